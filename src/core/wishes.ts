@@ -1,0 +1,71 @@
+import { sameSession } from './session/epoch';
+
+interface Wish<T> {
+  confirmed: T;
+  wanted: T;
+}
+
+interface WishOptions<T> {
+  /** Sends one wish; the answer is what the server now holds, or nothing when it is what was sent. */
+  send: (id: string, wanted: T, confirmed: T) => Promise<T | void>;
+  /** Shows a value everywhere: the wish at once, the confirmed state in the end. */
+  show: (id: string, value: T) => void;
+  /** The last wish failed and the confirmed state is shown again. */
+  failed: (id: string, error: unknown) => void;
+  same?: (a: T, b: T) => boolean;
+}
+
+/**
+ * Optimistic actions: the newest wish shows at once, one request is open per thing, wishes made
+ * meanwhile shrink to the last one, and a failure returns to what the server confirmed.
+ */
+export function createWishes<T>({ send, show, failed, same = Object.is }: WishOptions<T>) {
+  const open = new Map<string, Wish<T>>();
+
+  async function settle(id: string, wish: Wish<T>): Promise<void> {
+    const stillSigned = sameSession();
+    for (;;) {
+      const sent = wish.wanted;
+      let failure: { error: unknown } | null = null;
+      try {
+        const answer = await send(id, sent, wish.confirmed);
+        wish.confirmed = answer === undefined ? sent : (answer as T);
+      } catch (error) {
+        failure = { error };
+      }
+      if (!stillSigned()) {
+        if (open.get(id) === wish) open.delete(id);
+        return;
+      }
+      const changedMeanwhile = !same(wish.wanted, sent);
+      if (changedMeanwhile && !same(wish.wanted, wish.confirmed)) continue;
+      open.delete(id);
+      show(id, wish.confirmed);
+      if (failure && !changedMeanwhile) failed(id, failure.error);
+      return;
+    }
+  }
+
+  return {
+    /** `confirmed` counts only when nothing is under way for this id. */
+    wish(id: string, confirmed: T, wanted: T): void {
+      const running = open.get(id);
+      show(id, wanted);
+      if (running) {
+        running.wanted = wanted;
+        return;
+      }
+      const wish = { confirmed, wanted };
+      open.set(id, wish);
+      void settle(id, wish);
+    },
+    /** The wish under way, to lay over fresh data from the server. */
+    pending: (id: string): T | undefined => open.get(id)?.wanted,
+    /** Fresh data from the server while a wish is under way: what a failure returns to. */
+    confirm(id: string, value: T): void {
+      const running = open.get(id);
+      if (running) running.confirmed = value;
+    },
+    reset: () => open.clear(),
+  };
+}
