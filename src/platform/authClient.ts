@@ -1,0 +1,39 @@
+import { createClient, type Session, type SupabaseClientOptions } from '@supabase/supabase-js';
+import { onAppState } from './appState';
+import './random'; // Proof keys need the phone's secure random numbers.
+import { resilientFetch } from './resilientFetch';
+import { settings } from './settings';
+import { storage } from './storage';
+
+export { isAuthApiError } from '@supabase/supabase-js';
+export type { AuthChangeEvent, AuthError, Session, User } from '@supabase/supabase-js';
+export { resilientFetch };
+
+export const isConfigured = Boolean(settings.authUrl && settings.authKey);
+
+const sessionKey = `sb-${new URL(settings.authUrl).hostname.split('.')[0]}-auth-token`;
+
+/** A client of its own, for a road that must not touch the signed-in session. */
+export const newAuthClient = (options: SupabaseClientOptions<'public'>['auth']) =>
+  createClient(settings.authUrl, settings.authKey, {
+    auth: { storage, detectSessionInUrl: false, ...options },
+    global: { fetch: resilientFetch },
+  }).auth;
+
+export type AuthClient = ReturnType<typeof newAuthClient>;
+
+/** The one client whose session is the app's. */
+export const auth = newAuthClient({ storageKey: sessionKey, persistSession: true, autoRefreshToken: true });
+
+onAppState((state) => void (state === 'active' ? auth.startAutoRefresh() : auth.stopAutoRefresh()));
+
+/** The stored session, without a wait; null when there is none that can be used. */
+export function readPersistedSession(): Session | null {
+  try {
+    const stored = JSON.parse(storage.getItem(sessionKey) ?? 'null');
+    const session = stored?.currentSession ?? stored;
+    return typeof session?.access_token === 'string' && typeof session.user?.id === 'string' ? session : null;
+  } catch {
+    return null;
+  }
+}

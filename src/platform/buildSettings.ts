@@ -1,0 +1,31 @@
+import app from '../../app.json';
+
+/** What a build is told from outside, in `EXPO_PUBLIC_…`; README lists them. */
+export type Settings = {
+  apiUrl: string;
+  siteUrl: string;
+  authUrl: string;
+  authKey: string;
+  pushEnabled: boolean;
+  googleClientId: string;
+  version: string;
+};
+
+const LOCAL_SERVER = 'http://localhost:8787';
+const LOCAL_KEY = 'quipzy_local_server';
+
+const address = (text: string | undefined, fallback: string) => (text || fallback).replace(/\/$/, '');
+
+/** Each variable is named in full, since the bundler replaces the whole expression. */
+export function buildSettings(localServer = LOCAL_SERVER): Settings {
+  const apiUrl = address(process.env.EXPO_PUBLIC_API_URL, localServer);
+  return {
+    apiUrl,
+    siteUrl: address(process.env.EXPO_PUBLIC_SITE_URL, apiUrl),
+    authUrl: address(process.env.EXPO_PUBLIC_AUTH_URL, apiUrl),
+    authKey: process.env.EXPO_PUBLIC_AUTH_KEY || LOCAL_KEY,
+    pushEnabled: process.env.EXPO_PUBLIC_PUSH_ENABLED === '1',
+    googleClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || '',
+    version: app.expo.version,
+  };
+}

@@ -1,0 +1,22 @@
+import { Image, type ImageRef } from 'expo-image';
+
+export { Image };
+export type { ImageContentFit, ImageProps, ImageRef, ImageSource } from 'expo-image';
+
+function prefetch(url: string): Promise<boolean> {
+  return new Promise((resolve) => {
+    const image = new window.Image();
+    image.onload = () => resolve(true);
+    image.onerror = () => resolve(false);
+    image.src = url;
+  });
+}
+
+export const prefetchImages = async (urls: string[]): Promise<boolean> =>
+  (await Promise.all(urls.map(prefetch))).every(Boolean);
+
+export const loadImage = (source: string | number): Promise<ImageRef> => Image.loadAsync(source);
+
+/** A browser clears its caches only itself. */
+export const clearImageMemory = async (): Promise<boolean> => false;
+export const clearImageDisk = async (): Promise<boolean> => false;

@@ -1,0 +1,1 @@
+export const nativeModule = <Module extends object>(_name: string): Partial<Module> | null => null;

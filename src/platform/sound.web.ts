@@ -1,0 +1,62 @@
+import type { AudioMode, Sound, SoundSource, SoundStatus } from './sound.types';
+
+export type { AudioMode, Sound, SoundSource, SoundStatus } from './sound.types';
+
+const EVENTS = ['loadeddata', 'play', 'playing', 'pause', 'waiting', 'timeupdate', 'seeked', 'ended', 'error'] as const;
+
+const finite = (seconds: number) => (Number.isFinite(seconds) ? seconds : 0);
+
+export function createSound(source: SoundSource): Sound {
+  const audio = new Audio(typeof source === 'object' ? source.uri : String(source));
+  audio.preload = 'auto';
+  const listeners = new Set<(status: SoundStatus) => void>();
+
+  const report = (event: Event) => {
+    const status: SoundStatus = {
+      playing: !audio.paused && !audio.ended,
+      loaded: audio.readyState >= audio.HAVE_CURRENT_DATA,
+      buffering: event.type === 'waiting',
+      currentTime: audio.currentTime,
+      duration: finite(audio.duration),
+      finished: event.type === 'ended',
+      error: audio.error?.message ?? null,
+    };
+    for (const listener of listeners) listener(status);
+  };
+  for (const event of EVENTS) audio.addEventListener(event, report);
+
+  return {
+    get playing() {
+      return !audio.paused && !audio.ended;
+    },
+    get volume() {
+      return audio.volume;
+    },
+    get currentTime() {
+      return audio.currentTime;
+    },
+    get duration() {
+      return finite(audio.duration);
+    },
+    // Refused before the first tap: the "pause" event that follows says so.
+    play: () => void audio.play().catch(() => {}),
+    pause: () => audio.pause(),
+    seekTo: async (seconds) => void (audio.currentTime = seconds),
+    setVolume: (volume) => void (audio.volume = Math.min(1, Math.max(0, volume))),
+    setLoop: (loop) => void (audio.loop = loop),
+    setRate: (rate) => void (audio.playbackRate = rate),
+    onStatus(listener) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    release() {
+      listeners.clear();
+      audio.pause();
+      audio.removeAttribute('src');
+      audio.load();
+    },
+  };
+}
+
+/** A browser mixes and routes sound as it sees fit. */
+export const setAudioMode = async (_mode: Partial<AudioMode>): Promise<void> => {};
