@@ -1,0 +1,109 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, renameSync } from 'node:fs';
+import path from 'node:path';
+import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
+
+type Value = SQLInputValue | boolean | undefined | readonly SQLInputValue[] | Sql;
+
+class Sql {
+  constructor(
+    readonly text: string,
+    readonly values: SQLInputValue[],
+  ) {}
+}
+
+/** A piece of a query. Whatever is inserted gets bound, never read as SQL; pieces nest and lists become `?, ?`. */
+export function sql(texts: TemplateStringsArray, ...inserted: Value[]): Sql {
+  let text = texts[0]!;
+  const values: SQLInputValue[] = [];
+  inserted.forEach((value, i) => {
+    if (value instanceof Sql) {
+      text += value.text;
+      values.push(...value.values);
+    } else if (Array.isArray(value)) {
+      text += value.map(() => '?').join(', ');
+      values.push(...value);
+    } else {
+      text += '?';
+      values.push(typeof value === 'boolean' ? Number(value) : ((value as SQLInputValue | undefined) ?? null));
+    }
+    text += texts[i + 1]!;
+  });
+  return new Sql(text, values);
+}
+
+/** One SQLite file, or a database in memory. Families name their tables first; `open` makes them. */
+export class Database {
+  private connection: DatabaseSync | undefined;
+  private readonly statements = new Map<string, StatementSync>();
+  private schema = '';
+
+  constructor(private readonly file: string | null) {}
+
+  tables(schema: string): void {
+    this.schema += schema;
+  }
+
+  /** True when the database is new. One with other tables than today's is put aside, not lost. */
+  open(): boolean {
+    const version = createHash('sha256').update(this.schema).digest().readInt32BE();
+    if (this.file) mkdirSync(path.dirname(this.file), { recursive: true });
+    let isNew = !this.file || !existsSync(this.file);
+    let connection = new DatabaseSync(this.file ?? ':memory:');
+    if (!isNew && connection.prepare('pragma user_version').get()?.user_version !== version) {
+      connection.close();
+      for (const end of ['', '-wal', '-shm']) {
+        if (existsSync(this.file + end)) renameSync(this.file + end, `${this.file}.old${end}`);
+      }
+      connection = new DatabaseSync(this.file!);
+      isNew = true;
+    }
+    connection.exec('pragma journal_mode = wal; pragma synchronous = normal; pragma foreign_keys = on;');
+    if (isNew) connection.exec(`begin; ${this.schema}; pragma user_version = ${version}; commit;`);
+    this.connection = connection;
+    return isNew;
+  }
+
+  all<Row>(texts: TemplateStringsArray, ...values: Value[]): Row[] {
+    const query = sql(texts, ...values);
+    return this.prepared(query.text).all(...query.values) as Row[];
+  }
+
+  get<Row>(texts: TemplateStringsArray, ...values: Value[]): Row | undefined {
+    const query = sql(texts, ...values);
+    return this.prepared(query.text).get(...query.values) as Row | undefined;
+  }
+
+  /** The number of rows that changed. */
+  run(texts: TemplateStringsArray, ...values: Value[]): number {
+    const query = sql(texts, ...values);
+    return Number(this.prepared(query.text).run(...query.values).changes);
+  }
+
+  /** All of it or nothing; nested calls join the outer one. */
+  together<Result>(work: () => Result): Result {
+    if (this.connection!.isTransaction) return work();
+    this.connection!.exec('begin');
+    try {
+      const result = work();
+      this.connection!.exec('commit');
+      return result;
+    } catch (error) {
+      this.connection!.exec('rollback');
+      throw error;
+    }
+  }
+
+  close(): void {
+    this.connection?.close();
+  }
+
+  private prepared(text: string): StatementSync {
+    let statement = this.statements.get(text);
+    if (!statement) {
+      statement = this.connection!.prepare(text);
+      this.statements.set(text, statement);
+    }
+    return statement;
+  }
+}

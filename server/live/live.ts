@@ -1,0 +1,117 @@
+import type { IncomingMessage, Server } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { Accounts } from '../auth/accounts';
+import { isLoopback } from '../loopback';
+
+export interface Frame {
+  type: string;
+  [field: string]: unknown;
+}
+
+/** One open connection of a person. */
+export interface Guest {
+  person: string;
+  path: string;
+  /** The named pieces of the path. */
+  pieces: Record<string, string>;
+  send: (frame: Frame) => void;
+  close: (code?: number, reason?: string) => void;
+}
+
+export interface LiveHandlers {
+  /** Throws or answers false when this person has no business there. */
+  admits?: (guest: Guest) => boolean;
+  opened?: (guest: Guest) => void;
+  frame?: (guest: Guest, frame: Frame) => void;
+  closed?: (guest: Guest) => void;
+}
+
+const INBOX = '/live/inbox';
+const PROTOCOL = 'bearer';
+
+/** A token comes as `?token=` or, out of the address, as the protocols `bearer, <token>`. */
+function tokenOf(request: IncomingMessage, query: URLSearchParams): string | undefined {
+  const [protocol, token] = (request.headers['sec-websocket-protocol'] ?? '').split(',').map((text) => text.trim());
+  return protocol === PROTOCOL ? token : (query.get('token') ?? undefined);
+}
+
+export function createLive(accounts: Accounts, log: (line: string) => void) {
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: 256 * 1024, handleProtocols: () => PROTOCOL });
+  const paths: { test: RegExp; handlers: LiveHandlers }[] = [];
+  const guests = new Map<Guest, WebSocket>();
+
+  function enter(socket: WebSocket, guest: Guest, handlers: LiveHandlers): void {
+    guests.set(guest, socket);
+    socket.on('message', (data) => {
+      let frame: Frame;
+      try {
+        frame = JSON.parse(String(data));
+      } catch {
+        return;
+      }
+      if (frame?.type === 'ping') guest.send({ type: 'pong' });
+      else if (typeof frame?.type === 'string') handlers.frame?.(guest, frame);
+    });
+    socket.on('error', () => socket.terminate());
+    socket.on('close', () => {
+      guests.delete(guest);
+      handlers.closed?.(guest);
+    });
+    handlers.opened?.(guest);
+  }
+
+  function upgrade(request: IncomingMessage, stream: Duplex, head: Buffer): void {
+    const refuse = (status: string) => stream.end(`HTTP/1.1 ${status}\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`);
+    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
+    if (request.headers.origin && !isLoopback(request.headers.origin)) return void refuse('403 Forbidden');
+    const found = paths.find(({ test }) => test.test(pathname));
+    if (!found) {
+      log(`404 socket ${pathname}: nothing answers here`);
+      return void refuse('404 Not Found');
+    }
+    const person = accounts.bearer(tokenOf(request, searchParams))?.id;
+    if (!person) return void refuse('401 Unauthorized');
+    sockets.handleUpgrade(request, stream, head, (socket) => {
+      const guest: Guest = {
+        person,
+        path: pathname,
+        pieces: { ...found.test.exec(pathname)!.groups },
+        send: (frame) => socket.send(JSON.stringify(frame)),
+        close: (code, reason) => socket.close(code, reason),
+      };
+      if (found.handlers.admits?.(guest) === false) return socket.close(4403, 'not allowed');
+      enter(socket, guest, found.handlers);
+    });
+  }
+
+  const publish = (frame: Frame, wanted: (guest: Guest) => boolean) => {
+    for (const guest of guests.keys()) if (wanted(guest)) guest.send(frame);
+  };
+
+  return {
+    attach: (server: Server) => server.on('upgrade', upgrade),
+
+    /** Answers a path such as `/live/channels/:id`. */
+    serve(pattern: string, handlers: LiveHandlers): void {
+      const test = new RegExp(`^${pattern.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`);
+      paths.push({ test, handlers });
+    },
+
+    /** To all phones and tabs of a person. */
+    toPerson: (person: string, frame: Frame) => publish(frame, (guest) => guest.person === person && guest.path === INBOX),
+
+    /** To everybody on a path, such as one channel. */
+    toPath: (path: string, frame: Frame, except?: string) =>
+      publish(frame, (guest) => guest.path === path && guest.person !== except),
+
+    isHere: (person: string) => [...guests.keys()].some((guest) => guest.person === person),
+
+    /** As a lost network does it: no goodbye. */
+    drop(): void {
+      for (const socket of guests.values()) socket.terminate();
+    },
+  };
+}
+
+export type Live = ReturnType<typeof createLive>;

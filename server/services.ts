@@ -1,0 +1,23 @@
+import type { Context, Hono } from 'hono';
+import type { Accounts, Bearer } from './auth/accounts';
+import type { Database } from './database';
+import type { Live } from './live/live';
+import type { Media } from './media/media';
+
+export interface Env {
+  Variables: { bearer: Bearer };
+}
+
+/** What every family of paths works with. */
+export interface Services {
+  app: Hono<Env>;
+  db: Database;
+  accounts: Accounts;
+  live: Live;
+  media: Media;
+  /** ISO times that never repeat. */
+  now: () => string;
+}
+
+/** The id of the person whose token came with the request. */
+export const asker = (c: Context<Env>): string => c.get('bearer').id;
