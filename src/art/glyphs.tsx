@@ -1,0 +1,73 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Icon, type IconProps } from './Icon';
+import type { IconName } from './iconNames';
+import { ZapIcon, type ZapIconProps } from './ZapIcon';
+
+/** A component for one icon. Make it once, beside the screen that draws it. */
+export function glyph(name: IconName) {
+  const Glyph = memo((props: Omit<IconProps, 'name'>) => <Icon {...props} name={name} />);
+  Glyph.displayName = `Glyph(${name})`;
+  return Glyph;
+}
+
+interface IconTextProps {
+  name?: string;
+  /** Gives its size and colour; nothing else of it is used. */
+  style?: StyleProp<TextStyle>;
+  size?: number;
+}
+
+/** An icon that stands in a line of text. */
+export const IconText = memo(function IconText({ name, style, size }: IconTextProps) {
+  const { fontSize = 20, color } = StyleSheet.flatten(style) ?? {};
+  const fitting = Math.round(Math.min(28, Math.max(14, 0.95 * fontSize)));
+  return <Icon name={name} size={size ?? fitting} color={typeof color === 'string' ? color : undefined} weight="bold" />;
+});
+
+function named(name: IconName) {
+  const ZapGlyph = memo((props: Omit<ZapIconProps, 'name'>) => <ZapIcon {...props} name={name} />);
+  ZapGlyph.displayName = `ZapGlyph(${name})`;
+  return ZapGlyph;
+}
+
+export const IconArrowUp = named('arrow-up');
+export const IconBag = named('bag');
+export const IconBell = named('bell');
+export const IconBookmark = named('bookmark');
+export const IconCamera = named('camera');
+export const IconChat = named('chat');
+export const IconCheck = named('check');
+export const IconChevronDown = named('chevron-down');
+export const IconChevronLeft = named('chevron-left');
+export const IconChevronRight = named('chevron-right');
+export const IconChevronUp = named('chevron-up');
+export const IconClock = named('clock');
+export const IconClose = named('close');
+export const IconCrown = named('crown');
+export const IconEdit = named('edit');
+export const IconEye = named('eye');
+export const IconEyeOff = named('eye-off');
+export const IconFlame = named('flame');
+export const IconGamepad = named('game');
+export const IconHeart = named('heart');
+export const IconHome = named('home');
+export const IconImage = named('image');
+export const IconLink = named('link');
+export const IconLock = named('lock');
+export const IconMic = named('mic');
+export const IconMicOff = named('mic-off');
+export const IconMore = named('more');
+export const IconPaperPlane = named('send');
+export const IconPeople = named('people');
+export const IconPlay = named('play');
+export const IconPlus = named('plus');
+export const IconReroast = named('reroast');
+export const IconSearch = named('search');
+export const IconSettings = named('settings');
+export const IconShare = named('share');
+export const IconSparkles = named('sparkles');
+export const IconTrash = named('trash');
+export const IconTrophy = named('trophy');
+export const IconUser = named('user');
+export const IconZap = named('zap');
