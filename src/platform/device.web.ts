@@ -1,5 +1,5 @@
 import { locale, timeZone } from './dateSettings';
-import type { Device } from './device.types';
+import type { Device } from './device';
 
 const browser = typeof navigator === 'undefined' ? '' : (/(?:Firefox|Edg|Chrome|Version)\/[\d.]+/.exec(navigator.userAgent)?.[0] ?? '');
 const gigabytes = typeof navigator === 'undefined' ? 0 : ((navigator as { deviceMemory?: number }).deviceMemory ?? 0);

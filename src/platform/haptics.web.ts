@@ -1,4 +1,4 @@
-import type { Haptics, Touch } from './haptics.types';
+import type { Haptics, Touch } from './haptics';
 
 /** Milliseconds on, off, on. */
 const patterns: Record<Touch, number[]> = {

@@ -1,6 +1,4 @@
-import type { AudioMode, Sound, SoundSource, SoundStatus } from './sound.types';
-
-export type { AudioMode, Sound, SoundSource, SoundStatus } from './sound.types';
+import type { AudioMode, Sound, SoundSource, SoundStatus } from './sound';
 
 const EVENTS = ['loadeddata', 'play', 'playing', 'pause', 'waiting', 'timeupdate', 'seeked', 'ended', 'error'] as const;
 

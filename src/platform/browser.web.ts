@@ -1,0 +1,54 @@
+import type { PageLook } from './browser';
+
+const CHECK_MS = 100;
+
+/**
+ * A browser can't return on an app link. The page is sent back to the same path of this site instead, in a window of
+ * its own, and the address is given as the app link that was asked for.
+ */
+export async function openSession(url: string, returnTo: string): Promise<string | null> {
+  const landing = returnTo.replace(/^\w+:\/\//, `${window.location.origin}/`);
+  const page = window.open(url.replaceAll(encodeURIComponent(returnTo), encodeURIComponent(landing)), '_blank', 'popup,width=480,height=720');
+  if (!page) throw new Error('The browser blocked the window.');
+  while (!page.closed) {
+    const address = addressOf(page);
+    if (address?.startsWith(landing)) {
+      page.close();
+      return returnTo + address.slice(landing.length);
+    }
+    await new Promise((resolve) => setTimeout(resolve, CHECK_MS));
+  }
+  return null;
+}
+
+/** Another site's address is hidden from this one. */
+function addressOf(page: Window): string | undefined {
+  try {
+    return page.location.href;
+  } catch {
+    return undefined;
+  }
+}
+
+/** A new tab, without a hold on this one. */
+const openTab = (url: string) => {
+  const link = document.createElement('a');
+  link.href = url;
+  link.target = '_blank';
+  link.rel = 'noopener noreferrer';
+  link.click();
+};
+
+export const openPage = async (url: string, _look: PageLook = {}): Promise<boolean> => {
+  openTab(url);
+  return true;
+};
+
+/** Only web pages and mails: a page can't tell whether another app would take the rest. */
+export const openUrl = async (url: string): Promise<boolean> => {
+  if (!/^(https?|mailto|tel):/i.test(url)) return false;
+  openTab(url);
+  return true;
+};
+
+export const openAppSettings = async (): Promise<boolean> => false;

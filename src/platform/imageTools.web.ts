@@ -1,0 +1,53 @@
+import { blobBase64 } from './blobBase64';
+import type { Crop, PictureFormat, RenderedPicture, Size } from './imageTools';
+
+function canvasOf(width: number, height: number) {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.max(1, Math.round(width));
+  canvas.height = Math.max(1, Math.round(height));
+  return canvas;
+}
+
+function renderedCanvas(canvas: HTMLCanvasElement): RenderedPicture {
+  const { width, height } = canvas;
+  const encode = (format: PictureFormat, quality: number) =>
+    new Promise<Blob>((resolve, reject) => {
+      const type = `image/${format}`;
+      canvas.toBlob((blob) => (blob?.type === type ? resolve(blob) : reject(new Error(`This browser can't make ${format}.`))), type, quality);
+    });
+  const save = (blob: Blob) => ({ uri: URL.createObjectURL(blob), width, height });
+  return {
+    width,
+    height,
+    save: async (format, quality) => save(await encode(format, quality)),
+    async saveWithBase64(format, quality) {
+      const blob = await encode(format, quality);
+      return { ...save(blob), base64: await blobBase64(blob) };
+    },
+    release: () => void (canvas.width = canvas.height = 0),
+  };
+}
+
+async function draw(uri: string, { crop, resize }: { crop?: Crop; resize?: Size }): Promise<HTMLCanvasElement> {
+  const image = await createImageBitmap(await (await fetch(uri)).blob());
+  const { originX, originY, width, height } = crop ?? { originX: 0, originY: 0, width: image.width, height: image.height };
+  const scale = resize?.width ? resize.width / width : resize?.height ? resize.height / height : 1;
+  const canvas = canvasOf(resize?.width ?? width * scale, resize?.height ?? height * scale);
+  const context = canvas.getContext('2d')!;
+  context.imageSmoothingQuality = 'high';
+  context.drawImage(image, originX, originY, width, height, 0, 0, canvas.width, canvas.height);
+  image.close();
+  return canvas;
+}
+
+export const renderPicture = async (uri: string, change: { crop?: Crop; resize?: Size } = {}): Promise<RenderedPicture> =>
+  renderedCanvas(await draw(uri, change));
+
+export async function thumbHash(uri: string): Promise<string> {
+  const { rgbaToThumbHash } = await import('thumbhash');
+  const whole = await createImageBitmap(await (await fetch(uri)).blob());
+  const scale = Math.min(1, 100 / Math.max(whole.width, whole.height));
+  const canvas = await draw(uri, { resize: { width: whole.width * scale, height: whole.height * scale } });
+  const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);
+  return btoa(String.fromCharCode(...rgbaToThumbHash(canvas.width, canvas.height, data)));
+}

@@ -1,0 +1,61 @@
+import { AudioModule, getRecordingPermissionsAsync, requestRecordingPermissionsAsync, type RecordingOptions } from 'expo-audio';
+import type { Permission } from './permission';
+
+export type RecorderStatus = {
+  durationMs: number;
+  /** Loudness in decibels, 0 the loudest; null when it isn't known. */
+  decibels: number | null;
+};
+
+export type Recording = {
+  status(): RecorderStatus;
+  /** The recorded file. */
+  stop(): Promise<{ uri: string; mime: string; durationMs: number }>;
+};
+
+export type Recorder = {
+  available: boolean;
+  permission(): Promise<Permission>;
+  askPermission(): Promise<Permission>;
+  /** Rejects when the microphone can't be opened. */
+  start(longestMs: number): Promise<Recording>;
+};
+
+/** Speech, small enough to travel inside a message. */
+const VOICE: RecordingOptions = {
+  extension: '.m4a',
+  sampleRate: 22_050,
+  numberOfChannels: 1,
+  bitRate: 32_000,
+  isMeteringEnabled: true,
+  android: { outputFormat: 'mpeg4', audioEncoder: 'aac' },
+  ios: { audioQuality: 96 },
+  web: {},
+};
+
+export const recorder: Recorder = {
+  available: true,
+  permission: getRecordingPermissionsAsync,
+  askPermission: requestRecordingPermissionsAsync,
+  async start(longestMs) {
+    const audio = new AudioModule.AudioRecorder({});
+    await audio.prepareToRecordAsync(VOICE);
+    audio.record({ forDuration: longestMs / 1000 });
+    return {
+      status: () => {
+        const { durationMillis, metering } = audio.getStatus();
+        return { durationMs: durationMillis, decibels: metering ?? null };
+      },
+      async stop() {
+        const { durationMillis } = audio.getStatus();
+        try {
+          await audio.stop();
+          if (!audio.uri) throw new Error('Nothing was recorded.');
+          return { uri: audio.uri, mime: 'audio/mp4', durationMs: durationMillis };
+        } finally {
+          audio.release();
+        }
+      },
+    };
+  },
+};
