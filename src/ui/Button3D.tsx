@@ -1,0 +1,125 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnUI } from 'react-native-worklets';
+import { fitOne } from './fitText';
+import { pressHaptic } from './haptic';
+import { sfx } from './sfx';
+import { makeThemed } from './theme';
+import { F, button, slopFor } from './tokens';
+import { PRESS_TOUCH_ACTION, pressEase, usePressFeedback } from './usePressFeedback';
+
+const useTones = makeThemed((c, scheme) => {
+  const light = scheme === 'light';
+  const green = { face: c.primary, ledge: c.primaryDark, ink: c.onPrimary };
+  return {
+    green,
+    game: green,
+    orange: { face: c.orange, ledge: c.orangeDark, ink: c.white },
+    red: { face: c.red, ledge: c.redDark, ink: c.white },
+    blue: { face: c.blue, ledge: c.blueDark, ink: c.white },
+    purple: { face: c.purple, ledge: c.purpleDark, ink: c.white },
+    dark: light
+      ? { face: '#16252C', ledge: '#05090B', ink: c.white }
+      : { face: c.elevated, ledge: c.bg, ink: c.text },
+    white: light
+      ? { face: c.surface, ledge: c.border, ink: c.text, edge: c.border }
+      : { face: c.surface2, ledge: c.borderStrong, ink: c.text, edge: c.border },
+    ghost: { face: 'rgba(255,255,255,0.12)', ledge: 'rgba(0,0,0,0.25)', ink: c.white },
+  } satisfies Record<string, { face: string; ledge: string; ink: string; edge?: string }>;
+});
+
+export type ButtonTone = keyof ReturnType<typeof useTones>;
+
+const SINK = 3;
+
+export interface Button3DProps {
+  label: string;
+  onPress?: () => void;
+  tone?: ButtonTone;
+  icon?: ReactNode;
+  size?: 'sm' | 'md' | 'lg';
+  disabled?: boolean;
+  loading?: boolean;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+}
+
+/** The raised button: its face sinks onto a coloured ledge. */
+export function Button3D({
+  label,
+  onPress,
+  tone = 'green',
+  icon,
+  size = 'md',
+  disabled = false,
+  loading = false,
+  style,
+  accessibilityLabel = label,
+}: Button3DProps) {
+  const colours: { face: string; ledge: string; ink: string; edge?: string } = useTones()[tone];
+  const { height, padX, label: fontSize } = button[size];
+  const off = disabled || loading;
+
+  const sunk = useSharedValue(0);
+  const down = () => {
+    'worklet';
+    sunk.set(withTiming(SINK, { duration: 90, easing: pressEase }));
+  };
+  const up = () => {
+    'worklet';
+    if (sunk.get() !== 0) sunk.set(withTiming(0, { duration: 140, easing: pressEase }));
+  };
+  const gesture = usePressFeedback(down, up, !off);
+  const sinking = useAnimatedStyle(() => ({ transform: [{ translateY: sunk.get() }] }));
+
+  const press = () => {
+    sfx.play('tap');
+    pressHaptic(() => onPress?.());
+  };
+
+  return (
+    <GestureDetector gesture={gesture} touchAction={PRESS_TOUCH_ACTION}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={accessibilityLabel}
+        accessibilityState={{ disabled: off, busy: loading }}
+        disabled={off}
+        hitSlop={slopFor(height + button.ledge)}
+        unstable_pressDelay={20}
+        onPress={press}
+        onPressOut={() => scheduleOnUI(up)}
+        style={[{ height: height + button.ledge }, off && styles.off, style]}
+      >
+        <View style={[styles.ledge, { height, backgroundColor: colours.ledge }]} />
+        <Animated.View
+          style={[
+            styles.face,
+            { height, paddingHorizontal: padX, backgroundColor: colours.face },
+            colours.edge !== undefined && { borderWidth: 2, borderColor: colours.edge },
+            sinking,
+          ]}
+        >
+          {icon}
+          <Text {...fitOne(0.8)} style={[styles.label, { fontSize, color: colours.ink }]}>
+            {loading ? '…' : label}
+          </Text>
+        </Animated.View>
+      </Pressable>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  off: { opacity: 0.55 },
+  ledge: { position: 'absolute', top: button.ledge, left: 0, right: 0, borderRadius: button.radius },
+  face: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderRadius: button.radius,
+  },
+  label: { flexShrink: 1, fontFamily: F.black, letterSpacing: 0.6 },
+});

@@ -1,0 +1,78 @@
+import type { ComponentRef, ReactNode, Ref } from 'react';
+import { type GestureResponderEvent, Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnUI } from 'react-native-worklets';
+import { useCalm } from './calm';
+import { type HapticCue, pressHaptic } from './haptic';
+import { sfx } from './sfx';
+import { PRESS_TOUCH_ACTION, pressEase, usePressFeedback } from './usePressFeedback';
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
+/** How far it sinks, in points, for each unit of lost scale. */
+const DIP = 40;
+
+export interface PressScaleProps extends Omit<PressableProps, 'style' | 'children'> {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  scaleTo?: number;
+  feedback?: HapticCue | 'none';
+  sound?: string;
+  ref?: Ref<ComponentRef<typeof View>>;
+}
+
+/** A pressable that gives way under the finger. */
+export function PressScale({
+  scaleTo = 0.97,
+  feedback = 'tap',
+  sound,
+  style,
+  disabled,
+  onPress,
+  onPressOut,
+  ...pressable
+}: PressScaleProps) {
+  const calm = useCalm();
+  const scale = useSharedValue(1);
+  const pressed = Math.max(calm ? 0.98 : 0.96, scaleTo);
+  const easeBack = { duration: calm ? 120 : 150, easing: pressEase };
+
+  const down = () => {
+    'worklet';
+    scale.set(withTiming(pressed, { duration: 100, easing: pressEase }));
+  };
+  const up = () => {
+    'worklet';
+    if (scale.get() !== 1) scale.set(withTiming(1, easeBack));
+  };
+  const gesture = usePressFeedback(down, up, !disabled, [calm, pressed]);
+
+  const dipped = useAnimatedStyle(() => {
+    const now = scale.get();
+    return { transform: [{ translateY: calm ? 0 : (1 - now) * DIP }, { scale: now }] };
+  });
+
+  const press = (event: GestureResponderEvent) => {
+    if (sound) sfx.play(sound);
+    if (feedback === 'none') onPress?.(event);
+    else pressHaptic(() => onPress?.(event), feedback);
+  };
+
+  return (
+    <GestureDetector gesture={gesture} touchAction={PRESS_TOUCH_ACTION}>
+      <AnimatedPressable
+        accessibilityRole="button"
+        unstable_pressDelay={30}
+        {...pressable}
+        disabled={disabled}
+        onPress={press}
+        onPressOut={(event) => {
+          scheduleOnUI(up);
+          onPressOut?.(event);
+        }}
+        style={[style, dipped]}
+      />
+    </GestureDetector>
+  );
+}

@@ -1,0 +1,86 @@
+import type { TextProps, ViewStyle } from 'react-native';
+
+/** How far text may grow with the phone's font size: anywhere, and where it is dense. */
+export const BODY_MAX_SCALE = 1.35;
+export const DENSE_MAX_SCALE = 1.2;
+/** Below this width layouts take their narrow sizes. */
+export const NARROW_WIDTH = 360;
+
+export const dense = { maxFontSizeMultiplier: DENSE_MAX_SCALE };
+export const shrinkCol: ViewStyle = { flex: 1, minWidth: 0 };
+
+/** Props of a text that shrinks before it is cut. */
+export const fitLines = (lines: number, minimumFontScale = 0.8, maxFontSizeMultiplier = DENSE_MAX_SCALE) =>
+  ({
+    numberOfLines: lines,
+    adjustsFontSizeToFit: true,
+    minimumFontScale,
+    maxFontSizeMultiplier,
+    ellipsizeMode: 'tail',
+  }) satisfies TextProps;
+
+export const fitOne = (minimumFontScale = 0.8, maxFontSizeMultiplier = DENSE_MAX_SCALE) =>
+  fitLines(1, minimumFontScale, maxFontSizeMultiplier);
+
+export const fitAll = (lines = 1, minimumFontScale = 0.6) =>
+  ({ ...fitLines(lines, minimumFontScale), ellipsizeMode: 'clip' }) satisfies TextProps;
+
+export const effectiveScale = (fontScale: number, cap = DENSE_MAX_SCALE): number => Math.min(cap, Math.max(1, fontScale));
+
+/** A guess, for layouts that must decide before anything is measured. */
+export const labelWidth = (text: string, fontSize: number, extra = 0, fontScale = 1): number =>
+  text.length * (fontSize * effectiveScale(fontScale) * 0.58 + extra);
+
+export interface StatTileLayout {
+  cols: number;
+  /** The width of one tile. */
+  basis: number;
+  labelLines: 1 | 2;
+}
+
+export function statTileLayout(
+  width: number,
+  count: number,
+  { gap = 8, fixed = 56, minLabel = 72, fontScale = 1 } = {},
+): StatTileLayout {
+  const label = minLabel * effectiveScale(fontScale);
+  const tiles = Math.max(1, count);
+  const fitting = Math.max(1, Math.min(tiles, Math.floor((width + gap) / (label + fixed + gap))));
+  const twoNarrow = fitting === 1 && tiles >= 2 && 0.55 * label <= (width - gap) / 2 - fixed;
+  const cols = twoNarrow ? 2 : fitting;
+  return { cols, basis: Math.floor((width - gap * (cols - 1)) / cols), labelLines: twoNarrow ? 2 : 1 };
+}
+
+export interface HomeHeaderLayout {
+  /** The points chip is left out. */
+  compact: boolean;
+  textWidth: number;
+  shortGreet: boolean;
+}
+
+export function homeHeaderLayout(
+  width: number,
+  fontScale = 1,
+  { pad = 36, avatar = 40, icon = 44, gap = 8, flame = 66, points = 76, minText = 128 } = {},
+): HomeHeaderLayout {
+  const scale = effectiveScale(fontScale);
+  const needed = minText * scale;
+  const withoutPoints = width - pad - avatar - icon - flame * scale - 3 * gap;
+  const full = withoutPoints - points * scale - gap;
+  if (full >= needed) return { compact: false, textWidth: full, shortGreet: false };
+  return { compact: true, textWidth: withoutPoints, shortGreet: withoutPoints < needed };
+}
+
+/** By the hour at which each begins. */
+const GREETINGS = [
+  { from: 21, long: 'Night owl mode,', short: 'Night owl,' },
+  { from: 17, long: 'Evening chaos,', short: 'Evening,' },
+  { from: 12, long: 'Afternoon vibes,', short: 'Afternoon,' },
+  { from: 5, long: 'Good morning,', short: 'Morning,' },
+  { from: 0, long: 'Up late, legend,', short: 'Up late,' },
+] as const;
+
+export function greetingFor(hour: number, short = false): string {
+  const greeting = GREETINGS.find(({ from }) => hour >= from) ?? GREETINGS[4];
+  return short ? greeting.short : greeting.long;
+}

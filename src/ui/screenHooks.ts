@@ -1,0 +1,36 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { appState, onAppState } from '@/platform/appState';
+import { useNavFocused } from './activity';
+
+export const useScreenFocused = useNavFocused;
+
+const isActive = () => appState() === 'active';
+export const useAppActive = (): boolean => useSyncExternalStore(onAppState, isActive, isActive);
+
+const DAY_MS = 86_400_000;
+
+/** The time for a countdown to `endMs`: it ticks only while someone can see it. */
+export function useCountdownNow(endMs: number): number {
+  const [now, setNow] = useState(Date.now);
+  const focused = useScreenFocused();
+  const appActive = useAppActive();
+  const remaining = Number.isFinite(endMs) ? endMs - now : 0;
+  const ticking = focused && appActive && remaining > 0;
+  const period = remaining > DAY_MS ? 15_000 : 1000;
+
+  useEffect(() => {
+    if (!ticking) return;
+    const tick = () => setNow(Date.now());
+    tick();
+    const timer = setInterval(tick, period);
+    return () => clearInterval(timer);
+  }, [ticking, period]);
+
+  return now;
+}
+
+/** Runs `fn` once the new screen has arrived; returns what calls it off. */
+export function afterTransition(fn: () => void, delayMs = 320): () => void {
+  const timer = setTimeout(fn, delayMs);
+  return () => clearTimeout(timer);
+}

@@ -1,0 +1,52 @@
+import { useMemo } from 'react';
+import { Easing } from 'react-native-reanimated';
+import { GestureStateManager, type ManualGesture, useManualGesture } from 'react-native-gesture-handler';
+
+export const pressEase = Easing.bezier(0.2, 0, 0, 1);
+
+/** For the detector around a pressable: a browser scrolls the list under it all the same. */
+export const PRESS_TOUCH_ACTION = 'manipulation';
+
+/**
+ * A touch gesture that moves press visuals on the frame thread and leaves the press itself to the
+ * pressable inside. `down` and `up` are worklets; `up` may come more than once a touch. The gesture
+ * is made anew only when `enabled` or one of `deps` changes.
+ */
+export function usePressFeedback(
+  down: (x: number, y: number) => void,
+  up: () => void,
+  enabled = true,
+  deps: readonly unknown[] = [],
+): ManualGesture {
+  'use no memo';
+  const config = useMemo(
+    () => ({
+      enabled,
+      shouldCancelWhenOutside: true,
+      onTouchesDown: (event: { numberOfTouches: number; changedTouches: { x: number; y: number }[] }) => {
+        'worklet';
+        if (event.numberOfTouches > 1) return;
+        const touch = event.changedTouches[0];
+        down(touch?.x ?? 0, touch?.y ?? 0);
+      },
+      onTouchesUp: (event: { numberOfTouches: number; handlerTag: number }) => {
+        'worklet';
+        if (event.numberOfTouches > 0) return;
+        up();
+        GestureStateManager.fail(event.handlerTag);
+      },
+      onTouchesCancel: (event: { handlerTag: number }) => {
+        'worklet';
+        up();
+        GestureStateManager.fail(event.handlerTag);
+      },
+      onFinalize: () => {
+        'worklet';
+        up();
+      },
+    }),
+    // oxlint-disable-next-line react/exhaustive-deps
+    [enabled, ...deps],
+  );
+  return useManualGesture(config);
+}
