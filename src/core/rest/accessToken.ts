@@ -1,0 +1,64 @@
+import { auth, isAuthApiError, isConfigured, readPersistedSession, type Session } from '@/platform/authClient';
+import { sameSession, sessionEpoch } from '../session/epoch';
+import { createDedupe, settleWithin } from './timeouts';
+
+const LAST_MINUTE_MS = 60_000;
+const READ_MS = 4000;
+const REFRESH_MS = 8000;
+
+interface Known {
+  token: string | null;
+  expiresAt: number;
+  /** A token never outlives the session that it came from. */
+  epoch: number;
+}
+
+let known: Known = { token: null, expiresAt: 0, epoch: -1 };
+
+function remember(session: Session | null): string | null {
+  const token = session?.access_token ?? null;
+  known = { token, expiresAt: (session?.expires_at ?? 0) * 1000, epoch: sessionEpoch() };
+  return token;
+}
+
+const knownToken = () => (known.epoch === sessionEpoch() ? known.token : null);
+const liveToken = () => (known.expiresAt - Date.now() > LAST_MINUTE_MS ? knownToken() : null);
+
+async function currentSession(): Promise<Session | null> {
+  const { data, error } = await auth.getSession();
+  if (error && !isAuthApiError(error)) throw error;
+  return data.session;
+}
+
+/** The access token of the signed-in user, or null. Never waits long and never rejects. */
+export async function token(): Promise<string | null> {
+  if (!isConfigured) return null;
+  const live = liveToken();
+  if (live) return live;
+  const stillSigned = sameSession();
+  const session = await settleWithin(currentSession(), READ_MS, undefined);
+  if (session !== undefined && stillSigned()) return remember(session);
+  return knownToken() ?? readPersistedSession()?.access_token ?? null;
+}
+
+/** Which token is worth a second try after one was refused. */
+export function retryToken(stale: string, current: string | null, refreshed: string | null): string | null {
+  if (current && current !== stale) return current;
+  return refreshed && refreshed !== stale ? refreshed : null;
+}
+
+const shareRefresh = createDedupe();
+
+async function refresh(): Promise<string | null> {
+  const stillSigned = sameSession();
+  const answer = await settleWithin(auth.refreshSession(), REFRESH_MS, null);
+  return answer?.data.session && stillSigned() ? remember(answer.data.session) : null;
+}
+
+/** Another token for a request that was refused; all requests refused together wait for one refresh. */
+export async function tokenAfter401(stale: string): Promise<string | null> {
+  if (!isConfigured) return null;
+  const current = retryToken(stale, liveToken(), null);
+  if (current) return current;
+  return retryToken(stale, null, await shareRefresh(String(sessionEpoch()), refresh));
+}

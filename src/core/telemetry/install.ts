@@ -1,0 +1,3 @@
+import { installCrashHandler } from './crash';
+
+installCrashHandler();
