@@ -30,11 +30,8 @@ const rendered = (image: ImageRef): RenderedPicture => ({
 });
 
 /** Crops first, then resizes; rejects when the source is no picture. */
-export async function renderPicture(
-  source: string | Parameters<typeof ImageManipulator.manipulate>[0],
-  { crop, resize }: { crop?: Crop; resize?: Size } = {},
-): Promise<RenderedPicture> {
-  const context = ImageManipulator.manipulate(source);
+export async function renderPicture(uri: string, { crop, resize }: { crop?: Crop; resize?: Size } = {}): Promise<RenderedPicture> {
+  const context = ImageManipulator.manipulate(uri);
   try {
     if (crop) context.crop(crop);
     if (resize) context.resize(resize);

@@ -31,7 +31,7 @@ export const reachesOtherSites: boolean = true;
 
 /** A web page inside the app, for playing media: no other windows, no scrolling, black until it draws. */
 export function WebView({ ref, source, style, script, onMessage, onLoad, onFail, allowNavigation }: WebViewProps) {
-  const view = useRef<NativeWebView>(null);
+  const view = useRef<NativeWebView<object>>(null);
   useImperativeHandle(ref, () => ({
     run(text) {
       view.current?.injectJavaScript(`${text}\n;true;`);
@@ -39,7 +39,7 @@ export function WebView({ ref, source, style, script, onMessage, onLoad, onFail,
     },
   }));
   return (
-    <NativeWebView
+    <NativeWebView<object>
       ref={view}
       source={source}
       style={[{ backgroundColor: 'black' }, style]}
