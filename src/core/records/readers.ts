@@ -1,0 +1,92 @@
+/** A JSON object of the server, before its fields are read. */
+// oxlint-disable-next-line typescript/no-explicit-any -- Normalisers read each field through the readers below.
+export type Raw = Record<string, any>;
+
+/** An object or an array, never null. An array simply has none of the named fields. */
+export const isObject = (value: unknown): value is Raw => typeof value === 'object' && value !== null;
+
+/** The value when it has fields to read, else an object without any. */
+export const objectOf = (value: unknown): Raw => (isObject(value) ? value : {});
+
+/** A JSON object proper: what a part of an answer must be where an array would be a mistake. */
+export const isRecord = (value: unknown): value is Raw => isObject(value) && !Array.isArray(value);
+
+export const nowText = (): string => new Date().toISOString();
+
+function asNumber(value: unknown): number {
+  try {
+    return Number(value);
+  } catch {
+    return NaN;
+  }
+}
+
+function asText(value: unknown): string {
+  if (isRecord(value)) return '';
+  try {
+    return String(value);
+  } catch {
+    return '';
+  }
+}
+
+export function num(value: unknown, fallback = 0): number {
+  if (value === null || value === undefined || value === '') return fallback;
+  const read = asNumber(value);
+  return Number.isFinite(read) ? read : fallback;
+}
+
+export function str(value: unknown, fallback = ''): string {
+  if (typeof value === 'string') return value;
+  return value === null || value === undefined ? fallback : asText(value);
+}
+
+export const strOrNull = (value: unknown): string | null => (typeof value === 'string' && value ? value : null);
+
+export function list<T>(value: unknown, map: (item: Raw) => T): T[] {
+  const items: T[] = [];
+  if (Array.isArray(value)) for (const item of value) if (isObject(item)) items.push(map(item));
+  return items;
+}
+
+/** A list of texts, however the server's database wrote it: an array, its literal, JSON, or one lone text. */
+export function strArray(value: unknown): string[] {
+  if (Array.isArray(value)) return value.filter((item) => item !== null && item !== undefined).map(asText);
+  if (typeof value !== 'string') return [];
+  const text = value.trim();
+  if (text.startsWith('{')) return parsePgLiteral(text);
+  if (!text.startsWith('[')) return text ? [text] : [];
+  try {
+    return strArray(JSON.parse(text));
+  } catch {
+    return [];
+  }
+}
+
+export const numArray = (value: unknown): number[] => strArray(value).map(Number).filter(Number.isFinite);
+
+/** The items of a Postgres array literal such as `{a,"b, c",NULL}`; `text` begins with its brace. */
+function parsePgLiteral(text: string): string[] {
+  const body = text.slice(1, Math.max(text.lastIndexOf('}'), 0));
+  const items: string[] = [];
+  let at = 0;
+  while (at < body.length) {
+    if (body[at] === '"') {
+      let item = '';
+      for (at += 1; at < body.length && body[at] !== '"'; at++) {
+        if (body[at] === '\\') at += 1;
+        item += body[at] ?? '';
+      }
+      items.push(item);
+      at += 1;
+    } else {
+      const comma = body.indexOf(',', at);
+      const end = comma < 0 ? body.length : comma;
+      const item = body.slice(at, end).trim();
+      if (item && item !== 'NULL') items.push(item);
+      at = end;
+    }
+    if (body[at] === ',') at += 1;
+  }
+  return items;
+}
