@@ -1,0 +1,1 @@
+export { Shimmer as Skeleton, SkeletonTone } from './Shimmer';

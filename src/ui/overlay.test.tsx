@@ -1,0 +1,93 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { useReducer, useState } from 'react';
+import { BackHandler, DeviceEventEmitter, Text } from 'react-native';
+import { InlinePortal, InlinePortalScope, OverlayModal, OverlayPortalHost, overlayDepth, useOverlayActive } from './overlay';
+
+const back = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+
+let rerenderUnder: () => void;
+function Under({ onClose }: { onClose: (name: string) => void }) {
+  const [, rerender] = useReducer((n: number) => n + 1, 0);
+  rerenderUnder = rerender;
+  return (
+    <OverlayModal transparent onRequestClose={() => onClose('under')}>
+      <Text>under</Text>
+    </OverlayModal>
+  );
+}
+
+test('back closes the top overlay only, whichever listened last', async () => {
+  const closed: string[] = [];
+  function App() {
+    const [open, setOpen] = useState(['under', 'over']);
+    const close = (name: string) => {
+      closed.push(name);
+      setOpen((old) => old.filter((each) => each !== name));
+    };
+    return (
+      <>
+        {open.includes('under') && <Under onClose={close} />}
+        <OverlayModal visible={open.includes('over')} onRequestClose={() => close('over')}>
+          <Text>over</Text>
+        </OverlayModal>
+        <OverlayPortalHost />
+      </>
+    );
+  }
+  await render(<App />);
+  expect(screen.getAllByText(/er$/).map(({ props }) => props.children)).toEqual(['under', 'over']);
+  expect(overlayDepth()).toBe(2);
+
+  await act(() => rerenderUnder());
+  await back();
+  expect(closed).toEqual(['over']);
+  expect(overlayDepth()).toBe(1);
+  await back();
+  expect(closed).toEqual(['over', 'under']);
+  expect(overlayDepth()).toBe(0);
+  expect(screen.queryByText(/er$/)).toBeNull();
+});
+
+test('an overlay without a way to close swallows the press; one that was never shown counts for nothing', async () => {
+  const shell = jest.fn(() => true);
+  const subscription = BackHandler.addEventListener('hardwareBackPress', shell);
+  const view = await render(
+    <>
+      <OverlayModal visible={false} />
+      <OverlayModal transparent />
+      <OverlayPortalHost />
+    </>,
+  );
+  await back();
+  expect(shell).not.toHaveBeenCalled();
+  await view.unmount();
+  expect(overlayDepth()).toBe(0);
+  await back();
+  expect(shell).toHaveBeenCalledTimes(1);
+  subscription.remove();
+});
+
+test('an inline portal stays in its scope and is no overlay', async () => {
+  const onBack = jest.fn();
+  function Page({ visible }: { visible: boolean }) {
+    useOverlayActive(false);
+    return (
+      <>
+        <InlinePortalScope>
+          <InlinePortal visible={visible} onBack={onBack}>
+            <Text>menu</Text>
+          </InlinePortal>
+          <Text>page</Text>
+        </InlinePortalScope>
+        <Text>rest</Text>
+      </>
+    );
+  }
+  const view = await render(<Page visible />);
+  expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(['page', 'menu', 'rest']);
+  expect(overlayDepth()).toBe(0);
+  await back();
+  expect(onBack).toHaveBeenCalledTimes(1);
+  await view.rerender(<Page visible={false} />);
+  expect(screen.queryByText('menu')).toBeNull();
+});

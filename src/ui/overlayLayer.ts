@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+
+export interface OverlayEntry {
+  id: string;
+  node: ReactNode;
+  /** Draws a black backdrop behind the content. */
+  opaque: boolean;
+}
+
+export interface OverlayLayer {
+  upsert: (entry: OverlayEntry) => void;
+  remove: (id: string) => void;
+  subscribe: (listener: () => void) => () => void;
+  snapshot: () => readonly OverlayEntry[];
+}
+
+/** What lies over an area, the topmost last. An entry keeps its place for as long as it is there. */
+export function createLayer(): OverlayLayer {
+  let entries: readonly OverlayEntry[] = [];
+  const listeners = new Set<() => void>();
+  const replace = (next: readonly OverlayEntry[]) => {
+    entries = next;
+    for (const listener of listeners) listener();
+  };
+
+  return {
+    upsert(entry) {
+      const old = entries.find(({ id }) => id === entry.id);
+      if (!old) replace([...entries, entry]);
+      else if (old.node !== entry.node || old.opaque !== entry.opaque) replace(entries.map((each) => (each === old ? entry : each)));
+    },
+    remove(id) {
+      if (entries.some((entry) => entry.id === id)) replace(entries.filter((entry) => entry.id !== id));
+    },
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    snapshot: () => entries,
+  };
+}

@@ -1,0 +1,34 @@
+import { create } from 'zustand';
+import type { Rasa } from '@/art/rasas';
+
+export interface ToastEntry {
+  id: number;
+  text: string;
+  tone: 'ok' | 'err' | 'info';
+  emoji?: string;
+  /** A mood of the mascot, in place of the emoji. */
+  rasa?: Rasa;
+}
+
+const KEPT = 3;
+const SHOWN_MS = 2600;
+
+/** The notices that are still due, the newest last. */
+export const useToasts = create<{ list: readonly ToastEntry[]; push(entry: Omit<ToastEntry, 'id'>): void }>()((set) => ({
+  list: [],
+  push(entry) {
+    const id = Date.now() + Math.random();
+    set(({ list }) => ({ list: [...list.slice(1 - KEPT), { ...entry, id }] }));
+    setTimeout(() => set(({ list }) => ({ list: list.filter((each) => each.id !== id) })), SHOWN_MS);
+  },
+}));
+
+const push = (entry: Omit<ToastEntry, 'id'>) => useToasts.getState().push(entry);
+
+/** A short notice that goes by itself. It makes no sound and no haptic: callers add their own. */
+export const toast = {
+  ok: (text: string, emoji = '✅') => push({ text, tone: 'ok', emoji }),
+  err: (text: string, emoji = '😬') => push({ text, tone: 'err', emoji }),
+  info: (text: string, emoji = '💡') => push({ text, tone: 'info', emoji }),
+  win: (text: string, rasa: Rasa = 'veera') => push({ text, tone: 'ok', rasa }),
+};
