@@ -1,0 +1,34 @@
+import type { AppPhase } from './appState';
+
+let toForeground: (state: AppPhase) => void = () => {};
+jest.mock('./appState', () => ({ onAppState: (listener: typeof toForeground) => void (toForeground = listener) }));
+
+const { auth, readPersistedSession } = require('./authClient') as typeof import('./authClient');
+const { storage } = require('./storage') as typeof import('./storage');
+
+const session = { access_token: 'token', refresh_token: 'again', user: { id: 'u1' } };
+
+test.each([
+  ['as it is', JSON.stringify(session), session],
+  ['wrapped', JSON.stringify({ currentSession: session }), session],
+  ['without a user id', JSON.stringify({ ...session, user: {} }), null],
+  ['without a token', JSON.stringify({ user: session.user }), null],
+  ['broken', '{"access_token":', null],
+  ['missing', null, null],
+])('the stored session, %s', (_name, text, expected) => {
+  storage.clear();
+  if (text !== null) storage.setItem('sb-localhost-auth-token', text);
+  expect(readPersistedSession()).toEqual(expected);
+});
+
+test('the client reads the same session, and refreshes it only in the foreground', async () => {
+  const fresh = { ...session, expires_at: Date.now() / 1000 + 3600 };
+  storage.setItem('sb-localhost-auth-token', JSON.stringify(fresh));
+  expect((await auth.getSession()).data.session?.access_token).toBe('token');
+
+  const start = jest.spyOn(auth, 'startAutoRefresh');
+  const stop = jest.spyOn(auth, 'stopAutoRefresh');
+  for (const state of ['background', 'active', 'inactive'] as const) toForeground(state);
+  expect([start.mock.calls.length, stop.mock.calls.length]).toEqual([1, 2]);
+  await auth.stopAutoRefresh();
+});
