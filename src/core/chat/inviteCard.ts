@@ -1,4 +1,4 @@
-import { isObject, str, strOrNull } from '../records/readers';
+import { isObject, numeric, strOrNull } from '../records/readers';
 
 /** Eight characters that nobody mistakes for one another: no I, O, 0 or 1. */
 export const CHANNEL_INVITE_RE = /^[A-HJ-NP-Z2-9]{8}$/;
@@ -15,11 +15,6 @@ export interface InviteCard {
   members: number;
 }
 
-export function memberCount(value: unknown, fallback = 0): number {
-  const read = typeof value === 'string' && value.trim() ? Number(value) : value;
-  return typeof read === 'number' && Number.isFinite(read) ? read : fallback;
-}
-
 export function toInviteCard(raw: unknown): InviteCard | null {
   if (!isObject(raw) || typeof raw.name !== 'string') return null;
   if (typeof raw.code !== 'string' || !CHANNEL_INVITE_RE.test(raw.code)) return null;
@@ -31,6 +26,6 @@ export function toInviteCard(raw: unknown): InviteCard | null {
     type: typeof raw.type === 'string' ? raw.type : 'chat',
     visibility: raw.visibility === 'private' ? 'private' : 'public',
     approvalRequired: raw.approvalRequired === true,
-    members: memberCount(raw.members),
+    members: numeric(raw.members),
   };
 }

@@ -173,7 +173,7 @@ export function toMediaList(value: unknown): PostMedia[] {
 }
 
 function toCommentMedia(value: unknown): CommentMedia[] {
-  const gif = Array.isArray(value) && value.find((item) => item?.type === 'gif' && GIF_HOST.test(str(item.url)));
+  const gif = Array.isArray(value) && value.find((item) => item?.type === 'gif' && typeof item.url === 'string' && GIF_HOST.test(item.url));
   if (!gif) {
     return toMediaList(value)
       .filter((media) => media.type === 'image')
@@ -219,7 +219,7 @@ export function toQuoted(raw: unknown): QuotedPost | null {
     verified: raw.verified === true,
     content: strOrNull(raw.content),
     type: str(raw.type, 'text'),
-    created_at: str(raw.created_at, nowText()),
+    created_at: str(raw.created_at ?? nowText()),
     thumb: strOrNull(raw.thumb),
     media_count: num(raw.media_count),
   };
@@ -255,7 +255,7 @@ export function toPost(raw: Raw): Post {
     media_url: strOrNull(raw.media_url),
     poll_options: options.length ? options : null,
     tags: strArray(raw.tags),
-    created_at: str(raw.created_at, nowText()),
+    created_at: str(raw.created_at ?? nowText()),
     community_id: str(raw.community_id),
     community_name: strOrNull(raw.community_name),
     user_id: str(raw.user_id),
@@ -291,7 +291,7 @@ export function toComment(raw: Raw): Comment {
     parent_id: strOrNull(raw.parent_id),
     content: str(raw.content),
     status: raw.status === 'held' ? 'held' : 'published',
-    created_at: str(raw.created_at, nowText()),
+    created_at: str(raw.created_at ?? nowText()),
     like_count: num(raw.like_count),
     user_id: str(raw.user_id),
     username: str(raw.username, 'roaster'),

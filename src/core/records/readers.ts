@@ -36,6 +36,12 @@ export function num(value: unknown, fallback = 0): number {
   return Number.isFinite(read) ? read : fallback;
 }
 
+/** Stricter than `num`: a finite number, or a text that spells one. */
+export function numeric(value: unknown, fallback = 0): number {
+  const read = typeof value === 'string' && value.trim() ? Number(value) : value;
+  return typeof read === 'number' && Number.isFinite(read) ? read : fallback;
+}
+
 export function str(value: unknown, fallback = ''): string {
   if (typeof value === 'string') return value;
   return value === null || value === undefined ? fallback : asText(value);
