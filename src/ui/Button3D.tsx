@@ -3,12 +3,13 @@ import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } fro
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
+import { EASE, knowsCalm } from './ease';
 import { fitOne } from './fitText';
 import { pressHaptic } from './haptic';
 import { sfx } from './sfx';
 import { makeThemed } from './theme';
 import { F, button, slopFor } from './tokens';
-import { PRESS_TOUCH_ACTION, pressEase, usePressFeedback } from './usePressFeedback';
+import { PRESS_TOUCH_ACTION, usePressFeedback } from './usePressFeedback';
 
 const useTones = makeThemed((c, scheme) => {
   const light = scheme === 'light';
@@ -33,6 +34,8 @@ const useTones = makeThemed((c, scheme) => {
 export type ButtonTone = keyof ReturnType<typeof useTones>;
 
 const SINK = 3;
+const sinkingIn = { duration: 90, easing: EASE, ...knowsCalm };
+const risingBack = { duration: 140, easing: EASE, ...knowsCalm };
 
 export interface Button3DProps {
   label: string;
@@ -65,11 +68,11 @@ export function Button3D({
   const sunk = useSharedValue(0);
   const down = () => {
     'worklet';
-    sunk.set(withTiming(SINK, { duration: 90, easing: pressEase }));
+    sunk.set(withTiming(SINK, sinkingIn));
   };
   const up = () => {
     'worklet';
-    if (sunk.get() !== 0) sunk.set(withTiming(0, { duration: 140, easing: pressEase }));
+    if (sunk.get() !== 0) sunk.set(withTiming(0, risingBack));
   };
   const gesture = usePressFeedback(down, up, !off);
   const sinking = useAnimatedStyle(() => ({ transform: [{ translateY: sunk.get() }] }));

@@ -4,14 +4,19 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 import { useCalm } from './calm';
+import { EASE, knowsCalm } from './ease';
 import { type HapticCue, pressHaptic } from './haptic';
 import { sfx } from './sfx';
-import { PRESS_TOUCH_ACTION, pressEase, usePressFeedback } from './usePressFeedback';
+import { PRESS_TOUCH_ACTION, usePressFeedback } from './usePressFeedback';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 /** How far it sinks, in points, for each unit of lost scale. */
 const DIP = 40;
+
+const pressing = { duration: 100, easing: EASE, ...knowsCalm };
+const releasing = { duration: 150, easing: EASE, ...knowsCalm };
+const calmReleasing = { ...releasing, duration: 120 };
 
 export interface PressScaleProps extends Omit<PressableProps, 'style' | 'children'> {
   children?: ReactNode;
@@ -36,15 +41,14 @@ export function PressScale({
   const calm = useCalm();
   const scale = useSharedValue(1);
   const pressed = Math.max(calm ? 0.98 : 0.96, scaleTo);
-  const easeBack = { duration: calm ? 120 : 150, easing: pressEase };
 
   const down = () => {
     'worklet';
-    scale.set(withTiming(pressed, { duration: 100, easing: pressEase }));
+    scale.set(withTiming(pressed, pressing));
   };
   const up = () => {
     'worklet';
-    if (scale.get() !== 1) scale.set(withTiming(1, easeBack));
+    if (scale.get() !== 1) scale.set(withTiming(1, calm ? calmReleasing : releasing));
   };
   const gesture = usePressFeedback(down, up, !disabled, [calm, pressed]);
 

@@ -7,7 +7,7 @@ interface Timers {
   clear: (timer: never) => void;
 }
 
-const realTimers: Timers = { set: setTimeout, clear: clearTimeout };
+const realTimers: Timers = { set: (run, ms) => setTimeout(run, ms), clear: (timer) => clearTimeout(timer) };
 
 export const DUCK_LEVEL = 0.35;
 export const DUCK_HOLD_MS = 700;

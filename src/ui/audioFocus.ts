@@ -17,9 +17,7 @@ let modeChanged = false;
 let modeHolds = 0;
 let releaseCall: Callback | null = null;
 
-const callEach = (callbacks: Iterable<Callback>) => {
-  for (const callback of [...callbacks]) attempt(callback);
-};
+const callEach = (callbacks: Iterable<Callback>) => Array.from(callbacks).forEach(attempt);
 
 const audioReturned = () => {
   if (foreground && !callAudioActive()) callEach(returnListeners);

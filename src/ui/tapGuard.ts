@@ -37,7 +37,7 @@ export function pressTapGuard(now: () => number = Date.now) {
   let pressIn: { point: TapPoint; at: number } | null = null;
 
   return {
-    onPressIn(event: GestureResponderEvent): void {
+    onPressIn: (event: GestureResponderEvent): void => {
       pressIn = { point: pointOf(event), at: now() };
     },
     guard:

@@ -2,6 +2,8 @@ import { type ComponentProps, createElement } from 'react';
 import type { Text as TextType } from 'react-native';
 import { BODY_MAX_SCALE } from './fitText';
 
+export { BODY_MAX_SCALE, DENSE_MAX_SCALE } from './fitText';
+
 /**
  * Puts a cap on how far every text grows with the phone's font size, the libraries' texts included.
  * A text's own cap wins. Answers whether the toolkit allowed it: a browser zooms the page instead.

@@ -2,9 +2,12 @@ import { useEffect } from 'react';
 import { type SharedValue, cancelAnimation, withTiming } from 'react-native-reanimated';
 import { useActive } from './activity';
 import { useCalm } from './calm';
+import { knowsCalm } from './ease';
 
 /** How long a decoration moves before it rests. */
 export const LOOP_BUDGET_MS = 7000;
+
+const settling = { duration: 260, ...knowsCalm };
 
 interface LoopOptions {
   forever?: boolean;
@@ -30,7 +33,7 @@ export function useLoop(
     const cancel = () => values.forEach((value) => cancelAnimation(value));
     const rest = () => {
       cancel();
-      if (settle !== 'freeze') values.forEach((value) => value.set(withTiming(0, { duration: 260 })));
+      if (settle !== 'freeze') values.forEach((value) => value.set(withTiming(0, settling)));
     };
     if (!active || calm) {
       rest();

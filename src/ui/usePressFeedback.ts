@@ -1,8 +1,5 @@
 import { useMemo } from 'react';
-import { Easing } from 'react-native-reanimated';
 import { GestureStateManager, type ManualGesture, useManualGesture } from 'react-native-gesture-handler';
-
-export const pressEase = Easing.bezier(0.2, 0, 0, 1);
 
 /** For the detector around a pressable: a browser scrolls the list under it all the same. */
 export const PRESS_TOUCH_ACTION = 'manipulation';
@@ -45,7 +42,7 @@ export function usePressFeedback(
         up();
       },
     }),
-    // oxlint-disable-next-line react/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps, react/use-memo
     [enabled, ...deps],
   );
   return useManualGesture(config);
