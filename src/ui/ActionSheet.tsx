@@ -33,6 +33,7 @@ export function ActionSheet({ data: { title, message, options }, progress, onPic
   const dragged = useSharedValue(0);
 
   const drag = usePanGesture({
+    testID: 'sheet',
     activeOffsetY: 8,
     onUpdate: ({ translationY }) => {
       'worklet';

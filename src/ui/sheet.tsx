@@ -1,11 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { ActionSheet } from './ActionSheet';
 import { ChoiceDialog, ConfirmDialog } from './Dialog';
 import { knowsCalm } from './ease';
-import { dismissKeyboard } from './keyboard';
 import { useOverlayActive, useSheetBack } from './overlay';
 import { type SheetRequest, finishSheet, useSheetQueue } from './sheetQueue';
 import { useColors } from './theme';
@@ -30,7 +29,7 @@ function Question({ request }: { request: SheetRequest }) {
   const answered = useRef(false);
 
   useEffect(() => {
-    dismissKeyboard();
+    Keyboard.dismiss();
     progress.set(withTiming(1, arriving));
   }, [progress]);
 
