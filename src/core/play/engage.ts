@@ -1,5 +1,5 @@
 import { api } from '../rest/request';
-import { leagueRoute, questChestRoute, questsRoute, streakRoute } from './engageRoutes';
+import { leaguePath, questChestPath, questsPath, streakPath } from './engageRoutes';
 
 export interface DailyQuest {
   id: string;
@@ -126,11 +126,11 @@ export const toLeague = (sent: Sent): WeeklyLeague => ({
 
 /** What ties the games together: daily quests, the play streak and the weekly league. */
 export const Engage = {
-  quests: async (): Promise<DailyQuests> => toQuests(await api(questsRoute())),
+  quests: async (): Promise<DailyQuests> => toQuests(await api(questsPath())),
   async claimChest(): Promise<ChestReward> {
-    const { xp, freeze } = await api(questChestRoute(), { method: 'POST' });
+    const { xp, freeze } = await api(questChestPath(), { method: 'POST' });
     return { xp: count(xp), freeze: freeze === true };
   },
-  streak: async (): Promise<PlayStreak> => toStreak(await api(streakRoute())),
-  league: async (): Promise<WeeklyLeague> => toLeague(await api(leagueRoute())),
+  streak: async (): Promise<PlayStreak> => toStreak(await api(streakPath())),
+  league: async (): Promise<WeeklyLeague> => toLeague(await api(leaguePath())),
 };

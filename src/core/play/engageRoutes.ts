@@ -1,6 +1,6 @@
 import { route } from '../rest/route';
 
-export const questsRoute = route`/v1/quests`;
-export const questChestRoute = route`/v1/quests/chest`;
-export const streakRoute = route`/v1/streak`;
-export const leagueRoute = route`/v1/league`;
+export const questsPath = route`/v1/quests`; // GET → DailyQuests
+export const questChestPath = route`/v1/quests/chest`; // POST → {xp, freeze}
+export const streakPath = route`/v1/streak`; // GET → PlayStreak
+export const leaguePath = route`/v1/league`; // GET → WeeklyLeague

@@ -1,4 +1,5 @@
-import { auth, isAuthApiError, isConfigured, readPersistedSession, type Session } from '@/platform/authClient';
+import { auth, isConfigured, readPersistedSession, type Session } from '@/platform/authClient';
+import { isAuthRefusal } from '../session/authRefusal';
 import { sameSession, sessionEpoch } from '../session/epoch';
 import { createDedupe, settleWithin } from './timeouts';
 
@@ -26,7 +27,7 @@ const liveToken = () => (known.expiresAt - Date.now() > LAST_MINUTE_MS ? knownTo
 
 async function currentSession(): Promise<Session | null> {
   const { data, error } = await auth.getSession();
-  if (error && !isAuthApiError(error)) throw error;
+  if (error && !isAuthRefusal(error)) throw error;
   return data.session;
 }
 

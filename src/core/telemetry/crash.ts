@@ -13,6 +13,7 @@ import {
   newExitReasons,
   parseNativeCrashes,
 } from './nativeReports';
+import { crashPath } from './telemetryRoutes';
 
 const PENDING = 'crash.pending';
 const FATAL_TIMES = 'crash.jsFatalAt';
@@ -68,7 +69,7 @@ const context = () => ({
 
 /** True when this report need never be offered again. */
 async function send(report: CrashReport): Promise<boolean> {
-  const { ok, status } = await fetchWithTimeout(fetch, `${settings.apiUrl}/telemetry/crash`, {
+  const { ok, status } = await fetchWithTimeout(fetch, settings.apiUrl + crashPath(), {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(report),

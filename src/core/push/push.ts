@@ -1,0 +1,230 @@
+import { create } from 'zustand';
+import { openAppSettings } from '@/platform/browser';
+import { device } from '@/platform/device';
+import { nativeModule } from '@/platform/nativeModules';
+import { loadPush, type PushPermission } from '@/platform/pushToken';
+import { settings } from '@/platform/settings';
+import { storage } from '@/platform/storage';
+import { api } from '../rest/request';
+import { settleWithin } from '../rest/timeouts';
+import { sameSession, sessionEpoch } from '../session/epoch';
+import { onSignOutReset } from '../session/signOutResets';
+import {
+  needsRegister,
+  parsePrime,
+  type Prime,
+  primeDecision,
+  recordPrime,
+  type RegReason,
+  type RegRecord,
+  regReason,
+  type RegStatus,
+  shouldRetryOnForeground,
+} from './pushRules';
+import { pushOpenedPath, pushPrefsPath, pushRegisterPath, pushUnregisterPath } from './pushRoutes';
+
+export const REG_KEY = 'qz.push.reg.v1';
+export const PRIME_KEY = 'qz.push.prime.v1';
+
+/** The part of the phone's call module that deals with notifications. */
+interface CallModule {
+  ensurePushChannels(): unknown;
+  canUseFullScreenIntent(): boolean;
+  openFullScreenIntentSettings(): unknown;
+  cancelCallRing(code: string): unknown;
+}
+
+const callModule = () => nativeModule<CallModule>('QuipzyCall');
+
+export const pushBuilt = (): boolean => settings.pushEnabled;
+
+const post = (path: string, body: object) => api(path, { method: 'POST', body: JSON.stringify(body) });
+
+export const PushApi = {
+  prefs: <Prefs>(): Promise<{ prefs: Prefs }> => api(pushPrefsPath()),
+  savePrefs: <Prefs>(prefs: Prefs): Promise<{ prefs: Prefs }> =>
+    api(pushPrefsPath(), { method: 'PUT', body: JSON.stringify({ prefs }) }),
+  async opened(cid: string): Promise<void> {
+    await post(pushOpenedPath(), { cid }).catch(() => {});
+  },
+};
+
+export async function osStatus(): Promise<PushPermission> {
+  const push = await loadPush();
+  if (!push) return { status: 'denied', canAskAgain: false };
+  try {
+    const { status, canAskAgain } = await push.permission();
+    return { status, canAskAgain: canAskAgain !== false };
+  } catch {
+    return { status: 'undetermined', canAskAgain: true };
+  }
+}
+
+const IDLE: { status: RegStatus; at: number } = { status: { state: 'idle' }, at: 0 };
+
+/** How the last registration went, for the notification settings. */
+export const usePushReg = create(() => IDLE);
+onSignOutReset(() => usePushReg.setState(IDLE));
+
+function readRecord(): RegRecord | null {
+  try {
+    return JSON.parse(storage.getItem(REG_KEY) ?? 'null');
+  } catch {
+    return null;
+  }
+}
+
+function writeRecord(record: RegRecord | null): void {
+  try {
+    if (record) storage.setItem(REG_KEY, JSON.stringify(record));
+    else storage.removeItem(REG_KEY);
+  } catch {
+    // The next run registers once more.
+  }
+}
+
+class RegFailure extends Error {
+  constructor(
+    readonly reason: RegReason,
+    override readonly cause?: unknown,
+  ) {
+    super(reason);
+  }
+}
+
+async function register(uid: string | null, force: boolean, stillSigned: () => boolean): Promise<void> {
+  if (!pushBuilt()) throw new RegFailure('not_built');
+  if (!uid) throw new RegFailure('signed_out');
+  const push = await loadPush();
+  if (!push) throw new RegFailure('no_module');
+  if (!stillSigned()) throw new RegFailure('signed_out');
+  usePushReg.setState({ status: { state: 'working' }, at: Date.now() });
+
+  try {
+    await callModule()?.ensurePushChannels?.();
+  } catch {
+    // Notifications then arrive on the system's own channel.
+  }
+  if ((await osStatus()).status !== 'granted') throw new RegFailure('permission');
+  const token = await push.deviceToken().catch((error) => {
+    throw new RegFailure(regReason('token', error), error);
+  });
+  if (!token) throw new RegFailure('empty_token');
+  if (!stillSigned()) throw new RegFailure('signed_out');
+  if (!force && !needsRegister(readRecord(), uid, token, Date.now())) return;
+
+  try {
+    await post(pushRegisterPath(), {
+      token,
+      platform: device.os,
+      appVersion: settings.version || null,
+      locale: device.locale(),
+      tz: device.timeZone(),
+    });
+  } catch (error) {
+    if (stillSigned()) writeRecord(null);
+    throw new RegFailure(regReason('api', error), error);
+  }
+  if (stillSigned()) writeRecord({ uid, token, at: Date.now() });
+}
+
+async function run(uid: string | null, force: boolean): Promise<boolean> {
+  const stillSigned = sameSession();
+  let status: RegStatus = { state: 'ok' };
+  try {
+    await register(uid, force, stillSigned);
+  } catch (error) {
+    const { reason, cause } = error instanceof RegFailure ? error : new RegFailure('unknown', error);
+    status = { state: 'failed', reason };
+    if (reason !== 'signed_out' && reason !== 'not_built') {
+      console.warn(`[push] register failed: ${reason}${cause instanceof Error ? ` (${cause.message})` : ''}`);
+    }
+  }
+  if (stillSigned()) usePushReg.setState({ status, at: Date.now() });
+  return status.state === 'ok';
+}
+
+let running: { epoch: number; outcome: Promise<boolean> } | null = null;
+
+/** Makes this phone ring for the user. One run at a time; a call meanwhile gets that run's outcome. */
+export function registerPush(uid: string | null, force = false): Promise<boolean> {
+  if (running?.epoch === sessionEpoch()) return running.outcome;
+  const started = { epoch: sessionEpoch(), outcome: run(uid, force) };
+  running = started;
+  void started.outcome.finally(() => {
+    if (running === started) running = null;
+  });
+  return started.outcome;
+}
+
+export function registerOnForeground(uid: string | null): void {
+  const { status, at } = usePushReg.getState();
+  if (shouldRetryOnForeground(status, at, Date.now())) void registerPush(uid);
+}
+
+const FINISH_MS = 2000;
+
+export async function unregisterPush(): Promise<void> {
+  // A registration that arrived after this would leave the phone ringing for someone who has gone.
+  if (running) await settleWithin(running.outcome, FINISH_MS, false);
+  const token = readRecord()?.token;
+  writeRecord(null);
+  if (token) await post(pushUnregisterPath(), { token }).catch(() => {});
+}
+
+export async function askOsPermission(uid: string | null): Promise<boolean> {
+  try {
+    const answer = await (await loadPush())?.askPermission();
+    if (answer?.status !== 'granted') return false;
+  } catch {
+    return false;
+  }
+  await registerPush(uid);
+  return true;
+}
+
+export const openOsSettings = (): void => void openAppSettings();
+
+/** Whether an incoming call may fill the locked screen. */
+export const fullScreenCallsAllowed = (): boolean => callModule()?.canUseFullScreenIntent?.() ?? true;
+
+export async function openFullScreenSettings(): Promise<void> {
+  try {
+    if (await callModule()?.openFullScreenIntentSettings?.()) return;
+  } catch {
+    // The app's own page leads there too.
+  }
+  openOsSettings();
+}
+
+/** Silences the phone's own ring once the app shows the call. */
+export async function cancelCallRing(code: string): Promise<void> {
+  try {
+    await callModule()?.cancelCallRing?.(code);
+  } catch {
+    // It stops by itself when the call ends.
+  }
+}
+
+/** The invitation to allow notifications: which one is open, and what led to it. */
+export const usePushPrime = create<{ open: Prime | null; moment: string | null }>(() => ({ open: null, moment: null }));
+
+export const closePrime = (): void => usePushPrime.setState({ open: null });
+
+async function prime(moment: string): Promise<void> {
+  const { status, canAskAgain } = await osStatus();
+  if (usePushPrime.getState().open) return;
+  const record = parsePrime(storage.getItem(PRIME_KEY));
+  const now = Date.now();
+  const open = primeDecision(record, status, canAskAgain, now);
+  if (open === 'none') return;
+  storage.setItem(PRIME_KEY, JSON.stringify(recordPrime(record, open, moment, now)));
+  usePushPrime.setState({ open, moment });
+}
+
+/** A good moment to ask for notifications; whether anything shows is decided here. */
+export function pushMoment(moment: string): void {
+  if (pushBuilt() && !usePushPrime.getState().open) {
+    prime(moment).catch((error) => console.warn('[push] no invitation', error));
+  }
+}

@@ -1,0 +1,58 @@
+import { seed } from '../cache/responseCache';
+import { toLeague, toQuests, toStreak } from '../play/engage';
+import type { Bootstrap } from '../records/bootstrap';
+import { Api } from '../rest/Api';
+
+/** Where the screens read what the bootstrap brings. */
+export const BOOT_KEYS = {
+  streak: 'engage:streak',
+  quests: 'engage:quests',
+  league: 'engage:league',
+  leaguePage: 'league',
+  channels: 'channels:all',
+  dmUnread: 'dm:unread',
+};
+
+const SHARE_MS = 30_000;
+
+export function applyBootstrap({ streak, quests, league, channels, dmUnread }: Bootstrap): void {
+  if (streak) seed(BOOT_KEYS.streak, toStreak(streak));
+  if (quests) seed(BOOT_KEYS.quests, toQuests(quests));
+  if (league) {
+    const week = toLeague(league);
+    seed(BOOT_KEYS.league, week);
+    seed(BOOT_KEYS.leaguePage, week);
+  }
+  if (channels) seed(BOOT_KEYS.channels, channels);
+  if (dmUnread) seed(BOOT_KEYS.dmUnread, dmUnread);
+}
+
+interface Load {
+  uid: string;
+  at: number;
+  record?: Promise<Bootstrap | null>;
+}
+
+let current: Load | null = null;
+
+async function fetchBootstrap(load: Load): Promise<Bootstrap | null> {
+  try {
+    const record = await Api.bootstrap();
+    if (load === current) applyBootstrap(record);
+    return record;
+  } catch {
+    return null; // Every caller has a road of its own then.
+  }
+}
+
+/** The own profile and the start counts of many screens in one request, shared for half a minute. */
+export function loadBootstrap(uid: string): Promise<Bootstrap | null> {
+  if (current?.record && current.uid === uid && Date.now() - current.at < SHARE_MS) return current.record;
+  const load: Load = { uid, at: Date.now() };
+  current = load;
+  return (load.record = fetchBootstrap(load));
+}
+
+export function resetBootstrap(): void {
+  current = null;
+}

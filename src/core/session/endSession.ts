@@ -1,0 +1,20 @@
+import { auth, readPersistedSession } from '@/platform/authClient';
+import { storage } from '@/platform/storage';
+import { settleWithin } from '../rest/timeouts';
+import { removeKeys } from './userStorage';
+
+const WAKE_MS = 1000;
+
+/**
+ * Ends the session on this phone without waiting for the network. True when the authentication client has announced
+ * it; false when the client is still busy with the service, and the caller must act on the end itself.
+ */
+export async function endSession(): Promise<boolean> {
+  const session = readPersistedSession();
+  // With the stored session gone the client has nothing left to refresh or revoke before it lets go.
+  removeKeys(storage, (key) => /^sb-.+-auth-token$/.test(key));
+  if (session) void auth.admin.signOut(session.access_token, 'local').catch(() => {});
+  const awake = await settleWithin(auth.initialize().then(() => true), WAKE_MS, false);
+  if (awake) await auth.signOut({ scope: 'local' });
+  return awake;
+}

@@ -1,0 +1,202 @@
+import { createStore } from 'zustand/vanilla';
+import { auth, type AuthChangeEvent, isConfigured, readPersistedSession, type Session } from '@/platform/authClient';
+import { patchCached } from '../cache/responseCache';
+import { sameData } from '../cache/equality';
+import { syncAgeGates } from '../people/ageGate';
+import { unregisterPush } from '../push/push';
+import type { OwnProfile } from '../records/profile';
+import { Api } from '../rest/Api';
+import { ApiError } from '../rest/ApiError';
+import { settleWithin } from '../rest/timeouts';
+import { setCrashContext } from '../telemetry/crash';
+import { isAuthRefusal } from './authRefusal';
+import { BOOT_SESSION_MS, onSessionResolved, syncBootPlan } from './bootRules';
+import { loadBootstrap } from './bootstrapLoad';
+import { readCachedMe, saveCachedMe } from './cachedMe';
+import { endSession } from './endSession';
+import { nextSessionEpoch, sameSession } from './epoch';
+import { googleSignup, signOutGoogle } from './googleSignup';
+import { type OwnMediaPatch, ownProfilePatch } from './ownProfile';
+import { purgeRemovedGameKeys } from './userStorage';
+import { wipeUserData } from './wipeUserData';
+
+const REFRESH_MS = 8000;
+const GOODBYE_MS = 3000;
+
+export interface SessionHeld {
+  /** Whether it is known who is signed in, if anyone. Never goes back to false. */
+  ready: boolean;
+  session: Session | null;
+  me: OwnProfile | null;
+  meState: 'idle' | 'loading' | 'ready' | 'error';
+  meError: string | null;
+}
+
+/** What the first frame can show, from what is stored on the phone. */
+export function initialBoot(): Pick<SessionHeld, 'session' | 'me' | 'ready'> {
+  if (!isConfigured) return { session: null, me: null, ready: true };
+  const session = readPersistedSession();
+  const uid = session?.user.id ?? null;
+  const cached = readCachedMe(uid);
+  const plan = syncBootPlan(uid, cached?.id ?? null);
+  return plan.now ? { session, me: plan.useCachedMe ? cached : null, ready: true } : { session: null, me: null, ready: false };
+}
+
+/** Knows who is signed in, keeps their profile, and clears up after them. */
+export function createSessionControl() {
+  const boot = initialBoot();
+  const store = createStore<SessionHeld>()(() => ({
+    ...boot,
+    meState: boot.me ? 'ready' : 'idle',
+    meError: null,
+  }));
+
+  function update(change: Partial<SessionHeld>): void {
+    const held = store.getState();
+    const differs = (Object.keys(change) as (keyof SessionHeld)[]).some((field) => !Object.is(held[field], change[field]));
+    if (differs) store.setState(change);
+  }
+
+  let userId: string | null = null;
+  let loads = 0;
+  let newestShown = 0;
+
+  function showMe(me: OwnProfile): void {
+    update({ me: sameData(store.getState().me, me) ? store.getState().me : me, meState: 'ready', meError: null });
+    setCrashContext({ userId: me.id });
+  }
+
+  /** At the start and at sign-in the profile comes with the bootstrap; a refresh asks for it alone. */
+  async function loadMe(withBootstrap: boolean): Promise<void> {
+    if (!userId) return;
+    const stillMine = sameSession();
+    const load = ++loads;
+    if (store.getState().meState !== 'ready') update({ meState: 'loading' });
+    try {
+      const me = (withBootstrap && (await loadBootstrap(userId))?.me) || (stillMine() && (await Api.me()));
+      if (!me || !stillMine() || load < newestShown) return;
+      newestShown = load;
+      showMe(me);
+      saveCachedMe(me);
+      syncAgeGates(me.birth_date);
+    } catch (error) {
+      if (!stillMine()) return;
+      const meError = (error instanceof Error && error.message) || 'Could not load your profile';
+      update({ meError, meState: store.getState().meState === 'ready' ? 'ready' : 'error' });
+      if (!(error instanceof ApiError && error.status === 401 && isConfigured)) return;
+      const answer = await settleWithin(auth.refreshSession(), REFRESH_MS, null);
+      if (isAuthRefusal(answer?.error) && stillMine()) await end();
+    }
+  }
+
+  function leave(hard: boolean): void {
+    nextSessionEpoch();
+    userId = null;
+    update({ session: null, me: null, meState: 'idle', meError: null });
+    wipeUserData({ hard });
+  }
+
+  /** Takes over a session that the client reports, whoever it belongs to. */
+  function follow(session: Session): void {
+    if (session.user.id === userId) return update({ session });
+    if (userId) leave(true);
+    userId = session.user.id;
+    update({ session, meState: 'loading' });
+    // The client is still busy with the sign-in while it tells us.
+    const stillMine = sameSession();
+    setTimeout(() => void (stillMine() && loadMe(true)), 0);
+  }
+
+  async function end(): Promise<void> {
+    const announced = isConfigured && (await endSession());
+    if (!announced) leave(true);
+  }
+
+  /** Follows the authentication client until released. */
+  function start(): () => void {
+    purgeRemovedGameKeys();
+    if (!isConfigured) {
+      update({ ready: true });
+      return () => {};
+    }
+    let gone = false;
+    let adopted = false;
+
+    function adopt(session: Session | null): void {
+      if (gone || adopted) return;
+      adopted = true;
+      if (session) {
+        userId = session.user.id;
+        const cached = readCachedMe(userId);
+        if (cached) showMe(cached);
+        void loadMe(true);
+      }
+      update({ session, ready: true });
+    }
+
+    async function askClient(): Promise<void> {
+      const before = userId;
+      try {
+        const { data, error } = await auth.getSession();
+        if (gone) return;
+        if (!adopted) return adopt(data.session);
+        // Someone may have signed in or out since the question.
+        if (userId !== before) return;
+        const refusal = isAuthRefusal(error) ? 'auth' : 'network';
+        const outcome = onSessionResolved({ hasSession: Boolean(data.session), error: error ? refusal : 'none' });
+        if (data.session) follow(data.session);
+        else if (outcome === 'signedOut' && userId) leave(true);
+      } catch {
+        adopt(readPersistedSession());
+      }
+    }
+
+    function onChange(event: AuthChangeEvent, session: Session | null): void {
+      if (gone) return;
+      if (session) {
+        if (adopted) follow(session);
+        else adopt(session);
+      } else if (event === 'SIGNED_OUT') leave(true);
+      // The client's first report says "none" also when it could not ask; only its answer above ends a session.
+      else if (event !== 'INITIAL_SESSION' || !store.getState().session) leave(false);
+    }
+
+    if (boot.session) adopt(boot.session);
+    void askClient();
+    const timer = setTimeout(() => adopt(readPersistedSession()), BOOT_SESSION_MS);
+    const { subscription } = auth.onAuthStateChange(onChange).data;
+    return () => {
+      gone = true;
+      clearTimeout(timer);
+      subscription.unsubscribe();
+    };
+  }
+
+  return {
+    store,
+    start,
+    refreshMe: () => loadMe(false),
+
+    signOut: async (): Promise<void> => {
+      googleSignup.clear();
+      // Both need the network at most to tidy up: nobody waits long to leave.
+      await settleWithin(unregisterPush(), GOODBYE_MS, undefined);
+      await settleWithin(signOutGoogle(), GOODBYE_MS, undefined);
+      await end();
+    },
+
+    /** Shows a new own picture everywhere. */
+    commitOwnMedia: (patch: OwnMediaPatch): void => {
+      const { me } = store.getState();
+      if (!me) return;
+      const changed = ownProfilePatch(me, me.username, me.id, patch);
+      if (changed !== me) {
+        update({ me: changed });
+        saveCachedMe(changed);
+      }
+      patchCached('user:', (value) => ownProfilePatch(value, me.username, me.id, patch));
+    },
+  };
+}
+
+export type SessionControl = ReturnType<typeof createSessionControl>;

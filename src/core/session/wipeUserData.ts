@@ -1,0 +1,38 @@
+import { clearImageDisk, clearImageMemory } from '@/platform/image';
+import { clearCache } from '../cache/responseCache';
+import { resetChatPrivacy } from '../chat/chatPrivacy';
+import { resetInbox } from '../chat/dmInbox';
+import { clearThreadCache, resetMentionCaches } from '../chat/threadCache';
+import { resetMinorFlag } from '../people/ageGate';
+import { resetRelationships } from '../people/relationships';
+import { clearPosts } from '../posts/livePosts';
+import { setCrashContext } from '../telemetry/crash';
+import { resetBootstrap } from './bootstrapLoad';
+import { clearCachedMe } from './cachedMe';
+import { runEach, runSignOutResets } from './signOutResets';
+import { wipeUserStorage } from './userStorage';
+
+const STEPS = [
+  clearCachedMe,
+  clearThreadCache,
+  clearCache,
+  clearPosts,
+  resetRelationships,
+  resetBootstrap,
+  resetMentionCaches,
+  () => setCrashContext({ userId: null }),
+  resetMinorFlag,
+  () => wipeUserStorage(),
+  resetInbox,
+  resetChatPrivacy,
+  runSignOutResets,
+];
+
+const quietly = (clear: () => Promise<unknown>) => void clear().catch(() => {});
+
+/** Nothing of one user may reach the next. Pictures on disk go only when someone really leaves. */
+export function wipeUserData({ hard }: { hard: boolean }): void {
+  runEach(STEPS);
+  quietly(clearImageMemory);
+  if (hard) quietly(clearImageDisk);
+}
