@@ -1,7 +1,60 @@
-import { memo } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { memo, type ReactNode, useId } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import Svg, { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
+import { spokenArt } from './hiddenArt';
+import { Medal } from './Medal';
+import { QZ_DRAWINGS, type QZLayer } from './qzDrawings';
+import type { QZIconName } from './qzEmoji';
+import { QZ_PALETTE } from './qzPalette';
 
-export const QZ_ICON_NAMES = ['flame'] as const;
+export { Medal } from './Medal';
+export { EMOJI_TO_QZ, QZ_ICON_NAMES, type QZIconName, qzIconFor } from './qzEmoji';
+
+/** How far a body stands above its ledge. */
+const LEDGE = 1.1;
+
+function Layers({ layers }: { layers: readonly QZLayer[] }) {
+  // An id of its own: a browser loses a gradient that it finds first on a hidden screen.
+  const id = useId();
+  const roles = new Set(layers.flatMap((layer) => layer.role ?? []));
+  return (
+    <G strokeLinecap="round" strokeLinejoin="round">
+      <Defs>
+        {[...roles].map((role) => (
+          <LinearGradient key={role} id={id + role} x1="0" y1="0" x2="0" y2="1">
+            <Stop offset="0" stopColor={QZ_PALETTE[role][0]} />
+            <Stop offset="1" stopColor={QZ_PALETTE[role][1]} />
+          </LinearGradient>
+        ))}
+      </Defs>
+      {layers.map(({ d, role, color, opacity, raised, line, open }) => {
+        const paint = (ink?: string) => ({ d, opacity, fill: open ? 'none' : ink, stroke: line ? ink : 'none', strokeWidth: line });
+        const top = <Path key={d} {...paint(role ? `url(#${id}${role})` : color)} />;
+        if (!raised || !role || role === 'fireCore') return top;
+        return (
+          <G key={d}>
+            <Path {...paint(QZ_PALETTE[`${role}Rim`])} transform={`translate(0 ${LEDGE})`} />
+            {top}
+          </G>
+        );
+      })}
+    </G>
+  );
+}
+
+const MEDALS = {
+  'medal-gold': <Medal c={QZ_PALETTE.gold} rim={QZ_PALETTE.goldRim} n="1" ink="#7A4A00" />,
+  'medal-silver': <Medal c={QZ_PALETTE.silver} rim={QZ_PALETTE.silverRim} n="2" ink="#33434F" />,
+  'medal-bronze': <Medal c={QZ_PALETTE.bronze} rim={QZ_PALETTE.bronzeRim} n="3" ink="#54270A" />,
+};
+
+const PICTURES = new Map<string, ReactNode>([
+  ...Object.entries(QZ_DRAWINGS).map(([name, layers]) => [name, <Layers key={name} layers={layers} />] as const),
+  ...Object.entries(MEDALS),
+]);
+
+/** The names that have a drawing. */
+export const QZ_ICON_KEYS = [...PICTURES.keys()] as QZIconName[];
 
 export interface QZIconProps {
   name?: string;
@@ -10,10 +63,17 @@ export interface QZIconProps {
   accessibilityLabel?: string;
 }
 
-export const QZIcon = memo(function QZIcon(_: QZIconProps) {
-  return null;
-});
+const UNTOUCHED: ViewStyle = { pointerEvents: 'none' };
 
-export function qzIconFor(_e: string): string | null {
-  return null;
-}
+/** A glossy brand icon for wins, streaks and rewards. A name that it doesn't know takes no space. */
+export const QZIcon = memo(function QZIcon({ name = '', size = 20, style, accessibilityLabel }: QZIconProps) {
+  const picture = PICTURES.get(name);
+  if (!picture) return null;
+  return (
+    <View style={[style, UNTOUCHED]} {...spokenArt(accessibilityLabel)}>
+      <Svg width={size} height={size} viewBox="0 0 24 24">
+        {picture}
+      </Svg>
+    </View>
+  );
+});
