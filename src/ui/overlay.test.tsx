@@ -1,17 +1,15 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useReducer, useState } from 'react';
 import { BackHandler, DeviceEventEmitter, Text } from 'react-native';
 import { InlinePortal, InlinePortalScope, OverlayModal, OverlayPortalHost, overlayDepth, useOverlayActive } from './overlay';
 
 const back = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
 
-let rerenderUnder: () => void;
 function Under({ onClose }: { onClose: (name: string) => void }) {
   const [, rerender] = useReducer((n: number) => n + 1, 0);
-  rerenderUnder = rerender;
   return (
     <OverlayModal transparent onRequestClose={() => onClose('under')}>
-      <Text>under</Text>
+      <Text onPress={rerender}>under</Text>
     </OverlayModal>
   );
 }
@@ -38,7 +36,7 @@ test('back closes the top overlay only, whichever listened last', async () => {
   expect(screen.getAllByText(/er$/).map(({ props }) => props.children)).toEqual(['under', 'over']);
   expect(overlayDepth()).toBe(2);
 
-  await act(() => rerenderUnder());
+  await fireEvent.press(screen.getByText('under'));
   await back();
   expect(closed).toEqual(['over']);
   expect(overlayDepth()).toBe(1);

@@ -1,0 +1,15 @@
+import { CP_SFX, CTF_SFX, PICKUP_SFX, SQ_SFX, V3_SFX, sfx } from '../sfx';
+import { Tries } from './Row';
+import type { Piece } from './piece';
+
+const BANKS = { General: V3_SFX, Pickups: PICKUP_SFX, Runner: CTF_SFX, Squares: SQ_SFX, Couples: CP_SFX };
+
+const bank = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, () => sfx.play(name)]));
+
+export const soundPieces: readonly Piece[] = [
+  {
+    name: 'Ambience',
+    Demo: () => <Tries of={{ Table: () => sfx.ambient('table', 0.15), Off: () => sfx.ambient(null), 'Stop all': sfx.stop }} />,
+  },
+  ...Object.entries(BANKS).map(([name, names]) => ({ name, Demo: () => <Tries of={bank(names)} /> })),
+];
