@@ -40,11 +40,14 @@ test('returns to what was confirmed, not to the last wish, when the last request
   expect(failures).toEqual(['p']);
 });
 
-test('an answer for the previous user changes nothing', async () => {
+test('an answer for the previous user changes nothing and holds up no wish of the next', async () => {
   const { wishes, requests, shown, failures } = setUp();
   wishes.wish('p', 'none', 'love');
   nextSessionEpoch();
+  wishes.wish('p', 'none', 'wow');
+  expect(requests.map((r) => r.wanted)).toEqual(['love', 'wow']);
   requests[0]!.fail();
   await settled();
-  expect([shown, failures]).toEqual([['love'], []]);
+  expect([shown, failures]).toEqual([['love', 'wow'], []]);
+  expect(wishes.pending('p')).toBe('wow');
 });

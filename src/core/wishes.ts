@@ -3,6 +3,8 @@ import { sameSession } from './session/epoch';
 interface Wish<T> {
   confirmed: T;
   wanted: T;
+  /** False once its user has gone: the next one's wishes start anew. */
+  stillSigned: () => boolean;
 }
 
 interface WishOptions<T> {
@@ -21,9 +23,9 @@ interface WishOptions<T> {
  */
 export function createWishes<T>({ send, show, failed, same = Object.is }: WishOptions<T>) {
   const open = new Map<string, Wish<T>>();
+  const underWay = (id: string) => (open.get(id)?.stillSigned() ? open.get(id) : undefined);
 
   async function settle(id: string, wish: Wish<T>): Promise<void> {
-    const stillSigned = sameSession();
     for (;;) {
       const sent = wish.wanted;
       let failure: { error: unknown } | null = null;
@@ -33,10 +35,8 @@ export function createWishes<T>({ send, show, failed, same = Object.is }: WishOp
       } catch (error) {
         failure = { error };
       }
-      if (!stillSigned()) {
-        if (open.get(id) === wish) open.delete(id);
-        return;
-      }
+      if (open.get(id) !== wish) return;
+      if (!wish.stillSigned()) return void open.delete(id);
       const changedMeanwhile = !same(wish.wanted, sent);
       if (changedMeanwhile && !same(wish.wanted, wish.confirmed)) continue;
       open.delete(id);
@@ -49,21 +49,21 @@ export function createWishes<T>({ send, show, failed, same = Object.is }: WishOp
   return {
     /** `confirmed` counts only when nothing is under way for this id. */
     wish(id: string, confirmed: T, wanted: T): void {
-      const running = open.get(id);
+      const running = underWay(id);
       show(id, wanted);
       if (running) {
         running.wanted = wanted;
         return;
       }
-      const wish = { confirmed, wanted };
+      const wish = { confirmed, wanted, stillSigned: sameSession() };
       open.set(id, wish);
       void settle(id, wish);
     },
     /** The wish under way, to lay over fresh data from the server. */
-    pending: (id: string): T | undefined => open.get(id)?.wanted,
+    pending: (id: string): T | undefined => underWay(id)?.wanted,
     /** Fresh data from the server while a wish is under way: what a failure returns to. */
     confirm(id: string, value: T): void {
-      const running = open.get(id);
+      const running = underWay(id);
       if (running) running.confirmed = value;
     },
     reset: () => open.clear(),

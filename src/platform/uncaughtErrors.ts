@@ -28,6 +28,10 @@ export function onUncaughtError(listener: (error: unknown, fatal: boolean) => vo
 export function onUnhandledRejection(listener: (reason: unknown) => void): void {
   engine.HermesInternal?.enablePromiseRejectionTracker?.({
     allRejections: true,
-    onUnhandled: (_id, reason) => listener(reason),
+    onUnhandled(_id, reason) {
+      // This takes the place of the toolkit's own tracker, which prints them while developing.
+      if (__DEV__) console.warn('Unhandled rejection:', reason);
+      listener(reason);
+    },
   });
 }

@@ -21,7 +21,7 @@ import { purgeRemovedGameKeys } from './userStorage';
 import { wipeUserData } from './wipeUserData';
 
 const REFRESH_MS = 8000;
-const GOODBYE_MS = 3000;
+const GOODBYE_MS = 2500;
 
 export interface SessionHeld {
   /** Whether it is known who is signed in, if anyone. Never goes back to false. */
@@ -179,9 +179,8 @@ export function createSessionControl() {
 
     signOut: async (): Promise<void> => {
       googleSignup.clear();
-      // Both need the network at most to tidy up: nobody waits long to leave.
-      await settleWithin(unregisterPush(), GOODBYE_MS, undefined);
-      await settleWithin(signOutGoogle(), GOODBYE_MS, undefined);
+      // This only tidies up elsewhere: nobody waits long to leave.
+      await settleWithin(Promise.all([unregisterPush(), signOutGoogle()]), GOODBYE_MS, null);
       await end();
     },
 
