@@ -193,7 +193,7 @@ export function createSessionControl() {
         update({ me: changed });
         saveCachedMe(changed);
       }
-      patchCached('user:', (value) => ownProfilePatch(value, me.username, me.id, patch));
+      patchCached(['user:'], (value) => ownProfilePatch(value, me.username, me.id, patch));
     },
   };
 }
