@@ -1,4 +1,5 @@
 import { Storage } from 'expo-sqlite/kv-store';
+import { memoryStorage } from './memoryStorage';
 import { withReadCache } from './readCache';
 import type { LocalStorage } from './storage.types';
 
@@ -13,4 +14,15 @@ const sqlite: LocalStorage = {
   clear: () => void Storage.clearSync(),
 };
 
-export const storage = withReadCache(sqlite);
+/** A phone whose database can't be opened still runs; what it learns then lasts until it closes. */
+function open(): LocalStorage {
+  try {
+    Storage.getLengthSync();
+    return sqlite;
+  } catch (error) {
+    console.warn(`[storage] kept in memory only: ${String(error)}`);
+    return memoryStorage();
+  }
+}
+
+export const storage = withReadCache(open());

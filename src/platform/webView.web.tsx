@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { WebViewProps } from './webView';
 
@@ -26,7 +26,8 @@ export function WebView({ ref, source, style, title, script, onMessage, onLoad }
   };
   useImperativeHandle(ref, () => ({ run }));
 
-  useEffect(() => {
+  // Before the page runs: it may speak at once.
+  useLayoutEffect(() => {
     const heard = ({ source: from, data }: MessageEvent<{ quipzyPage?: unknown } | undefined>) => {
       if (from === frame.current?.contentWindow && typeof data?.quipzyPage === 'string') onMessage?.(data.quipzyPage);
     };
