@@ -13,3 +13,6 @@ export function onBackButton(listener: () => boolean): () => void {
     if (index >= 0) listeners.splice(index, 1);
   };
 }
+
+/** A page can't close itself. */
+export const exitApp = (): void => {};

@@ -8,13 +8,14 @@ const CHECK_MS = 100;
  */
 export async function openSession(url: string, returnTo: string): Promise<string | null> {
   const landing = returnTo.replace(/^\w+:\/\//, `${window.location.origin}/`);
-  const page = window.open(url.replaceAll(encodeURIComponent(returnTo), encodeURIComponent(landing)), '_blank', 'popup,width=480,height=720');
+  const address = url.replaceAll(encodeURIComponent(returnTo), encodeURIComponent(landing));
+  const page = window.open(address, '_blank', 'popup,width=480,height=720');
   if (!page) throw new Error('The browser blocked the window.');
   while (!page.closed) {
-    const address = addressOf(page);
-    if (address?.startsWith(landing)) {
+    const reached = addressOf(page);
+    if (reached?.startsWith(landing)) {
       page.close();
-      return returnTo + address.slice(landing.length);
+      return returnTo + reached.slice(landing.length);
     }
     await new Promise((resolve) => setTimeout(resolve, CHECK_MS));
   }

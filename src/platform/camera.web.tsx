@@ -66,5 +66,6 @@ export function LiveCamera({ style, facing = 'back', onCode, onError }: LiveCame
     };
   }, [facing]);
 
-  return <video ref={video} autoPlay muted playsInline style={{ objectFit: 'cover', ...(StyleSheet.flatten(style) as object) }} />;
+  const look = { objectFit: 'cover', ...(StyleSheet.flatten(style) as object) } as const;
+  return <video ref={video} autoPlay muted playsInline style={look} />;
 }

@@ -1,16 +1,15 @@
 import { locale, timeZone } from './dateSettings';
 import type { Device } from './device';
 
-const browser = typeof navigator === 'undefined' ? '' : (/(?:Firefox|Edg|Chrome|Version)\/[\d.]+/.exec(navigator.userAgent)?.[0] ?? '');
-const gigabytes = typeof navigator === 'undefined' ? 0 : ((navigator as { deviceMemory?: number }).deviceMemory ?? 0);
+const facts: { userAgent?: string; deviceMemory?: number } = typeof navigator === 'undefined' ? {} : navigator;
 
 export const device: Device = {
   os: 'web',
-  osVersion: browser,
+  osVersion: /(?:Firefox|Edg|Chrome|Version)\/[\d.]+/.exec(facts.userAgent ?? '')?.[0] ?? '',
   apiLevel: 0,
   manufacturer: '',
   model: '',
-  memory: gigabytes * 2 ** 30,
+  memory: (facts.deviceMemory ?? 0) * 2 ** 30,
   isEmulator: false,
   locale,
   timeZone,

@@ -4,6 +4,7 @@ import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipula
 export type Crop = { originX: number; originY: number; width: number; height: number };
 /** With one side missing the other follows the picture's shape. */
 export type Size = { width?: number; height?: number };
+export type PictureChange = { crop?: Crop; resize?: Size };
 export type PictureFormat = 'jpeg' | 'webp' | 'png';
 
 export type SavedPicture = { uri: string; width: number; height: number };
@@ -30,7 +31,7 @@ const rendered = (image: ImageRef): RenderedPicture => ({
 });
 
 /** Crops first, then resizes; rejects when the source is no picture. */
-export async function renderPicture(uri: string, { crop, resize }: { crop?: Crop; resize?: Size } = {}): Promise<RenderedPicture> {
+export async function renderPicture(uri: string, { crop, resize }: PictureChange = {}): Promise<RenderedPicture> {
   const context = ImageManipulator.manipulate(uri);
   try {
     if (crop) context.crop(crop);

@@ -1,5 +1,5 @@
 import { blobBase64 } from './blobBase64';
-import type { Crop, PictureFormat, RenderedPicture, Size } from './imageTools';
+import type { PictureChange, PictureFormat, RenderedPicture } from './imageTools';
 
 function canvasOf(width: number, height: number) {
   const canvas = document.createElement('canvas');
@@ -13,7 +13,9 @@ function renderedCanvas(canvas: HTMLCanvasElement): RenderedPicture {
   const encode = (format: PictureFormat, quality: number) =>
     new Promise<Blob>((resolve, reject) => {
       const type = `image/${format}`;
-      canvas.toBlob((blob) => (blob?.type === type ? resolve(blob) : reject(new Error(`This browser can't make ${format}.`))), type, quality);
+      const made = (blob: Blob | null) =>
+        blob?.type === type ? resolve(blob) : reject(new Error(`This browser can't make ${format}.`));
+      canvas.toBlob(made, type, quality);
     });
   const save = (blob: Blob) => ({ uri: URL.createObjectURL(blob), width, height });
   return {
@@ -28,7 +30,7 @@ function renderedCanvas(canvas: HTMLCanvasElement): RenderedPicture {
   };
 }
 
-async function draw(uri: string, { crop, resize }: { crop?: Crop; resize?: Size }): Promise<HTMLCanvasElement> {
+async function draw(uri: string, { crop, resize }: PictureChange): Promise<HTMLCanvasElement> {
   const image = await createImageBitmap(await (await fetch(uri)).blob());
   const { originX, originY, width, height } = crop ?? { originX: 0, originY: 0, width: image.width, height: image.height };
   const scale = resize?.width ? resize.width / width : resize?.height ? resize.height / height : 1;
@@ -40,7 +42,7 @@ async function draw(uri: string, { crop, resize }: { crop?: Crop; resize?: Size 
   return canvas;
 }
 
-export const renderPicture = async (uri: string, change: { crop?: Crop; resize?: Size } = {}): Promise<RenderedPicture> =>
+export const renderPicture = async (uri: string, change: PictureChange = {}): Promise<RenderedPicture> =>
   renderedCanvas(await draw(uri, change));
 
 export async function thumbHash(uri: string): Promise<string> {

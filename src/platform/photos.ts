@@ -49,12 +49,15 @@ const pick = async (mediaTypes: Picker.MediaType[], { limit = 1, longestVideoMs 
 export const pickPhotos = (options: PickOptions = {}): Promise<Picked[]> =>
   pick(options.videos ? ['images', 'videos'] : ['images'], options);
 
-export const pickVideo = async (options: PickOptions = {}): Promise<Picked | null> => (await pick(['videos'], options))[0] ?? null;
+export const pickVideo = async (options: PickOptions = {}): Promise<Picked | null> =>
+  (await pick(['videos'], options))[0] ?? null;
 
 export const photoCameraPermission = (): Promise<Permission> => Picker.getCameraPermissionsAsync();
 export const askPhotoCamera = (): Promise<Permission> => Picker.requestCameraPermissionsAsync();
 
 /** The system's camera, after permission; null when the user cancels. */
-export const takePhoto = async (facing: 'front' | 'back' = 'back'): Promise<Picked | null> =>
-  picked(await Picker.launchCameraAsync({ mediaTypes: ['images'], quality: 1, exif: false, cameraType: facing as Picker.CameraType }))[0] ??
-  null;
+export async function takePhoto(facing: 'front' | 'back' = 'back'): Promise<Picked | null> {
+  const cameraType = facing as Picker.CameraType;
+  const result = await Picker.launchCameraAsync({ mediaTypes: ['images'], quality: 1, exif: false, cameraType });
+  return picked(result)[0] ?? null;
+}

@@ -47,7 +47,8 @@ async function toPicked(file: File): Promise<Picked> {
 const pick = async (accept: string, { limit = 1 }: PickOptions) =>
   Promise.all((await chooseFiles(accept, { multiple: limit > 1 })).map(toPicked));
 
-export const pickPhotos = (options: PickOptions = {}): Promise<Picked[]> => pick(options.videos ? 'image/*,video/*' : 'image/*', options);
+export const pickPhotos = (options: PickOptions = {}): Promise<Picked[]> =>
+  pick(options.videos ? 'image/*,video/*' : 'image/*', options);
 
 export const pickVideo = async (options: PickOptions = {}): Promise<Picked | null> => (await pick('video/*', options))[0] ?? null;
 

@@ -1,5 +1,8 @@
 function open(search: string, remembered = new Map<string, string>()) {
-  const sessionStorage = { getItem: (key: string) => remembered.get(key) ?? null, setItem: (key: string, value: string) => void remembered.set(key, value) };
+  const sessionStorage = {
+    getItem: (key: string) => remembered.get(key) ?? null,
+    setItem: (key: string, value: string) => void remembered.set(key, value),
+  };
   Object.assign(globalThis, { window: { location: { search }, sessionStorage } });
   jest.resetModules();
   return (require('./settings') as typeof import('./settings')).settings;

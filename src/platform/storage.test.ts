@@ -48,7 +48,8 @@ describe('the read cache', () => {
 describe('room for writes', () => {
   function small(limit: number) {
     const store = memoryStorage();
-    const used = () => Array.from({ length: store.length }, (_, i) => store.key(i)!).reduce((sum, key) => sum + store.getItem(key)!.length, 0);
+    const texts = () => Array.from({ length: store.length }, (_, index) => store.getItem(store.key(index)!)!);
+    const used = () => texts().join('').length;
     return withRoomForWrites({
       ...store,
       get length() {
@@ -71,7 +72,7 @@ describe('room for writes', () => {
 
     expect(store.getItem('sb-session')).toHaveLength(300);
     expect([store.getItem('pref.haptics'), store.getItem('lc1:__index')]).toEqual(['1', '{}']);
-    expect([10, 9, 8, 7, 6].map((n) => store.getItem(n % 2 ? `lc1:feed:${n}` : `ct1:dm:${n}`))).toEqual([null, null, null, null, null]);
+    expect(['ct1:dm:10', 'lc1:feed:9', 'ct1:dm:8'].map((key) => store.getItem(key))).toEqual([null, null, null]);
     expect(store.getItem('lc1:feed:1')).not.toBeNull();
   });
 

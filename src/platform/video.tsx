@@ -130,7 +130,11 @@ export type ThumbnailLook = { maxWidth: number; format: PictureFormat; quality: 
 export type Thumbnail = SavedPicture & { base64: string };
 
 /** Frames of a video as pictures, in the order of the times (in seconds); one that can't be had is left out. */
-export async function videoThumbnails(uri: string, seconds: number[], { maxWidth, format, quality }: ThumbnailLook): Promise<Thumbnail[]> {
+export async function videoThumbnails(
+  uri: string,
+  seconds: number[],
+  { maxWidth, format, quality }: ThumbnailLook,
+): Promise<Thumbnail[]> {
   const player = createVideoPlayer(uri);
   try {
     const frames = await player.generateThumbnailsAsync(seconds, { maxWidth });

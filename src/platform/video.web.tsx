@@ -123,7 +123,11 @@ const once = (element: HTMLVideoElement, event: string) =>
     element.addEventListener('error', () => reject(new Error('This video can not be read.')), { once: true });
   });
 
-export async function videoThumbnails(uri: string, seconds: number[], { maxWidth, format, quality }: ThumbnailLook): Promise<Thumbnail[]> {
+export async function videoThumbnails(
+  uri: string,
+  seconds: number[],
+  { maxWidth, format, quality }: ThumbnailLook,
+): Promise<Thumbnail[]> {
   const element = document.createElement('video');
   Object.assign(element, { muted: true, preload: 'auto', crossOrigin: 'anonymous', src: uri });
   await once(element, 'loadeddata');
@@ -139,7 +143,8 @@ export async function videoThumbnails(uri: string, seconds: number[], { maxWidth
     canvas.getContext('2d')!.drawImage(element, 0, 0, canvas.width, canvas.height);
     const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, `image/${format}`, quality));
     if (blob) {
-      pictures.push({ uri: URL.createObjectURL(blob), width: canvas.width, height: canvas.height, base64: await blobBase64(blob) });
+      const { width, height } = canvas;
+      pictures.push({ uri: URL.createObjectURL(blob), width, height, base64: await blobBase64(blob) });
     }
   }
   element.removeAttribute('src');

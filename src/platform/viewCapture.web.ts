@@ -5,7 +5,8 @@ export async function captureView(view: CaptureTarget, width: number, _height: n
   const element = view.current as unknown as HTMLElement | null;
   if (!element) throw new Error('The view is gone.');
   const { default: html2canvas } = await import('html2canvas-pro');
-  const canvas = await html2canvas(element, { scale: width / element.offsetWidth, backgroundColor: null, useCORS: true, logging: false });
+  const scale = width / element.offsetWidth;
+  const canvas = await html2canvas(element, { scale, backgroundColor: null, useCORS: true, logging: false });
   const png = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/png'));
   if (!png) throw new Error('The view could not be drawn.');
   return { uri: URL.createObjectURL(png), width: canvas.width, height: canvas.height };
