@@ -1,10 +1,10 @@
-import { readChatPoll, type ChatPoll } from '../chat/chatPoll';
-import { setChatPrivacy } from '../chat/chatPrivacy';
-import { toDisappearMode, type DisappearMode } from '../chat/disappearing';
-import { toInviteCard, type InviteCard } from '../chat/inviteCard';
-import { toSystemMeta, type SystemMeta } from '../chat/systemMeta';
-import { shapeLinkPreview, type LinkPreview } from '../posts/links';
-import { readPostShareMeta, type PostShareMeta } from '../posts/shareRules';
+import { readChatPoll, type ChatPoll } from '@/core/chat/chatPoll';
+import { setChatPrivacy } from '@/core/chat/chatPrivacy';
+import { toDisappearMode, type DisappearMode } from '@/core/chat/disappearing';
+import { toInviteCard, type InviteCard } from '@/core/chat/inviteCard';
+import { toSystemMeta, type SystemMeta } from '@/core/chat/systemMeta';
+import { shapeLinkPreview, type LinkPreview } from '@/core/posts/links';
+import { readPostShareMeta, type PostShareMeta } from '@/core/posts/shareRules';
 import { toPoll, toQuoted, type PollTally, type QuotedPost } from './post';
 import { parseProductCard, readProductShareMeta, type ProductShareMeta, type SharedProductCard } from './productShare';
 import { isObject, list, nowText, num, objectOf, str, strOrNull, type Raw } from './readers';

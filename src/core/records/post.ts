@@ -1,5 +1,5 @@
-import { toInviteCard, type InviteCard } from '../chat/inviteCard';
-import { shapeLinkPreview, type LinkPreview } from '../posts/links';
+import { toInviteCard, type InviteCard } from '@/core/chat/inviteCard';
+import { shapeLinkPreview, type LinkPreview } from '@/core/posts/links';
 import { toBuzzType, type BuzzType } from './buzzTypes';
 import { ALL_REACTION_KINDS, isReactionKind, type ReactionKind } from './reactionKinds';
 import { isObject, list, nowText, num, objectOf, str, strArray, strOrNull, type Raw } from './readers';

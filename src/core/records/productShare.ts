@@ -36,12 +36,15 @@ export interface SharedProductCard {
 /** The note that goes with something shared, without the marks that would break a bubble apart. */
 export function cleanShareNote(note: unknown): string {
   if (typeof note !== 'string') return '';
-  return note
-    .replace(/[\u0000-\u0009\u000b-\u001f\u007f]/g, ' ')
-    .replace(/\n{3,}/g, '\n\n')
-    .replace(/[ \t]+/g, ' ')
-    .trim()
-    .slice(0, PRODUCT_SHARE_LIMITS.noteMax);
+  return (
+    note
+      // oxlint-disable-next-line no-control-regex -- They are what has to go; line feeds stay.
+      .replace(/[\u0000-\u0009\u000b-\u001f\u007f]/g, ' ')
+      .replace(/\n{3,}/g, '\n\n')
+      .replace(/[ \t]+/g, ' ')
+      .trim()
+      .slice(0, PRODUCT_SHARE_LIMITS.noteMax)
+  );
 }
 
 export function readProductShareMeta(meta: unknown): ProductShareMeta | null {

@@ -1,4 +1,4 @@
-import { isObject } from './readers';
+import { isObject, isRecord } from './readers';
 
 export const DAILY_ROAST_CAP = 5;
 
@@ -19,7 +19,7 @@ function count(value: unknown, fallback: number): number {
 }
 
 export function parseQuota(raw: unknown): RoastQuota | null {
-  if (!isObject(raw)) return null;
+  if (!isRecord(raw)) return null;
   return {
     cap: count(raw.cap, DAILY_ROAST_CAP),
     used: count(raw.used, 0),

@@ -1,0 +1,25 @@
+import { isRecord, objectOf, type Raw } from '../records/readers';
+import { ApiError } from './ApiError';
+import { api } from './request';
+import { friendlyApiError } from './requestRules';
+import { qs } from './route';
+
+async function call(method: string, path: string, body?: unknown): Promise<Raw> {
+  return objectOf(await api(path, { method, body: JSON.stringify(body) }));
+}
+
+export const get = async (path: string): Promise<Raw> => objectOf(await api(path));
+
+export const getWith = (path: string, params: Parameters<typeof qs>[0]): Promise<Raw> => get(`${path}?${qs(params)}`);
+
+/** Fields without a value are left out of the body. */
+export const post = (path: string, body?: unknown): Promise<Raw> => call('POST', path, body);
+export const patch = (path: string, body: unknown): Promise<Raw> => call('PATCH', path, body);
+export const remove = (path: string): Promise<Raw> => call('DELETE', path);
+
+/** The record that an answer is about; without it the answer is a failure, whatever its status says. */
+export function subject(answer: Raw, name: string): Raw {
+  const record: unknown = answer[name];
+  if (isRecord(record)) return record;
+  throw new ApiError(502, friendlyApiError(502));
+}
