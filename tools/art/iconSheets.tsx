@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
+import { BUZZ_DUO, BUZZ_OUTLINE, BUZZ_REACTION_ICONS, BuzzIcon } from '@/art/BuzzIcon';
 import { CALL_ICON_NAMES, CallIcon, type CallIconName } from '@/art/CallIcon';
 import { ICON_NAMES, Icon, type IconWeight, iconGlyphKey } from '@/art/Icon';
 import { QZ_ICON_NAMES, QZIcon } from '@/art/QZIcon';
+import { VECTOR_EMOJI } from '@/art/vectorEmoji';
 
 const GROUNDS = [
   { page: '#FFFFFF', ink: '#0E1A1F' },
@@ -56,4 +58,8 @@ export const SHEETS: Record<string, () => string> = {
   weights: () => sheet(GLYPHS.map((label) => ({ label, draw: (ink) => WEIGHTS.map((weight) => [24, <Icon key={weight} name={label} color={ink} weight={weight} />] as const) })), 6),
   call: () => sheet(sized(CALL_ICON_NAMES, (name, size, ink) => <CallIcon name={name as CallIconName} size={size} color={ink} />), 8),
   brand: () => sheet(sized(QZ_ICON_NAMES, (name, size) => <QZIcon name={name} size={size} />), 8),
+  emoji: () => sheet([...VECTOR_EMOJI.values()].map((Vector) => ({ label: Vector.displayName ?? '', draw: () => [16, 24, 48, 96].map((size) => [size, <Vector key={size} size={size} />] as const) })), 4),
+  'buzz-outline': () => sheet(sized(BUZZ_OUTLINE, (name, size, ink) => <BuzzIcon name={name} size={size} color={ink} />), 8),
+  'buzz-categories': () => sheet(sized(BUZZ_DUO, (name, size, ink) => <BuzzIcon name={name} size={size} color={ink} ink="#E0327C" />), 8),
+  'buzz-faces': () => sheet(sized(BUZZ_REACTION_ICONS, (name, size) => <BuzzIcon name={name} size={size} />), 7),
 };

@@ -7,6 +7,7 @@ module.exports = {
       format: 'cjs',
       target: 'node22',
       jsx: 'automatic',
+      supported: { 'dynamic-import': false },
       sourcemap: 'inline',
       sourcefile: filename,
     }),

@@ -1,0 +1,63 @@
+import { MASCOT_DPS } from '@/art/avatarSeeds';
+import type { MascotId } from '@/art/mascotIds';
+import { drawIcon, drawIconFlame, drawIconGround } from './mascot/appIcon';
+import { AVATARS, COVER, FACES, GREETINGS, MOODS, POSES, REACTIONS } from './mascot/cast';
+import { movingFace } from './mascot/motion';
+import { drawAvatar, drawFace, drawFigure, drawMark, drawMatch, drawSpin, drawSquad } from './mascot/scenes';
+import { centred, onGround } from './svg';
+
+/** Every picture that the app ships: its file under assets/ and how it is drawn. */
+
+export type Picture = {
+  family: string;
+  file: string;
+  /** One frame, or several that follow each other. */
+  frames: string[];
+  frameMs?: number;
+  /** In kilobytes. */
+  limit: number;
+};
+
+/** Three pixels a point at the largest size that a screen shows. */
+const FIGURE = 480;
+const FACE = 256;
+const MOVING_FACE = 192;
+
+const each = <T>(table: Record<string, T>, draw: (row: T, name: string) => Omit<Picture, 'family'>, family: string): Picture[] =>
+  Object.entries(table).map(([name, row]) => ({ family, ...draw(row, name) }));
+
+const one = (family: string, file: string, svg: string, limit: number): Picture => ({ family, file, frames: [svg], limit });
+
+const moving = (file: string, id: MascotId): Omit<Picture, 'family'> => {
+  const { looks, frameMs } = movingFace(id);
+  return { file, frames: looks.map((look) => drawFace(look, MOVING_FACE)), frameMs, limit: 120 };
+};
+
+export const pictures = (): Picture[] => [
+  ...each(MOODS, (look, name) => ({ file: `brand/rasa/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'moods'),
+  ...each(POSES, (look, name) => ({ file: `brand/profile/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'moods'),
+  ...each(GREETINGS, (look, name) => ({ file: `brand/auth/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'scenes'),
+  one('scenes', 'brand/auth/squad-welcome.webp', drawSquad(1200), 120),
+  one('scenes', 'art/roast-match.webp', drawMatch(432), 40),
+  one('scenes', 'art/default-cover.webp', drawFigure(COVER, 360), 40),
+  one('scenes', 'art/play-tab-spin.webp', drawSpin(128), 60),
+
+  ...each(FACES, (look, id) => ({ file: `brand/avatars/${id}.webp`, frames: [drawFace(look, FACE)], limit: 20 }), 'faces'),
+  ...each(FACES, (_, id) => moving(`brand/avatars/${id}-animated.webp`, id as MascotId), 'moving faces'),
+  ...each(REACTIONS, (id, kind) => ({ file: `brand/reactions/${kind}.webp`, frames: [drawFace(FACES[id], FACE)], limit: 20 }), 'reactions'),
+  ...each(REACTIONS, (id, kind) => moving(`brand/reactions/${kind}-animated.webp`, id), 'moving reactions'),
+
+  ...([512, 128] as const).flatMap((size) =>
+    MASCOT_DPS.map(({ seed, file, tint }) =>
+      one(`avatars ${size}`, `art/avatars/${size}/${file}.webp`, onGround(drawAvatar(AVATARS[seed]!, size), size, tint), 40),
+    ),
+  ),
+
+  one('brand', 'brand/mark.webp', drawMark(384), 20),
+  one('brand', 'brand/app/splash.png', centred(drawMark(564), 564, 564), 80),
+  one('brand', 'brand/app/icon.png', drawIcon(1024), 300),
+  one('brand', 'brand/app/icon-flame.png', drawIconFlame(1024), 300),
+  one('brand', 'brand/app/icon-ground.png', drawIconGround(1024), 300),
+  one('brand', 'brand/app/icon-one-colour.png', centred(drawMark(500), 500, 1024), 80),
+  one('brand', 'brand/app/favicon.png', drawFigure(FACES['01-cheeky'], 32), 20),
+];
