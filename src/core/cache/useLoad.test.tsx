@@ -1,0 +1,107 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { clearCache, flushCacheWrites, invalidate, peekCache, seed, useLoad, type Fetcher } from './responseCache';
+
+interface Props {
+  name: string;
+  fetcher: Fetcher<unknown>;
+  reloadOn?: unknown[];
+}
+
+const show = (props: Props) =>
+  renderHook(({ name, fetcher, reloadOn }: Props) => useLoad<any>(name, fetcher, reloadOn), { initialProps: props });
+
+/** A fetcher whose answers the test gives one by one. */
+function asked() {
+  const waiting: { resolve: (value: unknown) => void; reject: (error: unknown) => void }[] = [];
+  const fetcher = jest.fn(() => new Promise<unknown>((resolve, reject) => waiting.push({ resolve, reject })));
+  return {
+    fetcher,
+    answer: (value: unknown) => act(async () => waiting.shift()!.resolve(value)),
+    fail: (error: unknown) => act(async () => waiting.shift()!.reject(error)),
+  };
+}
+
+beforeEach(() => clearCache());
+
+test('nothing cached: loading, then the data', async () => {
+  const server = asked();
+  const { result } = await show({ name: 'shop', fetcher: server.fetcher });
+  expect(result.current).toMatchObject({ data: undefined, loading: true, error: null });
+  await server.answer({ n: 1 });
+  expect(result.current).toMatchObject({ data: { n: 1 }, loading: false });
+});
+
+test('cached data shows at once; the same answer again changes nothing on screen', async () => {
+  seed('shop', { n: 1 });
+  const server = asked();
+  const { result, rerender } = await show({ name: 'shop', fetcher: server.fetcher });
+  expect(result.current.data).toEqual({ n: 1 });
+  expect(server.fetcher).not.toHaveBeenCalled();
+
+  await act(async () => void result.current.silent());
+  const before = result.current;
+  await server.answer({ n: 1 });
+  expect(result.current).toBe(before);
+
+  await rerender({ name: 'shop', fetcher: server.fetcher, reloadOn: ['Pune'] });
+  expect(server.fetcher).toHaveBeenCalledTimes(1);
+});
+
+test('a failure stands beside the data until the next success', async () => {
+  seed('shop', { n: 1 });
+  const server = asked();
+  const { result } = await show({ name: 'shop', fetcher: server.fetcher });
+  await act(async () => void result.current.refresh());
+  expect(result.current.refreshing).toBe(true);
+  await server.fail(new Error('You look offline.'));
+  expect(result.current).toMatchObject({ data: { n: 1 }, error: 'You look offline.', refreshing: false });
+  await act(async () => void result.current.reload());
+  expect(result.current.loading).toBe(false);
+  await server.fail('odd');
+  expect(result.current.error).toBe('Something went wrong');
+  await act(async () => void result.current.silent());
+  await server.answer({ n: 2 });
+  expect(result.current).toMatchObject({ data: { n: 2 }, error: null });
+});
+
+test('another key shows its own data, and late answers of the old one stay away', async () => {
+  const server = asked();
+  const { result, rerender } = await show({ name: 'post:a', fetcher: server.fetcher });
+  await rerender({ name: 'post:b', fetcher: server.fetcher });
+  await server.answer('a');
+  expect(result.current).toMatchObject({ data: undefined, loading: true });
+  await server.answer('b');
+  expect(result.current.data).toBe('b');
+  expect(peekCache('post:a')).toBe('a');
+  await rerender({ name: 'post:a', fetcher: server.fetcher });
+  expect(result.current).toMatchObject({ data: 'a', loading: false });
+});
+
+test('seeding shows in that key only; invalidating reloads behind what is shown', async () => {
+  const server = asked();
+  const one = await show({ name: 'buzz:e:a', fetcher: server.fetcher });
+  const other = await show({ name: 'buzz:e:ab', fetcher: server.fetcher });
+  await act(async () => seed('buzz:e:a', 'seeded'));
+  expect([one.result.current.data, other.result.current.data]).toEqual(['seeded', undefined]);
+  await server.answer('first');
+  await server.answer('second');
+  await act(async () => invalidate('buzz:'));
+  expect(one.result.current).toMatchObject({ data: 'first', loading: false });
+  await server.answer('third');
+  expect(one.result.current.data).toBe('third');
+});
+
+test('mutate changes the cache too, but not that of the next user', async () => {
+  const server = asked();
+  const { result } = await show({ name: 'friends', fetcher: server.fetcher });
+  await act(async () => result.current.mutate(() => 'nothing to change'));
+  expect(result.current.data).toBeUndefined();
+  await server.answer([1]);
+  await act(async () => result.current.mutate((friends: number[]) => [...friends, 2]));
+  expect(peekCache('friends')).toEqual([1, 2]);
+  clearCache();
+  await act(async () => result.current.mutate(() => [3]));
+  expect(result.current.data).toEqual([3]);
+  flushCacheWrites();
+  expect(peekCache('friends')).toBeUndefined();
+});
