@@ -1,5 +1,6 @@
 import { useId } from 'react';
-import { Circle, Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import { Circle, Path } from 'react-native-svg';
+import { Fade } from './Fade';
 import { QZ_SHINE } from './qzPalette';
 
 export interface MedalProps {
@@ -20,12 +21,7 @@ export function Medal({ c, rim, n, ink }: MedalProps) {
   const metal = useId();
   return (
     <>
-      <Defs>
-        <LinearGradient id={metal} x1="0" y1="0" x2="0" y2="1">
-          <Stop offset="0" stopColor={c[0]} />
-          <Stop offset="1" stopColor={c[1]} />
-        </LinearGradient>
-      </Defs>
+      <Fade id={metal} colors={c} />
       <Path d="M4.5 1h5.3L13 8.5l-3.3 3Z" fill="#1CB0F6" />
       <Path d="M19.5 1h-5.3L11 8.5l3.3 3Z" fill="#FF4B4B" />
       <Path d="M8.3 1h1.5L13 8.5l-1 .9ZM15.7 1h-1.5L11 8.5l1 .9Z" fill="rgba(0,0,0,0.15)" />

@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useId } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import Svg, { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
+import Svg, { G, Path } from 'react-native-svg';
+import { Fade } from './Fade';
 import { spokenArt } from './hiddenArt';
 import { Medal } from './Medal';
 import { QZ_DRAWINGS, type QZLayer } from './qzDrawings';
@@ -14,19 +15,13 @@ export { EMOJI_TO_QZ, QZ_ICON_NAMES, type QZIconName, qzIconFor } from './qzEmoj
 const LEDGE = 1.1;
 
 function Layers({ layers }: { layers: readonly QZLayer[] }) {
-  // An id of its own: a browser loses a gradient that it finds first on a hidden screen.
   const id = useId();
   const roles = new Set(layers.flatMap((layer) => layer.role ?? []));
   return (
     <G strokeLinecap="round" strokeLinejoin="round">
-      <Defs>
-        {[...roles].map((role) => (
-          <LinearGradient key={role} id={id + role} x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor={QZ_PALETTE[role][0]} />
-            <Stop offset="1" stopColor={QZ_PALETTE[role][1]} />
-          </LinearGradient>
-        ))}
-      </Defs>
+      {[...roles].map((role) => (
+        <Fade key={role} id={id + role} colors={QZ_PALETTE[role]} />
+      ))}
       {layers.map(({ d, role, color, opacity, raised, line, open }) => {
         const paint = (ink?: string) => ({ d, opacity, fill: open ? 'none' : ink, stroke: line ? ink : 'none', strokeWidth: line });
         const top = <Path key={d} {...paint(role ? `url(#${id}${role})` : color)} />;

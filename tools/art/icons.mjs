@@ -39,7 +39,7 @@ await build({
   ],
 });
 
-const { SHEETS } = await import(`${pathToFileURL(bundle)}?${Date.now()}`);
+const { SHEETS } = await import(pathToFileURL(bundle).href);
 const wanted = process.argv.slice(2);
 const font = path.join(root, 'node_modules/@expo-google-fonts/figtree/500Medium/Figtree_500Medium.ttf');
 for (const [name, sheet] of Object.entries(SHEETS)) {
