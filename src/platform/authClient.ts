@@ -1,26 +1,30 @@
-import { createClient, type Session, type SupabaseClientOptions } from '@supabase/supabase-js';
+import { AuthClient as Client, type GoTrueClientOptions, type Session } from '@supabase/auth-js';
 import { onAppState } from './appState';
 import './random'; // Proof keys need the phone's secure random numbers.
 import { resilientFetch } from './resilientFetch';
 import { settings } from './settings';
 import { storage } from './storage';
 
-export { isAuthApiError } from '@supabase/supabase-js';
-export type { AuthChangeEvent, AuthError, Session, User } from '@supabase/supabase-js';
+export { isAuthApiError } from '@supabase/auth-js';
+export type { AuthChangeEvent, AuthError, Session, User } from '@supabase/auth-js';
 export { resilientFetch };
 
 export const isConfigured = Boolean(settings.authUrl && settings.authKey);
 
 const sessionKey = `sb-${new URL(settings.authUrl).hostname.split('.')[0]}-auth-token`;
 
-/** A client of its own, for a road that must not touch the signed-in session. */
-export const newAuthClient = (options: SupabaseClientOptions<'public'>['auth']) =>
-  createClient(settings.authUrl, settings.authKey, {
-    auth: { storage, detectSessionInUrl: false, ...options },
-    global: { fetch: resilientFetch },
-  }).auth;
+export type AuthClient = InstanceType<typeof Client>;
 
-export type AuthClient = ReturnType<typeof newAuthClient>;
+/** A client of its own, for a road that must not touch the signed-in session. */
+export const newAuthClient = (options: GoTrueClientOptions): AuthClient =>
+  new Client({
+    url: `${settings.authUrl}/auth/v1`,
+    headers: { apikey: settings.authKey, Authorization: `Bearer ${settings.authKey}` },
+    storage,
+    detectSessionInUrl: false,
+    fetch: resilientFetch,
+    ...options,
+  });
 
 /** The one client whose session is the app's. */
 export const auth = newAuthClient({ storageKey: sessionKey, persistSession: true, autoRefreshToken: true });

@@ -1,0 +1,8 @@
+/** The parsed address, or null where the text is none. */
+export function parseUrl(text: string): URL | null {
+  try {
+    return new URL(text);
+  } catch {
+    return null;
+  }
+}

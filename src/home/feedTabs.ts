@@ -1,0 +1,28 @@
+import type { IconName } from '@/art/Icon';
+import { feedSelectionKey } from './feedState';
+import { ROAST_TOPICS, shortTopicLabel } from './roastTopics';
+
+export interface FeedRow {
+  key: string;
+  label: string;
+  icon: IconName;
+  filter: string;
+  topic: string | null;
+}
+
+const row = (label: string, icon: IconName, filter: string, topic: string | null = null): FeedRow => ({
+  key: feedSelectionKey({ filter, topic }),
+  label,
+  icon,
+  filter,
+  topic,
+});
+
+/** The feeds that Home's tabs and the drawer offer: two fixed ones, then one for each topic. */
+export const FIXED_FEEDS: readonly FeedRow[] = [row('For you', 'flame', 'for_you'), row('Friends', 'people', 'friends')];
+
+const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+export const TOPIC_FEEDS: readonly FeedRow[] = ROAST_TOPICS.map(({ slug, label }) =>
+  row(capitalised(shortTopicLabel(label)), 'topic', 'for_you', slug),
+);

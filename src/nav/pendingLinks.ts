@@ -1,0 +1,53 @@
+import { storage } from '@/platform/storage';
+
+const KEY = 'link.pending';
+const PENDING_LINK_TTL_MS = 20 * 60_000;
+const CLOCK_SLACK_MS = 60_000;
+
+interface LinkStorage {
+  get: (key: string) => string | null;
+  set: (key: string, value: string) => void;
+  del: (key: string) => void;
+}
+
+function quietly<T>(run: () => T, otherwise: T): T {
+  try {
+    return run();
+  } catch {
+    return otherwise;
+  }
+}
+
+const appStorage: LinkStorage = {
+  get: (key) => quietly(() => storage.getItem(key), null),
+  set: (key, value) => quietly(() => storage.setItem(key, value), undefined),
+  del: (key) => quietly(() => storage.removeItem(key), undefined),
+};
+
+/** Closed until the start-up gate lets the user into the app; only the gate opens it. */
+export const linkGate = { open: false };
+
+/** A screen that may still be opened later: no group, no referral landing, no onboarding. */
+export const replayable = (path: string): boolean =>
+  /^\/[A-Za-z0-9]/.test(path) && !path.startsWith('/ref/') && !path.startsWith('/onboarding') && path.length < 300;
+
+/** The one link that arrived while the user was outside the app. */
+export function makePendingLinks(links: LinkStorage = appStorage) {
+  return {
+    save(path: string, at = Date.now()) {
+      if (replayable(path)) links.set(KEY, JSON.stringify({ path, at }));
+    },
+    take(now = Date.now()): string | null {
+      const text = links.get(KEY);
+      if (text === null) return null;
+      links.del(KEY);
+      const { path, at } = quietly(() => JSON.parse(text) as { path?: unknown; at?: unknown }, {}) ?? {};
+      if (typeof path !== 'string' || typeof at !== 'number') return null;
+      const age = now - at;
+      return age <= PENDING_LINK_TTL_MS && age >= -CLOCK_SLACK_MS && replayable(path) ? path : null;
+    },
+    clear: () => links.del(KEY),
+  };
+}
+
+export const pendingLinks = makePendingLinks();

@@ -1,0 +1,68 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, type RefObject } from 'react';
+import { useAnimatedScrollHandler, useSharedValue, type SharedValue } from 'react-native-reanimated';
+import { useCalm } from '@/ui/calm';
+import { expandTabBar, showChrome, tabChromeScroll, tabChromeSettle } from './chrome';
+import { useScrollToTop } from './scrollToTop';
+
+interface Scroller {
+  scrollToOffset?: (to: { offset: number; animated?: boolean }) => void;
+  scrollTo?: (to: { y: number; animated?: boolean }) => void;
+}
+type ScrollerRef = RefObject<unknown>;
+
+const AT_TOP = 4;
+
+export function scrollRefToTop(listRef: ScrollerRef, animated: boolean): void {
+  const list = listRef.current as Scroller | null;
+  if (list?.scrollToOffset) list.scrollToOffset({ offset: 0, animated });
+  else list?.scrollTo?.({ y: 0, animated });
+}
+
+/** For tab screens with a scroll value of their own: chrome back on focus, re-press scrolls up. */
+export function useTabChrome(
+  tab: string | undefined,
+  listRef: ScrollerRef,
+  scrollY: SharedValue<number>,
+  onTop?: () => void,
+): void {
+  const calm = useCalm();
+  useFocusEffect(
+    useCallback(() => {
+      if (tab) expandTabBar();
+    }, [tab]),
+  );
+  useScrollToTop(tab ?? '', () => {
+    if (!tab) return;
+    showChrome();
+    if (scrollY.get() > AT_TOP) scrollRefToTop(listRef, !calm);
+    else onTop?.();
+  });
+}
+
+interface TabBarScrollOptions {
+  /** A frame-thread function, after the chrome has moved. */
+  onScroll?: (y: number, dy: number) => void;
+  onTop?: () => void;
+}
+
+/** The complete wiring of a tab screen's list. */
+export function useTabBarScroll(tab: string | undefined, listRef: ScrollerRef, options: TabBarScrollOptions = {}) {
+  const scrollY = useSharedValue(0);
+  const { onScroll: after, onTop } = options;
+  useTabChrome(tab, listRef, scrollY, onTop);
+  const onScroll = useAnimatedScrollHandler(
+    {
+      onScroll: ({ contentOffset: { y } }) => {
+        const dy = y - scrollY.get();
+        scrollY.set(y);
+        tabChromeScroll(y, dy);
+        after?.(y, dy);
+      },
+      onEndDrag: ({ contentOffset: { y } }) => tabChromeSettle(y),
+      onMomentumEnd: ({ contentOffset: { y } }) => tabChromeSettle(y),
+    },
+    [after],
+  );
+  return { onScroll, scrollY };
+}

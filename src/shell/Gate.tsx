@@ -1,0 +1,89 @@
+import { Stack, usePathname, useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { useSession } from '@/core/session/SessionProvider';
+import { FIRST_LOAD_MS, waitScreen } from '@/core/session/bootRules';
+import { PendingDeletion } from '@/auth/PendingDeletion';
+import { pendingDeletion } from '@/auth/deletionRules';
+import { linkGate, pendingLinks } from '@/nav/pendingLinks';
+import { hideSplash } from '@/platform/splash';
+import { useRuntimeFonts } from '@/ui/useRuntimeFonts';
+import { BootSplash } from './BootSplash';
+import { gateStage } from './gateStage';
+import { POST_DETAIL_OPTIONS, STACK_PUSH } from './stackOptions';
+
+const WAITING = { loading: undefined, slow: 'Still warming up. Your connection is taking its time…' };
+
+function useWaitMessage(waiting: boolean): string | undefined {
+  const [slow, setSlow] = useState(false);
+  useEffect(() => {
+    if (!waiting) return;
+    const timer = setTimeout(() => setSlow(true), FIRST_LOAD_MS);
+    return () => {
+      clearTimeout(timer);
+      setSlow(false);
+    };
+  }, [waiting]);
+  return WAITING[waitScreen(slow ? FIRST_LOAD_MS : 0)];
+}
+
+/** Opens the link that waited outside, once the user is in. */
+function usePendingLink(inside: boolean): void {
+  const router = useRouter();
+  const path = usePathname();
+  useEffect(() => {
+    linkGate.open = inside;
+    const waiting = inside ? pendingLinks.take() : null;
+    if (waiting && waiting !== path) router.replace(waiting as never);
+    // Only entering the app opens a link; later paths are the user's own.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [inside]);
+}
+
+/** Puts each user where the session says: sign-in, a wait, onboarding or the app. */
+export function Gate() {
+  const { ready, session, me, meState, meError, refreshMe, signOut, needsOnboarding } = useSession();
+  const fontsReady = useRuntimeFonts();
+  const stage = gateStage({
+    ready: ready && fontsReady,
+    hasSession: session !== null,
+    hasMe: me !== null,
+    deletionPending: pendingDeletion(me),
+    needsOnboarding,
+  });
+  const message = useWaitMessage(stage === 'wait');
+  const starting = stage === 'starting';
+
+  useEffect(() => {
+    if (!starting) hideSplash();
+  }, [starting]);
+
+  if (starting) return null;
+  if (stage === 'wait') {
+    const error = meState === 'error' ? (meError ?? 'Something went wrong. Try again.') : undefined;
+    return <BootSplash message={message} error={error} onRetry={() => void refreshMe()} onSignOut={() => void signOut()} />;
+  }
+  if (stage === 'deletion') {
+    return (
+      <PendingDeletion scheduledFor={me?.deletion_scheduled_for ?? ''} onRestored={refreshMe} onSignOut={signOut} />
+    );
+  }
+  return <RootStack stage={stage} />;
+}
+
+function RootStack({ stage }: { stage: 'auth' | 'onboarding' | 'app' }) {
+  usePendingLink(stage === 'app');
+  return (
+    <Stack screenOptions={{ headerShown: false, ...STACK_PUSH }}>
+      <Stack.Protected guard={stage === 'app'}>
+        <Stack.Screen name="(tabs)" />
+        <Stack.Screen name="post/[id]" options={POST_DETAIL_OPTIONS} />
+      </Stack.Protected>
+      <Stack.Protected guard={stage === 'auth'}>
+        <Stack.Screen name="(auth)" />
+      </Stack.Protected>
+      <Stack.Protected guard={stage === 'onboarding'}>
+        <Stack.Screen name="onboarding" />
+      </Stack.Protected>
+    </Stack>
+  );
+}

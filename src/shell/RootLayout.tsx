@@ -1,0 +1,69 @@
+import { router } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SessionProvider } from '@/core/session/SessionProvider';
+import { installCrashHandler } from '@/core/telemetry/crash';
+import { Confetti, confettiRef } from '@/motion/Confetti';
+import { instrumentRouter, nav } from '@/nav/navMarks';
+import { lockPortrait } from '@/platform/orientation';
+import { fadeSplash } from '@/platform/splash';
+import { KeyboardProvider } from '@/ui/keyboard';
+import { OverlayPortalHost } from '@/ui/overlay';
+import { usePrefs } from '@/ui/prefs';
+import { ThemeProvider, useTheme } from '@/ui/theme';
+import { ToastHost } from '@/ui/toast';
+import { ErrorBoundary } from './ErrorBoundary';
+import { Gate } from './Gate';
+import { GlobalHosts } from './GlobalHosts';
+import { NetBanner } from './NetBanner';
+import { ScreenTracker } from './ScreenTracker';
+import { useBackController } from './useBackController';
+
+lockPortrait();
+installCrashHandler();
+fadeSplash(250);
+instrumentRouter(router, nav.tap);
+
+const ThemedStatusBar = () => <StatusBar style={useTheme().ui.statusBar} />;
+
+function MotionConfig() {
+  const reduce = usePrefs((prefs) => prefs.reduceMotion);
+  return <ReducedMotionConfig mode={reduce ? ReduceMotion.Always : ReduceMotion.System} />;
+}
+
+function BackController() {
+  useBackController();
+  return null;
+}
+
+const Toasts = () => <ToastHost top={useSafeAreaInsets().top + 10} />;
+
+/** Providers and hosts of the whole app; later hosts draw above earlier ones. */
+export function RootLayout() {
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <SafeAreaProvider>
+        <ThemeProvider>
+          <KeyboardProvider>
+            <SessionProvider>
+              <ThemedStatusBar />
+              <MotionConfig />
+              <ErrorBoundary name="root">
+                <ScreenTracker />
+                <BackController />
+                <Gate />
+              </ErrorBoundary>
+              <Confetti ref={confettiRef} />
+              <GlobalHosts />
+              <OverlayPortalHost />
+              <Toasts />
+              <NetBanner />
+            </SessionProvider>
+          </KeyboardProvider>
+        </ThemeProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}

@@ -1,0 +1,128 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedReaction, useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { closeDrawer, drawerProgress, drawerWidth, settleDrawer } from '@/nav/drawer';
+import { SCREEN_EDGE_STRIP } from '@/nav/pagerMaths';
+import { tabIdx, tabPagerShown } from '@/nav/tabSwipe';
+import { onBackButton } from '@/platform/backButton';
+import { haptic } from '@/ui/haptic';
+import { sfx } from '@/ui/sfx';
+import { useTheme } from '@/ui/theme';
+import { Deferred } from './Deferred';
+import { DrawerPanel } from './DrawerPanel';
+import { closesOnRelease, drawerPalette, opensOnRelease } from './drawerModel';
+
+function markOpened() {
+  haptic.tick();
+  sfx.play('tap', 0.35);
+}
+const markClosed = () => haptic.tick();
+
+/** The menu that slides in from the left over the tabs. */
+export function SideDrawer() {
+  const { scheme } = useTheme();
+  const palette = drawerPalette(scheme);
+  const insets = useSafeAreaInsets();
+  const width = drawerWidth(useWindowDimensions().width);
+  const [open, setOpen] = useState(false);
+
+  useAnimatedReaction(
+    () => drawerProgress.get() > 0.001,
+    (now, before) => {
+      if (now !== before) scheduleOnRN(setOpen, now);
+    },
+  );
+  useEffect(() => {
+    if (!open) return;
+    return onBackButton(() => {
+      closeDrawer();
+      return true;
+    });
+  }, [open]);
+
+  const opening = Gesture.Pan()
+    .maxPointers(1)
+    .activeOffsetX(12)
+    .failOffsetX(-12)
+    .failOffsetY([-14, 14])
+    .onTouchesDown((_, manager) => {
+      if (tabIdx.get() !== 0 || !tabPagerShown.get()) manager.fail();
+    })
+    .onUpdate(({ translationX }) => drawerProgress.set(Math.min(1, Math.max(0, translationX / width))))
+    .onEnd(({ velocityX }) => {
+      const opens = opensOnRelease(drawerProgress.get(), velocityX);
+      if (opens) scheduleOnRN(markOpened);
+      settleDrawer(opens);
+    });
+
+  const closingDrag = () =>
+    Gesture.Pan()
+      .maxPointers(1)
+      .activeOffsetX(-12)
+      .failOffsetX(12)
+      .failOffsetY([-14, 14])
+      .onUpdate(({ translationX }) => drawerProgress.set(Math.min(1, Math.max(0, 1 + translationX / width))))
+      .onEnd(({ velocityX }) => {
+        const closes = closesOnRelease(drawerProgress.get(), velocityX);
+        if (closes) scheduleOnRN(markClosed);
+        settleDrawer(!closes);
+      });
+  const scrimTap = Gesture.Tap().onEnd(() => settleDrawer(false));
+
+  const scrim = useAnimatedStyle(() => ({ opacity: drawerProgress.get() * palette.scrim }));
+  const panel = useAnimatedStyle(() => ({ transform: [{ translateX: (drawerProgress.get() - 1) * width }] }));
+
+  return (
+    <>
+      {!open && (
+        <GestureDetector gesture={opening}>
+          <View style={[styles.edge, { top: insets.top + 90 }]} />
+        </GestureDetector>
+      )}
+      <View
+        style={StyleSheet.absoluteFill}
+        pointerEvents={open ? 'auto' : 'none'}
+        aria-hidden={!open}
+        importantForAccessibility={open ? 'auto' : 'no-hide-descendants'}
+      >
+        <GestureDetector gesture={Gesture.Exclusive(closingDrag(), scrimTap)}>
+          <Animated.View style={[styles.scrim, scrim]}>
+            <Pressable
+              style={StyleSheet.absoluteFill}
+              role="button"
+              aria-label="Close menu"
+              accessibilityActions={[{ name: 'activate' }]}
+              onAccessibilityAction={closeDrawer}
+            />
+          </Animated.View>
+        </GestureDetector>
+        <GestureDetector gesture={closingDrag()}>
+          <Animated.View
+            style={[
+              styles.panel,
+              { width, paddingTop: insets.top, paddingLeft: insets.left, backgroundColor: palette.panel },
+              scheme === 'light' ? styles.shadow : { borderRightWidth: 1, borderRightColor: palette.border },
+              panel,
+            ]}
+            accessibilityViewIsModal
+            aria-label="Menu"
+          >
+            <Deferred wake={open}>
+              <DrawerPanel />
+            </Deferred>
+          </Animated.View>
+        </GestureDetector>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  edge: { position: 'absolute', left: 0, bottom: 140, width: SCREEN_EDGE_STRIP },
+  scrim: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
+  panel: { position: 'absolute', left: 0, top: 0, bottom: 0 },
+  shadow: { boxShadow: '4px 0 20px rgba(0,0,0,0.2)' },
+});

@@ -1,0 +1,18 @@
+/** How stacked screens arrive. */
+
+export const STACK_PUSH_MS = 280;
+
+export const STACK_PUSH = {
+  animation: 'ios_from_right',
+  animationDuration: STACK_PUSH_MS,
+  gestureEnabled: true,
+  fullScreenGestureEnabled: true,
+} as const;
+
+/** A post grows out of its card: the screen itself brings the movement. */
+export const POST_DETAIL_OPTIONS = { animation: 'none' } as const;
+
+export const DARK_FADE = {
+  contentStyle: { backgroundColor: '#0B0C11' },
+  animation: 'fade_from_bottom',
+} as const;

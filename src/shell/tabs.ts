@@ -1,0 +1,19 @@
+import type { IconName } from '@/art/Icon';
+
+export interface TabEntry {
+  /** The route's name in the tab group. */
+  name: string;
+  label: string;
+  a11y: string;
+  /** Missing for the raised hero, which shows the mascot. */
+  icon?: IconName;
+}
+
+/** The tabs in slot order, each a page of the row. An area arrives by adding its entry. */
+export const TABS: readonly TabEntry[] = [
+  { name: 'index', label: 'Home', icon: 'home', a11y: 'Home' },
+  { name: 'profile', label: 'You', icon: 'user', a11y: 'You' },
+];
+
+export const MAIN_TABS = TABS.map(({ name }) => name);
+export const HERO_SLOT = TABS.findIndex(({ icon }) => icon === undefined);
