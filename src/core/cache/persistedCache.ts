@@ -62,7 +62,7 @@ function parse(text: string | null | undefined): unknown {
   return text ? attempt<unknown>(() => JSON.parse(text)) : undefined;
 }
 
-function indexOf(storage: LocalStorage): Index {
+function indexFor(storage: LocalStorage): Index {
   let index = indexes.get(storage);
   if (!index) {
     const stored = parse(attempt(() => storage.getItem(INDEX_KEY)));
@@ -74,7 +74,7 @@ function indexOf(storage: LocalStorage): Index {
 
 function writeIndex(storage: LocalStorage): void {
   dirty.delete(storage);
-  attempt(() => storage.setItem(INDEX_KEY, JSON.stringify(Object.fromEntries(indexOf(storage)))));
+  attempt(() => storage.setItem(INDEX_KEY, JSON.stringify(Object.fromEntries(indexFor(storage)))));
 }
 
 export function flushIndex(storage?: LocalStorage): void {
@@ -119,7 +119,7 @@ export function writeEntry(storage: LocalStorage, key: string, value: unknown, t
   });
   if (!written) return false;
 
-  const index = indexOf(storage);
+  const index = indexFor(storage);
   const known = index.has(key);
   index.set(key, t);
   if (known) {
@@ -134,7 +134,7 @@ export function writeEntry(storage: LocalStorage, key: string, value: unknown, t
 
 /** Removes everything of this cache, whether the index lists it or not: it may belong to the user who left. */
 function removeAll(storage: LocalStorage): void {
-  indexOf(storage).clear();
+  indexFor(storage).clear();
   dirty.delete(storage);
   attempt(() => {
     const keys = Array.from({ length: storage.length }, (_, i) => storage.key(i));
@@ -144,7 +144,7 @@ function removeAll(storage: LocalStorage): void {
 
 export function removeEntries(storage: LocalStorage, prefix = ''): void {
   if (!prefix) return removeAll(storage);
-  const index = indexOf(storage);
+  const index = indexFor(storage);
   for (const key of index.keys()) {
     if (!key.startsWith(prefix)) continue;
     index.delete(key);

@@ -99,7 +99,7 @@ test('keys go by their beginnings', () => {
 });
 
 test('the memory keeps the 160 keys stored last, and never drops one under way', async () => {
-  let answer = (_: number) => {};
+  let answer: (value: number) => void = () => {};
   putCache('post:slow', 0);
   const slow = fetchCached('post:slow', () => new Promise<number>((resolve) => (answer = resolve)));
   for (let n = 0; n < 165; n++) putCache(`post:${n}`, n);
@@ -109,7 +109,7 @@ test('the memory keeps the 160 keys stored last, and never drops one under way',
 });
 
 test('nothing of one user reaches the next', async () => {
-  let answer = (_: object) => {};
+  let answer: (value: object) => void = () => {};
   const late = fetchCached('friends', () => new Promise<object>((resolve) => (answer = resolve)));
   prefetch('friends', async () => ({}));
   putCache('feed:all', 1);

@@ -2,6 +2,7 @@ import { route } from './route';
 
 /**
  * Every path that `Api` calls, with its methods, query, body and answer.
+ * Records in the answers are written as their readers in `core/records` read them.
  * `user` is a username or a user id: the server takes either. Bodies leave out what has no value.
  */
 
