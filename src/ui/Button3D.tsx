@@ -1,15 +1,16 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 import { EASE, knowsCalm } from './ease';
 import { fitOne } from './fitText';
 import { pressHaptic } from './haptic';
+import { letGoInside } from './letGoInside';
 import { sfx } from './sfx';
 import { makeThemed } from './theme';
 import { F, button, slopFor } from './tokens';
-import { PRESS_TOUCH_ACTION, usePressFeedback } from './usePressFeedback';
+import { usePressFeedback } from './usePressFeedback';
 
 const useTones = makeThemed((c, scheme) => {
   const light = scheme === 'light';
@@ -77,13 +78,14 @@ export function Button3D({
   const gesture = usePressFeedback(down, up, !off);
   const sinking = useAnimatedStyle(() => ({ transform: [{ translateY: sunk.get() }] }));
 
-  const press = () => {
+  const press = (event: GestureResponderEvent) => {
+    if (!letGoInside(event)) return;
     sfx.play('tap');
     pressHaptic(() => onPress?.());
   };
 
   return (
-    <GestureDetector gesture={gesture} touchAction={PRESS_TOUCH_ACTION}>
+    <GestureDetector gesture={gesture}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}

@@ -6,8 +6,9 @@ import { scheduleOnUI } from 'react-native-worklets';
 import { useCalm } from './calm';
 import { EASE, knowsCalm } from './ease';
 import { type HapticCue, pressHaptic } from './haptic';
+import { letGoInside } from './letGoInside';
 import { sfx } from './sfx';
-import { PRESS_TOUCH_ACTION, usePressFeedback } from './usePressFeedback';
+import { usePressFeedback } from './usePressFeedback';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
@@ -58,13 +59,14 @@ export function PressScale({
   });
 
   const press = (event: GestureResponderEvent) => {
+    if (!letGoInside(event)) return;
     if (sound) sfx.play(sound);
     if (feedback === 'none') onPress?.(event);
     else pressHaptic(() => onPress?.(event), feedback);
   };
 
   return (
-    <GestureDetector gesture={gesture} touchAction={PRESS_TOUCH_ACTION}>
+    <GestureDetector gesture={gesture}>
       <AnimatedPressable
         accessibilityRole="button"
         unstable_pressDelay={30}

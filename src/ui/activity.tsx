@@ -1,23 +1,13 @@
-import { NavigationContext } from 'expo-router/react-navigation';
+// The router's own hook throws where there is no navigator.
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { StatusBar } from 'expo-status-bar';
-import { type ReactNode, createContext, use, useCallback, useEffect, useSyncExternalStore } from 'react';
+import { type ReactNode, createContext, use, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTheme } from './theme';
 
 /** Whether the nearest screen is the one on show; true where there is no navigator. */
-export function useNavFocused(): boolean {
-  const screen = use(NavigationContext);
-  const subscribe = useCallback(
-    (changed: () => void) => {
-      const stops = [screen?.addListener('focus', changed), screen?.addListener('blur', changed)];
-      return () => stops.forEach((stop) => stop?.());
-    },
-    [screen],
-  );
-  const isFocused = () => screen?.isFocused() ?? true;
-  return useSyncExternalStore(subscribe, isFocused, isFocused);
-}
+export const useNavFocused = (): boolean => use(IsFocusedContext) ?? true;
 
 export const ActiveCtx = createContext(true);
 

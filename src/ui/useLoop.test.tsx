@@ -1,28 +1,10 @@
 import { act, render } from '@testing-library/react-native';
-import { NavigationContext } from 'expo-router/react-navigation';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { type ComponentProps, useEffect } from 'react';
 import { type SharedValue, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 import { FocusScreen } from './activity';
 import { usePrefs } from './prefs';
 import { LOOP_BUDGET_MS, useLoop } from './useLoop';
-
-/** A screen that can be covered and shown again. */
-function fakeScreen() {
-  const listeners = new Set<() => void>();
-  let focused = true;
-  return {
-    isFocused: () => focused,
-    addListener: (_event: string, listener: () => void) => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-    show: (now: boolean) =>
-      act(() => {
-        focused = now;
-        listeners.forEach((listener) => listener());
-      }),
-  };
-}
 
 const start = jest.fn();
 let value: SharedValue<number>;
@@ -44,17 +26,24 @@ function Flame({ options, restart }: { options?: Parameters<typeof useLoop>[3]; 
   return null;
 }
 
-async function light(props: ComponentProps<typeof Flame> = {}) {
-  const screen = fakeScreen();
-  const tree = (more = props) => (
-    <NavigationContext value={screen as never}>
+/** A flame on a screen that can be covered and shown again. */
+async function light(first: ComponentProps<typeof Flame> = {}) {
+  let flame = first;
+  const tree = (focused: boolean) => (
+    <IsFocusedContext value={focused}>
       <FocusScreen>
-        <Flame {...more} />
+        <Flame {...flame} />
       </FocusScreen>
-    </NavigationContext>
+    </IsFocusedContext>
   );
-  const { rerender, unmount } = await render(tree());
-  return { show: screen.show, rerender: (more: typeof props) => rerender(tree(more)), unmount };
+  const { rerender } = await render(tree(true));
+  return {
+    show: (focused: boolean) => rerender(tree(focused)),
+    restart: (restart: number) => {
+      flame = { ...flame, restart };
+      return rerender(tree(true));
+    },
+  };
 }
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -94,10 +83,10 @@ test('it rests after its time, on a covered screen and in calm mode, and starts 
 });
 
 test('"forever" outlives its time, "freeze" stays where it was, a new key starts it again', async () => {
-  const { show, rerender } = await light({ options: { forever: true, settle: 'freeze' } });
+  const { show, restart } = await light({ options: { forever: true, settle: 'freeze' } });
   await wait(LOOP_BUDGET_MS + 550);
   expect(await moves()).toBe(true);
-  await rerender({ options: { forever: true, settle: 'freeze' }, restart: 1 });
+  await restart(1);
   expect(start).toHaveBeenCalledTimes(2);
   await wait(300);
   await show(false);

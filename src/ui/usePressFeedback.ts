@@ -1,7 +1,8 @@
 import { useMemo } from 'react';
-import { GestureStateManager, type ManualGesture, useManualGesture } from 'react-native-gesture-handler';
+import { GestureStateManager, type ManualGesture, type ManualGestureConfig, useManualGesture } from 'react-native-gesture-handler';
+import { withTouchAction } from './touchAction';
 
-/** For the detector around a pressable: a browser scrolls the list under it all the same. */
+/** A list that is touched on a pressable still scrolls. */
 export const PRESS_TOUCH_ACTION = 'manipulation';
 
 /**
@@ -17,31 +18,32 @@ export function usePressFeedback(
 ): ManualGesture {
   'use no memo';
   const config = useMemo(
-    () => ({
-      enabled,
-      shouldCancelWhenOutside: true,
-      onTouchesDown: (event: { numberOfTouches: number; changedTouches: { x: number; y: number }[] }) => {
-        'worklet';
-        if (event.numberOfTouches > 1) return;
-        const touch = event.changedTouches[0];
-        down(touch?.x ?? 0, touch?.y ?? 0);
-      },
-      onTouchesUp: (event: { numberOfTouches: number; handlerTag: number }) => {
-        'worklet';
-        if (event.numberOfTouches > 0) return;
-        up();
-        GestureStateManager.fail(event.handlerTag);
-      },
-      onTouchesCancel: (event: { handlerTag: number }) => {
-        'worklet';
-        up();
-        GestureStateManager.fail(event.handlerTag);
-      },
-      onFinalize: () => {
-        'worklet';
-        up();
-      },
-    }),
+    () =>
+      withTouchAction<ManualGestureConfig>(PRESS_TOUCH_ACTION, {
+        enabled,
+        shouldCancelWhenOutside: true,
+        onTouchesDown: (event) => {
+          'worklet';
+          if (event.numberOfTouches > 1) return;
+          const touch = event.changedTouches[0];
+          down(touch?.x ?? 0, touch?.y ?? 0);
+        },
+        onTouchesUp: (event) => {
+          'worklet';
+          if (event.numberOfTouches > 0) return;
+          up();
+          GestureStateManager.fail(event.handlerTag);
+        },
+        onTouchesCancel: (event) => {
+          'worklet';
+          up();
+          GestureStateManager.fail(event.handlerTag);
+        },
+        onFinalize: () => {
+          'worklet';
+          up();
+        },
+      }),
     // oxlint-disable-next-line react/exhaustive-deps, react/use-memo
     [enabled, ...deps],
   );
