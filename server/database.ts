@@ -5,7 +5,7 @@ import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlit
 
 type Value = SQLInputValue | boolean | undefined | readonly SQLInputValue[] | Sql;
 
-class Sql {
+export class Sql {
   constructor(
     readonly text: string,
     readonly values: SQLInputValue[],
@@ -64,20 +64,17 @@ export class Database {
     return isNew;
   }
 
-  all<Row>(texts: TemplateStringsArray, ...values: Value[]): Row[] {
-    const query = sql(texts, ...values);
-    return this.prepared(query.text).all(...query.values) as Row[];
+  all<Row>(query: Sql): Row[] {
+    return this.prepared(query).all(...query.values) as Row[];
   }
 
-  get<Row>(texts: TemplateStringsArray, ...values: Value[]): Row | undefined {
-    const query = sql(texts, ...values);
-    return this.prepared(query.text).get(...query.values) as Row | undefined;
+  get<Row>(query: Sql): Row | undefined {
+    return this.prepared(query).get(...query.values) as Row | undefined;
   }
 
   /** The number of rows that changed. */
-  run(texts: TemplateStringsArray, ...values: Value[]): number {
-    const query = sql(texts, ...values);
-    return Number(this.prepared(query.text).run(...query.values).changes);
+  run(query: Sql): number {
+    return Number(this.prepared(query).run(...query.values).changes);
   }
 
   /** All of it or nothing; nested calls join the outer one. */
@@ -98,7 +95,7 @@ export class Database {
     this.connection?.close();
   }
 
-  private prepared(text: string): StatementSync {
+  private prepared({ text }: Sql): StatementSync {
     let statement = this.statements.get(text);
     if (!statement) {
       statement = this.connection!.prepare(text);

@@ -26,6 +26,13 @@ export class Input {
     return text;
   }
 
+  /** Text as it was typed, spaces included. */
+  secret(name: string): string {
+    const value = this.fields[name];
+    if (typeof value !== 'string') throw badInput(`"${name}" must be text.`);
+    return value;
+  }
+
   flag(name: string): boolean {
     const value = this.fields[name];
     if (typeof value !== 'boolean') throw badInput(`"${name}" must be true or false.`);

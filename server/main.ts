@@ -1,11 +1,14 @@
 import { createServer } from './createServer';
 
-const server = await createServer({
-  port: Number(process.env.PORT || 8787),
-  file: process.env.QUIPZY_DATA || '.local/quipzy.sqlite',
-});
-console.log(`The local server listens on ${server.url}`);
-
-for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.once(signal, () => void server.close().then(() => process.exit(0)));
+async function main() {
+  const server = await createServer({
+    port: Number(process.env.PORT || 8787),
+    file: process.env.QUIPZY_DATA || '.local/quipzy.sqlite',
+  });
+  console.log(`The local server listens on ${server.url}`);
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.once(signal, () => void server.close().then(() => process.exit(0)));
+  }
 }
+
+void main();

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Database } from '../database';
+import { type Database, sql } from '../database';
 import { Refusal } from '../refusal';
 import { fingerprint, newSecret } from './secrets';
 
@@ -81,14 +81,14 @@ export function toUser(account: Account) {
 export function createAccounts(db: Database, now: () => string) {
   db.tables(TABLES);
 
-  const byId = (id: string) => db.get<Account>`select * from accounts where id = ${id}`;
-  const byEmail = (email: string) => db.get<Account>`select * from accounts where email = ${email}`;
+  const byId = (id: string) => db.get<Account>(sql`select * from accounts where id = ${id}`);
+  const byEmail = (email: string) => db.get<Account>(sql`select * from accounts where email = ${email}`);
 
   function add(email: string, provider: Provider, more: { id?: string; password?: string | null; metadata?: object; confirmed?: boolean } = {}): Account {
     const { id = randomUUID(), password = null, metadata = {}, confirmed = true } = more;
     const at = now();
-    db.run`insert into accounts (id, email, password, providers, metadata, created_at, confirmed_at)
-      values (${id}, ${email}, ${password}, ${JSON.stringify([provider])}, ${JSON.stringify(metadata)}, ${at}, ${confirmed ? at : null})`;
+    db.run(sql`insert into accounts (id, email, password, providers, metadata, created_at, confirmed_at)
+      values (${id}, ${email}, ${password}, ${JSON.stringify([provider])}, ${JSON.stringify(metadata)}, ${at}, ${confirmed ? at : null})`);
     return byId(id)!;
   }
 
@@ -99,9 +99,9 @@ export function createAccounts(db: Database, now: () => string) {
     const claims = { sub: account.id, email: account.email, aud: 'authenticated', role: 'authenticated', session_id: sessionId, iat: seconds, exp: expires };
     const access = `${base64url({ alg: 'HS256', typ: 'JWT' })}.${base64url(claims)}.${newSecret()}`;
     const refresh = newSecret();
-    db.run`delete from access_tokens where expires < ${seconds}`;
-    db.run`insert into access_tokens values (${fingerprint(access)}, ${sessionId}, ${expires})`;
-    db.run`insert into refresh_tokens (token, session_id) values (${fingerprint(refresh)}, ${sessionId})`;
+    db.run(sql`delete from access_tokens where expires < ${seconds}`);
+    db.run(sql`insert into access_tokens values (${fingerprint(access)}, ${sessionId}, ${expires})`);
+    db.run(sql`insert into refresh_tokens (token, session_id) values (${fingerprint(refresh)}, ${sessionId})`);
     return {
       access_token: access,
       token_type: 'bearer',
@@ -116,54 +116,54 @@ export function createAccounts(db: Database, now: () => string) {
     const sessionId = randomUUID();
     const at = now();
     return db.together(() => {
-      db.run`insert into sessions values (${sessionId}, ${accountId}, ${proof}, ${at})`;
-      db.run`update accounts set signed_in_at = ${at} where id = ${accountId}`;
+      db.run(sql`insert into sessions values (${sessionId}, ${accountId}, ${proof}, ${at})`);
+      db.run(sql`update accounts set signed_in_at = ${at} where id = ${accountId}`);
       return issue(sessionId, byId(accountId)!);
     });
   }
 
   function refresh(token: string) {
-    const found = db.get<{ session_id: string; account_id: string; used_at: number | null }>`
+    const found = db.get<{ session_id: string; account_id: string; used_at: number | null }>(sql`
       select session_id, account_id, used_at from refresh_tokens join sessions on sessions.id = session_id
-      where token = ${fingerprint(token)}`;
+      where token = ${fingerprint(token)}`);
     if (!found) throw new Refusal(400, 'refresh_token_not_found', 'Invalid Refresh Token: Refresh Token Not Found');
     if (found.used_at && Date.now() - found.used_at > REFRESH_AGAIN_MS) {
-      db.run`delete from sessions where id = ${found.session_id}`;
+      db.run(sql`delete from sessions where id = ${found.session_id}`);
       throw new Refusal(400, 'refresh_token_already_used', 'Invalid Refresh Token: Already Used');
     }
     return db.together(() => {
-      db.run`update refresh_tokens set used_at = coalesce(used_at, ${Date.now()}) where token = ${fingerprint(token)}`;
+      db.run(sql`update refresh_tokens set used_at = coalesce(used_at, ${Date.now()}) where token = ${fingerprint(token)}`);
       return issue(found.session_id, byId(found.account_id)!);
     });
   }
 
   function bearer(token: string | undefined): Bearer | undefined {
     if (!token) return undefined;
-    return db.get<Bearer>`select account_id as id, sessions.id as sessionId, proof, since
+    return db.get<Bearer>(sql`select account_id as id, sessions.id as sessionId, proof, since
       from access_tokens join sessions on sessions.id = session_id
-      where token = ${fingerprint(token)} and expires > ${Math.floor(Date.now() / 1000)}`;
+      where token = ${fingerprint(token)} and expires > ${Math.floor(Date.now() / 1000)}`);
   }
 
   function signOut(who: Bearer, scope: string): void {
-    if (scope === 'local') db.run`delete from sessions where id = ${who.sessionId}`;
-    else if (scope === 'others') db.run`delete from sessions where account_id = ${who.id} and id <> ${who.sessionId}`;
-    else db.run`delete from sessions where account_id = ${who.id}`;
+    if (scope === 'local') db.run(sql`delete from sessions where id = ${who.sessionId}`);
+    else if (scope === 'others') db.run(sql`delete from sessions where account_id = ${who.id} and id <> ${who.sessionId}`);
+    else db.run(sql`delete from sessions where account_id = ${who.id}`);
   }
 
   function change(id: string, { password, metadata }: { password?: string; metadata?: object }): Account {
     const account = byId(id)!;
-    db.run`update accounts set password = ${password ?? account.password},
-      metadata = ${JSON.stringify({ ...JSON.parse(account.metadata), ...metadata })} where id = ${id}`;
+    db.run(sql`update accounts set password = ${password ?? account.password},
+      metadata = ${JSON.stringify({ ...JSON.parse(account.metadata), ...metadata })} where id = ${id}`);
     return byId(id)!;
   }
 
-  const confirm = (id: string) => db.run`update accounts set confirmed_at = coalesce(confirmed_at, ${now()}) where id = ${id}`;
+  const confirm = (id: string) => db.run(sql`update accounts set confirmed_at = coalesce(confirmed_at, ${now()}) where id = ${id}`);
 
   /** Whoever signed up with this address but never confirmed it loses the password: it may not be theirs. */
   function addProvider(account: Account, provider: Provider): void {
     const earlier = account.confirmed_at ? (JSON.parse(account.providers) as Provider[]) : [];
-    db.run`update accounts set providers = ${JSON.stringify([...new Set([...earlier, provider])])},
-      password = ${account.confirmed_at ? account.password : null}, confirmed_at = coalesce(confirmed_at, ${now()}) where id = ${account.id}`;
+    db.run(sql`update accounts set providers = ${JSON.stringify([...new Set([...earlier, provider])])},
+      password = ${account.confirmed_at ? account.password : null}, confirmed_at = coalesce(confirmed_at, ${now()}) where id = ${account.id}`);
   }
 
   return { byId, byEmail, add, signIn, refresh, bearer, signOut, change, confirm, addProvider };

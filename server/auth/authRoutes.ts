@@ -30,10 +30,8 @@ function readEmail(input: Input): string {
 }
 
 function readPassword(input: Input): string {
-  const password = input.raw('password');
-  if (typeof password !== 'string' || password.length < 8) {
-    throw new Refusal(422, 'weak_password', 'Password should be at least 8 characters.');
-  }
+  const password = input.secret('password');
+  if (password.length < 8) throw new Refusal(422, 'weak_password', 'Password should be at least 8 characters.');
   if (password.length > 72) throw new Refusal(422, 'weak_password', 'Password should be at most 72 characters.');
   return password;
 }
@@ -87,7 +85,7 @@ export function authRoutes({ app, accounts, codes, mails, google, mustConfirm }:
   const grants: Record<string, (input: Input) => Promise<object>> = {
     async password(input) {
       const account = accounts.byEmail(readEmail(input));
-      const fits = await passwordFits(String(input.raw('password') ?? ''), account?.password ?? null);
+      const fits = await passwordFits(input.secret('password'), account?.password ?? null);
       if (!account || !fits) throw new Refusal(400, 'invalid_credentials', 'Invalid login credentials');
       if (!account.confirmed_at) throw new Refusal(400, 'email_not_confirmed', 'Email not confirmed');
       return accounts.signIn(account.id, 'password');

@@ -1,4 +1,4 @@
-import type { Database } from '../database';
+import { type Database, sql } from '../database';
 import { Refusal } from '../refusal';
 import { fingerprint, newCode, newSecret } from './secrets';
 
@@ -27,8 +27,8 @@ export function createMailedCodes(db: Database) {
     make(accountId: string, kind: CodeKind) {
       const code = newCode();
       const link = newSecret();
-      db.run`insert or replace into mailed_codes
-        values (${accountId}, ${kind}, ${fingerprint(accountId + code)}, ${fingerprint(link)}, ${Date.now() + LIFE_MS})`;
+      db.run(sql`insert or replace into mailed_codes
+        values (${accountId}, ${kind}, ${fingerprint(accountId + code)}, ${fingerprint(link)}, ${Date.now() + LIFE_MS})`);
       return { code, link };
     },
 
@@ -37,11 +37,11 @@ export function createMailedCodes(db: Database) {
       const kinds = KINDS[type] ?? [];
       const mine =
         'link' in proof
-          ? db.get<{ account_id: string; kind: CodeKind }>`delete from mailed_codes
-              where link = ${fingerprint(proof.link)} and kind in (${kinds}) and expires > ${Date.now()} returning account_id, kind`
-          : db.get<{ account_id: string; kind: CodeKind }>`delete from mailed_codes
+          ? db.get<{ account_id: string; kind: CodeKind }>(sql`delete from mailed_codes
+              where link = ${fingerprint(proof.link)} and kind in (${kinds}) and expires > ${Date.now()} returning account_id, kind`)
+          : db.get<{ account_id: string; kind: CodeKind }>(sql`delete from mailed_codes
               where account_id = ${proof.accountId ?? ''} and code = ${fingerprint((proof.accountId ?? '') + proof.code)}
-              and kind in (${kinds}) and expires > ${Date.now()} returning account_id, kind`;
+              and kind in (${kinds}) and expires > ${Date.now()} returning account_id, kind`);
       if (!mine) throw new Refusal(403, 'otp_expired', 'Token has expired or is invalid');
       return { accountId: mine.account_id, kind: mine.kind };
     },

@@ -1,6 +1,40 @@
 import type { Services } from '../services';
+import { channels } from './channels';
+import { chats } from './chats';
+import { comments } from './comments';
+import { feedControls } from './feedControls';
+import { friends } from './friends';
+import { links } from './links';
+import { me } from './me';
+import { messageTables } from './messages';
+import { peopleTables } from './people';
+import { play } from './play';
+import { posts } from './posts';
+import { profiles } from './profiles';
+import { settings } from './settings';
+import { suggestions } from './suggestions';
+import { telemetry } from './telemetry';
+import { uploads } from './uploads';
 
 /** A family owns the paths and the tables of one subject. */
 export type Family = (services: Services) => void;
 
-export const families: Family[] = [];
+/** In this order: tables after those that they refer to, fixed paths before those with a name in their place. */
+export const families: Family[] = [
+  ({ db }) => peopleTables(db),
+  ({ db }) => messageTables(db),
+  settings,
+  play,
+  links,
+  chats,
+  posts,
+  comments,
+  feedControls,
+  friends,
+  profiles,
+  suggestions,
+  me,
+  channels,
+  uploads,
+  telemetry,
+];

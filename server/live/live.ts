@@ -46,7 +46,7 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
     socket.on('message', (data) => {
       let frame: Frame;
       try {
-        frame = JSON.parse(String(data));
+        frame = JSON.parse((data as Buffer).toString());
       } catch {
         return;
       }

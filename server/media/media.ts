@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { Context, Hono } from 'hono';
 import sharp from 'sharp';
-import type { Database } from '../database';
+import { type Database, sql } from '../database';
 import type { Input } from '../input';
 import { badInput, notFound, Refusal } from '../refusal';
 import type { Bytes } from './bytes';
@@ -60,7 +60,7 @@ export function createMedia(app: Hono<any>, db: Database, files: Bytes) {
 
   function keep(owner: string, kind: MediaKind, content: Buffer, type: string): string {
     const id = createHash('sha256').update(content).digest('hex').slice(0, 24);
-    if (db.run`insert or ignore into media values (${id}, ${type}, ${content.length})`) files.write(id, content);
+    if (db.run(sql`insert or ignore into media values (${id}, ${type}, ${content.length})`)) files.write(id, content);
     return `/media/${kind}/${owner}/${id}`;
   }
 
@@ -79,7 +79,7 @@ export function createMedia(app: Hono<any>, db: Database, files: Bytes) {
 
   app.get('/media/:kind/:owner/:id/:size?', async (c) => {
     const { id, size } = c.req.param();
-    const found = db.get<{ type: string }>`select type from media where id = ${id}`;
+    const found = db.get<{ type: string }>(sql`select type from media where id = ${id}`);
     if (!found || (size && (!SIZES.includes(size) || !PICTURES[found.type]))) throw notFound('That file');
     if (size) return answer(c, await inSize(id!, size), 'image/webp');
     const content = files.read(id!);

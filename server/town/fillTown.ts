@@ -1,3 +1,174 @@
+import { hashPassword } from '../auth/secrets';
+import { sql } from '../database';
+import { keepPreview } from '../families/links';
+import { chatOf } from '../families/chats';
+import { indiaDay } from '../families/play';
+import { POST_REACTIONS } from '@/core/records/reactionKinds';
+import { hashtagsIn } from '../families/posts';
 import type { Services } from '../services';
+import { type Draft, draftPosts } from './drafts';
+import { FOLK, type Folk, stateOf } from './folk';
+import { createRandom } from './random';
+import { readTownMedia } from './townMedia';
+import { CHATS, GROUPS, REPLIES } from './words';
 
-export async function fillTown(_services: Services, _seed: string): Promise<void> {}
+export const TOWN_PASSWORD = 'roastme123';
+const POSTS = 500;
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+const HASHTAGS: Record<string, string> = {
+  traffic: '#bas5minute',
+  food: '#lastmomo',
+  hostel: '#room214',
+  college: '#attendance',
+  cricket: '#gullycricket',
+  travel: '#goaplan',
+  exams: '#kuchnahipadha',
+  office: '#quickcall',
+};
+
+type Resident = Folk & { id: string };
+
+/** Moves sixty people into an empty database: who knows whom, what they posted, and what the others said. */
+export async function fillTown({ db, accounts, media }: Services, seed: string): Promise<void> {
+  const random = createRandom(seed);
+  const password = await hashPassword(TOWN_PASSWORD);
+  const pictures = readTownMedia(media);
+  const today = Date.now();
+  const ago = (ms: number) => new Date(today - Math.round(ms)).toISOString();
+  const chance = (share: number) => random.next() < share;
+
+  const residents: Resident[] = FOLK.map((folk) => ({ ...folk, id: random.id() }));
+  const named = (username: string) => residents.find((person) => person.username === username)!;
+  const circles = new Map(residents.map(({ id }) => [id, [] as Resident[]]));
+
+  function moveIn(person: Resident, n: number): void {
+    accounts.add(`${person.username}@quipzy.test`, 'email', { id: person.id, password });
+    const known = n < 8;
+    const avatar = n % 2 ? pictures.portrait(person.id, (n >> 1) % pictures.portraits) : null;
+    db.run(sql`update people set username = ${person.username}, display_name = ${person.name}, avatar_url = ${avatar}, bio = ${person.bio},
+      city = ${person.city}, state = ${stateOf(person.city)}, college = ${person.college}, birth_date = ${`${1999 + random.below(7)}-0${1 + random.below(9)}-1${random.below(9)}`},
+      languages = ${JSON.stringify(['en', 'hi'])}, roast_tags = ${JSON.stringify(person.topics)}, meme_vibe = ${JSON.stringify(['0.6', '0.4', '0.8'])},
+      verified = ${['meher', 'riya', 'vivek', 'pooja', 'meera'].includes(person.username)}, joined = ${ago((40 + random.below(400)) * DAY)} where id = ${person.id}`);
+
+    for (let day = 0; day < 14; day += 1) {
+      if (!chance(known ? 0.95 : 0.5)) continue;
+      const games = 1 + random.below(6);
+      for (let i = 0; i < games; i += 1) {
+        db.run(sql`insert into plays (person, game, rounds, score, xp, day, at)
+          values (${person.id}, ${random.pick(['ludo', 'xox', 'chai-rush', 'word-hunt'])}, ${1 + random.below(4)}, ${random.below(900)}, 10, ${indiaDay(today) - day}, ${ago(day * DAY)})`);
+      }
+    }
+    db.run(sql`update people set xp = ${random.below(2000) + (known ? 6000 : 0)} + (select coalesce(sum(xp), 0) from plays where person = ${person.id}) where id = ${person.id}`);
+  }
+
+  function befriend(one: Resident, other: Resident, accepted = true): void {
+    const at = ago((2 + random.next() * 200) * DAY);
+    db.run(sql`insert into friendships values (${one.id}, ${other.id}, ${at}, ${accepted ? at : null})`);
+    if (!accepted) return;
+    circles.get(one.id)!.push(other);
+    circles.get(other.id)!.push(one);
+  }
+
+  function introduce(): void {
+    const waiting = new Set(['sneha zoya', 'omkar zoya', 'vivek zoya', 'zoya pooja', 'rohan kabir', 'kabir ananya']);
+    for (const pair of waiting) befriend(...(pair.split(' ').map(named) as [Resident, Resident]), false);
+    residents.forEach((one, i) => {
+      for (const other of residents.slice(i + 1)) {
+        const asked = waiting.has(`${one.username} ${other.username}`) || waiting.has(`${other.username} ${one.username}`);
+        const close = one.city === other.city;
+        const shared = one.topics.filter((topic) => other.topics.includes(topic)).length;
+        if (!asked && ((i < 8 && residents.indexOf(other) < 8) || chance(close ? 0.7 : 0.07 + shared * 0.06))) befriend(one, other);
+      }
+    });
+  }
+
+  const firstName = (person: Resident) => person.name.split(' ')[0]!;
+
+  /** Puts friends of the speaker where the words wait for them. */
+  function fill(words: string, speaker: Resident, about?: string, author = speaker): string {
+    const [one, other] = random.shuffled(circles.get(speaker.id)!.filter(({ id }) => id !== author.id));
+    const names = { f: about ? firstName(named(about)) : firstName(one ?? speaker), g: firstName(other ?? speaker), a: firstName(author) };
+    return words.replace(/\{([fga])\}/g, (_, key: 'f' | 'g' | 'a') => names[key]);
+  }
+
+  function publish(draft: Draft, n: number, age: number): void {
+    const id = `00000000-0000-4000-8000-${String(n + 1).padStart(12, '0')}`;
+    const author = draft.by ? named(draft.by) : random.pick(residents.filter(({ topics }) => topics.includes(draft.topic) || chance(0.08)));
+    const tagged = !draft.by && !draft.link && HASHTAGS[draft.topic] && chance(0.2) ? `\n${HASHTAGS[draft.topic]}` : '';
+    const about = draft.about ?? firstName(random.pick(circles.get(author.id)!)).toLowerCase();
+    const subject = residents.some(({ username }) => username === about) ? about : undefined;
+    const content = fill(draft.words, author, subject) + tagged;
+    const options = draft.options?.map((option) => fill(option, author, subject)) ?? null;
+    const shown = draft.scene ? [pictures.picture(author.id, draft.scene, draft.variant!)] : draft.clip ? [pictures.clip(author.id, draft.clip)] : [];
+    const at = ago(age);
+    const preview = draft.link && { url: draft.link.url, title: fill(draft.link.title, author), description: fill(draft.link.description, author), siteName: draft.link.siteName };
+    if (preview) keepPreview(db, preview.url, preview);
+    // Only what is older can be quoted; older posts have higher numbers.
+    const quoted = draft.quotes && n < POSTS - 30 ? `00000000-0000-4000-8000-${String(n + 5 + random.below(25)).padStart(12, '0')}` : null;
+    db.run(sql`insert into posts (id, author, type, content, media, tags, options, ends_at, link_preview, quoted, created_at)
+      values (${id}, ${author.id}, ${draft.type}, ${content}, ${JSON.stringify(shown)}, ${JSON.stringify([draft.topic])}, ${options && JSON.stringify(options)},
+        ${options && new Date(today - age + 3 * DAY).toISOString()}, ${preview ? JSON.stringify(preview) : null}, ${quoted}, ${at})`);
+    for (const tag of hashtagsIn(content)) db.run(sql`insert into hashtags values (${tag}, ${id})`);
+
+    // A few posts are the talk of the town, most get a handful of laughs.
+    const fame = draft.by ? 0.55 + random.next() * 0.4 : random.next() ** 2.2 * 0.8;
+    const later = () => ago(age * random.next());
+    const audience = random.shuffled(residents.filter((person) => person !== author));
+    for (const person of audience.slice(0, Math.round(fame * audience.length))) {
+      const kind = chance(0.55) ? 'laugh' : chance(0.4) ? 'love' : random.pick(POST_REACTIONS);
+      db.run(sql`insert into reactions values (${id}, ${person.id}, ${kind}, ${later()})`);
+      if (options && chance(0.9)) db.run(sql`insert into votes values (${id}, ${person.id}, ${chance(0.5) ? 0 : random.below(options.length)})`);
+      if (chance(0.06)) db.run(sql`insert into reroasts values (${id}, ${person.id}, ${ago(age * (0.6 + 0.4 * random.next()))})`);
+    }
+    const replies = random.shuffled(REPLIES).slice(0, Math.round(fame * 9 * random.next() + (draft.by ? 4 : 0)));
+    let above: string | null = null;
+    for (const words of replies) {
+      const speaker = random.pick(audience);
+      const reply = random.id();
+      const parent: string | null = above && chance(0.3) ? above : null;
+      db.run(sql`insert into comments (id, post, parent, author, content, created_at)
+        values (${reply}, ${id}, ${parent}, ${speaker.id}, ${fill(words, speaker, undefined, author)}, ${later()})`);
+      for (const person of audience.slice(0, random.below(12))) db.run(sql`insert into comment_likes values (${reply}, ${person.id})`);
+      above = parent ?? reply;
+    }
+  }
+
+  function talk(): void {
+    const say = (chat: string, person: Resident, words: string, age: number) =>
+      db.run(sql`insert into messages (id, chat, sender, content, created_at, delivered_at)
+        values (${random.id()}, ${chat}, ${person.id}, ${words}, ${ago(age)}, ${ago(age)})`);
+
+    for (const { between, ago: minutes, lines } of CHATS) {
+      const pair = between.map(named) as [Resident, Resident];
+      const chat = chatOf(pair[0].id, pair[1].id);
+      lines.forEach(([from, words], i) => say(chat, pair[from], words, (minutes + (lines.length - 1 - i) * 2) * MINUTE));
+      const last = lines.at(-1)![0];
+      for (const [i, { id }] of pair.entries()) db.run(sql`insert into reads values (${chat}, ${id}, ${ago((minutes + (i === last ? 0 : 3)) * MINUTE)})`);
+    }
+
+    GROUPS.forEach((group, n) => {
+      const id = random.id();
+      const members = [...residents.slice(0, 8), ...residents.slice(8).filter(() => chance(0.35))];
+      if (n === 3) members.shift(); // One that zoya can still join.
+      db.run(sql`insert into channels (id, name, type, description, icon, approval, created_at)
+        values (${id}, ${group.name}, ${group.type}, ${fill(group.description, members[0]!)}, ${group.icon}, ${!!group.approval}, ${ago(90 * DAY)})`);
+      members.forEach((person, i) => db.run(sql`insert into members values (${id}, ${person.id}, ${i === 1 ? 'owner' : 'member'}, ${ago(80 * DAY)})`));
+      group.lines.forEach((words, i) => say(id, members[(i * 3 + 2) % members.length]!, words, (n + 1) * 2 * HOUR + (group.lines.length - i) * MINUTE));
+      for (const person of members) db.run(sql`insert into reads values (${id}, ${person.id}, ${ago(n % 2 ? HOUR : ((n + 1) * 2 * HOUR) + 2.5 * MINUTE)})`);
+    });
+  }
+
+  db.together(() => {
+    residents.forEach(moveIn);
+    introduce();
+    let age = 12 * MINUTE;
+    draftPosts(random, POSTS).forEach((draft, n) => {
+      publish(draft, n, age);
+      age += (n < 12 ? 6 + random.below(30) : 10 + random.below(90)) * MINUTE + random.below(MINUTE);
+    });
+    talk();
+  });
+}

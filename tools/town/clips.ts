@@ -24,11 +24,12 @@ const pour: Clip = {
   seconds: 4,
   draw: (t) => {
     const lift = 150 + wave(t - 0.25) * 110;
+    const top = TALL - lift - 262;
     const sway = wave(t) * 6;
-    const flow = Array.from({ length: 9 }, (_, i) => `<circle cx="${186 + ((i * 37) % 9) - 4}" cy="${430 - ((i * 47 + t * 400) % 90)}" r="${3 + (i % 3)}"/>`).join('');
+    const flow = Array.from({ length: 9 }, (_, i) => `<circle cx="${186 + ((i * 37) % 41) - 20}" cy="${514 - ((i * 47 + t * 320) % 80)}" r="${3 + (i % 3)}"/>`).join('');
     return `<path fill="${C.yellow}" d="M0 0h360v${TALL}H0Z"/>${dots(360, TALL, '#ffffff66')}${words(180, 84, 'CUTTING', 50, { display: true })}${words(180, 116, 'with full confidence', 19)}
-<path fill="#8A5A3A" d="M0 520h360v120H0Z"/><path fill="#A86F48" d="M0 520h360v10H0Z"/><path fill="#C9772A" d="M${178 + sway} ${TALL - lift - 262}q14 60 6 ${lift - 92}h-10q4-60-10-${lift - 100}Z"/>
-<g transform="translate(${150 + sway} ${TALL - lift - 262}) rotate(62)">${glass(0, 10, 4)}</g><g transform="translate(184 524)">${glass(0, 0, 7)}</g><g fill="#fff" opacity=".5">${flow}</g>`;
+<path fill="#8A5A3A" d="M0 520h360v120H0Z"/><path fill="#A86F48" d="M0 520h360v10H0Z"/><path d="M${198 + sway} ${top - 14}Q${202 + sway} ${(top + 500) / 2} 184 500" fill="none" stroke="#C9772A" stroke-width="11" stroke-linecap="round"/>
+<g transform="translate(${150 + sway} ${top}) rotate(62)">${glass(0, 10, 4)}</g><g transform="translate(184 524)">${glass(0, 0, 7)}</g><g fill="#fff" opacity=".5">${flow}</g>`;
   },
 };
 
@@ -37,7 +38,7 @@ const loading: Clip = {
   seconds: 5,
   draw: (t) => {
     const done = t < 0.75 ? Math.min(99, Math.round(t * 145)) : Math.max(2, Math.round(99 - (t - 0.75) * 700));
-    const who = lookOf(7);
+    const who = lookOf(7, { shirt: C.yellow });
     return `<path fill="${C.purple}" d="M0 0h360v${TALL}H0Z"/>${dots(360, TALL, '#ffffff44')}${words(180, 130, 'bas do minute', 42, { fill: '#fff', display: true })}
 <rect x="36" y="170" width="288" height="40" rx="20" fill="${INK}"/><rect x="42" y="176" width="${Math.max(28, done * 2.76)}" height="28" rx="14" fill="${t < 0.75 ? C.green : C.red}"/>${words(180, 250, `${done}%`, 34, { fill: '#fff', display: true })}
 <g transform="rotate(${t < 0.75 ? wave(t, 4) * 2 : wave(t, 14) * 4} 180 640)">${bust(180, TALL, who, t < 0.75 ? 'happy' : 'shocked', 5.4)}</g>`;

@@ -61,7 +61,7 @@ export function head({ skin, hair, hairColour }: Look, face: Face = 'none'): str
 
 /** Head and shoulders; `x`, `y` is where the chest ends. */
 export const bust = (x: number, y: number, look: Look, face: Face = 'none', scale = 1): string =>
-  `<g transform="translate(${x} ${y}) scale(${scale})"><path fill="${look.shirt}" d="M-22 0c0-27 7-38 22-38S22-27 22 0Z"/><g transform="translate(0 -53)">${head(look, face)}</g></g>`;
+  `<g transform="translate(${x} ${y}) scale(${scale})"><path fill="${look.skin}" d="M-5-44H5v12H-5Z"/><path fill="${look.shirt}" d="M-22 0c0-27 7-38 22-38S22-27 22 0Z"/><g transform="translate(0 -53)">${head(look, face)}</g></g>`;
 
 export const arm = (path: string, skin: string, width = 7) =>
   `<path d="${path}" fill="none" stroke="${skin}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;

@@ -35,11 +35,9 @@ async function clip(name: string) {
   for (let i = 0; i < count; i += 1) writeFileSync(path.join(frames, `${String(i).padStart(3, '0')}.png`), render(draw(i / count), height, width));
   // A soft tabla-like beat, so that sound can be heard and muted.
   const beat = `aevalsrc='0.35*sin(2*PI*(90+60*exp(-30*mod(t,0.5)))*t)*exp(-9*mod(t,0.5))+0.12*sin(2*PI*330*t)*exp(-22*mod(t+0.25,0.5))':d=${seconds}`;
-  execFileSync('ffmpeg', [
-    ...['-y', '-loglevel', 'error', '-framerate', String(FRAMES_A_SECOND), '-i', path.join(frames, '%03d.png'), '-f', 'lavfi', '-i', beat],
-    ...['-vf', 'scale=trunc(iw/2)*2:trunc(ih/2)*2', '-c:v', 'libx264', '-preset', 'veryslow', '-crf', '29', '-pix_fmt', 'yuv420p'],
-    ...['-c:a', 'aac', '-b:a', '40k', '-shortest', '-movflags', '+faststart', path.join(OUT, `${name}.mp4`)],
-  ]);
+  const input = `-y -loglevel error -framerate ${FRAMES_A_SECOND} -i ${frames}/%03d.png -f lavfi -i`.split(' ');
+  const output = '-c:v libx264 -preset veryslow -crf 29 -pix_fmt yuv420p -c:a aac -b:a 40k -shortest -movflags +faststart'.split(' ');
+  execFileSync('ffmpeg', [...input, beat, '-vf', 'scale=trunc(iw/2)*2:trunc(ih/2)*2', ...output, path.join(OUT, `${name}.mp4`)]);
   rmSync(frames, { recursive: true });
   const cover = await picture(`${name}-cover`, draw(0.3), height, 540);
   const { width: w, height: h } = await sharp(render(draw(0), height, width)).metadata();

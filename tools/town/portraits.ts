@@ -6,4 +6,4 @@ const FACES: Face[] = ['happy', 'smirk', 'happy', 'flat'];
 
 /** A face for a profile, square. */
 export const portrait = (n: number): string =>
-  `<path fill="${GROUNDS[(n * 3) % GROUNDS.length]}" d="M0 0h360v360H0Z"/>${bust(180, 372, lookOf(n), FACES[n % FACES.length], 5)}`;
+  `<path fill="${GROUNDS[(n * 3) % GROUNDS.length]}" d="M0 0h360v360H0Z"/>${bust(180, 500, lookOf(n), FACES[n % FACES.length], 6.2)}`;

@@ -1,0 +1,80 @@
+import type { Context } from 'hono';
+import { sql } from '../database';
+import { LAST, page } from '../paging';
+import { badInput } from '../refusal';
+import { asker, type Env, type Services } from '../services';
+import { findPerson, type Person, toCard } from './people';
+import { findOwnPost, findPost, postRecords, type PostRow, readable } from './postRecords';
+
+const PAGE = 20;
+
+const TABLES = `
+  create table put_aside (
+    post text not null references posts on delete cascade, person text not null references people on delete cascade,
+    how text not null, at text not null, primary key (post, person, how)
+  ) strict;
+  create index put_aside_by on put_aside (person);
+  create table mutes (
+    person text not null references people on delete cascade, muted text not null references people on delete cascade,
+    at text not null, primary key (person, muted)
+  ) strict;
+`;
+
+/** What people take out of their feeds, and the lists from which they bring it back. */
+export function feedControls({ app, db, now }: Services): void {
+  db.tables(TABLES);
+
+  for (const how of ['hide', 'not-interested']) {
+    app.post(`/v1/posts/:postId/${how}`, (c) => {
+      db.run(sql`insert or ignore into put_aside values (${findPost(c, db).id}, ${asker(c)}, ${how}, ${now()})`);
+      return c.json({});
+    });
+    app.delete(`/v1/posts/:postId/${how}`, (c) => {
+      db.run(sql`delete from put_aside where post = ${c.req.param('postId')} and person = ${asker(c)} and how = ${how}`);
+      return c.json({});
+    });
+  }
+
+  const archive = (on: boolean) => (c: Context<Env>) => {
+    db.run(sql`update posts set archived_at = ${on ? now() : null} where id = ${findOwnPost(c, db).id}`);
+    return c.json({});
+  };
+  app.post('/v1/posts/:postId/archive', archive(true));
+  app.delete('/v1/posts/:postId/archive', archive(false));
+
+  app.post('/v1/users/:user/mute', (c) => {
+    const me = asker(c);
+    const other = findPerson(db, me, c.req.param('user')!).id;
+    if (other === me) throw badInput("You can't mute yourself.");
+    db.run(sql`insert or ignore into mutes values (${me}, ${other}, ${now()})`);
+    return c.json({});
+  });
+  app.delete('/v1/users/:user/mute', (c) => {
+    db.run(sql`delete from mutes where person = ${asker(c)} and muted = ${c.req.param('user')}`);
+    return c.json({});
+  });
+
+  app.get('/v1/me/archive', (c) => {
+    const me = asker(c);
+    const rows = db.all<PostRow>(sql`select * from posts where author = ${me} and archived_at < ${c.req.query('before') || LAST}
+      order by archived_at desc limit ${PAGE + 1}`);
+    const found = page(rows, PAGE, (row) => row.archived_at!);
+    return c.json({ posts: postRecords(c, db, me, found.rows), next: found.next });
+  });
+
+  app.get('/v1/me/mutes', (c) => {
+    const rows = db.all<Person>(sql`select people.* from mutes join people on people.id = muted where person = ${asker(c)} order by at desc`);
+    return c.json({ muted: rows.map((row) => toCard(c, row)) });
+  });
+
+  app.get('/v1/me/hidden', (c) => {
+    const me = asker(c);
+    const rows = db.all<Person & { post: string; content: string | null; hidden_at: string }>(sql`
+      select people.*, post, content, max(at) as hidden_at from put_aside
+      join posts on posts.id = post join people on people.id = author
+      where person = ${me} and ${readable(me)} group by post order by hidden_at desc`);
+    return c.json({
+      hidden: rows.map((row) => ({ ...toCard(c, row), id: row.post, hidden_at: row.hidden_at, snippet: row.content?.slice(0, 140) ?? '' })),
+    });
+  });
+}

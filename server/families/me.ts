@@ -1,0 +1,174 @@
+import type { Context } from 'hono';
+import { bootstrapPath, mePath, myAvatarPath, myCollegePath, myCoverPath, myDeletionPath } from '@/core/rest/routes';
+import { sql } from '../database';
+import { type Input, readInput } from '../input';
+import { absolute, ownPath } from '../media/media';
+import { badInput, Refusal } from '../refusal';
+import { asker, type Services } from '../services';
+import { channelListOf } from './channels';
+import { unreadOf } from './chats';
+import { type Person, personById } from './people';
+import { leagueOf, questsOf, streakOf } from './play';
+
+const GRACE_DAYS = 7;
+/** How long ago the person may have proved, with a mailed code, that the account is theirs. */
+const PROOF_MS = 600_000;
+
+/** Column and reader of each field that a profile's owner may change. */
+const FIELDS: Record<string, [column: string, read: (input: Input, name: string, c: Context) => string | number | null]> = {
+  displayName: ['display_name', (input, name) => (input.raw(name) === null ? null : input.text(name, { max: 40 }) || null)],
+  username: ['username', readUsername],
+  bio: ['bio', (input, name) => input.text(name, { max: 160 }) || null],
+  roastTags: ['roast_tags', (input, name) => JSON.stringify(input.texts(name, { max: 8, each: 30 }))],
+  languages: ['languages', (input, name) => JSON.stringify(input.texts(name, { max: 20, each: 30 }))],
+  city: ['city', (input, name) => input.text(name, { max: 80 }) || null],
+  state: ['state', (input, name) => (input.raw(name) === null ? null : input.text(name, { max: 80 }) || null)],
+  showCity: ['show_city', (input, name) => Number(input.flag(name))],
+  avatarUrl: ['avatar_url', readAddress],
+  birthDate: ['birth_date', readDate],
+  gender: ['gender', (input, name) => input.text(name, { max: 30 }) || null],
+  memeVibe: ['meme_vibe', readVibe],
+};
+
+function readUsername(input: Input, name: string): string {
+  const username = input.text(name).toLowerCase();
+  if (!/^[a-z0-9_.]{3,20}$/.test(username)) {
+    throw new Refusal(400, 'bad_username', 'Usernames have 3 to 20 lowercase letters, numbers, _ and .');
+  }
+  if (username.startsWith('roaster_')) throw new Refusal(400, 'reserved', 'That username is reserved.');
+  return username;
+}
+
+function readAddress(input: Input, name: string, c: Context): string {
+  const address = input.text(name, { max: 500 });
+  if (!/^https?:\/\/\S+$/.test(address)) throw badInput('That is no address of a picture.');
+  return ownPath(c, address);
+}
+
+function readDate(input: Input, name: string): string {
+  const date = input.text(name, { max: 10 });
+  const time = Date.parse(date);
+  if (!/^\d{4}-\d\d-\d\d$/.test(date) || !(time < Date.now()) || time < Date.parse('1900-01-01')) throw badInput('That is no date of birth.');
+  return date;
+}
+
+function readVibe(input: Input, name: string): string {
+  const vibe = input.raw(name);
+  if (!Array.isArray(vibe) || vibe.length > 40 || vibe.some((value) => !['number', 'string'].includes(typeof value))) {
+    throw badInput(`"${name}" must be a short list.`);
+  }
+  return JSON.stringify(vibe.map((value) => String(value).slice(0, 40)));
+}
+
+/** `name@someplace.ac.in` studies at Someplace. */
+function collegeOf(email: string): string | null {
+  const [, name] = /([a-z0-9-]+)\.(?:ac\.in|edu\.in|edu)$/i.exec(email.split('@')[1] ?? '') ?? [];
+  return name ? (name.length <= 5 ? name.toUpperCase() : name[0]!.toUpperCase() + name.slice(1)) : null;
+}
+
+export function me({ app, db, accounts, media, now }: Services): void {
+  function own(c: Context) {
+    const id = asker(c);
+    const person = personById(db, id)!;
+    return {
+      id,
+      username: person.username,
+      display_name: person.display_name,
+      avatar_url: absolute(c, person.avatar_url),
+      cover_url: absolute(c, person.cover_url),
+      bio: person.bio,
+      city: person.city,
+      state: person.state,
+      show_city: person.show_city === 1,
+      college: person.college,
+      college_id: person.college,
+      email: accounts.byId(id)!.email,
+      birth_date: person.birth_date,
+      gender: person.gender,
+      languages: JSON.parse(person.languages) as string[],
+      roast_tags: JSON.parse(person.roast_tags) as string[],
+      meme_vibe: JSON.parse(person.meme_vibe) as string[],
+      verified: person.verified === 1,
+      xp: person.xp,
+      streak_count: streakOf(db, id).streak,
+      joined: person.joined,
+      deletion_scheduled_for: person.deletion_at,
+    };
+  }
+
+  app.get(mePath.pattern, (c) => c.json(own(c)));
+
+  app.get(bootstrapPath.pattern, (c) => {
+    const id = asker(c);
+    return c.json({
+      serverTime: now(),
+      me: own(c),
+      channels: channelListOf(c, db, id),
+      unread: { dms: unreadOf(db, id) },
+      streak: streakOf(db, id),
+      quests: questsOf(db, id),
+      league: leagueOf(db, id, (path) => absolute(c, path)),
+    });
+  });
+
+  app.patch(mePath.pattern, async (c) => {
+    const id = asker(c);
+    const input = await readInput(c);
+    const changes = Object.entries(FIELDS)
+      .filter(([name]) => input.has(name))
+      .map(([name, [column, read]]) => ({ column, value: read(input, name, c) }));
+    if (!changes.length) throw badInput('Nothing to change.');
+    const username = changes.find(({ column }) => column === 'username')?.value;
+    if (username && db.get(sql`select 1 from people where username = ${username} and id <> ${id}`)) {
+      throw new Refusal(409, 'username_taken', 'Somebody else has that username.');
+    }
+    const next = { ...personById(db, id)!, ...Object.fromEntries(changes.map(({ column, value }) => [column, value])) } as Person;
+    db.run(sql`update people set username = ${next.username}, display_name = ${next.display_name}, bio = ${next.bio},
+      roast_tags = ${next.roast_tags}, languages = ${next.languages}, city = ${next.city}, state = ${next.state},
+      show_city = ${next.show_city}, avatar_url = ${next.avatar_url}, birth_date = ${next.birth_date}, gender = ${next.gender},
+      meme_vibe = ${next.meme_vibe} where id = ${id}`);
+    return c.json({ ...own(c), pending: [] });
+  });
+
+  app.post(myAvatarPath.pattern, async (c) => {
+    const path = await media.upload(await readInput(c), asker(c), 'avatar', 'picture');
+    db.run(sql`update people set avatar_url = ${path} where id = ${asker(c)}`);
+    return c.json({ url: absolute(c, path) });
+  });
+  app.delete(myAvatarPath.pattern, (c) => {
+    db.run(sql`update people set avatar_url = null where id = ${asker(c)}`);
+    return c.json({ url: null });
+  });
+
+  app.post(myCoverPath.pattern, async (c) => {
+    const path = await media.upload(await readInput(c), asker(c), 'cover', 'picture');
+    db.run(sql`update people set cover_url = ${path} where id = ${asker(c)}`);
+    return c.json({ url: absolute(c, path) });
+  });
+  app.delete(myCoverPath.pattern, (c) => {
+    db.run(sql`update people set cover_url = null where id = ${asker(c)}`);
+    return c.json({});
+  });
+
+  app.post(myCollegePath.pattern, (c) => {
+    const college = collegeOf(accounts.byId(asker(c))!.email);
+    if (!college) throw new Refusal(400, 'no_college_email', 'Sign in with your college e-mail to verify your college.');
+    db.run(sql`update people set college = ${college} where id = ${asker(c)}`);
+    return c.json({ college: { name: college } });
+  });
+
+  app.post(myDeletionPath.pattern, (c) => {
+    const bearer = c.get('bearer');
+    if (bearer.proof !== 'otp' || Date.now() - Date.parse(bearer.since) > PROOF_MS) {
+      throw new Refusal(403, 'reauth_required', 'Verify the code we email you first.');
+    }
+    const scheduledFor = new Date(Date.now() + GRACE_DAYS * 86_400_000).toISOString();
+    db.run(sql`update people set deletion_at = ${scheduledFor} where id = ${bearer.id}`);
+    accounts.signOut(bearer, 'others');
+    return c.json({ scheduledFor });
+  });
+  app.delete(myDeletionPath.pattern, (c) => {
+    db.run(sql`update people set deletion_at = null where id = ${asker(c)}`);
+    return c.json({});
+  });
+}

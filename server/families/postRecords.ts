@@ -1,0 +1,177 @@
+import type { Context } from 'hono';
+import { POST_REACTIONS } from '@/core/records/reactionKinds';
+import { type Database, type Sql, sql } from '../database';
+import { absolute } from '../media/media';
+import { notFound, notYours } from '../refusal';
+import { asker, type Env } from '../services';
+import { type Person, reachable } from './people';
+
+export interface MediaItem {
+  type: 'image' | 'video';
+  url: string;
+  thumb?: string;
+  [detail: string]: unknown;
+}
+
+export interface PostRow {
+  id: string;
+  author: string;
+  type: string;
+  content: string | null;
+  media: string;
+  tags: string;
+  options: string | null;
+  ends_at: string | null;
+  link_preview: string | null;
+  quoted: string | null;
+  created_at: string;
+  edited_at: string | null;
+  edit_count: number;
+  archived_at: string | null;
+  /** In feeds: when the post came in, and the friend who brought it. */
+  feed_at?: string;
+  reroaster?: string | null;
+}
+
+/** In place of an id, a short number means a post of the demo town: `/post/1`. */
+function idOf(c: Context): string {
+  const id = c.req.param('postId')!.toLowerCase();
+  return /^\d{1,6}$/.test(id) ? `00000000-0000-4000-8000-${id.padStart(12, '0')}` : id;
+}
+
+/** The post that the path names, if the asker may read it. */
+export function findPost(c: Context<Env>, db: Database, id = idOf(c)): PostRow {
+  const post = db.get<PostRow>(sql`select * from posts where id = ${id} and ${readable(asker(c))}`);
+  if (!post) throw notFound('That post');
+  return post;
+}
+
+export function findOwnPost(c: Context<Env>, db: Database): PostRow {
+  const post = findPost(c, db);
+  if (post.author !== asker(c)) throw notYours();
+  return post;
+}
+
+export const COMMUNITY = { id: '0c0ffee0-0000-4000-8000-000000000001', name: 'Quipzy India' };
+
+/** Posts that this person may read: nobody else's archive, nobody behind a wall. */
+export const readable = (asker: string): Sql =>
+  sql`(posts.archived_at is null or posts.author = ${asker}) and ${reachable(asker, sql`posts.author`)}`;
+
+export const mediaOf = (c: Context, row: Pick<PostRow, 'media'>) =>
+  (JSON.parse(row.media) as MediaItem[]).map((item) => ({
+    ...item,
+    url: absolute(c, item.url),
+    ...(item.thumb && { thumb: absolute(c, item.thumb) }),
+  }));
+
+const grouped = <Row extends { post: string }>(rows: Row[]) => {
+  const groups = new Map<string, Row[]>();
+  for (const row of rows) groups.set(row.post, [...(groups.get(row.post) ?? []), row]);
+  return (post: string) => groups.get(post) ?? [];
+};
+
+type Author = Pick<Person, 'id' | 'username' | 'display_name' | 'avatar_url' | 'verified'>;
+
+/** Turns rows into the records that the app reads, with a handful of queries for the whole page. */
+export function postRecords(c: Context, db: Database, me: string, rows: PostRow[]) {
+  const within = (ids: (string | null | undefined)[]) => sql`(select value from json_each(${JSON.stringify(ids.filter(Boolean))}))`;
+  const posts = within(rows.map(({ id }) => id));
+
+  const quoted = new Map(
+    db.all<PostRow>(sql`select * from posts where id in ${within(rows.map((row) => row.quoted))} and ${readable(me)}`).map((row) => [row.id, row]),
+  );
+  const names = [...rows, ...quoted.values()].flatMap((row) => [row.author, row.reroaster]);
+  const people = new Map(
+    db.all<Author>(sql`select id, username, display_name, avatar_url, verified from people where id in ${within(names)}`).map((row) => [row.id, row]),
+  );
+  const reactions = grouped(
+    db.all<{ post: string; kind: string; count: number; mine: number }>(sql`
+      select post, kind, count(*) as count, sum(person = ${me}) as mine from reactions where post in ${posts} group by post, kind`),
+  );
+  const reactors = grouped(
+    db.all<{ post: string; username: string; avatar_url: string | null }>(sql`
+      select post, username, avatar_url from (
+        select post, username, avatar_url, row_number() over (
+          partition by post order by person in (select friend from friends where person = ${me}) desc, at desc
+        ) as place
+        from reactions join people on people.id = person
+        where post in ${posts} and kind in (${POST_REACTIONS}) and person <> ${me}
+      ) where place <= 3 order by place`),
+  );
+  const counts = new Map(
+    db
+      .all<{ id: string; comments: number; reroasts: number; reroasted: number }>(sql`
+        select id, (select count(*) from comments where post = posts.id and parent is null) as comments,
+          (select count(*) from reroasts where post = posts.id) as reroasts,
+          exists (select 1 from reroasts where post = posts.id and person = ${me}) as reroasted
+        from posts where id in ${posts}`)
+      .map((row) => [row.id, row]),
+  );
+  const votes = grouped(
+    db.all<{ post: string; choice: number; count: number; mine: number }>(sql`
+      select post, choice, count(*) as count, sum(person = ${me}) as mine from votes where post in ${posts} group by post, choice`),
+  );
+
+  const author = (id: string) => {
+    const { username, avatar_url, verified } = people.get(id)!;
+    return { username, avatar_url: absolute(c, avatar_url), verified: verified === 1 };
+  };
+
+  const quote = (id: string) => {
+    const row = quoted.get(id);
+    if (!row) return { id, unavailable: true };
+    const media = mediaOf(c, row);
+    const [first] = media;
+    return {
+      id,
+      unavailable: false,
+      ...author(row.author),
+      content: row.content?.slice(0, 280) ?? null,
+      type: row.type,
+      created_at: row.created_at,
+      thumb: first?.thumb ?? (first?.type === 'image' ? first.url : null),
+      media_count: media.length,
+    };
+  };
+
+  return rows.map((row) => {
+    const options = row.options ? (JSON.parse(row.options) as string[]) : null;
+    const tally = votes(row.id);
+    return {
+      id: row.id,
+      status: 'published',
+      type: row.type,
+      content: row.content,
+      media: mediaOf(c, row),
+      tags: JSON.parse(row.tags) as string[],
+      created_at: row.created_at,
+      community_id: COMMUNITY.id,
+      community_name: COMMUNITY.name,
+      user_id: row.author,
+      ...author(row.author),
+      display_name: people.get(row.author)!.display_name,
+      reactions: Object.fromEntries(reactions(row.id).map(({ kind, count }) => [kind, count])),
+      mine: reactions(row.id).filter(({ mine }) => mine).map(({ kind }) => kind),
+      reactors_preview: reactors(row.id).map(({ username, avatar_url }) => ({ username, avatar_url: absolute(c, avatar_url) })),
+      comment_count: counts.get(row.id)!.comments,
+      reroast_count: counts.get(row.id)!.reroasts,
+      reroasted: counts.get(row.id)!.reroasted === 1,
+      poll_options: options,
+      poll: options && {
+        counts: options.map((_, choice) => tally.find((vote) => vote.choice === choice)?.count ?? 0),
+        mine: tally.find(({ mine }) => mine)?.choice ?? null,
+        ends_at: row.ends_at ?? '',
+        closed: !!row.ends_at && Date.parse(row.ends_at) <= Date.now(),
+      },
+      link_preview: row.link_preview ? (JSON.parse(row.link_preview) as object) : null,
+      quoted: row.quoted ? quote(row.quoted) : null,
+      edited_at: row.edited_at,
+      edit_count: row.edit_count,
+      ...(row.feed_at && row.feed_at !== row.created_at && { feed_at: row.feed_at }),
+      reroast_by: row.reroaster ? author(row.reroaster) : null,
+    };
+  });
+}
+
+export type PostRecord = ReturnType<typeof postRecords>[number];

@@ -1,0 +1,334 @@
+import { randomUUID } from 'node:crypto';
+import type { Context } from 'hono';
+import {
+  communitiesPath,
+  feedPath,
+  mediaFeedPath,
+  postEditsPath,
+  postPath,
+  postReactionsPath,
+  postReactPath,
+  postReportPath,
+  postReroastPath,
+  postsPath,
+  postVotePath,
+  savedPath,
+  tagsPath,
+  userMediaPath,
+  userPostsPath,
+  userReroastsPath,
+} from '@/core/rest/routes';
+import { ALL_REACTION_KINDS, isPostReaction, POST_REACTIONS } from '@/core/records/reactionKinds';
+import { type Sql, sql } from '../database';
+import { type Input, readInput } from '../input';
+import { absolute, ownPath } from '../media/media';
+import { LAST, page } from '../paging';
+import { badInput, Refusal } from '../refusal';
+import { asker, type Env, type Services } from '../services';
+import { linksIn, previewOf } from './links';
+import { findPerson, report } from './people';
+import { COMMUNITY, findOwnPost, findPost, type MediaItem, mediaOf, postRecords, type PostRow, readable } from './postRecords';
+
+const PAGE = 20;
+const MAX_TEXT = 500;
+const POLL_MS = 86_400_000;
+const EDIT_MS = 7 * 86_400_000;
+const KEPT_VERSIONS = 10;
+
+const TABLES = `
+  create table posts (
+    id text primary key, author text not null references people on delete cascade, type text not null, content text,
+    media text not null default '[]', tags text not null default '[]', options text, ends_at text, link_preview text,
+    quoted text, created_at text not null, edited_at text, edit_count integer not null default 0, archived_at text
+  ) strict;
+  create index posts_new on posts (created_at);
+  create index posts_of on posts (author, created_at);
+  create table hashtags (tag text not null, post text not null references posts on delete cascade, primary key (tag, post)) strict;
+  create index hashtags_of on hashtags (post);
+  create table reactions (
+    post text not null references posts on delete cascade, person text not null references people on delete cascade,
+    kind text not null, at text not null, primary key (post, person, kind)
+  ) strict;
+  create index reactions_of on reactions (person, kind, at);
+  create table reroasts (
+    post text not null references posts on delete cascade, person text not null references people on delete cascade,
+    at text not null, primary key (post, person)
+  ) strict;
+  create index reroasts_of on reroasts (person, at);
+  create table votes (
+    post text not null references posts on delete cascade, person text not null references people on delete cascade,
+    choice integer not null, primary key (post, person)
+  ) strict;
+  create table post_versions (
+    id integer primary key, post text not null references posts on delete cascade, content text, media text not null, at text not null
+  ) strict;
+`;
+
+const DETAILS = ['width', 'height', 'durationMs', 'trimStartMs', 'trimEndMs'];
+
+/** Only what was uploaded here can be posted, with the details that the app knows. */
+export function readMedia(c: Context, input: Input, max: number): MediaItem[] {
+  const items = input.raw('media') ?? [];
+  if (!Array.isArray(items) || items.length > max) throw badInput(`A post holds up to ${max} pictures.`);
+  return items.map((item: Record<string, unknown>) => {
+    const url = typeof item?.url === 'string' ? ownPath(c, item.url) : '';
+    if (!url.startsWith('/media/') || (item.type !== 'image' && item.type !== 'video')) throw badInput('Upload the picture first.');
+    const thumb = typeof item.thumb === 'string' ? ownPath(c, item.thumb) : '';
+    return {
+      type: item.type,
+      url,
+      ...Object.fromEntries(DETAILS.filter((name) => Number.isFinite(item[name])).map((name) => [name, item[name]])),
+      ...(thumb.startsWith('/media/') && { thumb }),
+      ...(typeof item.th === 'string' && item.th.length <= 64 && { th: item.th }),
+    };
+  });
+}
+
+export const hashtagsIn = (text: string) => [...new Set([...text.matchAll(/#([\p{L}\p{N}\p{M}_]{1,50})/gu)].map(([, tag]) => tag!.toLowerCase()))];
+
+export function posts({ app, db, now }: Services): void {
+  db.tables(TABLES);
+
+  const records = (c: Context<Env>, rows: PostRow[]) => postRecords(c, db, asker(c), rows);
+
+  function keepHashtags(post: string, content: string | null): void {
+    db.run(sql`delete from hashtags where post = ${post}`);
+    for (const tag of hashtagsIn(content ?? '')) db.run(sql`insert into hashtags values (${tag}, ${post})`);
+  }
+
+  /** Feeds leave out what the person put aside and whom they muted. */
+  const wanted = (me: string): Sql => sql`${readable(me)} and posts.archived_at is null
+    and posts.id not in (select post from put_aside where person = ${me})
+    and posts.author not in (select muted from mutes where person = ${me})`;
+
+  app.get(feedPath.pattern, (c) => {
+    const me = asker(c);
+    const { filter, topic, hashtag, before = LAST } = c.req.query();
+    if (hashtag) {
+      const rows = db.all<PostRow>(sql`select posts.* from hashtags join posts on posts.id = post
+        where tag = ${hashtag.toLowerCase()} and created_at < ${before} and ${wanted(me)} order by created_at desc limit ${PAGE}`);
+      return c.json({ posts: records(c, rows) });
+    }
+    const circle = sql`(select friend from friends where person = ${me})`;
+    const narrowed =
+      filter === 'friends' ? sql`and (author in ${circle} or author = ${me} or reroaster is not null)` : sql`and true`;
+    const themed = topic ? sql`and exists (select 1 from json_each(tags) where value = ${topic})` : sql`and true`;
+    // A friend's reroast lifts a post back to the top; it still shows only once.
+    const rows = db.all<PostRow>(sql`
+      select * from (
+        select posts.*, coalesce(lift.at, created_at) as feed_at, lift.person as reroaster
+        from posts left join (
+          select post, person, max(at) as at from reroasts where person in ${circle} group by post
+        ) as lift on lift.post = posts.id and posts.author <> ${me}
+        where ${wanted(me)} ${themed}
+      ) where feed_at < ${before} ${narrowed} order by feed_at desc limit ${PAGE}`);
+    return c.json({ posts: records(c, rows) });
+  });
+
+  app.get(mediaFeedPath.pattern, (c) => {
+    const { type = 'any', cursor = LAST, seed = '' } = c.req.query();
+    const kind = type === 'image' || type === 'video' ? sql`and json_extract(media, '$[0].type') = ${type}` : sql`and true`;
+    const rows = db.all<PostRow>(sql`select * from posts where media <> '[]' and id <> ${seed} and created_at < ${cursor}
+      and ${wanted(asker(c))} ${kind} order by created_at desc limit ${PAGE + 1}`);
+    const found = page(rows, PAGE, (row) => row.created_at);
+    return c.json({ posts: records(c, found.rows), next: found.next });
+  });
+
+  app.post(postsPath.pattern, async (c) => {
+    const me = asker(c);
+    const input = await readInput(c);
+    const type = input.oneOf('type', ['roast', 'text', 'image', 'video', 'poll', 'gif']);
+    const content = input.text('content', { max: MAX_TEXT }) || null;
+    const media = readMedia(c, input, 10);
+    const options = type === 'poll' ? input.texts('pollOptions', { max: 6, each: 80 }).map((option) => option.trim()) : null;
+    if (options && (new Set(options.map((option) => option.toLowerCase())).size < Math.max(2, options.length) || options.includes(''))) {
+      throw badInput('A poll needs at least 2 different options.');
+    }
+    if (!media.length && (content?.length ?? 0) < 3) throw badInput('Write at least a few words.');
+    const quoted = input.has('quotedPostId') ? findPost(c, db, input.id('quotedPostId')).id : null;
+    const preview = input.raw('linkPreview') === false ? null : previewOf(db, linksIn(content ?? '')[0]);
+    const [id, at] = [randomUUID(), now()];
+    db.together(() => {
+      db.run(sql`insert into posts (id, author, type, content, media, tags, options, ends_at, link_preview, quoted, created_at)
+        values (${id}, ${me}, ${type}, ${content}, ${JSON.stringify(media)}, ${JSON.stringify(input.texts('tags', { max: 8, each: 30 }))},
+          ${options && JSON.stringify(options)}, ${options && new Date(Date.now() + POLL_MS).toISOString()},
+          ${preview && JSON.stringify(preview)}, ${quoted}, ${at})`);
+      keepHashtags(id, content);
+    });
+    return c.json({ post: records(c, [findPost(c, db, id)])[0] }, 201);
+  });
+
+  app.get(postPath.pattern, (c) => c.json({ post: records(c, [findPost(c, db)])[0] }));
+
+  app.patch(postPath.pattern, async (c) => {
+    const post = findOwnPost(c, db);
+    const input = await readInput(c);
+    if (post.type === 'poll' || Date.now() - Date.parse(post.created_at) > EDIT_MS) {
+      throw new Refusal(403, 'not_editable', "This post can't be edited any more.");
+    }
+    const max = Math.min(2000, Math.max(MAX_TEXT, post.content?.length ?? 0));
+    const content = !input.has('content') ? post.content : input.raw('content') === null ? null : input.text('content', { max }) || null;
+    const before = mediaOf(c, post);
+    const kept = input.has('keepMedia') ? input.texts('keepMedia', { max: 10, each: 500 }) : before.map(({ url }) => url);
+    const media = (JSON.parse(post.media) as MediaItem[]).filter((_, i) => kept.includes(before[i]!.url));
+    if (before.length && !media.length) throw badInput('Keep at least one photo (or delete the post)');
+    if (!content && !media.length) throw badInput('Write something first');
+
+    const [link, earlierLink] = [linksIn(content ?? '')[0], linksIn(post.content ?? '')[0]];
+    const fresh = link === earlierLink ? post.link_preview : JSON.stringify(previewOf(db, link));
+    const preview = input.raw('linkPreview') === false || fresh === 'null' ? null : fresh;
+    const edited = content !== post.content || media.length !== before.length;
+    db.together(() => {
+      if (edited) {
+        const at = now();
+        db.run(sql`insert into post_versions (post, content, media, at)
+          values (${post.id}, ${post.content}, ${post.media}, ${post.edited_at ?? post.created_at})`);
+        db.run(sql`update posts set content = ${content}, media = ${JSON.stringify(media)}, edited_at = ${at},
+          edit_count = edit_count + 1 where id = ${post.id}`);
+        keepHashtags(post.id, content);
+      }
+      db.run(sql`update posts set link_preview = ${preview} where id = ${post.id}`);
+    });
+    return c.json({ post: records(c, [findPost(c, db)])[0], edited });
+  });
+
+  app.delete(postPath.pattern, (c) => {
+    db.run(sql`delete from posts where id = ${findOwnPost(c, db).id}`);
+    return c.json({});
+  });
+
+  app.get(postEditsPath.pattern, (c) => {
+    const post = findPost(c, db);
+    const earlier = db.all<{ content: string | null; media: string; at: string }>(sql`
+      select content, media, at from post_versions where post = ${post.id} order by id desc limit ${KEPT_VERSIONS}`);
+    const current = { content: post.content, media: mediaOf(c, post), at: post.edited_at ?? post.created_at, current: true };
+    return c.json({
+      versions: [current, ...earlier.map((row) => ({ ...row, media: mediaOf(c, row), current: false }))],
+      dropped: Math.max(0, post.edit_count - KEPT_VERSIONS),
+    });
+  });
+
+  app.post(postReactPath.pattern, async (c) => {
+    const [me, post, input] = [asker(c), findPost(c, db), await readInput(c)];
+    const type = input.oneOf('type', ALL_REACTION_KINDS);
+    const on = input.flag('on');
+    const isPublic = isPostReaction(type);
+    db.together(() => {
+      // One public reaction each: a new one takes the place of the old.
+      db.run(sql`delete from reactions where post = ${post.id} and person = ${me}
+        and (kind = ${type} or (${on && isPublic} and kind in (${POST_REACTIONS})))`);
+      if (on) db.run(sql`insert into reactions values (${post.id}, ${me}, ${type}, ${now()})`);
+    });
+    const { reactions, mine } = records(c, [post])[0]!;
+    return c.json({ reactions, mine });
+  });
+
+  app.get(postReactionsPath.pattern, (c) => {
+    const [me, post] = [asker(c), findPost(c, db)];
+    const { type = '', before = LAST } = c.req.query();
+    const kinds = isPostReaction(type) ? [type] : POST_REACTIONS;
+    const rows = db.all<{ id: string; kind: string; at: string; username: string; avatar_url: string | null; verified: number; friend: number }>(sql`
+      select people.id, kind, at, username, avatar_url, verified,
+        people.id in (select friend from friends where person = ${me}) as friend
+      from reactions join people on people.id = person
+      where post = ${post.id} and kind in (${kinds}) and at < ${before} order by at desc limit 31`);
+    const found = page(rows, 30, (row) => row.at);
+    const { reactions } = records(c, [post])[0]!;
+    const counts = Object.fromEntries(POST_REACTIONS.map((kind) => [kind, (reactions[kind] as number) ?? 0]));
+    return c.json({
+      users: found.rows.map((row) => ({
+        user_id: row.id,
+        type: row.kind,
+        username: row.username,
+        avatar_url: absolute(c, row.avatar_url),
+        verified: row.verified === 1,
+        me: row.id === me,
+        friend: row.friend === 1,
+      })),
+      counts: { all: Object.values(counts).reduce((sum, count) => sum + count, 0), ...counts },
+      next: found.next,
+    });
+  });
+
+  const reroast = (on: boolean) => (c: Context<Env>) => {
+    const [me, post] = [asker(c), findPost(c, db)];
+    if (on && post.author === me) throw new Refusal(403, 'own', "You can't reroast your own post. Quote it instead.");
+    if (on) db.run(sql`insert or ignore into reroasts values (${post.id}, ${me}, ${now()})`);
+    else db.run(sql`delete from reroasts where post = ${post.id} and person = ${me}`);
+    const { reroasted, reroast_count } = records(c, [post])[0]!;
+    return c.json({ reroasted, reroast_count });
+  };
+  app.post(postReroastPath.pattern, reroast(true));
+  app.delete(postReroastPath.pattern, reroast(false));
+
+  app.post(postVotePath.pattern, async (c) => {
+    const post = findPost(c, db);
+    const options = post.options ? (JSON.parse(post.options) as string[]) : [];
+    const choice = (await readInput(c)).number('option', { min: 0, max: options.length - 1, whole: true });
+    if (post.ends_at && Date.parse(post.ends_at) <= Date.now()) throw new Refusal(409, 'closed', 'This poll has ended.');
+    if (!db.run(sql`insert or ignore into votes values (${post.id}, ${asker(c)}, ${choice})`)) {
+      throw new Refusal(409, 'voted', 'You have already voted.');
+    }
+    return c.json({ poll: records(c, [post])[0]!.poll });
+  });
+
+  app.post(postReportPath.pattern, async (c) => {
+    report(db, now(), asker(c), 'post', findPost(c, db).id, (await readInput(c)).text('reason', { min: 1, max: 200 }));
+    return c.json({});
+  });
+
+  app.get(savedPath.pattern, (c) => {
+    const me = asker(c);
+    const rows = db.all<PostRow & { saved_at: string }>(sql`select posts.*, at as saved_at from reactions join posts on posts.id = post
+      where person = ${me} and kind = 'save' and at < ${c.req.query('cursor') || LAST} and ${readable(me)} order by at desc limit ${PAGE + 1}`);
+    const found = page(rows, PAGE, (row) => row.saved_at);
+    return c.json({ posts: records(c, found.rows), next: found.next });
+  });
+
+  app.get(userPostsPath.pattern, (c) => {
+    const me = asker(c);
+    const rows = db.all<PostRow>(sql`select * from posts where author = ${findPerson(db, me, c.req.param('user')!).id}
+      and archived_at is null and created_at < ${c.req.query('before') || LAST} and ${readable(me)} order by created_at desc limit ${PAGE}`);
+    return c.json({ posts: records(c, rows) });
+  });
+
+  app.get(userReroastsPath.pattern, (c) => {
+    const me = asker(c);
+    const person = findPerson(db, me, c.req.param('user')!).id;
+    const rows = db.all<PostRow & { feed_at: string }>(sql`select posts.*, at as feed_at, person as reroaster
+      from reroasts join posts on posts.id = post where person = ${person}
+      and at < ${c.req.query('cursor') || LAST} and archived_at is null and ${readable(me)} order by at desc limit ${PAGE + 1}`);
+    const found = page(rows, PAGE, (row) => row.feed_at);
+    return c.json({ posts: records(c, found.rows), next: found.next });
+  });
+
+  app.get(userMediaPath.pattern, (c) => {
+    const me = asker(c);
+    const person = findPerson(db, me, c.req.param('user')!).id;
+    const type = c.req.query('kind') === 'video' ? 'video' : 'image';
+    const rows = db.all<PostRow>(sql`select * from posts where author = ${person} and archived_at is null
+      and exists (select 1 from json_each(media) where json_extract(value, '$.type') = ${type})
+      and created_at < ${c.req.query('cursor') || LAST} and ${readable(me)} order by created_at desc limit ${PAGE + 1}`);
+    const found = page(rows, PAGE, (row) => row.created_at);
+    const items = found.rows.flatMap((row) => {
+      const media = mediaOf(c, row);
+      return media.map((item, index) => ({ postId: row.id, index, count: media.length, created_at: row.created_at, ...item }));
+    });
+    return c.json({ items: items.filter((item) => item.type === type), next: found.next });
+  });
+
+  app.get(tagsPath.pattern, (c) => {
+    const start = (c.req.query('q') ?? '').replace(/^#/, '').toLowerCase();
+    const tags = db.all(sql`select tag, count(*) as count from hashtags where substr(tag, 1, ${start.length}) = ${start}
+      group by tag order by count desc, tag limit 12`);
+    return c.json({ tags });
+  });
+
+  app.get(communitiesPath.pattern, (c) => c.json({ communities: [{ ...COMMUNITY, joined: true }] }));
+
+  app.post('/v1/posts/:postId/shared', async (c) => {
+    findPost(c, db);
+    (await readInput(c)).text('via', { max: 40 });
+    return c.json({});
+  });
+}

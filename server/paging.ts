@@ -1,0 +1,8 @@
+/** A cursor sorts before every time and id when it is missing, so that the first page needs no query of its own. */
+export const LAST = '~';
+
+/** Answers the page and where the next one begins; ask for one row more than a page holds. */
+export function page<Row>(rows: Row[], size: number, cursor: (row: Row) => string): { rows: Row[]; next: string | null } {
+  const shown = rows.slice(0, size);
+  return { rows: shown, next: rows.length > size ? cursor(shown.at(-1)!) : null };
+}

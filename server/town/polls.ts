@@ -1,0 +1,58 @@
+export interface TownPoll {
+  topic: string;
+  question: string;
+  options: string[];
+}
+
+const poll = (topic: string, question: string, ...options: string[]): TownPoll => ({ topic, question, options });
+
+export const POLLS: TownPoll[] = [
+  poll('apps', 'Who replies “haha” after three business days?', '{f}', '{f}, but on a second phone', 'Me. I am sorry.'),
+  poll('food', 'Best chai spot?', 'Tapri outside the gate', 'Canteen, with chalk taste', '{f}’s room, no sugar, no cups'),
+  poll('traffic', '{f} says “just leaving”. Where is {f}?', 'In bed', 'In the shower', 'In denial', 'Actually leaving (lol)'),
+  poll('hostel', 'Who finished the peanut butter?', '{f}', '{g}', 'A third person with {f}’s spoon'),
+  poll('cricket', 'Best excuse for a dropped catch', 'Sun in my eyes', 'Ball was wet', 'I was filming'),
+  poll('travel', 'Will the Goa plan happen this year?', 'Yes (I’m new here)', 'No', 'There was a plan?'),
+  poll('college', 'Attendance at the 9 am lecture', 'The professor', 'The fan', '{f}’s bag'),
+  poll('office', '“Quick call?” means', '5 minutes', '55 minutes', 'A new career'),
+  poll('food', 'Elaichi in biryani', 'A crime', 'A test of friendship', 'I’m the one who puts it there'),
+  poll('apps', 'Worst voice note length', '3 minutes', '9 minutes', 'Part 1 of 4, from {f}'),
+  poll('exams', 'How much have you studied?', 'Everything', 'The index', 'Which subject?'),
+  poll('genz', 'What does 😭 mean today?', 'I’m laughing', 'I’m crying', 'I’ve lost the meaning of it all'),
+  poll('bollywood', 'Best way to enter a party', 'Slow motion', 'With a wind machine', 'Near the food, like {f}'),
+  poll('food', 'Last slice of pizza goes to', 'Whoever paid attention', '{f}, by force', 'The fridge, out of politeness'),
+  poll('hostel', 'Six alarms ring. Who wakes up?', '{f}', 'Everyone but {f}', 'The warden'),
+  poll('traffic', 'Most dangerous road user', 'Auto with a poem on the back', 'Scooter with no mirrors', '{f}, on foot, texting'),
+  poll('ai', 'Say thanks to the chatbot?', 'Always, I plan ahead', 'Never', 'I say sorry too'),
+  poll('90s', 'Greatest sound ever made', 'Dial-up modem', 'Cassette click', '{f} leaving the call'),
+  poll('cricket', 'Wall is how many runs?', 'One', 'Two', 'Depends who is batting'),
+  poll('office', 'Camera off because', 'Network issue', 'Nap issue', 'Dosa issue'),
+  poll('college', 'Group project role of {f}', 'Moral support', 'Font selection', 'Missing person'),
+  poll('travel', 'On a trip, you are', 'The planner', 'The sleeper', 'The one who lost the keys'),
+  poll('food', 'Pani puri: how many before “bas”?', '6', '12', 'Bas? What is bas?'),
+  poll('apps', 'Unread mails right now', 'Zero, fear me', 'Under 1,000', 'The number has a comma. Two.'),
+  poll('genz', 'Text or call?', 'Text', 'Call', 'Send {f} to their house'),
+  poll('exams', 'Night before the exam', 'Revise', 'Sleep', 'Reorganise the cupboard'),
+  poll('cinema', 'Worst person in the theatre', 'The whisperer', 'The torch', 'The one who has seen it: {f}'),
+  poll('hostel', 'Mess food today was', 'Yellow', 'Brown', 'Yesterday’s, with a new name'),
+  poll('food', 'Maggi is', 'A snack', 'A meal', 'A personality'),
+  poll('traffic', 'Fastest thing in the city', 'Metro', 'Rumours', 'Auto when you’re not ready'),
+  poll('bollywood', 'You get one film skill', 'Sing in Switzerland', 'Beat 40 men', 'Find parking at once'),
+  poll('office', 'Friday 5:58 pm message from the boss', 'Seen', 'Unseen', 'Phone is now in a river'),
+  poll('apps', 'Who should be group admin?', '{f}', '{g}', 'Nobody. We vote for silence.'),
+  poll('cricket', 'If {f} opens the batting', 'We chase', 'We rebuild', 'We change the sport'),
+  poll('college', 'Best seat in class', 'Last bench', 'Near the door', 'Outside the door'),
+  poll('90s', 'Best thing to do with a pencil', 'Write', 'Rewind a cassette', 'Sharpen both ends'),
+  poll('travel', 'Window seat person who sleeps', 'Forgive', 'Report', 'It was me'),
+  poll('ai', 'What should AI do first?', 'Cure diseases', 'Fold my clothes', 'Make {f} arrive on time'),
+  poll('genz', 'Plans cancelled. You feel', 'Sad', 'Free', 'Like I wrote the message myself'),
+  poll('food', 'Ketchup on poha?', 'No', 'NO', 'Hi, I’m {f}'),
+  poll('hostel', 'Clean the room or', 'Move out', 'Dim the light', 'Call it vintage'),
+  poll('exams', 'Answer for two marks', 'Two lines', 'Two pages', 'A heart-warming story'),
+  poll('traffic', 'Google said 20 min. It’ll be', '20', '45', 'A memory'),
+  poll('cinema', 'Popcorn lasts until', 'Interval', 'The title', 'The ad for popcorn'),
+  poll('office', 'Best use of the meeting room', 'Meetings', 'Tiffin', 'Hiding from {f}'),
+  poll('apps', '{f} left the group. Why?', 'Sticker war', 'By mistake', 'For the drama'),
+  poll('cricket', 'Who is the ball boy today?', '{f}', 'Loser of the toss', 'The dog (best so far)'),
+  poll('bollywood', 'Rain starts. You', 'Dance', 'Save the laptop', 'Save {f}’s samosa'),
+];
