@@ -96,7 +96,7 @@ export function me({ app, db, accounts, media, now }: Services): void {
     };
   }
 
-  app.get(mePath.pattern, (c) => c.json(own(c)));
+  app.get(mePath.pattern, (c) => c.json({ me: own(c) }));
 
   app.get(bootstrapPath.pattern, (c) => {
     const id = asker(c);
@@ -127,7 +127,7 @@ export function me({ app, db, accounts, media, now }: Services): void {
       roast_tags = ${next.roast_tags}, languages = ${next.languages}, city = ${next.city}, state = ${next.state},
       show_city = ${next.show_city}, avatar_url = ${next.avatar_url}, birth_date = ${next.birth_date}, gender = ${next.gender},
       meme_vibe = ${next.meme_vibe} where id = ${id}`);
-    return c.json({ ...own(c), pending: [] });
+    return c.json({ me: own(c), pending: [] });
   });
 
   app.post(myAvatarPath.pattern, async (c) => {

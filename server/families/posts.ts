@@ -103,10 +103,10 @@ export function posts({ app, db, now }: Services): void {
 
   app.get(feedPath.pattern, (c) => {
     const me = asker(c);
-    const { filter, topic, hashtag, before = LAST } = c.req.query();
+    const { filter, topic, hashtag, before } = c.req.query();
     if (hashtag) {
       const rows = db.all<PostRow>(sql`select posts.* from hashtags join posts on posts.id = post
-        where tag = ${hashtag.toLowerCase()} and created_at < ${before} and ${wanted(me)} order by created_at desc limit ${PAGE}`);
+        where tag = ${hashtag.toLowerCase()} and created_at < ${before || LAST} and ${wanted(me)} order by created_at desc limit ${PAGE}`);
       return c.json({ posts: records(c, rows) });
     }
     const circle = sql`(select friend from friends where person = ${me})`;
@@ -121,14 +121,14 @@ export function posts({ app, db, now }: Services): void {
           select post, person, max(at) as at from reroasts where person in ${circle} group by post
         ) as lift on lift.post = posts.id and posts.author <> ${me}
         where ${wanted(me)} ${themed}
-      ) where feed_at < ${before} ${narrowed} order by feed_at desc limit ${PAGE}`);
+      ) where feed_at < ${before || LAST} ${narrowed} order by feed_at desc limit ${PAGE}`);
     return c.json({ posts: records(c, rows) });
   });
 
   app.get(mediaFeedPath.pattern, (c) => {
-    const { type = 'any', cursor = LAST, seed = '' } = c.req.query();
+    const { type, cursor, seed = '' } = c.req.query();
     const kind = type === 'image' || type === 'video' ? sql`and json_extract(media, '$[0].type') = ${type}` : sql`and true`;
-    const rows = db.all<PostRow>(sql`select * from posts where media <> '[]' and id <> ${seed} and created_at < ${cursor}
+    const rows = db.all<PostRow>(sql`select * from posts where media <> '[]' and id <> ${seed} and created_at < ${cursor || LAST}
       and ${wanted(asker(c))} ${kind} order by created_at desc limit ${PAGE + 1}`);
     const found = page(rows, PAGE, (row) => row.created_at);
     return c.json({ posts: records(c, found.rows), next: found.next });
@@ -225,13 +225,13 @@ export function posts({ app, db, now }: Services): void {
 
   app.get(postReactionsPath.pattern, (c) => {
     const [me, post] = [asker(c), findPost(c, db)];
-    const { type = '', before = LAST } = c.req.query();
+    const { type, before } = c.req.query();
     const kinds = isPostReaction(type) ? [type] : POST_REACTIONS;
     const rows = db.all<{ id: string; kind: string; at: string; username: string; avatar_url: string | null; verified: number; friend: number }>(sql`
       select people.id, kind, at, username, avatar_url, verified,
         people.id in (select friend from friends where person = ${me}) as friend
       from reactions join people on people.id = person
-      where post = ${post.id} and kind in (${kinds}) and at < ${before} order by at desc limit 31`);
+      where post = ${post.id} and kind in (${kinds}) and at < ${before || LAST} order by at desc limit 31`);
     const found = page(rows, 30, (row) => row.at);
     const { reactions } = records(c, [post])[0]!;
     const counts = Object.fromEntries(POST_REACTIONS.map((kind) => [kind, (reactions[kind] as number) ?? 0]));

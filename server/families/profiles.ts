@@ -26,7 +26,7 @@ export function profiles({ app, db, now }: Services): void {
       join people on people.id = mine.friend where mine.person = ${me} and theirs.person = ${person.id} order by username`);
     const { streak, best, playedToday } = streakOf(db, person.id);
     const badge = (id: string, emoji: string, title: string, cur: number, goal: number, unit: string) => ({ id, emoji, title, earned: cur >= goal, cur, goal, unit });
-    return c.json({
+    const profile = {
       ...toCard(c, person),
       display_name: person.display_name,
       cover_url: absolute(c, person.cover_url),
@@ -53,7 +53,8 @@ export function profiles({ app, db, now }: Services): void {
       canSeeFriends: isMe || friendship === 'friends',
       canMessage: friendship === 'friends',
       shareUrl: new URL(`/u/${person.username}`, c.req.url).href,
-    });
+    };
+    return c.json({ profile });
   });
 
   app.get(peoplePath.pattern, (c) => {

@@ -1,0 +1,94 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import http from 'node:http';
+import { DatabaseSync } from 'node:sqlite';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { startTown, type TestServer } from './testing';
+
+const SQL = `x'; drop table posts; update people set verified = 1; --`;
+const inPath = encodeURIComponent(SQL);
+const PICTURE = 'UklGRg==';
+
+let folder: string;
+let server: TestServer;
+let zoya: string;
+let meher: string;
+beforeAll(async () => {
+  folder = mkdtempSync(path.join(tmpdir(), 'quipzy-'));
+  server = await startTown({ file: path.join(folder, 'town.sqlite') });
+  zoya = await server.tokenOf('zoya');
+  meher = (await server.ask('meher', 'GET', '/v1/me')).me.id;
+  await server.ask('zoya', 'GET', '/v1/friends/suggestions');
+});
+afterAll(async () => {
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+function contents(): string {
+  const db = new DatabaseSync(path.join(folder, 'town.sqlite'), { readOnly: true });
+  const tables = db.prepare(`select name from sqlite_schema where type = 'table' order by name`).all() as { name: string }[];
+  const rows = tables.map(({ name }) => db.prepare(`select * from "${name}"`).all());
+  db.close();
+  return JSON.stringify(rows);
+}
+
+/** Sent as it stands: an ordinary client would tidy the path first. */
+function send(method: string, target: string, { token = zoya, body, origin }: { token?: string; body?: string; origin?: string } = {}) {
+  return new Promise<{ status: number; answer: any }>((resolve, reject) => {
+    const headers = { ...(token && { authorization: `Bearer ${token}` }), ...(origin && { origin }), ...(body !== undefined && { 'content-length': Buffer.byteLength(body) }) };
+    const request = http.request({ host: '127.0.0.1', port: server.port, method, path: target, headers }, (response) => {
+      let text = '';
+      response.on('data', (chunk) => (text += chunk));
+      response.on('end', () => resolve({ status: response.statusCode!, answer: text && JSON.parse(text) }));
+    });
+    request.on('error', reject);
+    request.end(body);
+  });
+}
+
+const json = (value: unknown) => ({ body: JSON.stringify(value) });
+
+test('bad requests are refused in plain words and change nothing', async () => {
+  const post = '/v1/posts/1'; // meher's
+  const joel = (await server.ask('zoya', 'GET', '/v1/users/joel')).profile.id;
+  const before = contents();
+  const cases: [what: string, status: number, code: string, Promise<{ status: number; answer: any }>][] = [
+    ['no token', 401, 'signed_out', send('GET', '/v1/feed', { token: '' })],
+    ['an invented token', 401, 'signed_out', send('GET', '/v1/me', { token: `${zoya}x` })],
+    ['a page of another site', 403, 'foreign_page', send('POST', '/control', { origin: 'https://evil.example', body: '{"mustConfirm":false}' })],
+    ['a body of 20 MB', 413, 'too_large', send('POST', '/v1/media/post', { body: JSON.stringify({ kind: 'image', data: 'A'.repeat(20 * 1024 * 1024) }) })],
+    ['broken JSON', 400, 'bad_input', send('POST', '/v1/posts', { body: '{"type": "text"' })],
+    ['JSON that is no object', 400, 'bad_input', send('POST', '/v1/posts', { body: '[1]' })],
+    ['a path that climbs', 404, 'no_such_path', send('GET', '/media/../../../etc/passwd')],
+    ['a path that climbs in code', 404, 'not_found', send('GET', '/media/post/x/..%2F..%2Ftown.sqlite')],
+    ['a page disguised as a picture', 415, 'unreadable_file', send('POST', '/v1/media/post', json({ kind: 'image', contentType: 'image/webp', data: btoa('<script>alert(1)</script>') }))],
+    ['a type that could run', 400, 'bad_input', send('POST', '/v1/me/avatar', json({ contentType: 'image/svg+xml', data: PICTURE }))],
+    ['a picture from elsewhere', 400, 'bad_input', send('POST', '/v1/posts', json({ type: 'image', media: [{ type: 'image', url: 'https://evil.example/x.png' }] }))],
+    ["somebody else's post deleted", 403, 'not_yours', send('DELETE', post)],
+    ["somebody else's post edited", 403, 'not_yours', send('PATCH', post, json({ content: 'I am late' }))],
+    ["somebody else's post archived", 403, 'not_yours', send('POST', `${post}/archive`)],
+    ['a request that nobody made accepted', 404, 'not_found', send('POST', '/v1/friends/00000000-0000-4000-8000-00000000abcd/accept')],
+    ['an account deleted without a code', 403, 'reauth_required', send('POST', '/v1/me/deletion')],
+    ["somebody else's name taken", 409, 'username_taken', send('PATCH', '/v1/me', json({ username: 'meher' }))],
+    ['SQL as a user name', 400, 'bad_username', send('PATCH', '/v1/me', json({ username: SQL }))],
+    ['SQL as a kind', 400, 'bad_input', send('POST', `${post}/react`, json({ type: SQL, on: true }))],
+    ['SQL as a number', 400, 'bad_input', send('POST', '/v1/posts/2/vote', json({ option: SQL }))],
+    ['SQL as an id', 400, 'bad_input', send('POST', '/v1/posts', json({ type: 'text', content: 'hello', quotedPostId: SQL }))],
+    ['SQL as a list of friends', 400, 'bad_input', send('POST', `${post}/send`, json({ to: SQL }))],
+    ['SQL in a path to a post', 404, 'not_found', send('GET', `/v1/posts/${inPath}`)],
+    ['SQL in a path to a person', 404, 'not_found', send('GET', `/v1/users/${inPath}`)],
+    ['SQL in a path to a chat', 404, 'not_found', send('GET', `/v1/dm/${inPath}`)],
+    ['a message to a stranger', 403, 'not_friends', send('POST', `/v1/dm/${joel}`, json({ content: 'hi' }))],
+  ];
+  for (const [what, status, code, answer] of cases) {
+    expect({ what, ...(await answer) }).toEqual({ what, status, answer: { error: expect.stringMatching(/^[A-Z"@].+[.!?)]$/), code } });
+  }
+
+  // Harmless as a search, since it only ever is a value.
+  for (const target of [`/v1/feed?topic=${inPath}`, `/v1/feed?before=${inPath}`, `/v1/people?q=${inPath}`, `/v1/tags?q=${inPath}`, `/v1/relationships?ids=${inPath},${meher}`]) {
+    expect((await send('GET', target)).status).toBe(200);
+  }
+  expect(contents() === before).toBe(true);
+  expect(server.complaints).toEqual(['404 GET /etc/passwd: nothing answers here']);
+});

@@ -1,0 +1,106 @@
+import { startTown, type TestServer } from '../testing';
+
+let town: TestServer;
+beforeAll(async () => {
+  town = await startTown();
+});
+afterAll(() => town.close());
+afterEach(() => expect(town.complaints).toEqual([]));
+
+const write = async (who: string, body: object) => (await town.ask(who, 'POST', '/v1/posts', { type: 'text', content: 'Kal pakka', ...body })).post;
+const feedOf = async (who: string, query = '') => (await town.ask(who, 'GET', `/v1/feed?${query}`)).posts;
+
+test('a new post tops the feeds, and both people see the same counts of its reactions', async () => {
+  const { id } = await write('zoya', { content: 'Chair mil gayi #room214' });
+  expect((await feedOf('kabir'))[0]).toMatchObject({ id, username: 'zoya', content: 'Chair mil gayi #room214' });
+  expect((await feedOf('kabir', 'hashtag=Room214'))[0].id).toBe(id);
+
+  await town.ask('kabir', 'POST', `/v1/posts/${id}/react`, { type: 'love', on: true });
+  await town.ask('kabir', 'POST', `/v1/posts/${id}/react`, { type: 'save', on: true });
+  const changed = await town.ask('kabir', 'POST', `/v1/posts/${id}/react`, { type: 'laugh', on: true });
+  expect(changed).toMatchObject({ reactions: { laugh: 1, save: 1 }, mine: ['laugh', 'save'] });
+  expect(changed.reactions.love).toBeUndefined();
+  expect((await town.ask('kabir', 'GET', '/v1/me/saved')).posts.map((post: any) => post.id)).toEqual([id]);
+
+  const seen = (await town.ask('zoya', 'GET', `/v1/posts/${id}`)).post;
+  expect(seen).toMatchObject({ reactions: { laugh: 1 }, mine: [], reactors_preview: [{ username: 'kabir' }] });
+  const { users, counts } = await town.ask('zoya', 'GET', `/v1/posts/${id}/reactions?`);
+  expect(users).toMatchObject([{ username: 'kabir', type: 'laugh', friend: true, me: false }]);
+  expect(counts).toMatchObject({ all: 1, laugh: 1, love: 0 });
+});
+
+test('the pages of a feed follow each other without a gap or a repeat, to the last post', async () => {
+  const ids: string[] = [];
+  for (let before = ''; ; ) {
+    const posts = await feedOf('tara', `before=${encodeURIComponent(before)}`);
+    if (!posts.length) break;
+    ids.push(...posts.map((post: any) => post.id));
+    before = posts.at(-1).feed_at ?? posts.at(-1).created_at;
+  }
+  expect(new Set(ids).size).toBe(ids.length);
+  expect(ids.length).toBeGreaterThanOrEqual(500);
+});
+
+test("a friend's reroast lifts a post for friends; one's own post can't be lifted", async () => {
+  const old = '00000000-0000-4000-8000-000000000400';
+  const author = (await town.ask('arjun', 'GET', `/v1/posts/${old}`)).post.username;
+  const reroaster = author === 'meher' ? 'kabir' : 'meher';
+  expect(await town.ask(reroaster, 'POST', `/v1/posts/${old}/reroast`)).toMatchObject({ reroasted: true });
+  expect((await feedOf('arjun'))[0]).toMatchObject({ id: old, reroast_by: { username: reroaster } });
+  expect(await town.ask(author, 'POST', `/v1/posts/${old}/reroast`)).toMatchObject({ status: 403, code: 'own' });
+  await town.ask(reroaster, 'DELETE', `/v1/posts/${old}/reroast`);
+  expect((await feedOf('arjun'))[0].id).not.toBe(old);
+});
+
+test('a poll takes one vote each', async () => {
+  const { id } = await write('zoya', { type: 'poll', content: 'Chai?', pollOptions: ['Haan', 'Haan haan'] });
+  expect((await town.ask('kabir', 'POST', `/v1/posts/${id}/vote`, { option: 1 })).poll).toMatchObject({ counts: [0, 1], mine: 1, closed: false });
+  expect(await town.ask('kabir', 'POST', `/v1/posts/${id}/vote`, { option: 0 })).toMatchObject({ status: 409, code: 'voted' });
+  expect((await town.ask('zoya', 'GET', `/v1/posts/${id}`)).post.poll).toMatchObject({ counts: [0, 1], mine: null });
+  expect(await town.ask('zoya', 'POST', '/v1/posts', { type: 'poll', content: 'Chai?', pollOptions: ['Haan', 'haan '] })).toMatchObject({ status: 400 });
+});
+
+test('an edit keeps the earlier version, and a quote of a deleted post says so', async () => {
+  const { id } = await write('zoya', { content: 'Frist' });
+  const quote = await write('kabir', { content: 'Evidence A', quotedPostId: id });
+  expect(await town.ask('zoya', 'PATCH', `/v1/posts/${id}`, { content: 'First' })).toMatchObject({ edited: true, post: { content: 'First', edit_count: 1 } });
+  const { versions } = await town.ask('kabir', 'GET', `/v1/posts/${id}/edits`);
+  expect(versions.map((version: any) => [version.content, version.current])).toEqual([['First', true], ['Frist', false]]);
+  expect((await town.ask('zoya', 'GET', `/v1/posts/${quote.id}`)).post.quoted).toMatchObject({ content: 'First', unavailable: false });
+  await town.ask('zoya', 'DELETE', `/v1/posts/${id}`);
+  expect((await town.ask('zoya', 'GET', `/v1/posts/${quote.id}`)).post.quoted).toEqual({ id, unavailable: true });
+});
+
+test('what is hidden, muted, archived or behind a block leaves the feed until it is brought back', async () => {
+  const { id, user_id: riya } = await write('riya', {});
+  const inFeed = async () => (await feedOf('tara')).some((post: any) => post.id === id);
+  const switches: [who: string, on: [string, string], off: [string, string]][] = [
+    ['tara', ['POST', `/v1/posts/${id}/hide`], ['DELETE', `/v1/posts/${id}/hide`]],
+    ['tara', ['POST', `/v1/users/${riya}/mute`], ['DELETE', `/v1/users/${riya}/mute`]],
+    ['riya', ['POST', `/v1/posts/${id}/archive`], ['DELETE', `/v1/posts/${id}/archive`]],
+    ['riya', ['POST', '/v1/users/tara/block'], ['DELETE', '/v1/users/tara/block']],
+  ];
+  for (const [who, on, off] of switches) {
+    expect(await inFeed()).toBe(true);
+    await town.ask(who, ...on);
+    expect([on[1], await inFeed()]).toEqual([on[1], false]);
+    await town.ask(who, ...off);
+  }
+  expect(await inFeed()).toBe(true);
+});
+
+test('replies nest one deep, count once and go with their writer’s wish', async () => {
+  const { id } = await write('zoya', {});
+  const reply = async (who: string, content: string, parentId: string | null) => (await town.ask(who, 'POST', `/v1/posts/${id}/comments`, { content, parentId })).comment;
+  const first = await reply('kabir', 'Objection', null);
+  const second = await reply('zoya', 'Overruled', first.id);
+  await reply('kabir', 'Appeal', second.id);
+  expect(await town.ask('zoya', 'POST', `/v1/comments/${first.id}/like`)).toMatchObject({ like_count: 1 });
+
+  const { comments } = await town.ask('zoya', 'GET', `/v1/posts/${id}/comments`);
+  expect(comments).toMatchObject([{ content: 'Objection', liked: true, mine: false, replies: [{ content: 'Overruled', mine: true }, { content: 'Appeal' }] }]);
+  expect((await town.ask('zoya', 'GET', `/v1/posts/${id}`)).post.comment_count).toBe(1);
+  expect(await town.ask('zoya', 'DELETE', `/v1/comments/${first.id}`)).toMatchObject({ status: 403 });
+  await town.ask('kabir', 'DELETE', `/v1/comments/${first.id}`);
+  expect((await town.ask('zoya', 'GET', `/v1/posts/${id}/comments`)).comments).toEqual([]);
+});

@@ -1,0 +1,44 @@
+import sharp from 'sharp';
+import { startTown, type TestServer } from '../testing';
+
+let town: TestServer;
+beforeAll(async () => {
+  town = await startTown();
+});
+afterAll(() => town.close());
+
+test('an upload comes back whole, in sizes and in ranges, and can be posted', async () => {
+  const picture = await sharp({ create: { width: 900, height: 600, channels: 3, background: '#ffc21a' } }).webp().toBuffer();
+  const { url } = await town.ask('zoya', 'POST', '/v1/media/post', { kind: 'image', contentType: 'image/webp', data: picture.toString('base64') });
+  const bytes = async (address: string, range?: string) => {
+    const answer = await fetch(address, { headers: range ? { range } : {} });
+    return { status: answer.status, length: answer.headers.get('content-range'), content: Buffer.from(await answer.arrayBuffer()) };
+  };
+  expect((await bytes(url)).content.equals(picture)).toBe(true);
+  expect(await sharp((await bytes(`${url}/640`)).content).metadata()).toMatchObject({ width: 640, format: 'webp' });
+  expect((await bytes(`${url}/641`)).status).toBe(404);
+
+  const size = picture.length;
+  const ranges: [string, number, string, Buffer?][] = [
+    ['bytes=0-3', 206, `bytes 0-3/${size}`, picture.subarray(0, 4)],
+    ['bytes=10-', 206, `bytes 10-${size - 1}/${size}`, picture.subarray(10)],
+    ['bytes=-5', 206, `bytes ${size - 5}-${size - 1}/${size}`, picture.subarray(-5)],
+    [`bytes=${size}-`, 416, `bytes */${size}`],
+  ];
+  for (const [range, status, length, content] of ranges) {
+    const part = await bytes(url, range);
+    expect([range, part.status, part.length]).toEqual([range, status, length]);
+    if (content) expect(part.content.equals(content)).toBe(true);
+  }
+
+  const { post } = await town.ask('zoya', 'POST', '/v1/posts', { type: 'image', media: [{ type: 'image', url, width: 900, height: 600 }] });
+  expect(post.media).toEqual([{ type: 'image', url, width: 900, height: 600 }]);
+  expect((await town.ask('kabir', 'GET', '/v1/users/zoya/media?kind=photo')).items[0]).toMatchObject({ postId: post.id, url, count: 1 });
+});
+
+test('a film of 12 MB gets through', async () => {
+  const film = Buffer.alloc(12 * 1024 * 1024);
+  film.write('ftypisom', 4);
+  const answer = await town.ask('zoya', 'POST', '/v1/media/post', { kind: 'video', contentType: 'video/mp4', data: film.toString('base64'), durationMs: 5000 });
+  expect(answer).toMatchObject({ status: 200, durationMs: 5000 });
+});
