@@ -31,11 +31,11 @@ const answers = Array.from({ length: 100 }, () => ({ posts: parse().map(toPost) 
 let next = 0;
 
 export const coreRules: Bench[] = [
-  { name: `toPost, ${POSTS} posts`, run: () => raw.map(toPost), baseline: parse, promise: 3 },
+  { name: `toPost, ${POSTS} posts`, run: () => raw.map(toPost), baseline: parse, promise: 2 },
   {
     name: `sameData, an unchanged page of ${POSTS}`,
     run: () => sameData(page, answers[next++ % answers.length]),
     baseline: () => JSON.stringify(page),
-    promise: 3,
+    promise: 2,
   },
 ];

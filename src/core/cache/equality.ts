@@ -1,11 +1,11 @@
+import { isObject } from '../records/readers';
+
 type Fields = Record<string, unknown>;
 
 const FNV_BASIS = 2_166_136_261;
 const FNV_PRIME = 16_777_619;
 const DEPTH = 2;
 const MARKS = ['id', 'updated_at', 'edited_at'] as const;
-
-const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 function isPlain(value: unknown): value is Fields {
   if (!isObject(value) || Array.isArray(value)) return false;

@@ -1,4 +1,4 @@
-import { isObject } from '../records/readers';
+import { isObject, texts } from '../records/readers';
 
 export const CHAT_POLL_MIN_OPTIONS = 2;
 export const CHAT_POLL_MAX_OPTIONS = 6;
@@ -19,9 +19,7 @@ function isoTime(value: unknown): string | null {
 export function readChatPoll(meta: unknown): ChatPoll | null {
   const poll = isObject(meta) ? meta.poll : null;
   if (!isObject(poll) || typeof poll.question !== 'string' || !Array.isArray(poll.options)) return null;
-  const options = poll.options
-    .filter((option): option is string => typeof option === 'string')
-    .slice(0, CHAT_POLL_MAX_OPTIONS);
+  const options = texts(poll.options).slice(0, CHAT_POLL_MAX_OPTIONS);
   if (options.length < CHAT_POLL_MIN_OPTIONS) return null;
   return { question: poll.question, options, endsAt: isoTime(poll.endsAt) };
 }

@@ -1,4 +1,4 @@
-import { isObject, numeric, strOrNull } from '../records/readers';
+import { isObject, numeric, strOrNull, text } from '../records/readers';
 
 /** Eight characters that nobody mistakes for one another: no I, O, 0 or 1. */
 export const CHANNEL_INVITE_RE = /^[A-HJ-NP-Z2-9]{8}$/;
@@ -19,11 +19,11 @@ export function toInviteCard(raw: unknown): InviteCard | null {
   if (!isObject(raw) || typeof raw.name !== 'string') return null;
   if (typeof raw.code !== 'string' || !CHANNEL_INVITE_RE.test(raw.code)) return null;
   return {
-    channelId: typeof raw.channelId === 'string' ? raw.channelId : '',
+    channelId: text(raw.channelId),
     code: raw.code,
     name: raw.name,
     icon: strOrNull(raw.icon),
-    type: typeof raw.type === 'string' ? raw.type : 'chat',
+    type: text(raw.type, 'chat'),
     visibility: raw.visibility === 'private' ? 'private' : 'public',
     approvalRequired: raw.approvalRequired === true,
     members: numeric(raw.members),

@@ -1,4 +1,4 @@
-import { isObject, isRecord, numeric, strOrNull, type Raw } from './readers';
+import { isObject, isRecord, numeric, strOrNull, text, texts, type Raw } from './readers';
 
 export const DROP_STATUSES = ['upcoming', 'live', 'closed', 'drawn', 'claimed'] as const;
 
@@ -42,9 +42,6 @@ export interface ProductDrop {
   winner: DropWinner | null;
 }
 
-const text = (value: unknown, fallback = '') => (typeof value === 'string' ? value : fallback);
-const texts = (value: unknown): string[] =>
-  Array.isArray(value) ? value.filter((item): item is string => typeof item === 'string' && !!item) : [];
 const part = (value: unknown): Raw => (isRecord(value) ? value : {});
 
 export function parseSkill(raw: unknown): SkillQuestion | null {
@@ -52,7 +49,7 @@ export function parseSkill(raw: unknown): SkillQuestion | null {
   if (!isRecord(raw) || !question) return null;
   return {
     question,
-    options: texts(raw.options),
+    options: texts(raw.options).filter(Boolean),
     required: raw.required !== false,
     answered: raw.answered === true,
     correct: raw.correct === true,
@@ -85,7 +82,7 @@ export function parseProductDrop(raw: unknown): ProductDrop | null {
     entryMode: raw.entryMode === 'purchase_or_free' ? 'purchase_or_free' : 'purchase_only',
     prize: {
       title: text(prize.title, 'Lucky prize'),
-      images: texts(prize.images),
+      images: texts(prize.images).filter(Boolean),
       retailValue: prize.retailValue == null ? null : numeric(prize.retailValue),
     },
     entriesPerItem: Math.max(1, numeric(raw.entriesPerItem, 1)),

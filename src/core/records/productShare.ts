@@ -1,5 +1,5 @@
 import { discountPct } from './productPrice';
-import { isObject, num, strOrNull } from './readers';
+import { isObject, num, strOrNull, text } from './readers';
 
 export const PRODUCT_SHARE_LIMITS = { maxFriends: 10, maxChannels: 5, perHour: 30, noteMax: 200, maxCards: 24 } as const;
 
@@ -50,7 +50,7 @@ export function cleanShareNote(note: unknown): string {
 export function readProductShareMeta(meta: unknown): ProductShareMeta | null {
   const product = isObject(meta) ? meta.product : null;
   if (!isObject(product) || !isProductId(product.id)) return null;
-  const note = typeof product.note === 'string' ? product.note.trim().slice(0, PRODUCT_SHARE_LIMITS.noteMax) : '';
+  const note = text(product.note).trim().slice(0, PRODUCT_SHARE_LIMITS.noteMax);
   return { id: product.id.toLowerCase(), note: note || null };
 }
 
@@ -77,7 +77,7 @@ export function parseProductCard(raw: unknown): SharedProductCard | null {
   return {
     id: raw.id.toLowerCase(),
     active: true,
-    name: typeof raw.name === 'string' ? raw.name : 'Product',
+    name: text(raw.name, 'Product'),
     image: strOrNull(raw.image),
     price,
     mrp,

@@ -47,6 +47,12 @@ export function str(value: unknown, fallback = ''): string {
   return value === null || value === undefined ? fallback : asText(value);
 }
 
+/** For fields where only a text counts as one. */
+export const text = (value: unknown, fallback = ''): string => (typeof value === 'string' ? value : fallback);
+
+export const texts = (value: unknown): string[] =>
+  Array.isArray(value) ? value.filter((item): item is string => typeof item === 'string') : [];
+
 export const strOrNull = (value: unknown): string | null => (typeof value === 'string' && value ? value : null);
 
 export function list<T>(value: unknown, map: (item: Raw) => T): T[] {
@@ -59,11 +65,11 @@ export function list<T>(value: unknown, map: (item: Raw) => T): T[] {
 export function strArray(value: unknown): string[] {
   if (Array.isArray(value)) return value.filter((item) => item !== null && item !== undefined).map(asText);
   if (typeof value !== 'string') return [];
-  const text = value.trim();
-  if (text.startsWith('{')) return parsePgLiteral(text);
-  if (!text.startsWith('[')) return text ? [text] : [];
+  const trimmed = value.trim();
+  if (trimmed.startsWith('{')) return parsePgLiteral(trimmed);
+  if (!trimmed.startsWith('[')) return trimmed ? [trimmed] : [];
   try {
-    return strArray(JSON.parse(text));
+    return strArray(JSON.parse(trimmed));
   } catch {
     return [];
   }
@@ -71,9 +77,9 @@ export function strArray(value: unknown): string[] {
 
 export const numArray = (value: unknown): number[] => strArray(value).map(Number).filter(Number.isFinite);
 
-/** The items of a Postgres array literal such as `{a,"b, c",NULL}`; `text` begins with its brace. */
-function parsePgLiteral(text: string): string[] {
-  const body = text.slice(1, Math.max(text.lastIndexOf('}'), 0));
+/** The items of a Postgres array literal such as `{a,"b, c",NULL}`; `literal` begins with its brace. */
+function parsePgLiteral(literal: string): string[] {
+  const body = literal.slice(1, Math.max(literal.lastIndexOf('}'), 0));
   const items: string[] = [];
   let at = 0;
   while (at < body.length) {

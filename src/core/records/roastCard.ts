@@ -1,4 +1,4 @@
-import { isObject, isRecord, num, type Raw } from './readers';
+import { isObject, isRecord, list, num, strOrNull, text, texts } from './readers';
 
 export const ROAST_CARD_LIMITS = { prompts: 3, chips: 3, topics: 3, answerMax: 120, commentMax: 140 } as const;
 
@@ -51,23 +51,16 @@ export interface HumourOverlap {
   shared: HumourKey[];
 }
 
-const text = (value: unknown, fallback = '') => (typeof value === 'string' ? value : fallback);
-const optionalText = (value: unknown) => text(value) || null;
-const texts = (value: unknown): string[] =>
-  Array.isArray(value) ? value.filter((item): item is string => typeof item === 'string') : [];
-const records = (value: unknown): Raw[] => (Array.isArray(value) ? value.filter(isObject) : []);
-
 function toMeme(raw: unknown): CardMeme | null {
   const id = isObject(raw) ? text(raw.id) : '';
   if (!isObject(raw) || !id) return null;
-  return { id, type: text(raw.type, 'text'), content: optionalText(raw.content), media_url: optionalText(raw.media_url) };
+  return { id, type: text(raw.type, 'text'), content: strOrNull(raw.content), media_url: strOrNull(raw.media_url) };
 }
 
 export function parseCard(raw: unknown): RoastCard | null {
   if (!isRecord(raw)) return null;
   return {
-    prompts: records(raw.prompts)
-      .map(({ key, prompt, answer }) => ({ key: text(key), prompt: text(prompt), answer: text(answer) }))
+    prompts: list(raw.prompts, ({ key, prompt, answer }) => ({ key: text(key), prompt: text(prompt), answer: text(answer) }))
       .filter(({ key, answer }) => key && answer)
       .slice(0, ROAST_CARD_LIMITS.prompts),
     topics: texts(raw.topics).slice(0, ROAST_CARD_LIMITS.topics),
