@@ -27,6 +27,7 @@ export function Chip({ label, active = false, color, style }: ChipProps) {
 const useStyles = makeStyles((c) => ({
   chip: {
     minHeight: 32,
+    maxWidth: '100%',
     paddingHorizontal: 14,
     paddingVertical: 6,
     justifyContent: 'center',

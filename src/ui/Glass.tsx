@@ -75,7 +75,8 @@ export function GlassGroup({ style, children }: { spacing?: number; style?: Styl
 
 const styles = StyleSheet.create({
   surface: { overflow: 'hidden' },
-  layer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
+  // Below the children: a browser would paint an icon, which has no place of its own, under them.
+  layer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: -1, pointerEvents: 'none' },
   sheen: { opacity: 0.55 },
   rim: { borderWidth: 1 },
 });

@@ -4,8 +4,9 @@ import { Easing, FadeIn, FadeInDown, FadeInUp, FadeOut, FadeOutDown, FadeOutUp }
 export const BANNER_IN_MS = 200;
 export const BANNER_OUT_MS = 150;
 export const BANNER_SLIDE = 14;
-export const BANNER_EASE_IN = Easing.out(Easing.cubic);
-export const BANNER_EASE_OUT = Easing.in(Easing.quad);
+// Cubic ease-out and quadratic ease-in, written as the curves that a browser understands too.
+export const BANNER_EASE_IN = Easing.bezier(1 / 3, 1, 2 / 3, 1);
+export const BANNER_EASE_OUT = Easing.bezier(1 / 3, 0, 2 / 3, 1 / 3);
 
 // The engine names a fade after the side that it comes from, not after the way it moves.
 export const bannerTopIn = FadeInUp.duration(BANNER_IN_MS).easing(BANNER_EASE_IN);

@@ -2,7 +2,8 @@ import { Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { IconGlyph, hasIconFor } from '@/art/BuzzIcon';
 import { Mascot } from '@/art/Mascot';
-import { bannerTopIn, bannerTopOut } from './bannerMotion';
+import { bannerFadeIn, bannerFadeOut, bannerTopIn, bannerTopOut } from './bannerMotion';
+import { useCalm } from './calm';
 import { makeStyles } from './theme';
 import { type ToastEntry, useToasts } from './toastStore';
 import { F, radius } from './tokens';
@@ -12,14 +13,15 @@ export { toast } from './toastStore';
 /** Shows the newest notice as a pill. Mounted once, above the overlays. */
 export function ToastHost({ top = 54 }: { top?: number }) {
   const styles = useStyles();
+  const calm = useCalm();
   const newest = useToasts(({ list }) => list.at(-1));
   return (
     <View role="status" style={[styles.screen, { paddingTop: top }]}>
       {newest && (
         <Animated.View
           key={newest.id}
-          entering={bannerTopIn}
-          exiting={bannerTopOut}
+          entering={calm ? bannerFadeIn : bannerTopIn}
+          exiting={calm ? bannerFadeOut : bannerTopOut}
           accessibilityLiveRegion="polite"
           style={[styles.pill, styles[newest.tone]]}
         >

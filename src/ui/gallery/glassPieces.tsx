@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { Glass } from '../Glass';
 import { GlassHeader, type GlassHeaderProps, useHeaderSpace } from '../GlassHeader';
@@ -19,17 +19,21 @@ function Surfaces() {
   );
 }
 
+const LINES = ['Content starts just under the header', 'and scrolls beneath it.', 'Nothing of it shows', 'under the clock', 'or the battery.'];
+
 function HeaderOver(props: Omit<GlassHeaderProps, 'onBack'>) {
   const styles = useStyles();
   const { text, bg } = useColors();
   const always = props.tone === 'dark';
   return (
-    <View style={[styles.screen, { paddingTop: useHeaderSpace() - 30, backgroundColor: always ? C.night : bg }]}>
-      {['Content starts just under the header', 'and scrolls beneath it'].map((line) => (
-        <Text key={line} style={[typo.headline, { color: always ? C.white : text }]}>
-          {line}
-        </Text>
-      ))}
+    <View style={[styles.screen, { backgroundColor: always ? C.night : bg }]}>
+      <ScrollView nestedScrollEnabled contentContainerStyle={[styles.page, { paddingTop: useHeaderSpace() }]}>
+        {LINES.map((line) => (
+          <Text key={line} style={[typo.headline, { color: always ? C.white : text }]}>
+            {line}
+          </Text>
+        ))}
+      </ScrollView>
       <GlassHeader {...props} onBack={() => {}} />
     </View>
   );
@@ -47,5 +51,6 @@ export const glassPieces: readonly Piece[] = [
 const useStyles = makeStyles((c) => ({
   stripes: { flexDirection: 'row', gap: 10, padding: 16, borderRadius: 20, backgroundColor: C.pink },
   glass: { flex: 1, height: 54, alignItems: 'center', justifyContent: 'center' },
-  screen: { height: 170, gap: 6, padding: 16, overflow: 'hidden', borderRadius: 20, borderWidth: 1, borderColor: c.border },
+  page: { gap: 6, padding: 16 },
+  screen: { height: 170, overflow: 'hidden', borderRadius: 20, borderWidth: 1, borderColor: c.border },
 }));
