@@ -95,7 +95,7 @@ export async function createServer({
   authRoutes({ app, accounts, codes: createMailedCodes(db), mails: createMails(app), google, mustConfirm: () => switches.mustConfirm });
 
   const files = file ? inFolder(path.join(path.dirname(file), 'media')) : inMemory();
-  const services: Services = { app, db, accounts, live, media: createMedia(app, db, files), now };
+  const services: Services = { app, db, accounts, live, media: createMedia(app, db, files), now, log };
   for (const family of families) family(services);
 
   if (db.open() && seed !== null) await fillTown(services, seed);

@@ -6,19 +6,19 @@ export const isId = (value: unknown): value is string => typeof value === 'strin
 
 /** The fields of a request, read one by one; a wrong one refuses the request by name. */
 export class Input {
-  constructor(private readonly fields: Record<string, unknown>) {}
+  constructor(readonly all: Record<string, unknown>) {}
 
   has(name: string): boolean {
-    return this.fields[name] !== undefined;
+    return this.all[name] !== undefined;
   }
 
   raw(name: string): unknown {
-    return this.fields[name];
+    return this.all[name];
   }
 
   /** Trimmed text, empty when it isn't sent. */
   text(name: string, { max = 2000, min = 0 } = {}): string {
-    const value = this.fields[name] ?? '';
+    const value = this.all[name] ?? '';
     if (typeof value !== 'string') throw badInput(`"${name}" must be text.`);
     const text = value.trim();
     if (text.length > max) throw badInput(`Keep "${name}" under ${max} characters.`);
@@ -28,19 +28,19 @@ export class Input {
 
   /** Text as it was typed, spaces included. */
   secret(name: string): string {
-    const value = this.fields[name];
+    const value = this.all[name];
     if (typeof value !== 'string') throw badInput(`"${name}" must be text.`);
     return value;
   }
 
   flag(name: string): boolean {
-    const value = this.fields[name];
+    const value = this.all[name];
     if (typeof value !== 'boolean') throw badInput(`"${name}" must be true or false.`);
     return value;
   }
 
   number(name: string, { min = -Infinity, max = Infinity, whole = false } = {}): number {
-    const value = this.fields[name];
+    const value = this.all[name];
     if (typeof value !== 'number' || !Number.isFinite(value) || value < min || value > max || (whole && !Number.isInteger(value))) {
       throw badInput(`"${name}" is no number that fits.`);
     }
@@ -48,13 +48,13 @@ export class Input {
   }
 
   oneOf<const Choice extends string>(name: string, choices: readonly Choice[]): Choice {
-    const value = this.fields[name];
+    const value = this.all[name];
     if (!choices.includes(value as Choice)) throw badInput(`"${name}" must be one of: ${choices.join(', ')}.`);
     return value as Choice;
   }
 
   texts(name: string, { max = 50, each = 200 } = {}): string[] {
-    const value = this.fields[name] ?? [];
+    const value = this.all[name] ?? [];
     if (!Array.isArray(value) || value.length > max || value.some((item) => typeof item !== 'string' || item.length > each)) {
       throw badInput(`"${name}" must be a list of up to ${max} short texts.`);
     }
@@ -62,7 +62,7 @@ export class Input {
   }
 
   id(name: string): string {
-    const value = this.fields[name];
+    const value = this.all[name];
     if (!isId(value)) throw badInput(`"${name}" is no id.`);
     return value.toLowerCase();
   }

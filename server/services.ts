@@ -17,6 +17,8 @@ export interface Services {
   media: Media;
   /** ISO times that never repeat. */
   now: () => string;
+  /** For what somebody should look into. */
+  log: (line: string) => void;
 }
 
 /** The id of the person whose token came with the request. */

@@ -11,6 +11,7 @@ import {
   messageReportPath,
   myCallsPath,
 } from '@/core/rest/routes';
+import { parsePostShareBody, POST_SHARE_LIMITS, postShareLine } from '@/core/posts/shareRules';
 import { type Database, sql } from '../database';
 import { readInput } from '../input';
 import { absolute } from '../media/media';
@@ -33,7 +34,6 @@ import { findPost, postRecords } from './postRecords';
 import { switchesOf } from './settings';
 
 const LIVE = '/live/inbox';
-const SENDS_AN_HOUR = 30;
 const CALL = /^(📞|🎥) (Missed (?:voice|video) call|(?:Voice|Video) call · (?:declined|[\d:]+))$/u;
 
 /** Both people's ids in one order, so that either finds the same chat. */
@@ -196,22 +196,20 @@ export function chats({ app, db, live, media, now }: Services): void {
   app.post('/v1/posts/:postId/send', async (c) => {
     const [me, input] = [asker(c), await readInput(c)];
     const [post] = postRecords(c, db, me, [findPost(c, db)]);
-    const wanted = [...new Set(input.texts('to', { max: 50 }).map((id) => id.toLowerCase()))].filter((id) => id !== me);
-    if (!wanted.length) throw badInput('Pick at least one friend.');
-    if (wanted.length > 10) throw badInput('Send to up to 10 friends at a time.');
-    const note = input.text('note', { max: 200 });
+    const wanted = parsePostShareBody(input.all, me);
+    if (!wanted.ok) throw badInput(wanted.error);
+    const { to, note } = wanted.value;
     const hourAgo = new Date(Date.now() - 3_600_000).toISOString();
-    let left = SENDS_AN_HOUR - db.get<{ count: number }>(sql`select count(*) as count from messages
+    let left = POST_SHARE_LIMITS.perHour - db.get<{ count: number }>(sql`select count(*) as count from messages
       where sender = ${me} and created_at > ${hourAgo} and json_extract(media_meta, '$.post.id') is not null`)!.count;
     const result = { sent: 0, skipped: { notFriends: 0, unavailable: 0, limited: 0 } };
-    for (const id of wanted) {
+    for (const id of to) {
       const friendship = friendshipOf(db, me, id);
       if (friendship === 'blocked') result.skipped.unavailable += 1;
       else if (friendship !== 'friends') result.skipped.notFriends += 1;
       else if (left <= 0) result.skipped.limited += 1;
       else {
-        const line = `📝 Shared a post by @${post!.username}`;
-        deliver(c, findPerson(db, me, id), { content: line, mediaUrl: null, mediaType: null, meta: { post: { id: post!.id, note } } });
+        deliver(c, findPerson(db, me, id), { content: postShareLine(post!.username), mediaUrl: null, mediaType: null, meta: { post: { id: post!.id, note } } });
         result.sent += 1;
         left -= 1;
       }

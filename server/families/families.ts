@@ -2,6 +2,7 @@ import type { Services } from '../services';
 import { channels } from './channels';
 import { chats } from './chats';
 import { comments } from './comments';
+import { events } from './events';
 import { feedControls } from './feedControls';
 import { friends } from './friends';
 import { links } from './links';
@@ -35,6 +36,7 @@ export const families: Family[] = [
   suggestions,
   me,
   channels,
+  events,
   uploads,
   telemetry,
 ];

@@ -1,3 +1,4 @@
+import { firstLink, isBlockedHost, isInsecureLink, linkHost, normalizeLink } from '@/core/posts/links';
 import { type Database, sql } from '../database';
 import type { Services } from '../services';
 
@@ -5,13 +6,14 @@ const TABLES = `
   create table link_previews (url text primary key, preview text not null) strict;
 `;
 
-export const linksIn = (text: string) => text.match(/https?:\/\/[^\s<>"]+[^\s<>"'.,;:!?)\]}*]/g) ?? [];
-
 /** This server visits no page: it knows what the links of the demo town say. */
-export function previewOf(db: Database, url: string | undefined): object | null {
+export function previewOf(db: Database, url: string | null): object | null {
   const row = db.get<{ preview: string }>(sql`select preview from link_previews where url = ${url}`);
   return row ? (JSON.parse(row.preview) as object) : null;
 }
+
+/** For the first link of a text. */
+export const previewIn = (db: Database, text: string | null) => previewOf(db, firstLink(text));
 
 export const keepPreview = (db: Database, url: string, preview: object) =>
   db.run(sql`insert or replace into link_previews values (${url}, ${JSON.stringify({ url, ...preview })})`);
@@ -20,7 +22,7 @@ export function links({ app, db }: Services): void {
   db.tables(TABLES);
 
   app.get('/v1/unfurl', (c) => {
-    const url = c.req.query('url') ?? '';
-    return c.json({ preview: previewOf(db, url), blocked: false, insecure: url.startsWith('http:') });
+    const url = normalizeLink(c.req.query('url') ?? '') ?? '';
+    return c.json({ preview: previewOf(db, url), blocked: isBlockedHost(linkHost(url)), insecure: isInsecureLink(url) });
   });
 }

@@ -1,7 +1,9 @@
+import { leaguePath, questChestPath, questsPath, streakPath } from '@/core/play/engageRoutes';
 import { gameCompletePath } from '@/core/rest/routes';
 import { type Database, sql } from '../database';
 import { readInput } from '../input';
 import { absolute } from '../media/media';
+import { Refusal } from '../refusal';
 import { asker, type Services } from '../services';
 import type { Person } from './people';
 
@@ -126,7 +128,18 @@ export function play({ app, db, now }: Services): void {
     );
   });
 
-  app.get('/v1/streak', (c) => c.json(streakOf(db, asker(c))));
-  app.get('/v1/quests', (c) => c.json(questsOf(db, asker(c))));
-  app.get('/v1/league', (c) => c.json(leagueOf(db, asker(c), (path) => absolute(c, path))));
+  app.get(streakPath.pattern, (c) => c.json(streakOf(db, asker(c))));
+  app.get(questsPath.pattern, (c) => c.json(questsOf(db, asker(c))));
+  app.post(questChestPath.pattern, (c) => {
+    const me = asker(c);
+    const { chest } = questsOf(db, me);
+    if (!chest.ready || chest.claimed) throw new Refusal(409, 'not_ready', chest.claimed ? 'You have opened it today.' : 'Finish the quests first.');
+    db.together(() => {
+      db.run(sql`insert into opened_chests values (${me}, ${indiaDay()})`);
+      db.run(sql`update people set xp = xp + ${chest.xp} where id = ${me}`);
+    });
+    return c.json({ xp: chest.xp, freeze: false });
+  });
+
+  app.get(leaguePath.pattern, (c) => c.json(leagueOf(db, asker(c), (path) => absolute(c, path))));
 }

@@ -19,13 +19,14 @@ import {
   userReroastsPath,
 } from '@/core/rest/routes';
 import { ALL_REACTION_KINDS, isPostReaction, POST_REACTIONS } from '@/core/records/reactionKinds';
+import { blockedLinkIn, firstLink } from '@/core/posts/links';
 import { type Sql, sql } from '../database';
 import { type Input, readInput } from '../input';
 import { absolute, ownPath } from '../media/media';
 import { LAST, page } from '../paging';
 import { badInput, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
-import { linksIn, previewOf } from './links';
+import { previewIn } from './links';
 import { findPerson, report } from './people';
 import { COMMUNITY, findOwnPost, findPost, type MediaItem, mediaOf, postRecords, type PostRow, readable } from './postRecords';
 
@@ -84,6 +85,11 @@ export function readMedia(c: Context, input: Input, max: number): MediaItem[] {
   });
 }
 
+function checkLinks(content: string | null): void {
+  const host = blockedLinkIn(content ?? '');
+  if (host) throw new Refusal(400, 'blocked_link', `Links to ${host} can't be posted.`);
+}
+
 export const hashtagsIn = (text: string) => [...new Set([...text.matchAll(/#([\p{L}\p{N}\p{M}_]{1,50})/gu)].map(([, tag]) => tag!.toLowerCase()))];
 
 export function posts({ app, db, now }: Services): void {
@@ -139,6 +145,7 @@ export function posts({ app, db, now }: Services): void {
     const input = await readInput(c);
     const type = input.oneOf('type', ['roast', 'text', 'image', 'video', 'poll', 'gif']);
     const content = input.text('content', { max: MAX_TEXT }) || null;
+    checkLinks(content);
     const media = readMedia(c, input, 10);
     const options = type === 'poll' ? input.texts('pollOptions', { max: 6, each: 80 }).map((option) => option.trim()) : null;
     if (options && (new Set(options.map((option) => option.toLowerCase())).size < Math.max(2, options.length) || options.includes(''))) {
@@ -146,7 +153,7 @@ export function posts({ app, db, now }: Services): void {
     }
     if (!media.length && (content?.length ?? 0) < 3) throw badInput('Write at least a few words.');
     const quoted = input.has('quotedPostId') ? findPost(c, db, input.id('quotedPostId')).id : null;
-    const preview = input.raw('linkPreview') === false ? null : previewOf(db, linksIn(content ?? '')[0]);
+    const preview = input.raw('linkPreview') === false ? null : previewIn(db, content);
     const [id, at] = [randomUUID(), now()];
     db.together(() => {
       db.run(sql`insert into posts (id, author, type, content, media, tags, options, ends_at, link_preview, quoted, created_at)
@@ -168,14 +175,15 @@ export function posts({ app, db, now }: Services): void {
     }
     const max = Math.min(2000, Math.max(MAX_TEXT, post.content?.length ?? 0));
     const content = !input.has('content') ? post.content : input.raw('content') === null ? null : input.text('content', { max }) || null;
+    checkLinks(content);
     const before = mediaOf(c, post);
     const kept = input.has('keepMedia') ? input.texts('keepMedia', { max: 10, each: 500 }) : before.map(({ url }) => url);
     const media = (JSON.parse(post.media) as MediaItem[]).filter((_, i) => kept.includes(before[i]!.url));
     if (before.length && !media.length) throw badInput('Keep at least one photo (or delete the post)');
     if (!content && !media.length) throw badInput('Write something first');
 
-    const [link, earlierLink] = [linksIn(content ?? '')[0], linksIn(post.content ?? '')[0]];
-    const fresh = link === earlierLink ? post.link_preview : JSON.stringify(previewOf(db, link));
+    const sameLink = firstLink(content) === firstLink(post.content);
+    const fresh = sameLink ? post.link_preview : JSON.stringify(previewIn(db, content));
     const preview = input.raw('linkPreview') === false || fresh === 'null' ? null : fresh;
     const edited = content !== post.content || media.length !== before.length;
     db.together(() => {

@@ -4,6 +4,7 @@ import {
   myRoastMatchPath,
   myShopPrivacyPath,
 } from '@/core/rest/routes';
+import { pushOpenedPath, pushPrefsPath, pushRegisterPath, pushUnregisterPath } from '@/core/push/pushRoutes';
 import { type Database, sql } from '../database';
 import { readInput } from '../input';
 import { badInput } from '../refusal';
@@ -56,26 +57,26 @@ export function settings({ app, db, now }: Services): void {
   switches(myShopPrivacyPath.pattern, 'shop', { available: true });
   switches(myDmSettingsPath.pattern, 'dm');
 
-  app.get('/v1/push/prefs', (c) => c.json({ prefs: readPreference(db, asker(c), 'push') }));
-  app.put('/v1/push/prefs', async (c) => {
+  app.get(pushPrefsPath.pattern, (c) => c.json({ prefs: readPreference(db, asker(c), 'push') }));
+  app.put(pushPrefsPath.pattern, async (c) => {
     const prefs = (await readInput(c)).raw('prefs');
     if (typeof prefs !== 'object' || prefs === null || JSON.stringify(prefs).length > 4000) throw badInput('"prefs" is missing.');
     savePreference(db, asker(c), 'push', prefs);
     return c.json({ prefs });
   });
 
-  app.post('/v1/push/register', async (c) => {
+  app.post(pushRegisterPath.pattern, async (c) => {
     const input = await readInput(c);
     const details = Object.fromEntries(['platform', 'appVersion', 'locale', 'tz'].map((name) => [name, input.text(name, { max: 80 })]));
     db.run(sql`insert or replace into push_tokens
       values (${input.text('token', { min: 1, max: 4096 })}, ${asker(c)}, ${JSON.stringify(details)}, ${now()})`);
     return c.json({});
   });
-  app.post('/v1/push/unregister', async (c) => {
+  app.post(pushUnregisterPath.pattern, async (c) => {
     db.run(sql`delete from push_tokens where token = ${(await readInput(c)).text('token', { max: 4096 })} and person = ${asker(c)}`);
     return c.json({});
   });
-  app.post('/v1/push/opened', async (c) => {
+  app.post(pushOpenedPath.pattern, async (c) => {
     (await readInput(c)).id('cid');
     return c.json({});
   });

@@ -10,7 +10,7 @@ import { type Draft, draftPosts } from './drafts';
 import { FOLK, type Folk, stateOf } from './folk';
 import { createRandom } from './random';
 import { readTownMedia } from './townMedia';
-import { CHATS, GROUPS, REPLIES } from './words';
+import { CHATS, EVENTS, GROUPS, REPLIES } from './words';
 
 export const TOWN_PASSWORD = 'roastme123';
 const POSTS = 500;
@@ -120,7 +120,8 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     for (const person of audience.slice(0, Math.round(fame * audience.length))) {
       const kind = chance(0.55) ? 'laugh' : chance(0.4) ? 'love' : random.pick(POST_REACTIONS);
       db.run(sql`insert into reactions values (${id}, ${person.id}, ${kind}, ${later()})`);
-      if (options && chance(0.9)) db.run(sql`insert into votes values (${id}, ${person.id}, ${chance(0.5) ? 0 : random.below(options.length)})`);
+      // Whom one signs in as still has all votes.
+      if (options && !residents.slice(0, 4).includes(person)) db.run(sql`insert into votes values (${id}, ${person.id}, ${chance(0.5) ? 0 : random.below(options.length)})`);
       if (chance(0.06)) db.run(sql`insert into reroasts values (${id}, ${person.id}, ${ago(age * (0.6 + 0.4 * random.next()))})`);
     }
     const replies = random.shuffled(REPLIES).slice(0, Math.round(fame * 9 * random.next() + (draft.by ? 4 : 0)));
@@ -161,6 +162,19 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     });
   }
 
+  function invite(): void {
+    for (const event of EVENTS) {
+      const id = random.id();
+      const host = random.pick(residents.filter(({ city }) => city === event.city));
+      const start = new Date(today + event.days * DAY);
+      start.setUTCHours(12, 30, 0, 0); // Six in the evening in India.
+      db.run(sql`insert into events values (${id}, ${host.id}, ${event.title}, ${event.description}, ${event.category}, ${event.city}, ${event.venue},
+        ${pictures.picture(host.id, event.scene, 1).url}, ${start.toISOString()}, ${event.capacity})`);
+      const guests = random.shuffled(residents).slice(0, Math.min(event.capacity || 30, 4 + random.below(20)));
+      for (const guest of guests) db.run(sql`insert into guests values (${id}, ${guest.id})`);
+    }
+  }
+
   db.together(() => {
     residents.forEach(moveIn);
     introduce();
@@ -170,5 +184,6 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
       age += (n < 12 ? 6 + random.below(30) : 10 + random.below(90)) * MINUTE + random.below(MINUTE);
     });
     talk();
+    invite();
   });
 }

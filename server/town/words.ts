@@ -179,6 +179,29 @@ export const CHATS: TownChat[] = [
   },
 ];
 
+export interface TownEvent {
+  title: string;
+  description: string;
+  category: string;
+  city: string;
+  venue: string;
+  scene: string;
+  days: number;
+  capacity: number;
+}
+
+const event = (title: string, category: string, city: string, venue: string, scene: string, days: number, capacity: number, description: string): TownEvent => ({ title, category, city, venue, scene, days, capacity, description });
+
+export const EVENTS: TownEvent[] = [
+  event('Roast & Chai', 'open_mic', 'Pune', 'Tapri outside Gate 2', 'tapri', 2, 40, 'Three minutes, one mic, unlimited cutting. Arjun may come late.'),
+  event('Ludo without crying', 'games_night', 'Pune', 'Hostel C common room', 'lift', 4, 24, 'Bring your own dice. We don’t trust yours.'),
+  event('Last ball watch party', 'sports_screening', 'Mumbai', 'Terrace, Marine Lines', 'gully', 5, 0, 'Nobody moves from their lucky seat.'),
+  event('The great momo walk', 'food_walk', 'Delhi', 'Metro Gate 3', 'lastMomo', 6, 18, 'Nine stalls. One last momo each time.'),
+  event('How to reply on time', 'workshop', 'Bengaluru', 'Silk Board, somewhere', 'signal', 8, 30, 'Starts at 6. So, 7:40.'),
+  event('Bad films, good friends', 'meetup', 'Hyderabad', 'Lakeside lawn', 'theatre', 9, 50, 'We pause to explain. Whistles allowed.'),
+  event('Monsoon of memes', 'fest', 'Chennai', 'Bay View grounds', 'rain', 13, 200, 'Stalls, filter coffee and a wall for your worst one.'),
+];
+
 export interface TownGroup {
   name: string;
   icon: string;
