@@ -1,0 +1,70 @@
+import { type Fetcher, prefetch } from '../cache/responseCache';
+import { Engage } from '../play/engage';
+import { seedPost } from '../posts/livePosts';
+import type { Post } from '../records/post';
+import type { MediaTile } from '../records/profile';
+import { Api } from '../rest/Api';
+import { BOOT_KEYS, loadBootstrap } from './bootstrapLoad';
+import { sameSession } from './epoch';
+
+/** Fills the response cache ahead of the screens, so that they open with data and ask nothing themselves. */
+
+/** The first page of a profile's tab. */
+interface ProfileTabPage {
+  posts: Post[];
+  tiles: MediaTile[];
+  next: string | null;
+  end: boolean;
+}
+
+const FULL_PAGE = 20;
+
+export const postKey = (postId: string): string => `post:${postId}`;
+export const commentsKey = (postId: string): string => `comments:${postId}`;
+
+async function firstPostsTab(username: string): Promise<ProfileTabPage> {
+  const { posts } = await Api.userPosts(username);
+  return { posts, tiles: [], next: null, end: posts.length < FULL_PAGE };
+}
+
+export function prefetchProfile(username: string): void {
+  prefetch(`user:${username}`, () => Api.user(username));
+  prefetch(`ptab:${username}:posts`, () => firstPostsTab(username));
+}
+
+async function loadPost(postId: string): Promise<Post> {
+  const stillSigned = sameSession();
+  const post = await Api.postDetail(postId);
+  if (stillSigned()) seedPost(post);
+  return post;
+}
+
+export function prefetchPost(postId: string): void {
+  if (!postId) return;
+  prefetch(postKey(postId), () => loadPost(postId));
+  prefetch(commentsKey(postId), () => Api.comments(postId));
+}
+
+const areaWarmUps = new Map<string, Fetcher<unknown>>();
+
+/** An area names what its first screen shows, to be there right after sign-in. */
+export function warmsAfterLogin(key: string, fetcher: Fetcher<unknown>): void {
+  areaWarmUps.set(key, fetcher);
+}
+
+/** What the bootstrap has just brought is skipped. */
+function prefetchTabs(): void {
+  prefetch(BOOT_KEYS.channels, Api.channels);
+  prefetch(BOOT_KEYS.streak, Engage.streak);
+  prefetch(BOOT_KEYS.league, Engage.league);
+}
+
+export function warmAfterLogin(username: string | null, userId: string | null): void {
+  if (username) prefetchProfile(username);
+  for (const [key, fetcher] of areaWarmUps) prefetch(key, fetcher);
+  if (!userId) return prefetchTabs();
+  const stillSigned = sameSession();
+  void loadBootstrap(userId).then(() => {
+    if (stillSigned()) prefetchTabs();
+  });
+}
