@@ -1,4 +1,4 @@
-import { api } from '../rest/request';
+import { api } from '@/core/rest/request';
 import { leaguePath, questChestPath, questsPath, streakPath } from './engageRoutes';
 
 export interface DailyQuest {

@@ -1,4 +1,4 @@
-import { route } from '../rest/route';
+import { route } from '@/core/rest/route';
 
 export const questsPath = route`/v1/quests`; // GET → DailyQuests
 export const questChestPath = route`/v1/quests/chest`; // POST → {xp, freeze}

@@ -1,8 +1,8 @@
+import { nextSessionEpoch } from '@/core/session/epoch';
+import { runSignOutResets } from '@/core/session/signOutResets';
 import type { Push, PushPermission } from '@/platform/pushToken';
 import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
-import { nextSessionEpoch } from '../session/epoch';
-import { runSignOutResets } from '../session/signOutResets';
 
 settings.pushEnabled = true;
 

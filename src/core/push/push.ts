@@ -1,14 +1,15 @@
 import { create } from 'zustand';
+import { api } from '@/core/rest/request';
+import { settleWithin } from '@/core/rest/timeouts';
+import { sameSession, sessionEpoch } from '@/core/session/epoch';
+import { onSignOutReset } from '@/core/session/signOutResets';
 import { openAppSettings } from '@/platform/browser';
 import { device } from '@/platform/device';
 import { nativeModule } from '@/platform/nativeModules';
 import { loadPush, type PushPermission } from '@/platform/pushToken';
 import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
-import { api } from '../rest/request';
-import { settleWithin } from '../rest/timeouts';
-import { sameSession, sessionEpoch } from '../session/epoch';
-import { onSignOutReset } from '../session/signOutResets';
+import { pushOpenedPath, pushPrefsPath, pushRegisterPath, pushUnregisterPath } from './pushRoutes';
 import {
   needsRegister,
   parsePrime,
@@ -21,7 +22,6 @@ import {
   type RegStatus,
   shouldRetryOnForeground,
 } from './pushRules';
-import { pushOpenedPath, pushPrefsPath, pushRegisterPath, pushUnregisterPath } from './pushRoutes';
 
 export const REG_KEY = 'qz.push.reg.v1';
 export const PRIME_KEY = 'qz.push.prime.v1';

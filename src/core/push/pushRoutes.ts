@@ -1,4 +1,4 @@
-import { route } from '../rest/route';
+import { route } from '@/core/rest/route';
 
 export const pushRegisterPath = route`/v1/push/register`; // POST {token, platform, appVersion, locale, tz}
 export const pushUnregisterPath = route`/v1/push/unregister`; // POST {token}

@@ -1,6 +1,6 @@
+import { isAuthRefusal } from '@/core/session/authRefusal';
+import { sameSession, sessionEpoch } from '@/core/session/epoch';
 import { auth, isConfigured, readPersistedSession, type Session } from '@/platform/authClient';
-import { isAuthRefusal } from '../session/authRefusal';
-import { sameSession, sessionEpoch } from '../session/epoch';
 import { createDedupe, settleWithin } from './timeouts';
 
 const LAST_MINUTE_MS = 60_000;

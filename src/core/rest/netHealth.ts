@@ -31,7 +31,7 @@ export const getNetHealth = (): NetHealth => health;
 export function setNetHealth(value: NetHealth): void {
   if (value === health) return;
   health = value;
-  for (const listener of [...listeners]) listener(value);
+  for (const listener of listeners) listener(value);
 }
 
 /** Hears changes only, not the present value. */

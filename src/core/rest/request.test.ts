@@ -1,5 +1,5 @@
+import { nextSessionEpoch } from '@/core/session/epoch';
 import { storage } from '@/platform/storage';
-import { nextSessionEpoch } from '../session/epoch';
 import { getNetHealth, setNetHealth } from './netHealth';
 import { api } from './request';
 

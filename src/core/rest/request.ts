@@ -1,6 +1,6 @@
+import { sameSession, sessionEpoch } from '@/core/session/epoch';
+import { reportError } from '@/core/telemetry/crash';
 import { settings } from '@/platform/settings';
-import { sameSession, sessionEpoch } from '../session/epoch';
-import { reportError } from '../telemetry/crash';
 import { token, tokenAfter401 } from './accessToken';
 import { ApiError } from './ApiError';
 import { createNetTracker, setNetHealth } from './netHealth';

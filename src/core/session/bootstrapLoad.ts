@@ -1,7 +1,7 @@
-import { seed } from '../cache/responseCache';
-import { toLeague, toQuests, toStreak } from '../play/engage';
-import type { Bootstrap } from '../records/bootstrap';
-import { Api } from '../rest/Api';
+import { seed } from '@/core/cache/responseCache';
+import { toLeague, toQuests, toStreak } from '@/core/play/engage';
+import type { Bootstrap } from '@/core/records/bootstrap';
+import { Api } from '@/core/rest/Api';
 
 /** Where the screens read what the bootstrap brings. */
 export const BOOT_KEYS = {

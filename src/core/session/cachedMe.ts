@@ -1,5 +1,5 @@
+import type { OwnProfile } from '@/core/records/profile';
 import { storage } from '@/platform/storage';
-import type { OwnProfile } from '../records/profile';
 
 const KEY = 'qz:me:v1';
 

@@ -1,6 +1,6 @@
+import { settleWithin } from '@/core/rest/timeouts';
 import { auth, readPersistedSession } from '@/platform/authClient';
 import { storage } from '@/platform/storage';
-import { settleWithin } from '../rest/timeouts';
 import { removeKeys } from './userStorage';
 
 const WAKE_MS = 1000;

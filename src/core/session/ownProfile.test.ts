@@ -1,5 +1,5 @@
+import type { OwnProfile } from '@/core/records/profile';
 import type { User } from '@/platform/authClient';
-import type { OwnProfile } from '../records/profile';
 import { decideBoot, onSessionResolved, syncBootPlan, waitScreen } from './bootRules';
 import { needsPasswordSetup } from './googleSignup';
 import { computeNeedsOnboarding, displayedImage, headerCoverUrl, ownProfilePatch, versionedMediaUrl } from './ownProfile';

@@ -1,4 +1,4 @@
-import type { OwnProfile } from '../records/profile';
+import type { OwnProfile } from '@/core/records/profile';
 
 /** A new picture of the signed-in user. A field that is there counts, even when it holds nothing. */
 export interface OwnMediaPatch {

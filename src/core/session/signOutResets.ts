@@ -1,4 +1,4 @@
-import { reportError } from '../telemetry/crash';
+import { reportError } from '@/core/telemetry/crash';
 
 const resets = new Set<() => void>();
 

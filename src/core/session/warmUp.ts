@@ -1,9 +1,9 @@
-import { type Fetcher, prefetch } from '../cache/responseCache';
-import { Engage } from '../play/engage';
-import { seedPost } from '../posts/livePosts';
-import type { Post } from '../records/post';
-import type { MediaTile } from '../records/profile';
-import { Api } from '../rest/Api';
+import { type Fetcher, prefetch } from '@/core/cache/responseCache';
+import { Engage } from '@/core/play/engage';
+import { seedPost } from '@/core/posts/livePosts';
+import type { Post } from '@/core/records/post';
+import type { MediaTile } from '@/core/records/profile';
+import { Api } from '@/core/rest/Api';
 import { BOOT_KEYS, loadBootstrap } from './bootstrapLoad';
 import { sameSession } from './epoch';
 

@@ -1,9 +1,9 @@
+import { fetchWithTimeout } from '@/core/rest/timeouts';
 import { device as phone } from '@/platform/device';
 import { nativeModule } from '@/platform/nativeModules';
 import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
 import { onUncaughtError, onUnhandledRejection } from '@/platform/uncaughtErrors';
-import { fetchWithTimeout } from '../rest/timeouts';
 import {
   buildNativeReports,
   type CrashReport,

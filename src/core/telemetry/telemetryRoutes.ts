@@ -1,3 +1,3 @@
-import { route } from '../rest/route';
+import { route } from '@/core/rest/route';
 
 export const crashPath = route`/telemetry/crash`; // POST CrashReport, without authorisation
