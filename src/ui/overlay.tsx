@@ -2,8 +2,10 @@ import { type ReactNode, createContext, use, useEffect, useId, useLayoutEffect, 
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Easing, makeMutable, withTiming } from 'react-native-reanimated';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { onBackButton } from '@/platform/backButton';
 import { type OverlayLayer, createLayer } from './overlayLayer';
+import { ToastHost } from './toast';
 
 /** Whatever opens above a screen goes through here, so that one back press closes one thing. */
 
@@ -79,6 +81,7 @@ export function OverlayModal({ native = false, ...props }: OverlayModalProps) {
 
 export function NativeOverlay({ visible = true, onRequestClose, children, ...props }: Omit<OverlayModalProps, 'native'>) {
   useOverlayActive(visible);
+  const top = use(SafeAreaInsetsContext)?.top ?? 0;
   return (
     <Modal
       visible={visible}
@@ -87,7 +90,11 @@ export function NativeOverlay({ visible = true, onRequestClose, children, ...pro
       onRequestClose={() => onRequestClose?.({})}
       {...props}
     >
-      <GestureHandlerRootView style={styles.fill}>{children}</GestureHandlerRootView>
+      <GestureHandlerRootView style={styles.fill}>
+        {children}
+        {/* The app's own host lies under this window. */}
+        <ToastHost top={top + 10} />
+      </GestureHandlerRootView>
     </Modal>
   );
 }

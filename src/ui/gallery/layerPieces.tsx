@@ -91,7 +91,9 @@ function Overlays() {
       <Tries of={{ Portal: () => setOpen('portal'), 'Native window': () => setOpen('native') }} />
       {open === 'portal' && <Layer level={1} onClose={close} />}
       <OverlayModal native transparent animationType="fade" visible={open === 'native'} onRequestClose={close}>
-        <Pressable accessibilityLabel="Close" onPress={close} style={styles.scrim} />
+        <Pressable accessibilityLabel="Close" onPress={close} style={styles.scrim}>
+          <Button3D label="Toast from here" size="sm" onPress={toasts.err} />
+        </Pressable>
       </OverlayModal>
     </>
   );
