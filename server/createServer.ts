@@ -13,6 +13,7 @@ import { createStandInGoogle } from './auth/standInGoogle';
 import { createClock } from './clock';
 import { Database } from './database';
 import { families } from './families/families';
+import { removeDeleted } from './families/people';
 import { createLive } from './live/live';
 import { isLoopback } from './loopback';
 import { inFolder, inMemory } from './media/bytes';
@@ -64,6 +65,7 @@ export async function createServer({
     return c.json({ error: 'Nothing answers here.', code: 'no_such_path' }, 404);
   });
 
+  app.get('/favicon.ico', (c) => c.body(null, 204));
   app.use(async (c, next) => {
     const origin = c.req.header('origin');
     if (origin && !isLoopback(origin)) throw new Refusal(403, 'foreign_page', 'Only pages of this machine may ask.');
@@ -98,7 +100,9 @@ export async function createServer({
   const services: Services = { app, db, accounts, live, media: createMedia(app, db, files), now, log };
   for (const family of families) family(services);
 
-  if (db.open() && seed !== null) await fillTown(services, seed);
+  db.open();
+  removeDeleted(db);
+  if (seed !== null && accounts.isEmpty()) await fillTown(services, seed);
 
   const http = createAdaptorServer({ fetch: app.fetch, hostname: '127.0.0.1' }) as Server;
   live.attach(http);

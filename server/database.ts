@@ -44,8 +44,8 @@ export class Database {
     this.schema += schema;
   }
 
-  /** True when the database is new. One with other tables than today's is put aside, not lost. */
-  open(): boolean {
+  /** A file with other tables than today's is put aside, not lost. */
+  open(): void {
     const version = createHash('sha256').update(this.schema).digest().readInt32BE();
     if (this.file) mkdirSync(path.dirname(this.file), { recursive: true });
     let isNew = !this.file || !existsSync(this.file);
@@ -61,7 +61,6 @@ export class Database {
     connection.exec('pragma journal_mode = wal; pragma synchronous = normal; pragma foreign_keys = on;');
     if (isNew) connection.exec(`begin; ${this.schema}; pragma user_version = ${version}; commit;`);
     this.connection = connection;
-    return isNew;
   }
 
   all<Row>(query: Sql): Row[] {

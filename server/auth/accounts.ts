@@ -166,7 +166,9 @@ export function createAccounts(db: Database, now: () => string) {
       password = ${account.confirmed_at ? account.password : null}, confirmed_at = coalesce(confirmed_at, ${now()}) where id = ${account.id}`);
   }
 
-  return { byId, byEmail, add, signIn, refresh, bearer, signOut, change, confirm, addProvider };
+  const isEmpty = () => !db.get(sql`select 1 from accounts`);
+
+  return { isEmpty, byId, byEmail, add, signIn, refresh, bearer, signOut, change, confirm, addProvider };
 }
 
 export type Accounts = ReturnType<typeof createAccounts>;

@@ -61,6 +61,10 @@ const TABLES = `
 
 export const peopleTables = (db: Database) => db.tables(TABLES);
 
+/** The days of grace are over: the account goes, and by the tables' references all that was theirs. */
+export const removeDeleted = (db: Database) =>
+  db.run(sql`delete from accounts where id in (select id from people where deletion_at < ${new Date().toISOString()})`);
+
 /** Everybody that this person may come across. */
 export const reachable = (asker: string, column: Sql): Sql =>
   sql`(${column} not in (select other from walls where person = ${asker})

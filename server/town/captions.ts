@@ -5,7 +5,7 @@ export const CAPTIONS: Record<string, { topic: string; lines: string[] }> = {
     lines: [
       '{f} is “five minutes away”. Bhai, from which planet?',
       'We kept a stool for {f}. The stool has finished college now.',
-      'Chai garam thi. {f} ka message bhi: “bas nikal raha hoon”.',
+      'Chai garam thi. {f} ka message bhi: “bas nikal hi gaye”.',
       'Live picture of friendship: two people and one reserved stool.',
     ],
   },
@@ -104,7 +104,7 @@ export const CAPTIONS: Record<string, { topic: string; lines: string[] }> = {
     lines: [
       'Find {f}. Hint: the only one watching another film on the phone.',
       'Hero took off his shades. There’s a second pair. We stood up.',
-      'Interval mein {f} popcorn lene gaya. Sequel aa gaya.',
+      'Interval mein {f} popcorn lene nikle. Sequel aa gaya.',
       '{f} whispered the ending. The row has been informed.',
     ],
   },

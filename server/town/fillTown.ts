@@ -97,7 +97,7 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
   function publish(draft: Draft, n: number, age: number): void {
     const id = `00000000-0000-4000-8000-${String(n + 1).padStart(12, '0')}`;
     const author = draft.by ? named(draft.by) : random.pick(residents.filter(({ topics }) => topics.includes(draft.topic) || chance(0.08)));
-    const tagged = !draft.by && !draft.link && HASHTAGS[draft.topic] && chance(0.2) ? `\n${HASHTAGS[draft.topic]}` : '';
+    const tagged = !draft.by && !draft.link && !draft.options && HASHTAGS[draft.topic] && chance(0.2) ? `\n${HASHTAGS[draft.topic]}` : '';
     const about = draft.about ?? firstName(random.pick(circles.get(author.id)!)).toLowerCase();
     const subject = residents.some(({ username }) => username === about) ? about : undefined;
     const content = fill(draft.words, author, subject) + tagged;

@@ -271,7 +271,7 @@ export const ROASTS: Record<string, string[]> = {
     'Train ka 6 am ka plan tha. {f} ne 6 am ko “good night” bheja.',
     '{f} fell asleep on my shoulder from Pune to Panvel. My arm has not returned yet.',
     '{f} bargained for twenty minutes, won, and left the bag in the shop.',
-    'Window seat liya, curtain band kiya, so gaya. {f}, you had one job.',
+    'Window seat li, curtain band kiya, so gaye. {f}, you had one job.',
     '{f} took the photo. My head is not in it, but the tree looks lovely.',
     '{f} posts “wanderlust” from the balcony.',
     '{f} said the homestay is “five minutes from the beach”. By helicopter.',

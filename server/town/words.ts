@@ -2,7 +2,7 @@
 export const REPLIES = [
   'Screenshot le liya hai. Court mein milte hain.',
   'I felt that in another city.',
-  'Ye toh main hoon. Who gave you the footage?',
+  'Ye toh main hoon! Who gave you the footage?',
   'Delete this before {f} wakes up.',
   'Objection. My client was hungry.',
   'Padh ke maine phone neeche rakha aur deewar dekhi.',
@@ -25,7 +25,7 @@ export const REPLIES = [
   'Iske liye do samosa banta hai.',
   '“Bas do minute” should be on my passport.',
   'Okay but who told you about Tuesday?',
-  'Main toh sirf comments padhne aaya tha, mera bhi naam hai.',
+  'I only came for the comments. Mera bhi naam hai.',
   'I’ll reply in three business days.',
   'Wait till you see {f}’s side of the story. It’s worse.',
   'Petition to make this the group description.',
@@ -33,7 +33,7 @@ export const REPLIES = [
   'No lies detected. Machine bhi has rahi hai.',
   'My lawyer has advised me to laugh.',
   'Same energy as “seen” at 2 am.',
-  'Aaj {f} offline hi rahega.',
+  'Aaj {f} ka phone band hi milega.',
   'Ouch. Kya spelling hai is dard ki?',
   'I read this in {f}’s voice.',
   'Who hurt you? Was it the mess dal?',
@@ -49,7 +49,7 @@ export const REPLIES = [
   'Put some ice on it, {f}.',
   'Bhai ne likha nahi, dhoya hai.',
   'This post has more attendance than our class.',
-  'Main kuch nahi bolunga. Main next ho sakta hoon.',
+  'Zyada hasna mat. Next number humara hai.',
 ];
 
 /** What people write above a post that they quote. */

@@ -1,0 +1,32 @@
+import { existsSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { Database, sql } from './database';
+
+const folder = mkdtempSync(path.join(tmpdir(), 'quipzy-'));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+function openWith(tables: string): Database {
+  const db = new Database(path.join(folder, 'deep/town.sqlite'));
+  db.tables(tables);
+  db.open();
+  return db;
+}
+
+test('a database keeps its rows until the tables change, and is then put aside', () => {
+  const notes = 'create table notes (words text) strict;';
+  const first = openWith(notes);
+  first.run(sql`insert into notes values (${'kal pakka'})`);
+  first.close();
+
+  const again = openWith(notes);
+  expect(again.all(sql`select * from notes where words in (${['kal pakka', 'x']}) ${sql`and ${true}`}`)).toEqual([{ words: 'kal pakka' }]);
+  expect(() => again.together(() => again.run(sql`delete from notes`) && again.run(sql`insert into nowhere values (1)`))).toThrow();
+  expect(again.all(sql`select * from notes`)).toHaveLength(1);
+  again.close();
+
+  const changed = openWith(`${notes} create table more (x) ;`);
+  expect(changed.all(sql`select * from notes`)).toEqual([]);
+  changed.close();
+  expect(existsSync(path.join(folder, 'deep/town.sqlite.old'))).toBe(true);
+});
