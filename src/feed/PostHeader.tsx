@@ -1,0 +1,67 @@
+import { Pressable, Text, View } from 'react-native';
+import { VerifiedBadge } from '@/art/VerifiedBadge';
+import { authorLine, postBadgeRow } from '@/core/posts/postCardRules';
+import type { Post } from '@/core/records/post';
+import { openProfile } from '@/profile/openProfile';
+import { Avatar } from '@/ui/Avatar';
+import { timeAgo } from '@/ui/format';
+import { DENSE_MAX_SCALE } from '@/ui/textScale';
+import { makeStyles } from '@/ui/theme';
+import { F, feedTokens, postType } from '@/ui/tokens';
+import { communityLabel } from './communityLabel';
+
+const TAGS = { roast: 'Roast', review: 'In review' };
+
+/** Who said it, where and when. */
+export function PostHeader({ post }: { post: Post }) {
+  const styles = useStyles();
+  const { username, avatar_url, verified, created_at, community_name } = post;
+  const { name, handle } = authorLine(post);
+  const tag = postBadgeRow(post)?.tag;
+  const where = [communityLabel(community_name), timeAgo(created_at)].filter(Boolean).map((piece) => ` · ${piece}`);
+  return (
+    <View style={styles.row}>
+      <Pressable role="link" aria-label={`${name}, profile`} hitSlop={4} onPress={() => openProfile(username)}>
+        <Avatar seed={username} url={avatar_url} size={feedTokens.avatar} />
+      </Pressable>
+      <View style={styles.words}>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          {verified && <VerifiedBadge size={16} />}
+        </View>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={styles.meta}>
+            {handle}
+            {where}
+          </Text>
+          {tag && (
+            <Text maxFontSizeMultiplier={DENSE_MAX_SCALE} style={[styles.tag, tag === 'review' && styles.review]}>
+              {TAGS[tag]}
+            </Text>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  words: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { ...postType.name, flexShrink: 1, color: c.text },
+  meta: { ...postType.meta, flexShrink: 1, color: c.textMuted },
+  tag: {
+    fontFamily: F.heavy,
+    fontSize: 11,
+    lineHeight: 17,
+    paddingHorizontal: 7,
+    borderRadius: 9,
+    overflow: 'hidden',
+    backgroundColor: c.orangeSoft,
+    color: c.onOrangeSoft,
+  },
+  review: { backgroundColor: c.blueSoft, color: c.onBlueSoft },
+}));

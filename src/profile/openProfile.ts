@@ -1,0 +1,12 @@
+import { type Href, router } from 'expo-router';
+import { route } from '@/core/rest/route';
+import { prefetchProfile } from '@/core/session/warmUp';
+
+const profileScreen = route`/u/${'username'}`;
+
+/** The one way every screen opens somebody's profile. */
+export function openProfile(username: string | null | undefined): void {
+  if (!username || !/^[a-z0-9_.]{3,20}$/.test(username)) return;
+  prefetchProfile(username);
+  router.push(profileScreen(username) as Href);
+}
