@@ -4,6 +4,7 @@ import { chats } from './chats';
 import { comments } from './comments';
 import { events } from './events';
 import { feedControls } from './feedControls';
+import { feeds } from './feeds';
 import { friends } from './friends';
 import { links } from './links';
 import { me } from './me';
@@ -30,6 +31,7 @@ export const families: Family[] = [
   chats,
   posts,
   comments,
+  feeds,
   feedControls,
   friends,
   profiles,

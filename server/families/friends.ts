@@ -7,6 +7,7 @@ import {
   userBlockPath,
   userFriendsPath,
 } from '@/core/rest/routes';
+import { relationshipsPath } from '@/core/people/relationshipRoutes';
 import { sql } from '../database';
 import { absolute } from '../media/media';
 import { badInput, notFound, Refusal } from '../refusal';
@@ -94,7 +95,7 @@ export function friends({ app, db, now }: Services): void {
   });
 
   /** Of up to 100 people at once; whoever is left out is out of reach. */
-  app.get('/v1/relationships', (c) => {
+  app.get(relationshipsPath.pattern, (c) => {
     const me = asker(c);
     const words = { friends: 'friends', pending_in: 'incoming', pending_out: 'outgoing', none: 'none' } as const;
     const ids = (c.req.query('ids') ?? '').toLowerCase().split(',').slice(0, 100);
