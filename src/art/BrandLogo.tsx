@@ -3,10 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { Image } from '@/platform/image';
 import { useTheme } from '@/ui/theme';
-import { BRAND, WORDMARK } from './brandArt';
-
-/** Width of the mark picture divided by its height. */
-export const MARK_RATIO = 377 / 384;
+import { BRAND, MARK_RATIO, WORDMARK } from './brandArt';
 
 const TINT = { orange: undefined, white: BRAND.white, ink: BRAND.ink, red: BRAND.red };
 

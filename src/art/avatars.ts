@@ -1,19 +1,16 @@
-import { type MascotAvatar, mascotAvatar, mascotDpFor, mascotForAvatarUrl, mascotSizeFor } from './avatarRules';
+import { mascotForAvatarUrl, mascotSizeFor } from './avatarRules';
+import { type MascotAvatar, mascotAvatar, mascotDpFor } from './avatarSeeds';
 
 export {
   AVATAR_INSET,
-  AVATAR_SEEDS,
   MASCOT_AVATAR_ORIGIN,
-  MASCOT_DPS,
-  MORE_SEEDS,
   isLegacyDefaultAvatarUrl,
-  mascotAvatar,
-  mascotDpFor,
   mascotForAvatarUrl,
   mascotImageUrl,
   mascotSizeFor,
 } from './avatarRules';
-export type { MascotAvatar } from './avatarRules';
+export { AVATAR_SEEDS, MASCOT_DPS, MORE_SEEDS, mascotAvatar, mascotDpFor } from './avatarSeeds';
+export type { MascotAvatar } from './avatarSeeds';
 
 /** What a drawing needs: the small picture, the large one and the colour of the disc behind. */
 export type LocalAvatar = { sm: number; lg: number; tint: string };

@@ -16,9 +16,9 @@ const pixels = (svg: string) => sharp(Buffer.from(svg)).png().toBuffer();
 async function encode({ file, frames, frameMs }: Picture): Promise<Buffer> {
   const drawn = await Promise.all(frames.map(pixels));
   if (file.endsWith('.png')) return sharp(drawn[0]).png({ compressionLevel: 9, palette: false }).toBuffer();
-  if (!frameMs) return sharp(drawn[0]).webp({ quality: 88, smartSubsample: true, effort: 6 }).toBuffer();
+  if (!frameMs) return sharp(drawn[0]).webp({ quality: 88, smartSubsample: true, effort: 4 }).toBuffer();
   return sharp(drawn, { join: { animated: true } })
-    .webp({ quality: 76, effort: 6, loop: 0, delay: drawn.map(() => frameMs) })
+    .webp({ quality: 76, effort: 4, loop: 0, delay: drawn.map(() => frameMs) })
     .toBuffer();
 }
 
