@@ -45,8 +45,10 @@ export interface TrayPlace {
   topInset: number;
 }
 
-export function trayLayout({ count = KINDS, winW, winH, btnX, btnY, btnW, btnH, topInset }: TrayPlace): TrayLayout {
+export function trayLayout(place: TrayPlace): TrayLayout {
   'worklet';
+  const { winW, winH, btnX, btnY, btnW, btnH, topInset } = place;
+  const count = place.count ?? KINDS; // On the frame thread a parameter's default can't read a constant.
   const room = Math.floor((winW - 2 * SIDE_MARGIN - 2 * PAD) / count);
   const item = Math.min(Math.max(room, SMALLEST_ITEM), LARGEST_ITEM);
   const w = item * count + 2 * PAD;
