@@ -1,0 +1,99 @@
+import type { PostMedia } from '@/core/records/post';
+
+/** How large media are drawn, from their records alone: nothing moves when the pictures arrive. */
+
+export const FEED_MAX_RATIO = 1.91;
+export const FEED_MIN_RATIO = 9 / 16;
+/** Of the window's height. */
+export const FEED_MAX_SCREEN = 0.7;
+export const SINGLE_MAX_WIDE = 1.91;
+/** Of the photo's width. */
+export const SINGLE_MAX_TALL = 1.25;
+export const SINGLE_MAX_H = 510;
+export const GRID_GAP = 2;
+
+type Sized = Pick<PostMedia, 'width' | 'height'>;
+
+export interface FeedBox {
+  width: number;
+  height: number;
+  /** Width to height. */
+  ratio: number;
+  cropped: boolean;
+}
+
+export interface GridTile {
+  /** The photo's place in the post. */
+  index: number;
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+}
+
+export interface GridLayout {
+  width: number;
+  height: number;
+  tiles: GridTile[];
+}
+
+const isSize = (side: number | undefined): side is number => side !== undefined && Number.isFinite(side) && side > 0;
+
+/** Width to height; a media item without a size counts as square. */
+export const ratioOf = ({ width, height }: Sized): number => (isSize(width) && isSize(height) ? width / height : 1);
+
+export const clampRatio = (ratio: number, min = FEED_MIN_RATIO, max = FEED_MAX_RATIO): number =>
+  isSize(ratio) ? Math.min(max, Math.max(min, ratio)) : 1;
+
+/** The shape of a picked photo in the composer. */
+export const composeAspect = (media: Sized): number => clampRatio(ratioOf(media));
+
+/** The box of a video or of a carousel. */
+export function feedBox(media: Sized, width: number, windowHeight: number): FeedBox {
+  const own = ratioOf(media);
+  const tallest = Math.max(1, windowHeight * FEED_MAX_SCREEN);
+  let ratio = clampRatio(own);
+  let height = width / ratio;
+  if (height > tallest) {
+    ratio = width / tallest;
+    height = tallest;
+  }
+  height = Math.round(height);
+  return { width, height, ratio, cropped: Math.abs(own - width / Math.max(1, height)) > 0.01 };
+}
+
+export function singleHeight(media: Sized, width: number): number {
+  if (!(width > 0)) return 0;
+  const height = width / Math.min(SINGLE_MAX_WIDE, ratioOf(media));
+  return Math.round(Math.min(height, width * SINGLE_MAX_TALL, SINGLE_MAX_H));
+}
+
+/** One to four photos; more go into a carousel. */
+export function mediaGridLayout(photos: readonly Sized[], width: number, gap = GRID_GAP): GridLayout | null {
+  const [first] = photos;
+  if (!first || photos.length > 4 || !(width > 0)) return null;
+  const W = Math.round(width);
+  if (photos.length === 1) {
+    const height = singleHeight(first, W);
+    return { width: W, height, tiles: [{ index: 0, x: 0, y: 0, w: W, h: height }] };
+  }
+
+  const H = Math.round(Math.min(W * FEED_MIN_RATIO, SINGLE_MAX_H));
+  const left = Math.floor((W - gap) / 2);
+  const top = Math.floor((H - gap) / 2);
+  const rightX = left + gap;
+  const lowerY = top + gap;
+  const tile = (index: number, x: number, y: number, below: number): GridTile => ({
+    index,
+    x,
+    y,
+    w: x === 0 ? left : W - rightX,
+    h: below - y,
+  });
+  const tiles = {
+    2: [tile(0, 0, 0, H), tile(1, rightX, 0, H)],
+    3: [tile(0, 0, 0, H), tile(1, rightX, 0, top), tile(2, rightX, lowerY, H)],
+    4: [tile(0, 0, 0, top), tile(1, rightX, 0, top), tile(2, 0, lowerY, H), tile(3, rightX, lowerY, H)],
+  }[photos.length as 2 | 3 | 4];
+  return { width: W, height: H, tiles };
+}
