@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { Easing, cancelAnimation, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 import { useActive } from '@/ui/activity';
@@ -15,18 +15,17 @@ type LiveMascotProps = { mood?: PoseMood; size: number; still?: boolean; style?:
 export function LiveMascot({ mood = 'idle', size, still = false, style, children }: LiveMascotProps) {
   const calm = useCalm();
   const active = useActive();
-  const [live, setLive] = useState(false);
+  const holdsSlot = useRef(false);
   const clock = useSharedValue(0);
   const amp = useSharedValue(0);
   const mayMove = !still && !calm;
-  const running = live && active && mayMove;
 
   useEffect(() => {
     if (!mayMove || !claimMascotSlot()) return;
-    setLive(true);
+    holdsSlot.current = true;
     return () => {
+      holdsSlot.current = false;
       releaseMascotSlot();
-      setLive(false);
     };
   }, [mayMove]);
 
@@ -35,7 +34,7 @@ export function LiveMascot({ mood = 'idle', size, still = false, style, children
       cancelAnimation(clock);
       amp.set(withTiming(0, SETTLE));
     };
-    if (!running) {
+    if (!holdsSlot.current || !mayMove || !active) {
       rest();
       return;
     }
@@ -48,7 +47,7 @@ export function LiveMascot({ mood = 'idle', size, still = false, style, children
       cancelAnimation(clock);
       cancelAnimation(amp);
     };
-  }, [running, mood, clock, amp]);
+  }, [mayMove, active, mood, clock, amp]);
 
   const pose = useAnimatedStyle(() => {
     const { ty, rot, sx, sy } = mascotPose(mood, clock.get(), amp.get());

@@ -9,7 +9,7 @@ export const AVATAR_INSET = -0.02;
 export const MASCOT_AVATAR_ORIGIN = settings.siteUrl;
 
 /** The service whose pictures older accounts were given; the app draws its own in their place. */
-const SERVICE = new URL(avatarFor('')).host;
+const SERVICE = avatarFor('').split('/')[2];
 
 export const isLegacyDefaultAvatarUrl = (url: unknown): boolean => typeof url === 'string' && url.includes(`${SERVICE}/`);
 

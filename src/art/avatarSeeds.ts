@@ -38,7 +38,7 @@ export const MORE_SEEDS: readonly string[] = seeds.slice(12);
 export const mascotAvatar = (seed: string): MascotAvatar | null => MASCOT_DPS.find((avatar) => avatar.seed === seed) ?? null;
 
 /** Any name has its picture, and keeps it. */
-export function mascotDpFor(seed: unknown): MascotAvatar {
+export function mascotDpFor(seed: string | number | null | undefined): MascotAvatar {
   const name = String(seed ?? '').trim();
   return mascotAvatar(name) ?? MASCOT_DPS[textHash(name.toLowerCase()) % MASCOT_DPS.length]!;
 }

@@ -60,7 +60,7 @@ export const localAvatarForUrl = (url: unknown): LocalAvatar | null => {
   return avatar && artOf(avatar);
 };
 
-export const mascotDpLocal = (seed: unknown): LocalAvatar => artOf(mascotDpFor(seed));
+export const mascotDpLocal = (seed: string | number | null | undefined): LocalAvatar => artOf(mascotDpFor(seed));
 
 export const localAvatarSource = (avatar: LocalAvatar, size: number, pixelRatio = 2): number =>
   mascotSizeFor(size, pixelRatio) === 512 ? avatar.lg : avatar.sm;

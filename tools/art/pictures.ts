@@ -3,7 +3,7 @@ import type { MascotId } from '@/art/mascotIds';
 import { drawIcon, drawIconFlame, drawIconGround } from './mascot/appIcon';
 import { AVATARS, COVER, FACES, GREETINGS, MOODS, POSES, REACTIONS } from './mascot/cast';
 import { movingFace } from './mascot/motion';
-import { drawAvatar, drawFace, drawFigure, drawMark, drawMatch, drawSpin, drawSquad } from './mascot/scenes';
+import { drawAvatar, drawFace, drawFigure, drawMark, drawMatch, drawSpin, drawSquad, drawTiny } from './mascot/scenes';
 import { centred, onGround } from './svg';
 
 /** Every picture that the app ships: its file under assets/ and how it is drawn. */
@@ -59,5 +59,5 @@ export const pictures = (): Picture[] => [
   one('brand', 'brand/app/icon-flame.png', drawIconFlame(1024), 300),
   one('brand', 'brand/app/icon-ground.png', drawIconGround(1024), 300),
   one('brand', 'brand/app/icon-one-colour.png', centred(drawMark(500), 500, 1024), 80),
-  one('brand', 'brand/app/favicon.png', drawFigure(FACES['01-cheeky'], 32), 20),
+  one('brand', 'brand/app/favicon.png', drawTiny(FACES['01-cheeky'], 64), 20),
 ];

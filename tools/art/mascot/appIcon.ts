@@ -28,5 +28,5 @@ export const drawIconFlame = (size: number) => svg(flame(0.27), size, [0, 0, GRI
 /** Ground and flame in one, for places that cut nothing off. */
 export const drawIcon = (size: number) => {
   const edge = (GRID - SEEN) / 2;
-  return svg(dots() + flame(0.31), size, [edge, edge, SEEN, SEEN]);
+  return svg(dots() + flame(0.3), size, [edge, edge, SEEN, SEEN]);
 };

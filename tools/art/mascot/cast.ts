@@ -30,7 +30,7 @@ export const MOODS: Record<Exclude<Rasa, Profile>, Look> = {
   bhayanaka: { hair: 'spooked', eyes: 'shock', brows: [10, -26, 5], mouth: 'scream', look: [0, -3], tail: 40, scale: 0.8, hop: 36,
     left: { via: [22, 206], to: [56, 184], turn: -62, hand: 'open', flip: true }, right: { via: [218, 206], to: [184, 184], turn: -118, hand: 'open' },
     feet: [[90, 225, 14, true], [150, 225, -14, true]], ground: [['slipper', 92, 216], ['slipper', 150, 216]], around: [['tear', 28, 92, { sx: 0.9 }], ['tear', 214, 86, { sx: 0.9 }]] },
-  veera: { hair: 'swept', eyes: 'open', brows: [-2, 16, 8], mouth: 'smirk', tail: 24, behind: [['cape', 120, 166]], lean: -3, scale: 0.95, left: { via: [16, 158], to: [26, 108], turn: -84 }, right: ON_HIP.right },
+  veera: { hair: 'swept', eyes: 'open', brows: [-2, 16, 8], mouth: 'smirk', tail: false, behind: [['cape', 120, 166]], lean: -3, scale: 0.95, left: { via: [16, 158], to: [26, 108], turn: -84 }, right: ON_HIP.right },
   adbhuta: { hair: 'asking', eyes: 'wide', brows: [9, -6, 10], mouth: 'o', look: [3, -4], blush: 0.7, tail: 16, scale: 0.97,
     left: { via: [26, 172], to: [26, 200], turn: 72, hand: 'open', flip: true }, right: { via: [222, 170], to: [212, 128], turn: -80, hand: 'point' },
     around: [['spark', 214, 66, { sx: 1.1 }], ['spark', 34, 96, { sx: 0.8 }], ['spark', 50, 46, { sx: 0.55 }]] },

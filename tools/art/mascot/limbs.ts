@@ -29,7 +29,7 @@ export type Arm = {
 export function arm(side: Side, { via, to, hand = 'fist', turn = 0, flip = false }: Arm, tone: Tone, id: string): string {
   const [x, y] = SHOULDERS[side];
   const { rods, lines } = HANDS[hand]!;
-  const sleeve: Part = { d: `M ${x},${y} Q ${via} ${to}`, w: 14, c: `url(#${id})`, cut: true };
+  const sleeve: Part = { d: `M ${x},${y} Q ${via.join()} ${to.join()}`, w: 14, c: `url(#${id})`, cut: true };
   const fingers = rods.map(([x1, y1, x2, y2, w]): Part => ({ d: `M ${x1},${y1} L ${x2},${y2}`, w, c: tone.tip }));
   const wrist = (inside: string) => at(...to, inside, { turn, sx: 1, sy: flip ? -1 : 1 });
   return [

@@ -99,7 +99,7 @@ const MOTION: Record<MascotId, Motion> = {
   '10-silly': {
     ms: 1200,
     at: (t) => ({
-      tilt: 2 + 4 * swing(t),
+      tilt: 3 + 3 * swing(t),
       gape: 1 + 0.2 * swing(t, 4),
       ...(t >= 0.5 && { eyes: ['squeeze', 'wide'], brows: [[0, 6, 6], [7, -4, 10]] }),
     }),

@@ -7,11 +7,12 @@ import { things } from './things';
 
 /** Looks in their frames: each function gives a whole picture of the given width. */
 
-const tiny = (look: HeadLook, size: number) => svg(tinyHead(look), size, [17, -6, 230, 230]);
+/** For 32 points and less. */
+export const drawTiny = (look: HeadLook, size: number) => svg(tinyHead(look), size, [17, -6, 230, 230]);
 
-export const drawFigure = (look: Look, size: number) => (size <= 32 ? tiny(look, size) : svg(figure(look), size, [0, 0, 240, 240]));
+export const drawFigure = (look: Look, size: number) => (size <= 32 ? drawTiny(look, size) : svg(figure(look), size, [0, 0, 240, 240]));
 
-export const drawFace = (look: HeadLook, size: number) => (size <= 32 ? tiny(look, size) : svg(head(look), size, [19, 0, 222, 222]));
+export const drawFace = (look: HeadLook, size: number) => (size <= 32 ? drawTiny(look, size) : svg(head(look), size, [19, 0, 222, 222]));
 
 export const drawAvatar = (look: HeadLook, size: number) => svg(head({ ...look, bust: true }), size, [6, -2, 228, 228]);
 
