@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View, useWindowDimensions } from 'react-native';
-import type { ReactionKind } from '@/core/records/reactionKinds';
+import type { PostReaction } from '@/core/records/reactionKinds';
 import type { PostMedia } from '@/core/records/post';
 import { Image } from '@/platform/image';
 import { makeStyles } from '@/ui/theme';
@@ -13,7 +13,7 @@ export interface PostMediaGridProps {
   instanceKey: string;
   postId?: string;
   /** A photo was tapped twice; returns the reaction to celebrate. */
-  onLike?: () => ReactionKind | null | undefined | void;
+  onLike?: () => PostReaction | null | undefined | void;
   initialWidth?: number;
 }
 

@@ -81,19 +81,27 @@ export function mediaGridLayout(photos: readonly Sized[], width: number, gap = G
   const H = Math.round(Math.min(W * FEED_MIN_RATIO, SINGLE_MAX_H));
   const left = Math.floor((W - gap) / 2);
   const top = Math.floor((H - gap) / 2);
-  const rightX = left + gap;
-  const lowerY = top + gap;
-  const tile = (index: number, x: number, y: number, below: number): GridTile => ({
-    index,
-    x,
-    y,
-    w: x === 0 ? left : W - rightX,
-    h: below - y,
-  });
-  const tiles = {
-    2: [tile(0, 0, 0, H), tile(1, rightX, 0, H)],
-    3: [tile(0, 0, 0, H), tile(1, rightX, 0, top), tile(2, rightX, lowerY, H)],
-    4: [tile(0, 0, 0, top), tile(1, rightX, 0, top), tile(2, 0, lowerY, H), tile(3, rightX, lowerY, H)],
-  }[photos.length as 2 | 3 | 4];
+  const right = W - gap - left;
+  const bottom = H - gap - top;
+  const x = left + gap;
+  const y = top + gap;
+  const tiles =
+    photos.length === 2
+      ? [
+          { index: 0, x: 0, y: 0, w: left, h: H },
+          { index: 1, x, y: 0, w: right, h: H },
+        ]
+      : photos.length === 3
+        ? [
+            { index: 0, x: 0, y: 0, w: left, h: H },
+            { index: 1, x, y: 0, w: right, h: top },
+            { index: 2, x, y, w: right, h: bottom },
+          ]
+        : [
+            { index: 0, x: 0, y: 0, w: left, h: top },
+            { index: 1, x, y: 0, w: right, h: top },
+            { index: 2, x: 0, y, w: left, h: bottom },
+            { index: 3, x, y, w: right, h: bottom },
+          ];
   return { width: W, height: H, tiles };
 }
