@@ -70,7 +70,7 @@ export function TiltPress({
   };
   const up = () => {
     'worklet';
-    if (s.get() === 1 && rx.get() === 0 && ry.get() === 0 && shine.get() === 0) return;
+    // Even from rest: after the quickest taps the way down is set but has not begun.
     rx.set(withTiming(0, settling));
     ry.set(withTiming(0, settling));
     s.set(withTiming(1, settling));
