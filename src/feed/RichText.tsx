@@ -1,0 +1,123 @@
+import { memo } from 'react';
+import { Text, type TextProps, type TextStyle } from 'react-native';
+import { splitWithEntities } from '@/core/posts/buzzMentions';
+import type { PostEntity } from '@/core/records/post';
+import { openProfile } from '@/profile/openProfile';
+import { haptic } from '@/ui/haptic';
+import { makeThemed, PALETTES } from '@/ui/theme';
+import { C, F } from '@/ui/tokens';
+import { inlinePress } from './inlinePress';
+import { linkPressHandlers } from './linkTap';
+import { copyLink, openLink } from './openLink';
+import { openBuzz, openHashtag } from './richLinks';
+
+export { linkTapHandled } from './linkTap';
+
+/** The colour of Buzz tags on light ground. */
+export const BUZZ_INK = PALETTES.light.orangeDark;
+
+const useInks = makeThemed((c, scheme) =>
+  scheme === 'light' ? { link: c.blueDark, buzz: BUZZ_INK } : { link: c.link, buzz: C.orange },
+);
+
+export interface RichTextProps extends Omit<TextProps, 'children'> {
+  text: string;
+  linkColor?: string;
+  /** For ground on which the usual colour of Buzz tags can't be read. */
+  buzzColor?: string;
+  /** Off, only links are live. */
+  tags?: boolean;
+  /** The only usernames that may be linked. */
+  mentions?: readonly string[];
+  /** Off, the pieces keep their look and do nothing. */
+  interactive?: boolean;
+  entities?: readonly PostEntity[];
+}
+
+interface Piece {
+  style: TextStyle;
+  label?: string;
+  hint: string;
+  onPress: () => void;
+  onLongPress?: () => void;
+}
+
+const LINK: TextStyle = { fontFamily: F.heavy, textDecorationLine: 'underline' };
+const TAG: TextStyle = { fontFamily: F.heavy };
+
+/** What people wrote, with its mentions, hashtags, links and Buzz tags live. */
+export const RichText = memo(function RichText({
+  text,
+  linkColor,
+  buzzColor,
+  tags = true,
+  mentions,
+  interactive = true,
+  entities,
+  ...rest
+}: RichTextProps) {
+  const inks = useInks();
+  const linkInk = { color: linkColor ?? inks.link };
+  const buzzInk = { color: buzzColor ?? inks.buzz };
+  const linked = mentions && new Set(mentions.map((name) => name.toLowerCase()));
+
+  const pieceFor = (segment: ReturnType<typeof splitWithEntities>[number]): Piece | null => {
+    if ('entity' in segment) {
+      const { name, slug } = segment.entity;
+      return {
+        style: { ...TAG, ...buzzInk },
+        label: `${name}, Buzz`,
+        hint: `Opens what people think about ${name}`,
+        onPress: () => openBuzz(slug),
+      };
+    }
+    if ('url' in segment) {
+      const { url } = segment;
+      return {
+        style: { ...LINK, ...linkInk },
+        hint: 'Opens in the in-app browser. Long press to copy.',
+        onPress: () => void openLink(url),
+        onLongPress: () => void copyLink(url),
+      };
+    }
+    if (!('kind' in segment)) return null;
+    const { kind, v } = segment;
+    if (kind === '#') {
+      return { style: { ...TAG, ...linkInk }, hint: `Opens posts and people with #${v}`, onPress: () => openHashtag(v) };
+    }
+    if (linked && !linked.has(v)) return null;
+    return { style: { ...TAG, ...linkInk }, hint: `Opens @${v}'s profile`, onPress: () => openProfile(v) };
+  };
+
+  return (
+    <Text {...rest}>
+      {splitWithEntities(text, entities, tags).map((segment, i) => {
+        const piece = pieceFor(segment);
+        const words = 'entity' in segment ? segment.t.replace(/^@/, '') : segment.t;
+        if (!piece) return words;
+        return <LinkPiece key={i} words={words} piece={piece} interactive={interactive} />;
+      })}
+    </Text>
+  );
+});
+
+function LinkPiece({ words, piece, interactive }: { words: string; piece: Piece; interactive: boolean }) {
+  const { style, label, hint, onPress, onLongPress } = piece;
+  if (!interactive) return <Text style={style}>{words}</Text>;
+  const press = () => {
+    haptic.tick();
+    onPress();
+  };
+  return (
+    <Text
+      role="link"
+      accessibilityLabel={label}
+      accessibilityHint={hint}
+      suppressHighlighting
+      style={style}
+      {...inlinePress(linkPressHandlers(press, onLongPress))}
+    >
+      {words}
+    </Text>
+  );
+}

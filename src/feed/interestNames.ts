@@ -1,0 +1,51 @@
+import type { InterestName } from './interestDrawings';
+
+/** The drawing of each roast topic, by its slug. */
+export const TOPIC_ART: Readonly<Record<string, InterestName>> = {
+  '90s': 'cassette',
+  '80s': 'radio',
+  parents: 'slipper',
+  relatives: 'chai',
+  college: 'cap',
+  hostel: 'noodles',
+  exams: 'books',
+  family: 'house',
+  parenting: 'bottle',
+  office: 'briefcase',
+  money: 'wallet',
+  bollywood: 'film',
+  tollywood: 'boom',
+  kollywood: 'shades',
+  mollywood: 'palm',
+  sandalwood: 'mask',
+  cinema: 'popcorn',
+  cricket: 'cricket',
+  genz: 'phone',
+  ai: 'robot',
+  chatgpt: 'chat',
+  gemini: 'sparkle',
+  boomers: 'newspaper',
+  traffic: 'signal',
+  food: 'biryani',
+  festivals: 'diya',
+  travel: 'suitcase',
+  apps: 'apps',
+};
+
+/** The drawing of each vibe card, by its id. */
+export const VIBE_ART: Readonly<Record<string, { art: InterestName }>> = {
+  bollywood: { art: 'film' },
+  cricket: { art: 'cricket' },
+  college: { art: 'cap' },
+  office: { art: 'briefcase' },
+  parents: { art: 'slipper' },
+  retro: { art: 'cassette' },
+  family: { art: 'house' },
+  gaming: { art: 'gamepad' },
+  anime: { art: 'eyes' },
+  food: { art: 'biryani' },
+  dark: { art: 'ghost' },
+  nerdy: { art: 'laptop' },
+  music: { art: 'headphones' },
+  slang: { art: 'megaphone' },
+};

@@ -1,0 +1,45 @@
+import { type Href, router } from 'expo-router';
+import { isBlockedHost, isInsecureLink, linkHost, normalizeLink } from '@/core/posts/links';
+import { youtubeRef } from '@/core/posts/videoLinks';
+import { API_URL, WEB_URL } from '@/core/rest/request';
+import { ownAppPath } from '@/nav/links';
+import { openPage, openUrl } from '@/platform/browser';
+import { copyText } from '@/platform/clipboard';
+import { haptic } from '@/ui/haptic';
+import { sheet } from '@/ui/sheet';
+import { getTheme } from '@/ui/theme';
+import { toast } from '@/ui/toast';
+import { C } from '@/ui/tokens';
+
+const OWN_HOSTS = [linkHost(WEB_URL), linkHost(API_URL)];
+
+const confirmInsecure = (host: string) =>
+  sheet.confirm({
+    title: 'Not a secure link',
+    message: `${host} doesn't use HTTPS, so others could see or change what you send there. Open anyway?`,
+    confirmLabel: 'Open anyway',
+    cancelLabel: 'Cancel',
+    destructive: true,
+  });
+
+/** The one way a tapped link opens. It never fails towards its caller. */
+export async function openLink(link: string): Promise<void> {
+  const url = normalizeLink(link);
+  if (!url) return;
+  const path = ownAppPath(url, OWN_HOSTS);
+  if (path) return router.push(path as Href);
+
+  const host = linkHost(url);
+  if (isBlockedHost(host) || isBlockedHost(`www.${host}`)) {
+    return toast.err("That link isn't allowed on Quipzy.", '🛡️');
+  }
+  if (isInsecureLink(url) && !(await confirmInsecure(host))) return;
+  if (youtubeRef(url) && (await openUrl(url))) return;
+  if (await openPage(url, { toolbarColor: C.ink, controlsColor: getTheme().colors.green })) return;
+  if (!(await openUrl(url))) toast.err("Couldn't open that link");
+}
+
+export async function copyLink(url: string): Promise<void> {
+  haptic.tick();
+  if (await copyText(url)) toast.ok('Link copied', '🔗');
+}
