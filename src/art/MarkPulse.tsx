@@ -2,7 +2,6 @@ import { memo, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
   Easing,
-  ReduceMotion,
   cancelAnimation,
   useAnimatedStyle,
   useSharedValue,
@@ -11,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
+import { knowsCalm } from '@/ui/ease';
 import { BrandMark } from './BrandLogo';
 
 type MarkPulseProps = { size?: number; label?: string; style?: StyleProp<ViewStyle> };
@@ -24,9 +24,9 @@ export const MarkPulse = memo(function MarkPulse({ size = 36, label = 'Loading',
   useEffect(() => {
     if (!active) return;
     // Calm mode keeps the fade: without it nobody could tell a slow screen from a stuck one.
-    const way = { duration: calm ? 1400 : 900, easing: Easing.inOut(Easing.sin), reduceMotion: ReduceMotion.Never };
+    const way = { duration: calm ? 1400 : 900, easing: Easing.inOut(Easing.sin), ...knowsCalm };
     t.set(0);
-    t.set(withRepeat(withTiming(1, way), -1, true, undefined, ReduceMotion.Never));
+    t.set(withRepeat(withTiming(1, way), -1, true, undefined, knowsCalm.reduceMotion));
     return () => cancelAnimation(t);
   }, [active, calm, t]);
 
@@ -37,7 +37,7 @@ export const MarkPulse = memo(function MarkPulse({ size = 36, label = 'Loading',
   });
 
   return (
-    <View style={[styles.box, style]} accessible role="progressbar" aria-label={label}>
+    <View style={[styles.box, style]} accessible accessibilityRole="progressbar" accessibilityLabel={label}>
       <Animated.View style={pulse}>
         <BrandMark size={size} />
       </Animated.View>

@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, {
   Easing,
   FadeIn,
-  ReduceMotion,
   type SharedValue,
   cancelAnimation,
   useAnimatedStyle,
@@ -14,6 +13,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import { Image } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
+import { knowsCalm } from '@/ui/ease';
+import { HIDDEN_ART } from './hiddenArt';
 import { LiveMascot } from './LiveMascot';
 import type { PoseMood } from './mascotPose';
 import { type Beat, type Rasa, beatOf, moodForRasa } from './rasas';
@@ -96,9 +97,9 @@ export const Mascot = memo(function Mascot({ rasa, size = 120, still = false, mo
 
   return (
     <Animated.View
-      entering={calm ? FadeIn.duration(180).reduceMotion(ReduceMotion.Never) : undefined}
+      entering={calm ? FadeIn.duration(180).reduceMotion(knowsCalm.reduceMotion) : undefined}
       style={[{ width: size, height: size }, style, box]}
-      aria-hidden
+      {...HIDDEN_ART}
     >
       <LiveMascot mood={mood ?? moodForRasa(rasa)} size={size} still={still || size < LIVE_FROM}>
         <Image

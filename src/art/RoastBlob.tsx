@@ -2,6 +2,7 @@ import { memo } from 'react';
 import Svg, { Ellipse, G, Path } from 'react-native-svg';
 import { C } from '@/ui/tokens';
 import { Icon } from './Icon';
+import { HIDDEN_ART } from './hiddenArt';
 
 export const CONFETTI_MOODS = ['laugh', 'fire', 'wink', 'calm'] as const;
 export type BlobMood = (typeof CONFETTI_MOODS)[number];
@@ -52,7 +53,7 @@ type RoastBlobProps = { size?: number; mood?: BlobMood; body?: string };
 
 export const RoastBlob = memo(function RoastBlob({ size = 24, mood = 'calm', body }: RoastBlobProps) {
   return (
-    <Svg width={size} height={size} viewBox="0 -8 100 112" aria-hidden>
+    <Svg width={size} height={size} viewBox="0 -8 100 112" {...HIDDEN_ART}>
       {mood === 'fire' && <Path d={FLAME} fill={C.red} stroke={C.ink} strokeWidth={5} strokeLinejoin="round" />}
       <Path d={BODY} fill={body ?? BODY_COLOR[mood] ?? C.green} stroke={C.ink} strokeWidth={6} />
       <G transform="rotate(-25 31 37)">
