@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { Image } from '@/platform/image';
 import { localAvatar, mascotDpLocal } from '@/art/avatars';
 import { avatarFor } from '@/core/rest/Api';
