@@ -1,1 +1,1 @@
-export { SignIn as default } from '@/auth/SignIn';
+export { Welcome as default } from '@/auth/Welcome';

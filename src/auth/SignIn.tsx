@@ -1,41 +1,171 @@
-import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { auth } from '@/platform/authClient';
-import { Button3D } from '@/ui/Button3D';
-import { useColors } from '@/ui/theme';
-import { F } from '@/ui/tokens';
-import { TypingInput } from '@/ui/TypingInput';
-import { explainAuth } from './authErrors';
-import { normEmail } from './emailRules';
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { AuthButton } from './AuthButton';
+import { AuthField } from './AuthField';
+import { authFx } from './authFx';
+import { FORGOT } from './authPaths';
+import { AuthScaffold } from './AuthScaffold';
+import { authText } from './authText';
+import { useAuthTheme } from './authTheme';
+import { FormError } from './FormError';
+import { GoogleButton } from './GoogleButton';
+import { AUTH_MAX_FONT_SCALE, type AuthMode } from './layoutTiers';
+import { LegalLine } from './LegalLine';
+import { OrDivider } from './OrDivider';
+import { PasswordChecks } from './PasswordChecks';
+import { passwordStrength, STRENGTH_LABELS } from './passwordRules';
+import { TextLink } from './TextLink';
+import { useAuthTier } from './useAuthTier';
+import { useSignIn } from './useSignIn';
 
+const COPY = {
+  signin: {
+    frame: {
+      block: 'orange',
+      art: 'game',
+      eyebrow: 'YOUR SQUAD WAITED',
+      heroTitle: 'Back for\nround two?',
+      title: 'Welcome back.',
+      sub: 'Sign in and see who roasted you while you were out.',
+    },
+    action: 'Sign in',
+    question: 'New here?',
+    other: 'Create an account',
+  },
+  signup: {
+    frame: {
+      block: 'purple',
+      art: 'wave',
+      eyebrow: 'TAKES A MINUTE',
+      heroTitle: 'Room for\none more.',
+      title: 'Create your account.',
+      sub: 'An email and a password. The jokes come later.',
+    },
+    action: 'Create account',
+    question: 'Been here before?',
+    other: 'Sign in',
+  },
+} as const;
+
+/** One screen for both: who taps the wrong one changes sides without typing again. */
 export function SignIn() {
-  const colors = useColors();
-  const insets = useSafeAreaInsets();
-  const [email, setEmail] = useState('');
-  const [password, setPassword] = useState('');
-  const [error, setError] = useState('');
-  const [busy, setBusy] = useState(false);
+  const params = useLocalSearchParams<{ mode?: string; google?: string }>();
+  const mode: AuthMode = params.mode === 'signup' ? 'signup' : 'signin';
+  const router = useRouter();
+  const t = useAuthTheme();
+  const tier = useAuthTier(mode);
+  const form = useSignIn(mode);
+  const passwordInput = useRef<ComponentRef<typeof TextInput>>(null);
+  const copy = COPY[mode];
+  const joining = mode === 'signup';
+  const off = form.busy !== null;
+  const field = { height: tier.fieldH, fontCap: AUTH_MAX_FONT_SCALE, editable: !off };
 
-  async function submit() {
-    setBusy(true);
-    const answer = await auth.signInWithPassword({ email: normEmail(email), password });
-    setError(answer.error ? explainAuth(answer.error).text : '');
-    setBusy(false);
-  }
+  const askedForGoogle = params.google === '1';
+  useEffect(() => {
+    if (!askedForGoogle) return;
+    router.setParams({ google: undefined });
+    void form.google();
+    // Once: the parameter is gone by the next time.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [askedForGoogle]);
 
-  const field = [styles.field, { color: colors.text, backgroundColor: colors.inputBg }];
+  const changeSides = () => {
+    authFx.click();
+    form.clear();
+    router.setParams({ mode: joining ? 'signin' : 'signup' });
+  };
+  const forgot = () => {
+    authFx.click();
+    router.push({ pathname: FORGOT, params: { email: form.email } });
+  };
+  const mailLink = (purpose: 'magic' | 'confirm') => {
+    authFx.click();
+    void form.emailLink(purpose);
+  };
+
+  const footer = (
+    <>
+      <View style={authText.row}>
+        <Text style={[authText.rowCopy, { color: t.sub }]} maxFontSizeMultiplier={AUTH_MAX_FONT_SCALE}>
+          {copy.question}
+        </Text>
+        <TextLink label={copy.other} onPress={changeSides} disabled={off} />
+      </View>
+      {tier.showFine && <LegalLine top={0} />}
+    </>
+  );
+
   return (
-    <View style={[styles.page, { backgroundColor: colors.bg, paddingTop: insets.top + 48 }]}>
-      <TypingInput accessibilityLabel="Email address" autoCapitalize="none" style={field} value={email} onChangeText={setEmail} />
-      <TypingInput accessibilityLabel="Password" secureTextEntry style={field} value={password} onChangeText={setPassword} />
-      <Text style={{ color: colors.danger, fontFamily: F.semi }}>{error}</Text>
-      <Button3D label="Sign in" loading={busy} onPress={() => void submit()} />
-    </View>
+    <AuthScaffold {...copy.frame} sub={tier.showSub ? copy.frame.sub : undefined} mode={mode} footer={footer}>
+      <GoogleButton
+        onPress={() => void form.google()}
+        loading={form.busy === 'google'}
+        disabled={off}
+        height={tier.googleH}
+        fontCap={AUTH_MAX_FONT_SCALE}
+      />
+      <OrDivider />
+      <AuthField
+        {...field}
+        label="Email address"
+        placeholder="riya@example.com"
+        value={form.email}
+        onChangeText={form.typeEmail}
+        error={form.errors.email}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="email"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordInput.current?.focus()}
+      />
+      <AuthField
+        {...field}
+        ref={passwordInput}
+        password
+        label="Password"
+        placeholder={joining ? 'At least 8 characters' : 'Your password'}
+        value={form.password}
+        onChangeText={form.typePassword}
+        error={form.errors.pw}
+        hint={joining && form.password ? `Strength: ${STRENGTH_LABELS[passwordStrength(form.password)]}` : undefined}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete={joining ? 'new-password' : 'current-password'}
+        returnKeyType="go"
+        onSubmitEditing={() => void form.submit()}
+      />
+      {joining ? (
+        tier.showRules && <PasswordChecks password={form.password} />
+      ) : (
+        <View style={styles.links}>
+          <TextLink low label="Forgot password?" onPress={forgot} disabled={off} />
+          <TextLink
+            low
+            label={form.busy === 'link' ? 'Sending link…' : 'Email me a link'}
+            accessibilityLabel="Email me a sign-in link"
+            onPress={() => mailLink('magic')}
+            disabled={off}
+          />
+        </View>
+      )}
+      <FormError text={form.errors.form} />
+      {form.unconfirmed && <TextLink low label="Send the confirmation again" onPress={() => mailLink('confirm')} disabled={off} />}
+      <AuthButton
+        label={copy.action}
+        onPress={() => void form.submit()}
+        loading={form.busy === 'submit'}
+        disabled={off}
+        height={tier.buttonH}
+        fontCap={AUTH_MAX_FONT_SCALE}
+      />
+    </AuthScaffold>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, gap: 12, paddingHorizontal: 20 },
-  field: { minHeight: 54, borderRadius: 16, paddingHorizontal: 16, fontFamily: F.medium, fontSize: 16 },
+  links: { minHeight: 24, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
 });

@@ -8,3 +8,6 @@ export function onLink(listener: (url: string) => void): () => void {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
   return () => subscription.remove();
 }
+
+/** The address at which others can hand one of the app's own links to this build. */
+export const outsideAddress = (link: string): string => link;

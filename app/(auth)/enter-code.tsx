@@ -1,0 +1,1 @@
+export { EnterCode as default } from '@/auth/EnterCode';

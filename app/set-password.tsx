@@ -1,0 +1,1 @@
+export { SetNewPassword as default } from '@/auth/SetNewPassword';

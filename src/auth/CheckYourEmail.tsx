@@ -1,0 +1,150 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { IconCheck } from '@/art/glyphs';
+import { openUrl } from '@/platform/browser';
+import { F } from '@/ui/tokens';
+import { AuthButton } from './AuthButton';
+import { authFx } from './authFx';
+import { ENTER_CODE, FORGOT, SIGN_IN } from './authPaths';
+import { AuthScaffold } from './AuthScaffold';
+import { authText } from './authText';
+import { useAuthTheme } from './authTheme';
+import { type EmailPurpose, resendFor } from './emailActions';
+import { mailAppUrls } from './emailRules';
+import { AUTH_MAX_FONT_SCALE } from './layoutTiers';
+import { TextLink } from './TextLink';
+import { useAuthSizes } from './useAuthTier';
+import { useCooldown } from './useCooldown';
+import { useEmailParams } from './useEmailParams';
+
+const COPY: Record<EmailPurpose, { eyebrow: string; heroTitle: string; title: string; sent: string }> = {
+  reset: {
+    eyebrow: 'RESET ON THE WAY',
+    heroTitle: 'Peek at\nyour inbox.',
+    title: 'Check your email.',
+    sent: 'a link to reset your password',
+  },
+  magic: {
+    eyebrow: 'NO PASSWORD NEEDED',
+    heroTitle: 'Your link\nis flying in.',
+    title: 'Check your email.',
+    sent: 'a sign-in link',
+  },
+  confirm: {
+    eyebrow: 'ONE LAST THING',
+    heroTitle: 'Almost\nin the squad.',
+    title: 'Confirm your email.',
+    sent: 'a confirmation link',
+  },
+};
+
+interface Notice {
+  good: boolean;
+  text: string;
+}
+
+function NoticeBox({ good, text }: Notice) {
+  const t = useAuthTheme();
+  return (
+    <View aria-live="polite" style={[authText.notice, { borderColor: good ? t.ok : t.danger }]}>
+      {good && <IconCheck size={18} color={t.ok} />}
+      <Text style={[authText.noticeText, { color: good ? t.text : t.danger }]} maxFontSizeMultiplier={AUTH_MAX_FONT_SCALE}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+async function openFirst(urls: string[]): Promise<boolean> {
+  for (const url of urls) if (await openUrl(url)) return true;
+  return false;
+}
+
+export function CheckYourEmail() {
+  const { email, purpose } = useEmailParams();
+  const router = useRouter();
+  const t = useAuthTheme();
+  const { buttonH, cap } = useAuthSizes();
+  const { left, restart } = useCooldown();
+  const [sending, setSending] = useState(false);
+  const [notice, setNotice] = useState<Notice | null>(null);
+  const { sent, ...copy } = COPY[purpose];
+
+  const openMail = async () => {
+    authFx.click();
+    if (await openFirst(mailAppUrls('android'))) return;
+    setNotice({ good: false, text: 'Could not open a mail app. Open your inbox the usual way.' });
+  };
+  const typeCode = () => {
+    authFx.click();
+    router.push({ pathname: ENTER_CODE, params: { email, purpose } });
+  };
+  const useOtherEmail = () => {
+    authFx.click();
+    if (purpose === 'reset') router.replace({ pathname: FORGOT, params: { email } });
+    else router.dismissTo(SIGN_IN);
+  };
+  const resend = async () => {
+    authFx.click();
+    if (!email) return;
+    setSending(true);
+    setNotice(null);
+    const result = await resendFor(purpose, email);
+    setSending(false);
+    if (!result.ok) {
+      authFx.error();
+      setNotice({ good: false, text: result.error });
+      return;
+    }
+    authFx.success();
+    restart();
+    setNotice({ good: true, text: 'Sent again. The newest email is the one that works.' });
+  };
+
+  const footer = (
+    <View style={authText.row}>
+      <Text style={[authText.rowCopy, { color: t.sub }]} maxFontSizeMultiplier={cap}>
+        Wrong address?
+      </Text>
+      <TextLink label="Use a different email" onPress={useOtherEmail} />
+    </View>
+  );
+
+  return (
+    <AuthScaffold
+      {...copy}
+      block="green"
+      art="wave"
+      sub={
+        <>
+          If an account exists for <Text style={{ fontFamily: F.bold, color: t.text }}>{email || 'that email'}</Text>, we've sent{' '}
+          {sent} and a 6-digit code. No mail? Peek in spam.
+        </>
+      }
+      backLabel="Back to sign in"
+      onBack={() => router.dismissTo(SIGN_IN)}
+      footer={footer}
+    >
+      <AuthButton
+        silent
+        label="Open Gmail"
+        accessibilityLabel="Open Gmail or your mail app"
+        onPress={() => void openMail()}
+        height={buttonH}
+        fontCap={cap}
+      />
+      <AuthButton silent kind="secondary" label="Enter the code instead" onPress={typeCode} height={buttonH} fontCap={cap} />
+      {notice && <NoticeBox {...notice} />}
+      <View style={{ alignItems: 'center' }}>
+        <TextLink
+          label={sending ? 'Sending…' : left > 0 ? `Send again in ${left}s` : 'Send it again'}
+          accessibilityLabel={left > 0 ? `Send again, available in ${left} seconds` : 'Send the email again'}
+          quiet={left > 0}
+          disabled={sending || left > 0}
+          onPress={() => void resend()}
+        />
+      </View>
+    </AuthScaffold>
+  );
+}

@@ -1,0 +1,91 @@
+import { useRouter } from 'expo-router';
+import { useRef, useState } from 'react';
+import { Text } from 'react-native';
+import { AuthButton } from './AuthButton';
+import { AuthField } from './AuthField';
+import { authFx } from './authFx';
+import { SET_PASSWORD } from './authPaths';
+import { AuthScaffold } from './AuthScaffold';
+import { authText } from './authText';
+import { useAuthTheme } from './authTheme';
+import { verifyEmailCode } from './emailActions';
+import { cleanCode, codeReady } from './emailRules';
+import { goHomeSoon } from './goHomeSoon';
+import { useAuthSizes } from './useAuthTier';
+import { useEmailParams } from './useEmailParams';
+
+export function EnterCode() {
+  const { email, purpose } = useEmailParams();
+  const router = useRouter();
+  const { danger } = useAuthTheme();
+  const { fieldH, buttonH, cap } = useAuthSizes();
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
+  const [checking, setChecking] = useState(false);
+  const running = useRef(false);
+
+  const type = (text: string) => {
+    setCode(cleanCode(text));
+    setError('');
+  };
+  const fail = (text: string) => {
+    authFx.error();
+    setError(text);
+  };
+  const submit = async () => {
+    if (running.current || !email) return;
+    setError('');
+    if (!codeReady(code)) return fail('Type the 6-digit code from the email.');
+    running.current = true;
+    setChecking(true);
+    const result = await verifyEmailCode(email, cleanCode(code), purpose);
+    running.current = false;
+    setChecking(false);
+    if (!result.ok) return fail(result.error);
+    authFx.success();
+    if (result.route?.to === 'set-password') router.replace(SET_PASSWORD);
+    else goHomeSoon();
+  };
+
+  return (
+    <AuthScaffold
+      block="purple"
+      eyebrow="CODE BEATS CLICKING"
+      heroTitle={'Six digits.\nThat is it.'}
+      title="Enter your code."
+      sub={`It's in the email we sent to ${email || 'you'}, under the button.`}
+      backLabel="Back to check your email"
+    >
+      <AuthField
+        label="6-digit code"
+        placeholder="123456"
+        value={code}
+        onChangeText={type}
+        error={error}
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        maxLength={8}
+        autoFocus
+        returnKeyType="go"
+        onSubmitEditing={() => void submit()}
+        editable={!checking}
+        height={fieldH}
+        fontCap={cap}
+      />
+      {!email && (
+        <Text style={[authText.error, { color: danger }]} maxFontSizeMultiplier={cap}>
+          Go back and enter your email first.
+        </Text>
+      )}
+      <AuthButton
+        label={purpose === 'reset' ? 'Continue' : 'Sign me in'}
+        accessibilityLabel={checking ? 'Checking…' : undefined}
+        onPress={() => void submit()}
+        loading={checking}
+        disabled={!email}
+        height={buttonH}
+        fontCap={cap}
+      />
+    </AuthScaffold>
+  );
+}

@@ -1,0 +1,170 @@
+import { useRouter } from 'expo-router';
+import { type ComponentRef, useRef, useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { IconCheck } from '@/art/glyphs';
+import { AuthButton } from './AuthButton';
+import { AuthField } from './AuthField';
+import { authFx } from './authFx';
+import { FORGOT, SIGN_IN } from './authPaths';
+import { AuthScaffold } from './AuthScaffold';
+import { useAuthTheme } from './authTheme';
+import { FormError } from './FormError';
+import { goHomeSoon } from './goHomeSoon';
+import { newPasswordError, passwordStrength, STRENGTH_LABELS } from './passwordRules';
+import { clearRecovery, hasRecoverySession, recoveryEmail, saveNewPassword } from './recovery';
+import { StrengthMeter } from './StrengthMeter';
+import { useAuthSizes } from './useAuthTier';
+
+/** Back out of the reset, to the sign-in screen. */
+function useLeave() {
+  const router = useRouter();
+  return () => {
+    clearRecovery();
+    router.replace(SIGN_IN);
+  };
+}
+
+export function SetNewPassword() {
+  const [expired, setExpired] = useState(() => !hasRecoverySession());
+  return expired ? <ResetExpired /> : <NewPasswordForm onExpired={() => setExpired(true)} />;
+}
+
+function ResetExpired() {
+  const router = useRouter();
+  const leave = useLeave();
+  const { buttonH, cap } = useAuthSizes();
+  const askAgain = () => {
+    authFx.click();
+    const email = recoveryEmail();
+    clearRecovery();
+    router.replace(email ? { pathname: FORGOT, params: { email } } : FORGOT);
+  };
+  return (
+    <AuthScaffold
+      block="pink"
+      art="oops"
+      eyebrow="LINK TIMED OUT"
+      heroTitle={'That one\nexpired.'}
+      title="Link expired."
+      sub="Reset links work once and only for a while. Send a new one and use the newest email."
+      backLabel="Back to sign in"
+      onBack={leave}
+    >
+      <AuthButton silent label="Send a new link" onPress={askAgain} height={buttonH} fontCap={cap} />
+      <AuthButton kind="text" label="Back to sign in" onPress={leave} fontCap={cap} />
+    </AuthScaffold>
+  );
+}
+
+type Errors = { pw?: string; confirm?: string; form?: string };
+
+function NewPasswordForm({ onExpired }: { onExpired: () => void }) {
+  const leave = useLeave();
+  const { ok } = useAuthTheme();
+  const { fieldH, buttonH, cap } = useAuthSizes();
+  const [password, setPassword] = useState('');
+  const [confirm, setConfirm] = useState('');
+  const [errors, setErrors] = useState<Errors>({});
+  const [saving, setSaving] = useState(false);
+  const running = useRef(false);
+  const confirmInput = useRef<ComponentRef<typeof TextInput>>(null);
+  const email = recoveryEmail();
+
+  const fail = (found: Errors) => {
+    authFx.error();
+    setErrors(found);
+  };
+  const save = async () => {
+    if (running.current) return;
+    setErrors({});
+    const problem = newPasswordError(password, confirm);
+    if (problem) return fail({ [problem.field]: problem.text });
+    running.current = true;
+    setSaving(true);
+    const result = await saveNewPassword(password);
+    running.current = false;
+    setSaving(false);
+    if (result.ok) {
+      authFx.success();
+      goHomeSoon();
+    } else if (result.kind === 'expired') {
+      authFx.error();
+      onExpired();
+    } else fail({ [result.kind === 'weak' || result.kind === 'same' ? 'pw' : 'form']: result.error });
+  };
+
+  const field = {
+    password: true,
+    autoCapitalize: 'none',
+    autoCorrect: false,
+    autoComplete: 'new-password',
+    passwordRules: 'minlength: 8;',
+    editable: !saving,
+    height: fieldH,
+    fontCap: cap,
+  } as const;
+  const matches = confirm === password && password.length >= 8;
+  return (
+    <AuthScaffold
+      block="green"
+      art="proud"
+      eyebrow="FRESH START"
+      heroTitle={'New password,\nwho dis?'}
+      title="Set a new password."
+      sub={email ? `For ${email}. Make it one you'll remember.` : "Make it one you'll remember."}
+      backLabel="Cancel and go to sign in"
+      onBack={leave}
+    >
+      {email && (
+        // Password managers file the new password under this name.
+        <TextInput value={email} editable={false} autoComplete="username" aria-hidden tabIndex={-1} style={styles.username} />
+      )}
+      <AuthField
+        {...field}
+        label="New password"
+        placeholder="At least 8 characters"
+        value={password}
+        onChangeText={(text) => {
+          setPassword(text);
+          setErrors({ confirm: errors.confirm });
+        }}
+        error={errors.pw}
+        hint={password ? `Strength: ${STRENGTH_LABELS[passwordStrength(password)]}` : undefined}
+        autoFocus
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => confirmInput.current?.focus()}
+      />
+      <StrengthMeter password={password} />
+      <AuthField
+        {...field}
+        ref={confirmInput}
+        label="Confirm new password"
+        placeholder="Type it again"
+        value={confirm}
+        onChangeText={(text) => {
+          setConfirm(text);
+          setErrors({ pw: errors.pw });
+        }}
+        error={errors.confirm}
+        trailing={matches && <IconCheck size={20} color={ok} style={styles.check} />}
+        returnKeyType="go"
+        onSubmitEditing={() => void save()}
+      />
+      <FormError text={errors.form} />
+      <AuthButton
+        label="Save and sign in"
+        accessibilityLabel={saving ? 'Saving…' : undefined}
+        onPress={() => void save()}
+        loading={saving}
+        height={buttonH}
+        fontCap={cap}
+      />
+    </AuthScaffold>
+  );
+}
+
+const styles = StyleSheet.create({
+  username: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+  check: { marginHorizontal: 8 },
+});

@@ -1,0 +1,136 @@
+import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import Animated, { Easing, FadeInDown } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BrandLogo } from '@/art/BrandLogo';
+import { IconFlame, IconGamepad, IconSparkles } from '@/art/glyphs';
+import { FocusScreen } from '@/ui/activity';
+import { useCalm } from '@/ui/calm';
+import { F } from '@/ui/tokens';
+import { AuthBackdrop } from './AuthBackdrop';
+import { AuthButton } from './AuthButton';
+import { authFx } from './authFx';
+import { SIGN_IN, SIGN_UP, SIGN_UP_WITH_GOOGLE } from './authPaths';
+import { useAuthTheme } from './authTheme';
+import { GoogleButton } from './GoogleButton';
+import { Halftone } from './Halftone';
+import { AUTH_MAX_FONT_SCALE, WELCOME_COPY, welcomeLayout } from './layoutTiers';
+import { Ledge } from './Ledge';
+import { LegalLine } from './LegalLine';
+import { SquadArt } from './SquadArt';
+import { Sticker } from './Sticker';
+
+const CHIPS = [
+  { Glyph: IconFlame, color: 'orange' },
+  { Glyph: IconGamepad, color: 'purple' },
+  { Glyph: IconSparkles, color: 'green' },
+] as const;
+
+const [FIRST_LINE, SECOND_LINE] = WELCOME_COPY.title;
+const LAST_WORD = SECOND_LINE.lastIndexOf(' ') + 1;
+
+const arrivals = [0, 25, 50, 75].map((delay) =>
+  FadeInDown.duration(220)
+    .delay(delay)
+    .easing(Easing.out(Easing.cubic))
+    .withInitialValues({ opacity: 0, transform: [{ translateY: 10 }] }),
+);
+
+function Arriving({ turn, children }: { turn: number; children: ReactNode }) {
+  const calm = useCalm();
+  return <Animated.View entering={calm ? undefined : arrivals[turn]}>{children}</Animated.View>;
+}
+
+export function Welcome() {
+  const t = useAuthTheme();
+  const calm = useCalm();
+  const router = useRouter();
+  const { height, width, fontScale } = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const tier = welcomeLayout({ height, width, fontScale, insetTop: insets.top, insetBottom: insets.bottom });
+  const buttonH = Math.max(tier.buttonH, 52);
+  const cap = { maxFontSizeMultiplier: AUTH_MAX_FONT_SCALE };
+
+  const safe = { paddingTop: insets.top + tier.padTop, paddingBottom: insets.bottom + tier.padBottom };
+  const title = { fontSize: tier.title, lineHeight: tier.titleLine, marginTop: tier.showHero ? tier.titleTop : 0 };
+  return (
+    <FocusScreen statusBar={t.dark ? 'light' : 'dark'} style={{ backgroundColor: t.bg }}>
+      <AuthBackdrop />
+      <View style={[styles.column, safe]}>
+        <View style={[styles.header, { marginBottom: tier.headerGap }]}>
+          <BrandLogo size={32} on={t.dark ? 'dark' : 'light'} />
+        </View>
+        {tier.showHero && (
+          <Arriving turn={0}>
+            <Ledge fill={t.tile.yellow} radius={32} offset={5} bare>
+              <View style={[styles.hero, { height: tier.heroH }]} onTouchEnd={authFx.tap}>
+                <Halftone color={t.halftone.yellow} />
+                <SquadArt height={tier.heroH} calm={calm} />
+              </View>
+            </Ledge>
+          </Arriving>
+        )}
+        <Arriving turn={1}>
+          <Text role="heading" style={[styles.title, title, { color: t.text }]} {...cap}>
+            {FIRST_LINE}
+            {'\n'}
+            {SECOND_LINE.slice(0, LAST_WORD)}
+            <Text style={{ color: t.ok }}>{SECOND_LINE.slice(LAST_WORD)}</Text>
+          </Text>
+          {tier.showSub && (
+            <Text style={[styles.sub, { color: t.sub }]} {...cap}>
+              {WELCOME_COPY.sub}
+            </Text>
+          )}
+        </Arriving>
+        {tier.showChips && (
+          <Arriving turn={2}>
+            <View style={[styles.chips, { marginTop: tier.chipsTop }]}>
+              {CHIPS.map(({ Glyph, color }, at) => (
+                <Sticker
+                  key={color}
+                  size="sm"
+                  label={WELCOME_COPY.chips[at]!}
+                  color={color}
+                  icon={(ink) => <Glyph size={13} color={ink} />}
+                />
+              ))}
+            </View>
+          </Arriving>
+        )}
+        <View style={styles.spacer} />
+        <Arriving turn={3}>
+          <View style={{ gap: tier.buttonGap }}>
+            <AuthButton
+              label="Create account"
+              accessibilityLabel="Create your Quipzy account"
+              onPress={() => router.push(SIGN_UP)}
+              height={buttonH}
+              fontCap={AUTH_MAX_FONT_SCALE}
+            />
+            <GoogleButton onPress={() => router.push(SIGN_UP_WITH_GOOGLE)} height={tier.googleH} fontCap={AUTH_MAX_FONT_SCALE} />
+            <AuthButton
+              kind="secondary"
+              label="I already have an account"
+              onPress={() => router.push(SIGN_IN)}
+              height={buttonH}
+              fontCap={AUTH_MAX_FONT_SCALE}
+            />
+          </View>
+          <LegalLine top={tier.legalTop} />
+        </Arriving>
+      </View>
+    </FocusScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
+  header: { height: 36, flexDirection: 'row', alignItems: 'center' },
+  hero: { paddingVertical: 8 },
+  title: { fontFamily: F.display, letterSpacing: -1.4 },
+  sub: { marginTop: 6, fontFamily: F.medium, fontSize: 15, lineHeight: 21 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  spacer: { flex: 1, minHeight: 16 },
+});
