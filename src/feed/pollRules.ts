@@ -1,9 +1,10 @@
 const MINUTE_MS = 60_000;
+export const ENDED = 'Final results';
 
 /** How long a poll still runs; nothing for one without an end. */
 export function timeLeft(endsAt: string, closed: boolean, now = Date.now()): string {
   const left = Date.parse(endsAt) - now;
-  if (closed || !(left > 0)) return endsAt ? 'Final results' : '';
+  if (closed || !(left > 0)) return endsAt ? ENDED : '';
   const minutes = Math.ceil(left / MINUTE_MS);
   if (minutes < 60) return `${minutes}m left`;
   const hours = Math.floor(minutes / 60);

@@ -1,0 +1,68 @@
+import { useCallback, useEffect, useState } from 'react';
+import type { PostReaction } from '@/core/posts/reactionRules';
+import type { PostReactor, PostReactors } from '@/core/rest/apiPosts';
+import { Api } from '@/core/rest/Api';
+
+export type ReactorsTab = 'all' | PostReaction;
+export type ReactorCounts = Partial<NonNullable<PostReactors['counts']>>;
+
+interface ReactorsPage {
+  users: readonly PostReactor[];
+  next: string | null;
+  loading: boolean;
+  error: boolean;
+}
+
+const EMPTY: ReactorsPage = { users: [], next: null, loading: true, error: false };
+
+export const reactorKey = ({ user_id, type }: PostReactor) => `${user_id}:${type}`;
+
+function withNewcomers(users: readonly PostReactor[], more: readonly PostReactor[]): PostReactor[] {
+  const known = new Set(users.map(reactorKey));
+  return [...users, ...more.filter((user) => !known.has(reactorKey(user)))];
+}
+
+/** Who reacted to a post, a list for each tab, loaded page by page. */
+export function useReactors(postId: string, initial: ReactorsTab, fallbackCounts: ReactorCounts) {
+  const [tab, setTab] = useState(initial);
+  const [counts, setCounts] = useState(fallbackCounts);
+  const [pages, setPages] = useState<Partial<Record<ReactorsTab, ReactorsPage>>>({});
+  const page = pages[tab] ?? EMPTY;
+
+  const change = useCallback(
+    (which: ReactorsTab, edit: (old: ReactorsPage) => ReactorsPage) =>
+      setPages((all) => ({ ...all, [which]: edit(all[which] ?? EMPTY) })),
+    [],
+  );
+  const load = useCallback(
+    async (which: ReactorsTab, before?: string | null) => {
+      try {
+        const answer = await Api.reactors(postId, { type: which === 'all' ? undefined : which, before });
+        if (answer.counts) setCounts(answer.counts);
+        change(which, ({ users }) => ({
+          users: before ? withNewcomers(users, answer.users) : answer.users,
+          next: answer.next,
+          loading: false,
+          error: false,
+        }));
+      } catch {
+        change(which, (old) => ({ ...old, loading: false, error: true }));
+      }
+    },
+    [postId, change],
+  );
+  useEffect(() => void load(initial), [load, initial]);
+
+  const select = (which: ReactorsTab) => {
+    setTab(which);
+    if (pages[which]) return;
+    change(which, (old) => old);
+    void load(which);
+  };
+  const more = () => {
+    if (!page.next || page.loading) return;
+    change(tab, (old) => ({ ...old, loading: true, error: false }));
+    void load(tab, page.next);
+  };
+  return { tab, counts, page, select, more };
+}
