@@ -35,34 +35,33 @@ export function useReactors(postId: string, initial: ReactorsTab, fallbackCounts
     [],
   );
   const load = useCallback(
-    async (which: ReactorsTab, before?: string | null) => {
-      try {
-        const answer = await Api.reactors(postId, { type: which === 'all' ? undefined : which, before });
-        if (answer.counts) setCounts(answer.counts);
+    (which: ReactorsTab, before?: string | null) => {
+      const show = ({ users: sent, counts: counted, next }: PostReactors) => {
+        if (counted) setCounts(counted);
         change(which, ({ users }) => ({
-          users: before ? withNewcomers(users, answer.users) : answer.users,
-          next: answer.next,
+          users: before ? withNewcomers(users, sent) : sent,
+          next,
           loading: false,
           error: false,
         }));
-      } catch {
-        change(which, (old) => ({ ...old, loading: false, error: true }));
-      }
+      };
+      const fail = () => change(which, (old) => ({ ...old, loading: false, error: true }));
+      Api.reactors(postId, { type: which === 'all' ? undefined : which, before }).then(show, fail);
     },
     [postId, change],
   );
-  useEffect(() => void load(initial), [load, initial]);
+  useEffect(() => load(initial), [load, initial]);
 
   const select = (which: ReactorsTab) => {
     setTab(which);
     if (pages[which]) return;
     change(which, (old) => old);
-    void load(which);
+    load(which);
   };
   const more = () => {
     if (!page.next || page.loading) return;
     change(tab, (old) => ({ ...old, loading: true, error: false }));
-    void load(tab, page.next);
+    load(tab, page.next);
   };
   return { tab, counts, page, select, more };
 }
