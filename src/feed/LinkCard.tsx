@@ -1,0 +1,46 @@
+import { memo } from 'react';
+import { useWindowDimensions } from 'react-native';
+import type { LinkPreview } from '@/core/posts/links';
+import { DomainCard, Loading } from './DomainCard';
+import { useLinkPreview } from './linkPreview';
+import { PageCard } from './PageCard';
+
+export type LinkCardVariant = 'chat' | 'feed' | 'composer';
+
+export interface LinkCardProps {
+  /** As `firstLink` finds it. */
+  url: string;
+  preview?: LinkPreview | null;
+  /** Names the card's player: an id of its message or post. */
+  instanceId: string;
+  variant?: LinkCardVariant;
+  /** In a bubble of the user's own. */
+  mine?: boolean;
+  maxWidth?: number;
+  /** Whether to ask the server when no preview is given. */
+  fetchMissing?: boolean;
+  onRemove?: () => void;
+}
+
+const MAX_WIDTH = 520;
+
+/** What a link leads to, as a card under its text. */
+export const LinkCard = memo(function LinkCard({
+  url,
+  preview: given,
+  variant = 'chat',
+  mine = false,
+  maxWidth,
+  fetchMissing = true,
+  onRemove,
+}: LinkCardProps) {
+  const window = useWindowDimensions();
+  const { preview, blocked, loading } = useLinkPreview(url, given, fetchMissing);
+  const room = variant === 'feed' ? window.width - 32 : Math.min(300, 0.72 * window.width);
+  const width = Math.min(MAX_WIDTH, maxWidth ?? room);
+
+  if (blocked) return null;
+  if (preview) return <PageCard preview={preview} width={width} variant={variant} mine={mine} onRemove={onRemove} />;
+  if (loading) return <Loading url={url} width={width} onRemove={onRemove} />;
+  return variant === 'composer' ? null : <DomainCard url={url} width={width} mine={mine} />;
+});
