@@ -5,6 +5,8 @@ import { createServer, type RunningServer, type ServerOptions } from './createSe
 export interface TestServer extends RunningServer {
   /** What the server complained about: nothing, in a journey that went well. */
   complaints: string[];
+  /** A new session, as the app stores it. */
+  signIn: (username: string) => Promise<{ access_token: string }>;
   tokenOf: (username: string) => Promise<string>;
   /** One request as that person; the answer's status and body together. */
   ask: (username: string, method: string, path: string, body?: object) => Promise<any>;
@@ -16,20 +18,21 @@ export async function startTown(options: ServerOptions = {}): Promise<TestServer
   const server = await createServer({ log: (line) => complaints.push(line), ...options });
   const tokens = new Map<string, Promise<string>>();
 
-  async function signIn(username: string): Promise<string> {
+  async function signIn(username: string): Promise<{ access_token: string }> {
     const body = JSON.stringify({ email: `${username}@quipzy.test`, password: 'roastme123' });
     const answer = await fetch(`${server.url}/auth/v1/token?grant_type=password`, { method: 'POST', body });
-    return (await answer.json()).access_token;
+    return answer.json();
   }
 
   function tokenOf(username: string) {
-    if (!tokens.has(username)) tokens.set(username, signIn(username));
+    if (!tokens.has(username)) tokens.set(username, signIn(username).then((session) => session.access_token));
     return tokens.get(username)!;
   }
 
   return {
     ...server,
     complaints,
+    signIn,
     tokenOf,
     async ask(username, method, path, body) {
       const headers = { authorization: `Bearer ${await tokenOf(username)}` };

@@ -28,7 +28,7 @@ process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
 
 run('tsx', ['watch', '--clear-screen=false', 'server/main.ts'], { PORT: String(serverPort) }).stdout.pipe(process.stdout);
-run('expo', ['start', '--web', '--localhost', '--port', String(appPort)], { BROWSER: 'none', CI: '1' });
+run('expo', ['start', '--web', '--localhost', '--port', String(appPort)], { BROWSER: 'none' });
 
 console.log('Starting; the first time takes a minute …');
 const address = `http://localhost:${appPort}/${serverPort === 8787 ? '' : `?server=${serverPort}`}`;

@@ -19,7 +19,7 @@ export const VerifiedBadge = memo(function VerifiedBadge({
   const { fill, deep, label } = BADGE_TONES[known ? tone : 'blue'];
   const gradient = `vb-${tone}`;
   return (
-    <Svg width={drawn} height={drawn} viewBox="0 0 24 24" accessible role="img" aria-label={known ? label : undefined}>
+    <Svg width={drawn} height={drawn} viewBox="0 0 24 24" role="img" aria-label={known ? label : undefined}>
       <Defs>
         <LinearGradient id={gradient} x1="0" y1="0" x2="0" y2="1">
           <Stop offset="0" stopColor={fill} />

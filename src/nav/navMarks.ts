@@ -43,7 +43,7 @@ export const nav = createNavMarks({
 
 export function hrefPath(href: unknown): string {
   if (typeof href === 'string') return href.split('?', 1)[0] ?? '';
-  const target = href as { pathname?: unknown; params?: Record<string, unknown> } | null;
+  const target = href as { pathname?: unknown; params?: Record<string, string | number> } | null;
   if (typeof target?.pathname !== 'string') return '?';
   return target.pathname.replace(/\[(\w+)\]/g, (_, name: string) => String(target.params?.[name] ?? name));
 }

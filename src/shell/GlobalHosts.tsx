@@ -1,8 +1,10 @@
 import { Suspense } from 'react';
 import { Deferred } from './Deferred';
-import { GLOBAL_HOSTS } from './wiring';
+import type { HostEntry } from './wiring';
 
-function WakingHost({ Host, useWake }: Pick<(typeof GLOBAL_HOSTS)[number], 'Host' | 'useWake'>) {
+const never = () => false;
+
+function WakingHost({ Host, useWake = never }: HostEntry) {
   const wake = useWake();
   return (
     <Deferred wake={wake}>
@@ -13,7 +15,6 @@ function WakingHost({ Host, useWake }: Pick<(typeof GLOBAL_HOSTS)[number], 'Host
   );
 }
 
-/** The hosts that the first screen doesn't wait for. */
-export function GlobalHosts() {
-  return GLOBAL_HOSTS.map(({ name, Host, useWake }) => <WakingHost key={name} Host={Host} useWake={useWake} />);
-}
+/** Hosts that the first screen doesn't wait for. */
+export const GlobalHosts = ({ hosts }: { hosts: readonly HostEntry[] }) =>
+  hosts.map((host) => <WakingHost key={host.name} {...host} />);

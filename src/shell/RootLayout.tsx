@@ -1,4 +1,4 @@
-import { router } from 'expo-router';
+import { router, usePathname } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
@@ -17,11 +17,13 @@ import { ToastHost } from '@/ui/toast';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Gate } from './Gate';
 import { GlobalHosts } from './GlobalHosts';
+import { isGamePath, useGameMode } from './gameMode';
 import { NetBanner } from './NetBanner';
 import { ScreenTracker } from './ScreenTracker';
+import { HOSTS_ABOVE_NOTICES, HOSTS_UNDER_OVERLAYS } from './wiring';
 import { useBackController } from './useBackController';
 
-lockPortrait();
+void lockPortrait();
 installCrashHandler();
 fadeSplash(250);
 instrumentRouter(router, nav.tap);
@@ -31,6 +33,11 @@ const ThemedStatusBar = () => <StatusBar style={useTheme().ui.statusBar} />;
 function MotionConfig() {
   const reduce = usePrefs((prefs) => prefs.reduceMotion);
   return <ReducedMotionConfig mode={reduce ? ReduceMotion.Always : ReduceMotion.System} />;
+}
+
+function GameModeTracker() {
+  useGameMode(isGamePath(usePathname()));
+  return null;
 }
 
 function BackController() {
@@ -52,14 +59,16 @@ export function RootLayout() {
               <MotionConfig />
               <ErrorBoundary name="root">
                 <ScreenTracker />
+                <GameModeTracker />
                 <BackController />
                 <Gate />
               </ErrorBoundary>
               <Confetti ref={confettiRef} />
-              <GlobalHosts />
+              <GlobalHosts hosts={HOSTS_UNDER_OVERLAYS} />
               <OverlayPortalHost />
               <Toasts />
               <NetBanner />
+              <GlobalHosts hosts={HOSTS_ABOVE_NOTICES} />
             </SessionProvider>
           </KeyboardProvider>
         </ThemeProvider>

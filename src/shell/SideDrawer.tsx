@@ -73,7 +73,11 @@ export function SideDrawer() {
   const scrimTap = Gesture.Tap().onEnd(() => settleDrawer(false));
 
   const scrim = useAnimatedStyle(() => ({ opacity: drawerProgress.get() * palette.scrim }));
-  const panel = useAnimatedStyle(() => ({ transform: [{ translateX: (drawerProgress.get() - 1) * width }] }));
+  // A closed panel's shadow would still fall on the screen.
+  const panel = useAnimatedStyle(() => ({
+    opacity: drawerProgress.get() > 0 ? 1 : 0,
+    transform: [{ translateX: (drawerProgress.get() - 1) * width }],
+  }));
 
   return (
     <>

@@ -1,4 +1,5 @@
 import { lazy, type ComponentType } from 'react';
+import { SheetHost } from '@/ui/sheet';
 
 /**
  * What is plugged into what: areas arrive here. Lower floors offer places to register,
@@ -8,19 +9,21 @@ import { lazy, type ComponentType } from 'react';
 /** Screens that answer the back key themselves. */
 export const OWN_BACK_ROUTES: readonly string[] = [];
 
-interface HostEntry {
+export interface HostEntry {
   name: string;
   Host: ComponentType;
   /** A hook that tells whether the host is needed before the first frames have settled. */
   useWake?: () => boolean;
 }
 
-const never = () => false;
+/** A host whose code loads when it mounts, never with the first screen. */
+const later = (load: () => Promise<ComponentType>): ComponentType => lazy(async () => ({ default: await load() }));
 
-/** Layers that exist once for the whole app, drawn in this order above every screen. */
-export const GLOBAL_HOSTS: readonly Required<HostEntry>[] = (
-  [] satisfies HostEntry[]
-).map((host: HostEntry) => ({ useWake: never, ...host }));
+/** Layers that exist once for the whole app, in drawing order: under overlays and notices … */
+export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [];
 
-export const lazyHost = (load: () => Promise<ComponentType>): ComponentType =>
-  lazy(async () => ({ default: await load() }));
+/** … and above them. */
+export const HOSTS_ABOVE_NOTICES: readonly HostEntry[] = [
+  { name: 'sheets', Host: SheetHost },
+  { name: 'push', Host: later(async () => (await import('./PushHost')).PushHost) },
+];

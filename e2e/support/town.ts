@@ -1,0 +1,70 @@
+import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
+import { startTown, type TestServer } from '../../server/testing';
+import { serveApp } from './site';
+
+interface Visit extends BrowserContextOptions {
+  /** Who is signed in already; nobody when left out. */
+  as?: string;
+  open?: string;
+}
+
+export interface Town {
+  server: TestServer;
+  /** A phone of their own for somebody in the town. */
+  visit: (visit?: Visit) => Promise<Page>;
+}
+
+const PHONE = { width: 360, height: 640 };
+
+/**
+ * A town with its own server, and a browser to live in it. After each journey the server must
+ * have had nothing to complain about.
+ */
+export function useTown(): Town {
+  const town = {} as Town;
+  const closing: (() => unknown)[] = [];
+  let browser: Browser;
+
+  beforeAll(async () => {
+    const server = await startTown();
+    const site = await serveApp('dist-e2e');
+    browser = await chromium.launch({ executablePath: process.env.QUIPZY_BROWSER ?? '/usr/bin/chromium' });
+    closing.push(() => browser.close(), site.close, server.close);
+    town.server = server;
+    town.visit = async ({ as, open = '/', ...options } = {}) => {
+      const context = await browser.newContext({
+        viewport: PHONE,
+        hasTouch: true,
+        reducedMotion: 'reduce',
+        locale: 'en-IN',
+        timezoneId: 'Asia/Kolkata',
+        permissions: ['clipboard-read', 'clipboard-write'],
+        ...options,
+      });
+      context.setDefaultTimeout(15_000);
+      if (as) {
+        const session = JSON.stringify(await server.signIn(as));
+        await context.addInitScript((stored) => {
+          if (sessionStorage.getItem('arrived')) return;
+          sessionStorage.setItem('arrived', '1');
+          localStorage.setItem('sb-localhost-auth-token', stored);
+        }, session);
+      }
+      const page = await context.newPage();
+      const address = new URL(open, site.url);
+      address.searchParams.set('server', String(server.port));
+      await page.goto(address.href);
+      return page;
+    };
+  }, 60_000);
+
+  afterEach(async () => {
+    await Promise.all(browser.contexts().map((context) => context.close()));
+    const complaints = town.server.complaints.splice(0);
+    expect(complaints).toEqual([]);
+  });
+  afterAll(async () => {
+    for (const close of closing) await close();
+  });
+  return town;
+}
