@@ -1,0 +1,29 @@
+import { videoBus } from './videoBus';
+
+/** The one web player that plays. While there is one, no inline video does. */
+
+const listeners = new Set<() => void>();
+let currentId: string | null = null;
+
+export const embedBus = {
+  start(id: string | null): void {
+    if (id === currentId) return;
+    if (currentId === null) videoBus.suspend();
+    else if (id === null) videoBus.resume();
+    currentId = id;
+    [...listeners].forEach((listener) => listener());
+  },
+  stop(id: string): void {
+    if (id === currentId) embedBus.start(null);
+  },
+  stopAll(): void {
+    embedBus.start(null);
+  },
+  get current(): string | null {
+    return currentId;
+  },
+  subscribe(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+};
