@@ -1,6 +1,6 @@
-import { useTown } from './support/town';
+import { newTown } from './support/town';
 
-const town = useTown();
+const town = newTown();
 
 test('a post that one person writes gets a reaction from another, and both see the count', async () => {
   const { id } = await town.server.ask('zoya', 'GET', '/v1/me');

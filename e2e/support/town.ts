@@ -20,7 +20,7 @@ const PHONE = { width: 360, height: 640 };
  * A town with its own server, and a browser to live in it. After each journey the server must
  * have had nothing to complain about.
  */
-export function useTown(): Town {
+export function newTown(): Town {
   const town = {} as Town;
   const closing: (() => unknown)[] = [];
   let browser: Browser;

@@ -164,6 +164,6 @@ const styles = StyleSheet.create({
   rim: { borderWidth: 2 * StyleSheet.hairlineWidth },
   underline: { position: 'absolute', left: 0, bottom: 5, height: 8, alignItems: 'center' },
   underlineLine: { width: 18, height: 3, borderRadius: 2, boxShadow: `0 0 6px ${C.green}E6` },
-  underlineGlow: { position: 'absolute', top: 2, width: 34, height: 9, borderRadius: 5 },
+  underlineGlow: { position: 'absolute', top: 2, width: 34, height: 9, borderRadius: 5, filter: 'blur(4px)' },
   row: { flex: 1, flexDirection: 'row' },
 });

@@ -1,4 +1,4 @@
-import { createImageWarm } from './imageWarm';
+import { createImageWarm } from './createImageWarm';
 
 const addresses = (...names: (number | string)[]) => names.map((name) => `https://x/${name}`);
 const tick = () => new Promise((resolve) => setTimeout(resolve));
