@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { LinkPreview } from '@/core/posts/links';
 import { DomainCard, Loading } from './DomainCard';
+import type { LinkCardVariant } from './linkCardPieces';
 import { useLinkPreview } from './linkPreview';
 import { PageCard } from './PageCard';
 
-export type LinkCardVariant = 'chat' | 'feed' | 'composer';
 
 export interface LinkCardProps {
   /** As `firstLink` finds it. */

@@ -4,8 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import type { LinkPreview } from '@/core/posts/links';
 import { Image } from '@/platform/image';
 import { cardCopy } from './cardCopy';
-import type { LinkCardVariant } from './LinkCard';
-import { Favicon, LINK_HINT, linkPress, NotSecure, RemoveX, useLinkCardStyles } from './linkCardPieces';
+import { Favicon, type LinkCardVariant, LINK_HINT, linkPress, NotSecure, RemoveX, useLinkCardStyles } from './linkCardPieces';
 
 interface PageCardProps {
   preview: LinkPreview;

@@ -1,13 +1,29 @@
+import { type Href, router } from 'expo-router';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { Icon } from '@/art/Icon';
+import { firstLink } from '@/core/posts/links';
 import { useLivePost } from '@/core/posts/livePosts';
+import { cardTapTarget, postBadgeRow } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';
+import { useMeLite } from '@/core/session/SessionProvider';
+import { preparePost } from '@/nav/prepare';
 import { Skeleton } from '@/ui/Skeleton';
-import { makeStyles } from '@/ui/theme';
-import { feedTokens, postType } from '@/ui/tokens';
-import { LikeButton } from './LikeButton';
+import { makeStyles, useColors } from '@/ui/theme';
+import { feedTokens, typo } from '@/ui/tokens';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { BuzzLine } from './BuzzLine';
+import { PostAttachments } from './PostAttachments';
+import { PostFooter } from './PostFooter';
 import { PostHeader } from './PostHeader';
-import { Quip, quipText } from './Quip';
+import { PostWords } from './PostWords';
+import { ReactionSummary } from './ReactionSummary';
+import { ReactorsSheet } from './ReactorsSheet';
+import { textWithoutCardLink } from './textWithoutCardLink';
+import { TopicTags } from './TopicTags';
+import { usePostTap } from './usePostTap';
 
 export { communityLabel } from './communityLabel';
 
@@ -21,27 +37,59 @@ export interface PostCardProps {
 }
 
 /** A post in every list of the app, and on its own screen. */
-export const PostCard = memo(function PostCard({ post: loaded }: PostCardProps) {
+export const PostCard = memo(function PostCard({ post: loaded, detail = false }: PostCardProps) {
   const styles = useStyles();
-  const post = useLivePost(loaded.id, loaded);
+  const me = useMeLite();
+  const live = useLivePost(loaded.id, loaded);
+  const [reactorsOpen, setReactorsOpen] = useKeyedState(loaded.id, false);
+
+  const target = cardTapTarget(live, 'body', detail);
+  const { gesture, dimmed, touches } = usePostTap({
+    onDown: () => {
+      if (target) preparePost(live.id);
+    },
+    onTap: () => {
+      if (target) router.push(target as Href);
+    },
+    dims: !detail,
+  });
+
+  const { id, content, link_preview, tags, reactions } = live;
+  const link = link_preview && (firstLink(content) ?? link_preview.url);
+  const text = textWithoutCardLink(content ?? '', link);
+  const buzz = postBadgeRow(live)?.buzz;
   return (
     <View style={styles.card}>
-      <View style={styles.inner}>
-        <PostHeader post={post} />
-        {post.content &&
-          (post.type === 'roast' ? (
-            <Quip>
-              <Text style={quipText}>{post.content}</Text>
-            </Quip>
-          ) : (
-            <Text style={styles.text}>{post.content}</Text>
-          ))}
-        <LikeButton postId={post.id} fallback={post} />
-      </View>
-      <View style={styles.separator} />
+      <GestureDetector gesture={gesture}>
+        <Animated.View style={[styles.inner, dimmed]} {...touches}>
+          {loaded.reroast_by && <ReroastLine username={loaded.reroast_by.username} />}
+          <PostHeader post={live} />
+          {text !== '' && <PostWords post={live} text={text} whole={detail} />}
+          {tags.length > 0 && <TopicTags tags={tags} />}
+          {buzz && <BuzzLine badge={buzz} />}
+          <PostAttachments post={live} link={link} />
+          <ReactionSummary post={live} meName={me?.username} onPress={() => setReactorsOpen(true)} />
+          <PostFooter post={live} detail={detail} />
+        </Animated.View>
+      </GestureDetector>
+      {!detail && <View style={styles.separator} />}
+      {reactorsOpen && <ReactorsSheet postId={id} fallbackCounts={reactions} onClose={() => setReactorsOpen(false)} />}
     </View>
   );
 });
+
+function ReroastLine({ username }: { username: string }) {
+  const styles = useStyles();
+  const { textMuted } = useColors();
+  return (
+    <View style={styles.reroast}>
+      <Icon name="reroast" size={15} color={textMuted} />
+      <Text numberOfLines={1} style={styles.reroastText}>
+        @{username} reroasted
+      </Text>
+    </View>
+  );
+}
 
 /** Stands in for a post that is still loading. */
 export function PostSkeleton() {
@@ -70,9 +118,10 @@ export function PostSkeleton() {
 
 const useStyles = makeStyles((c) => ({
   card: { backgroundColor: c.surface },
-  inner: { paddingHorizontal: feedTokens.padX, paddingTop: feedTokens.padY, paddingBottom: 8, gap: feedTokens.gap },
-  text: { ...postType.body, color: c.text },
+  inner: { paddingHorizontal: feedTokens.padX, paddingTop: feedTokens.padY, paddingBottom: 6, gap: feedTokens.gap },
   separator: { height: feedTokens.sep, backgroundColor: c.separatorBand },
+  reroast: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  reroastText: { ...typo.captionStrong, flexShrink: 1, color: c.textMuted },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   firstLine: { marginTop: 2 },
   secondLine: { marginTop: 6 },

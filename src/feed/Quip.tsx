@@ -6,7 +6,13 @@ import { useTheme } from '@/ui/theme';
 import { F, quip } from '@/ui/tokens';
 
 /** The face of a roast's words; their colour is that of the block, in every scheme. */
-export const quipText: TextStyle = { fontFamily: F.black, fontSize: 18, lineHeight: 25, letterSpacing: -0.15, color: quip.light.text };
+export const quipText = {
+  fontFamily: F.black,
+  fontSize: 18,
+  lineHeight: 25,
+  letterSpacing: -0.15,
+  color: quip.light.text,
+} satisfies TextStyle;
 
 /** The yellow block on which a roast's words stand. Its tail points up at whoever said them. */
 export function Quip({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {

@@ -9,7 +9,10 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';
 import { copyLink, openLink } from './openLink';
 
-export const CARD_RADIUS = 16;
+/** Where a link card lies. */
+export type LinkCardVariant = 'chat' | 'feed' | 'composer';
+
+const CARD_RADIUS = 16;
 export const COPY_AFTER_MS = 320;
 
 /** What every link card does under the finger. */

@@ -1,0 +1,33 @@
+import { type Href, router } from 'expo-router';
+import { Pressable, Text } from 'react-native';
+import { Icon } from '@/art/Icon';
+import type { BuzzPostBadge } from '@/core/posts/buzzBadge';
+import { prepareBuzz } from '@/nav/prepare';
+import { haptic } from '@/ui/haptic';
+import { makeStyles, useColors } from '@/ui/theme';
+import { F } from '@/ui/tokens';
+
+/** The Buzz page that a post was written in. */
+export function BuzzLine({ badge }: { badge: BuzzPostBadge }) {
+  const styles = useStyles();
+  const { textMuted } = useColors();
+  const { slug, name, typeLabel, a11y, href } = badge;
+  const open = () => {
+    haptic.tick();
+    router.push(href as Href);
+  };
+  return (
+    <Pressable role="link" aria-label={a11y} hitSlop={8} onPressIn={() => prepareBuzz(slug)} onPress={open} style={styles.line}>
+      <Text numberOfLines={1} style={styles.text}>
+        <Text style={styles.name}>{name}</Text> · {typeLabel}
+      </Text>
+      <Icon name="chevron-right" size={14} color={textMuted} />
+    </Pressable>
+  );
+}
+
+const useStyles = makeStyles((c, scheme) => ({
+  line: { alignSelf: 'flex-start', maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
+  text: { flexShrink: 1, fontFamily: F.semi, fontSize: 13.5, lineHeight: 19, color: c.textMuted },
+  name: { fontFamily: F.heavy, color: scheme === 'light' ? c.orangeDark : c.onOrangeSoft },
+}));

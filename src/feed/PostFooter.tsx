@@ -1,0 +1,96 @@
+import { type Href, router } from 'expo-router';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Icon, type IconName } from '@/art/Icon';
+import { cardTapTarget } from '@/core/posts/postCardRules';
+import type { Post } from '@/core/records/post';
+import { useMeLite } from '@/core/session/SessionProvider';
+import { PressScale } from '@/ui/PressScale';
+import { makeStyles, useColors } from '@/ui/theme';
+import { CountFlip } from './CountFlip';
+import { LikeButton } from './LikeButton';
+import { togglePrivate } from './reactionActions';
+import { openReroastSheet } from './reroast';
+import { ownTouches } from './usePostTap';
+
+const replies = (count: number) => `${count} ${count === 1 ? 'reply' : 'replies'}`;
+
+/** What one can do with a post. */
+export function PostFooter({ post, detail }: { post: Post; detail: boolean }) {
+  const styles = useStyles();
+  const { accent, primarySoft, onPrimarySoft, textMuted } = useColors();
+  const me = useMeLite();
+  const { id, comment_count, reroast_count, reroasted, mine } = post;
+  const saved = mine.includes('save');
+  const target = cardTapTarget(post, 'body', detail);
+  return (
+    <View {...ownTouches} style={[styles.row, detail && styles.framed]}>
+      <LikeButton postId={id} fallback={post} />
+      <Action
+        icon="comment"
+        label={target ? `${replies(comment_count)}. Opens the post` : replies(comment_count)}
+        onPress={target ? () => router.push(target as Href) : undefined}
+      >
+        <CountFlip n={comment_count} zeroBlank resetKey={id} />
+      </Action>
+      <Action
+        icon="reroast"
+        color={reroasted ? onPrimarySoft : textMuted}
+        fill={reroasted ? primarySoft : undefined}
+        label={`${reroasted ? 'Reroasted' : 'Reroast'}. ${reroast_count} so far`}
+        onPress={() => openReroastSheet(post, me?.id)}
+      >
+        <CountFlip n={reroast_count} color={reroasted ? onPrimarySoft : undefined} zeroBlank resetKey={id} />
+      </Action>
+      <Action
+        icon="bookmark"
+        active={saved}
+        color={saved ? accent : textMuted}
+        label={saved ? 'Saved' : 'Save'}
+        feedback="none"
+        onPress={() => void togglePrivate(id, 'save')}
+      />
+    </View>
+  );
+}
+
+interface ActionProps {
+  icon: IconName;
+  label: string;
+  color?: string;
+  fill?: string;
+  active?: boolean;
+  feedback?: 'none';
+  onPress?: () => void;
+  children?: ReactNode;
+}
+
+function Action({ icon, label, color, fill, active = false, feedback = 'none', onPress, children }: ActionProps) {
+  const styles = useStyles();
+  const { textMuted } = useColors();
+  return (
+    <PressScale
+      scaleTo={0.9}
+      feedback={feedback}
+      disabled={!onPress}
+      aria-label={label}
+      aria-pressed={active}
+      accessibilityState={{ selected: active, disabled: !onPress }}
+      hitSlop={{ top: 4, bottom: 4, left: 6, right: 6 }}
+      onPress={onPress}
+      style={styles.action}
+    >
+      <View style={[styles.disc, fill !== undefined && { backgroundColor: fill }]}>
+        <Icon name={icon} size={21} color={color ?? textMuted} active={active} />
+      </View>
+      {children}
+    </PressScale>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44, marginHorizontal: -6 },
+  framed: { marginHorizontal: 0, borderTopWidth: 1, borderBottomWidth: 1, borderColor: c.divider },
+  action: { minWidth: 40, minHeight: 40, paddingHorizontal: 4, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  disc: { width: 30, height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
+}));
