@@ -3,14 +3,11 @@ import { type TapGestureConfig, useTapGesture } from 'react-native-gesture-handl
 import { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { acceptTap, TAP_MAX_MOVE, TAP_MAX_MS, type TapPoint } from '@/ui/tapGuard';
-import { withTouchAction } from '@/ui/touchAction';
 import { PRESS_TOUCH_ACTION } from '@/ui/usePressFeedback';
 import { linkTapHandled } from './linkTap';
 
 const PRESS_DELAY_MS = 70;
 const DIM = 0.12;
-/** In a browser a list must still scroll from a card. */
-const scrollable = withTouchAction(PRESS_TOUCH_ACTION, {});
 
 /** For what lies on a card and takes its touches itself. */
 export const ownTouches = { onStartShouldSetResponder: () => true };
@@ -35,9 +32,9 @@ export function usePostTap({ onDown, onTap, dims }: PostTap) {
   const tapped = () => {
     if (unclaimed.current && !linkTapHandled()) onTap();
   };
-  const config: TapGestureConfig = {
-    ...scrollable,
+  const config: TapGestureConfig & { touchAction: string } = {
     testID: 'post-tap',
+    touchAction: PRESS_TOUCH_ACTION,
     maxDuration: TAP_MAX_MS,
     maxDistance: TAP_MAX_MOVE,
     cancelsJSResponder: false,
