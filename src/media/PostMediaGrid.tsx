@@ -1,11 +1,18 @@
-import { memo, useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { type ComponentRef, memo, useRef, useState } from 'react';
+import { type LayoutChangeEvent, Pressable, View, useWindowDimensions } from 'react-native';
 import type { PostReaction } from '@/core/records/reactionKinds';
 import type { PostMedia } from '@/core/records/post';
 import { Image } from '@/platform/image';
-import { makeStyles } from '@/ui/theme';
 import { feedTokens } from '@/ui/tokens';
-import { feedBox, mediaGridLayout } from './mediaBoxes';
+import { InlineVideo } from './InlineVideo';
+import { MediaCarousel } from './MediaCarousel';
+import { MediaFrame } from './MediaFrame';
+import { clipDurationMs, clipWindow } from './clipRules';
+import { type FeedBox, type GridLayout, feedBox, mediaGridLayout } from './mediaBoxes';
+import { a11yMediaLabel } from './mediaLabels';
+import { setMorphRect } from './morphRect';
+import { type ViewerStart, openMediaViewer } from './openMediaViewer';
+import { vc } from './videoStyles';
 
 export interface PostMediaGridProps {
   media: readonly PostMedia[];
@@ -14,56 +21,121 @@ export interface PostMediaGridProps {
   postId?: string;
   /** A photo was tapped twice; returns the reaction to celebrate. */
   onLike?: () => PostReaction | null | undefined | void;
+  /** To lay out with until the width has been measured. */
   initialWidth?: number;
 }
 
-/** A post's photos or its video. */
-export const PostMediaGrid = memo(function PostMediaGrid({ media, initialWidth }: PostMediaGridProps) {
-  const styles = useStyles();
-  const window = useWindowDimensions();
-  const [width, setWidth] = useState(() => Math.max(200, Math.round(initialWidth ?? window.width - 2 * feedTokens.padX)));
-  const [first] = media;
-  if (!first) return null;
+const LEAST_WIDTH = 200;
 
+/** A post's video, or its photos: one, a grid of up to four, or a carousel. */
+export const PostMediaGrid = memo(function PostMediaGrid({
+  media,
+  instanceKey,
+  postId = instanceKey.split(':', 1)[0]!,
+  onLike,
+  initialWidth,
+}: PostMediaGridProps) {
+  const window = useWindowDimensions();
+  const block = useRef<ComponentRef<typeof View>>(null);
+  const [width, setWidth] = useState(() =>
+    Math.max(LEAST_WIDTH, Math.round(initialWidth ?? window.width - 2 * feedTokens.padX)),
+  );
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const measured = Math.round(nativeEvent.layout.width);
     if (measured > 0 && Math.abs(measured - width) > 2) setWidth(measured);
   };
+
   const video = media.find(({ type }) => type === 'video');
   const photos = media.filter(({ type }) => type === 'image');
-  const box = feedBox(video ?? first, width, window.height);
-  const layout = (!video && mediaGridLayout(photos, width)) || {
-    height: box.height,
-    tiles: [{ index: 0, x: 0, y: 0, w: width, h: box.height }],
+  const [first] = photos;
+  const grid = video ? null : mediaGridLayout(photos, width);
+  const box = video || !grid ? feedBox(video ?? first ?? {}, width, window.height) : boxOf(grid);
+
+  const open = (start: ViewerStart) => {
+    const view = (start: ViewerStart) => openMediaViewer({ postId, ...start });
+    if (!block.current) {
+      setMorphRect(postId, null);
+      view(start);
+      return;
+    }
+    block.current.measureInWindow((x, y, w) => {
+      setMorphRect(postId, w > 0 && box.height > 0 ? { x, y, w, h: box.height } : null);
+      view(start);
+    });
   };
+  const openPhoto = (index: number) => open({ index, kind: 'image' });
+
+  if (!video && !first) return null;
   return (
-    <View onLayout={onLayout}>
-      <View style={[styles.frame, { height: layout.height }]}>
-        {layout.tiles.map(({ index, x, y, w, h }) => {
-          const item = video ?? photos[index]!;
-          return (
-            <Image
-              key={index}
-              source={item.thumb ?? item.url}
-              placeholder={item.th ? { thumbhash: item.th } : undefined}
-              recyclingKey={item.url}
-              contentFit="cover"
-              transition={180}
-              style={{ position: 'absolute', left: x, top: y, width: w, height: h }}
-            />
-          );
-        })}
-      </View>
+    <View ref={block} onLayout={onLayout}>
+      {video ? (
+        <InlineVideo
+          key={instanceKey}
+          id={instanceKey}
+          uri={video.url}
+          durationMs={clipDurationMs(video)}
+          poster={video.thumb}
+          radius={feedTokens.mediaRadius}
+          clipStart={clipWindow(video).start}
+          clipEnd={clipWindow(video).end}
+          onOpen={(at) => open({ kind: 'video', at })}
+          style={{ width, height: box.height }}
+        />
+      ) : grid && photos.length > 1 ? (
+        <PhotoGrid photos={photos} layout={grid} onOpen={openPhoto} />
+      ) : (
+        <MediaCarousel
+          images={photos}
+          box={box}
+          radius={feedTokens.mediaRadius}
+          resetKey={postId}
+          onOpen={openPhoto}
+          onLike={onLike}
+        />
+      )}
     </View>
   );
 });
 
-const useStyles = makeStyles((c) => ({
-  frame: {
-    overflow: 'hidden',
-    borderRadius: feedTokens.mediaRadius,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: c.border,
-    backgroundColor: c.mediaPlaceholder,
-  },
-}));
+const boxOf = ({ width, height }: GridLayout): FeedBox => ({
+  width,
+  height,
+  ratio: width / Math.max(1, height),
+  cropped: true,
+});
+
+interface PhotoGridProps {
+  photos: readonly PostMedia[];
+  layout: GridLayout;
+  onOpen: (index: number) => void;
+}
+
+function PhotoGrid({ photos, layout: { width, height, tiles }, onOpen }: PhotoGridProps) {
+  return (
+    <MediaFrame width={width} height={height} radius={feedTokens.mediaRadius}>
+      {tiles.map(({ index, x, y, w, h }) => {
+        const photo = photos[index]!;
+        return (
+          <Pressable
+            key={index}
+            accessibilityRole="imagebutton"
+            accessibilityLabel={`${a11yMediaLabel('image', index, photos.length)}. Opens full screen`}
+            onPress={() => onOpen(index)}
+            style={{ position: 'absolute', left: x, top: y, width: w, height: h }}
+          >
+            <Image
+              source={photo.thumb ?? photo.url}
+              placeholder={photo.th ? { thumbhash: photo.th } : undefined}
+              placeholderContentFit="cover"
+              recyclingKey={photo.url}
+              contentFit="cover"
+              cachePolicy="memory-disk"
+              transition={180}
+              style={vc.cover}
+            />
+          </Pressable>
+        );
+      })}
+    </MediaFrame>
+  );
+}
