@@ -1,7 +1,6 @@
-import { MAW, PINK, TONGUE } from '../palette';
+import { MAW, PINK, TONGUE, YELLOW } from '../palette';
 import { HEART, STAR } from '../shapes';
 import { INK, WHITE, at, fill, line, oval } from '../svg';
-import { YELLOW } from '../palette';
 import type { Tone } from './body';
 import { ON_FACE, type Worn } from './wear';
 
@@ -11,7 +10,11 @@ const lidded = (tilt: number) => (s: number) => at(0, 0, fill('M -12.4,-4 A 12.5
 const EYES = {
   open: () => oval(0, 0, 12.5, 17.5, INK) + oval(-3.8, -7, 4.6, 5.2, WHITE) + oval(4.5, 3.5, 2, 2, WHITE),
   wide: () => oval(0, -2, 15, 21, INK) + oval(-4.5, -10, 6, 7, WHITE) + oval(6, 3, 3, 3, WHITE),
-  wet: () => oval(0, 0, 13.5, 18, INK) + fill('M -10,7 Q 0,21 10,7 Q 0,13 -10,7 Z', '#8BDCFF') + oval(-4, -6, 5.5, 6, WHITE) + oval(5, 1, 2.6, 2.6, WHITE),
+  wet: () =>
+    oval(0, 0, 13.5, 18, INK) +
+    fill('M -10,7 Q 0,21 10,7 Q 0,13 -10,7 Z', '#8BDCFF') +
+    oval(-4, -6, 5.5, 6, WHITE) +
+    oval(5, 1, 2.6, 2.6, WHITE),
   shock: () => oval(0, 0, 15, 19, WHITE, `stroke="${INK}" stroke-width="5.5"`) + oval(0, 1, 4.2, 5, INK),
   happy: () => line('M -13,6 Q 0,-16 13,6', 7.5),
   calm: () => line('M -13,-3 Q 0,11 13,-3', 7),
@@ -20,11 +23,19 @@ const EYES = {
   sly: lidded(0),
   fierce: lidded(-20),
   tired: lidded(12),
-  heart: () => fill(HEART, PINK, `transform="scale(1.25)" stroke="${INK}" stroke-width="4.5" stroke-linejoin="round" paint-order="stroke"`) + oval(-8, -9, 3.4, 3, WHITE),
-  shades: (s: number) => line(`M ${s * 18},-6 L ${s * 40},-10`, 6) + (s > 0 ? line('M -34,-6 Q -24,-12 -14,-6', 6) : '')
-    + fill('M -19,-11 Q 0,-15 19,-11 Q 22,14 2,15 Q -20,15 -19,-11 Z', INK, `transform="scale(${s} 1)" stroke="${INK}" stroke-width="5" stroke-linejoin="round"`) + line('M -9,4 L 1,-7 M 1,6 L 8,-2', 4.5, '#6F8794'),
-  cinema: (s: number) => (s > 0 ? line('M -30,-4 L -18,-4', 7) : '') + fill('M -17,-13 L 17,-13 L 15,11 L -15,11 Z', s < 0 ? '#FF4B5C' : '#2BC4F5', `stroke="${WHITE}" stroke-width="6" stroke-linejoin="round"`)
-    + fill('M -21,-17 L 21,-17 L 19,15 L -19,15 Z', 'none', `stroke="${INK}" stroke-width="4.5" stroke-linejoin="round"`) + line('M -8,4 L 2,-7', 4, WHITE, 'opacity=".8"'),
+  heart: () =>
+    fill(HEART, PINK, `transform="scale(1.25)" stroke="${INK}" stroke-width="4.5" stroke-linejoin="round" paint-order="stroke"`) +
+    oval(-8, -9, 3.4, 3, WHITE),
+  shades: (s: number) =>
+    line(`M ${s * 18},-6 L ${s * 40},-10`, 6) +
+    (s > 0 ? line('M -34,-6 Q -24,-12 -14,-6', 6) : '') +
+    fill('M -19,-11 Q 0,-15 19,-11 Q 22,14 2,15 Q -20,15 -19,-11 Z', INK, `transform="scale(${s} 1)" stroke="${INK}" stroke-width="5" stroke-linejoin="round"`) +
+    line('M -9,4 L 1,-7 M 1,6 L 8,-2', 4.5, '#6F8794'),
+  cinema: (s: number) =>
+    (s > 0 ? line('M -30,-4 L -18,-4', 7) : '') +
+    fill('M -17,-13 L 17,-13 L 15,11 L -15,11 Z', s < 0 ? '#FF4B5C' : '#2BC4F5', `stroke="${WHITE}" stroke-width="6" stroke-linejoin="round"`) +
+    fill('M -21,-17 L 21,-17 L 19,15 L -19,15 Z', 'none', `stroke="${INK}" stroke-width="4.5" stroke-linejoin="round"`) +
+    line('M -8,4 L 2,-7', 4, WHITE, 'opacity=".8"'),
   star: () => oval(0, 0, 15, 18, INK) + fill(STAR, YELLOW, 'transform="scale(.85)"'),
 } satisfies Record<string, (s: number) => string>;
 export type Eye = keyof typeof EYES;
@@ -40,8 +51,13 @@ const MOUTHS = {
   scream: () => maw('M -19,-4 C -16,-14 16,-14 19,-4 C 24,10 22,24 14,25 Q 7,20 0,24 Q -7,28 -14,24 C -22,22 -24,10 -19,-4 Z', fill('M -13,20 Q -2,8 11,21 Q 6,18 0,21 Q -7,24 -13,20 Z', TONGUE)),
   wobble: () => line('M -17,4 Q -11,-7 -5,0 Q 1,7 6,-1 Q 11,-7 17,4', 6.5),
   snarl: () => maw('M -24,-2 Q 0,-14 24,-2 Q 27,14 20,15 Q 0,7 -20,15 Q -27,14 -24,-2 Z', fill('M -21,-1 Q 0,-11 21,-1 Q 23,10 18,11.5 Q 0,4 -18,11.5 Q -23,10 -21,-1 Z', WHITE) + line('M -11,-6 L -10,8 M 0,-7 L 0,6 M 11,-6 L 10,8 M -21,4 Q 0,-5 21,4', 3)),
-  bleh: () => fill('M -3,1 Q -6,24 7,25 Q 19,24 16,0 Z', TONGUE, `stroke="${INK}" stroke-width="5.5" stroke-linejoin="round"`) + line('M 6,6 L 7,16', 3, '#C92F55') + line('M -22,6 Q -10,-8 0,-1 Q 12,5 23,-4', 6.5),
-  tongue: () => fill('M -1,4 Q -1,22 9,21 Q 19,20 17,-1 Z', TONGUE, `stroke="${INK}" stroke-width="5" stroke-linejoin="round"`) + line('M -19,-3 Q 2,14 23,-8', 6.5),
+  bleh: () =>
+    fill('M -3,1 Q -6,24 7,25 Q 19,24 16,0 Z', TONGUE, `stroke="${INK}" stroke-width="5.5" stroke-linejoin="round"`) +
+    line('M 6,6 L 7,16', 3, '#C92F55') +
+    line('M -22,6 Q -10,-8 0,-1 Q 12,5 23,-4', 6.5),
+  tongue: () =>
+    fill('M -1,4 Q -1,22 9,21 Q 19,20 17,-1 Z', TONGUE, `stroke="${INK}" stroke-width="5" stroke-linejoin="round"`) +
+    line('M -19,-3 Q 2,14 23,-8', 6.5),
   flat: () => line('M -14,2 L 15,0', 6.5),
   kiss: () => line('M -3,-8 Q 8,-7 2,0 Q 9,5 -3,9', 6),
 };
