@@ -254,6 +254,22 @@ export const INTEREST_DRAWINGS = {
     line('M8.8 9.2v4.6', 1.2),
     line('M20 8.4c1.5 1.9 1.5 4.4 0 6.3', 1.6),
   ],
+  ticket: [
+    solid(YELLOW, 'M3.5 6.5h17a1 1 0 0 1 1 1v2.6a2.2 2.2 0 0 0 0 4.4v2.6a1 1 0 0 1-1 1h-17a1 1 0 0 1-1-1v-2.6a2.2 2.2 0 0 0 0-4.4V7.5a1 1 0 0 1 1-1Z'),
+    line('M8.3 7.5v1.6M8.3 11.4V13M8.3 15.4V17', 1.3),
+    flat(RED, 'M14.8 8.4l1.2 2.4 2.6.4-1.9 1.8.5 2.6-2.4-1.2-2.4 1.2.5-2.6-1.9-1.8 2.6-.4Z'),
+  ],
+  hash: [...tube(BLUE, 'M9.6 3.8 7.6 20.2M16.4 3.8l-2 16.4M4.4 8.8h16M3.6 15.2h16', 1.7)],
+  bag: [
+    line('M8.3 9V6.7a3.7 3.7 0 0 1 7.4 0V9', 1.7),
+    solid(PINK, 'M4.6 8h14.8l1.2 11.2a1.8 1.8 0 0 1-1.8 2H5.2a1.8 1.8 0 0 1-1.8-2Z'),
+    line('M8.6 13.2c1 3 5.8 3 6.8 0', 1.5, WHITE),
+  ],
+  tag: [
+    solid(ORANGE, 'M11.6 3h7.6A1.8 1.8 0 0 1 21 4.8v7.6L12.2 21.2a1.8 1.8 0 0 1-2.6 0l-6.8-6.8a1.8 1.8 0 0 1 0-2.6Z'),
+    solid(WHITE, circle(16.9, 7.1, 1.6)),
+    line('M8 12.8l3.2 3.2M10.8 10l3.2 3.2', 1.4, CREAM),
+  ],
 } satisfies Record<string, InterestShape[]>;
 
 export type InterestName = keyof typeof INTEREST_DRAWINGS;
