@@ -115,6 +115,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     fontFamily: F.medium,
     fontSize: 16,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   toggle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

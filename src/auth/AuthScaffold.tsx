@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import Animated, { Easing, FadeIn, ReduceMotion } from 'react-native-reanimated';
+import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
@@ -10,6 +10,7 @@ import { F } from '@/ui/tokens';
 import { AuthBackdrop } from './AuthBackdrop';
 import { authFx } from './authFx';
 import { type AuthArt, AuthHero } from './AuthHero';
+import { EASE_OUT } from './authMotion';
 import { AuthNav } from './AuthNav';
 import { SIGN_IN } from './authPaths';
 import { type BlockName, useAuthTheme } from './authTheme';
@@ -17,7 +18,7 @@ import { AUTH_MAX_FONT_SCALE, type AuthMode } from './layoutTiers';
 import { Ledge } from './Ledge';
 import { useAuthTier } from './useAuthTier';
 
-const arriving = FadeIn.duration(220).easing(Easing.out(Easing.cubic));
+const arriving = FadeIn.duration(220).easing(EASE_OUT);
 const calmly = FadeIn.duration(120).reduceMotion(ReduceMotion.Never);
 
 interface AuthScaffoldProps {

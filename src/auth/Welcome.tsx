@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import Animated, { Easing, FadeInDown } from 'react-native-reanimated';
+import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandLogo } from '@/art/BrandLogo';
 import { IconFlame, IconGamepad, IconSparkles } from '@/art/glyphs';
@@ -11,6 +11,7 @@ import { F } from '@/ui/tokens';
 import { AuthBackdrop } from './AuthBackdrop';
 import { AuthButton } from './AuthButton';
 import { authFx } from './authFx';
+import { EASE_OUT } from './authMotion';
 import { SIGN_IN, SIGN_UP, SIGN_UP_WITH_GOOGLE } from './authPaths';
 import { useAuthTheme } from './authTheme';
 import { GoogleButton } from './GoogleButton';
@@ -33,7 +34,7 @@ const LAST_WORD = SECOND_LINE.lastIndexOf(' ') + 1;
 const arrivals = [0, 25, 50, 75].map((delay) =>
   FadeInDown.duration(220)
     .delay(delay)
-    .easing(Easing.out(Easing.cubic))
+    .easing(EASE_OUT)
     .withInitialValues({ opacity: 0, transform: [{ translateY: 10 }] }),
 );
 
