@@ -1,7 +1,9 @@
+import * as buzzPaths from '@/buzz/buzzRoutes';
 import * as engagePaths from '@/core/play/engageRoutes';
 import * as peoplePaths from '@/core/people/relationshipRoutes';
 import * as pushPaths from '@/core/push/pushRoutes';
 import * as paths from '@/core/rest/routes';
+import * as profilePaths from '@/profile/profileRoutes';
 import { phoneOf, startTown, type TestServer } from './testing';
 
 let town: TestServer;
@@ -42,7 +44,7 @@ test("the app's own client reads what the server says", async () => {
 test('every path that the app names is answered', async () => {
   // No screen of these is there yet: the shop, and moments bingo.
   const later = /^\/v1\/(shop|drops|referrals|bingo|me\/referral)/;
-  const patterns = [paths, engagePaths, peoplePaths, pushPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
+  const patterns = [paths, buzzPaths, engagePaths, peoplePaths, profilePaths, pushPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
   const unanswered: string[] = [];
   for (const pattern of patterns.filter((path) => !later.test(path))) {
     const codes = [];

@@ -42,14 +42,26 @@ export async function startTown(options: ServerOptions = {}): Promise<TestServer
   };
 }
 
-/** The app's own client, signed in as somebody: each has modules of their own, as on a phone. */
-export async function phoneOf(server: TestServer, username: string): Promise<{ Api: typeof AppApi; auth: typeof AuthModule.auth }> {
+interface Phone {
+  Api: typeof AppApi;
+  auth: typeof AuthModule.auth;
+}
+
+/**
+ * The app's own client, signed in as somebody: each has modules of their own, as on a phone. `load` imports what else of
+ * the app the test uses.
+ */
+export async function phoneOf<More extends object>(
+  server: TestServer,
+  username: string,
+  load: () => Promise<More> = async () => ({}) as More,
+): Promise<Phone & More> {
   process.env.EXPO_PUBLIC_API_URL = server.url;
-  let phone: { Api: typeof AppApi; auth: typeof AuthModule.auth };
+  let phone: Phone & More;
   await jest.isolateModulesAsync(async () => {
     const { auth } = await import('@/platform/authClient');
     const { Api } = await import('@/core/rest/Api');
-    phone = { Api, auth };
+    phone = { Api, auth, ...(await load()) };
   });
   const { error } = await phone!.auth.signInWithPassword({ email: `${username}@quipzy.test`, password: 'roastme123' });
   if (error) throw error;

@@ -1,4 +1,5 @@
 import type { Services } from '../services';
+import { buzz } from './buzz';
 import { channels } from './channels';
 import { chats } from './chats';
 import { comments } from './comments';
@@ -39,6 +40,7 @@ export const families: Family[] = [
   me,
   channels,
   events,
+  buzz,
   uploads,
   telemetry,
 ];

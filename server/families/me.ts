@@ -1,7 +1,8 @@
 import type { Context } from 'hono';
 import { bootstrapPath, mePath, myAvatarPath, myCollegePath, myCoverPath, myDeletionPath } from '@/core/rest/routes';
+import { usernameCheckPath } from '@/profile/profileRoutes';
 import { sql } from '../database';
-import { type Input, readInput } from '../input';
+import { Input, readInput } from '../input';
 import { absolute, ownPath } from '../media/media';
 import { badInput, Refusal } from '../refusal';
 import { asker, type Services } from '../services';
@@ -128,6 +129,17 @@ export function me({ app, db, accounts, media, now }: Services): void {
       show_city = ${next.show_city}, avatar_url = ${next.avatar_url}, birth_date = ${next.birth_date}, gender = ${next.gender},
       meme_vibe = ${next.meme_vibe} where id = ${id}`);
     return c.json({ me: own(c), pending: [] });
+  });
+
+  app.get(usernameCheckPath.pattern, (c) => {
+    try {
+      const username = readUsername(new Input(c.req.query()), 'username');
+      const taken = db.get(sql`select 1 from people where username = ${username} and id <> ${asker(c)}`);
+      return c.json({ state: taken ? 'taken' : 'available', reason: taken ? 'Taken. Try another one.' : '' });
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      return c.json({ state: 'invalid', reason: error.message });
+    }
   });
 
   app.post(myAvatarPath.pattern, async (c) => {

@@ -6,6 +6,7 @@ import { indiaDay } from '../families/play';
 import { POST_REACTIONS } from '@/core/records/reactionKinds';
 import { hashtagsIn } from '../families/posts';
 import type { Services } from '../services';
+import { fillBuzz } from './buzzPages';
 import { type Draft, draftPosts } from './drafts';
 import { FOLK, type Folk, stateOf } from './folk';
 import { createRandom } from './random';
@@ -185,5 +186,6 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     });
     talk();
     invite();
+    fillBuzz(db, random, residents);
   });
 }

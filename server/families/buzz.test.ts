@@ -1,0 +1,40 @@
+import type { BuzzApi as Buzz } from '@/buzz/BuzzApi';
+import type { ZereZaz as Adda } from '@/buzz/ZereZaz';
+import { phoneOf, startTown, type TestServer } from '../testing';
+
+let town: TestServer;
+let BuzzApi: typeof Buzz;
+let ZereZaz: typeof Adda;
+beforeAll(async () => {
+  town = await startTown();
+  ({ BuzzApi, ZereZaz } = await phoneOf(town, 'zoya', async () => ({
+    ...(await import('@/buzz/BuzzApi')),
+    ...(await import('@/buzz/ZereZaz')),
+  })));
+});
+afterAll(() => town.close());
+afterEach(() => expect(town.complaints).toEqual([]));
+
+test('colleges by name, code or city', async () => {
+  const names = async (q: string, city: string | null = null) => (await ZereZaz.colleges(q, city)).items.map(({ short_code }) => short_code);
+  expect((await names('')).length).toBeGreaterThan(15);
+  expect(await names('cbit')).toEqual(['CBIT']);
+  expect((await names('college pune')).sort()).toEqual(['MTE', 'SCP']);
+  expect(await names('institute', 'Hyderabad')).toHaveLength(2);
+  expect(await names('100% _')).toEqual([]);
+});
+
+test('pages for what somebody likes, each once, and following them', async () => {
+  const groups = await BuzzApi.interestSuggest(['hostel', 'cricket'], 'sahyadri-college');
+  expect(groups.map(({ label }) => label)).toEqual(['More from Pune', 'Roast hostel life', 'Roast cricket fans']);
+  const slugs = groups.flatMap(({ items }) => items.map(({ slug }) => slug));
+  expect(new Set(slugs).size).toBe(slugs.length);
+  expect((await BuzzApi.interestSuggest([], null)).length).toBe(1);
+
+  const [page] = groups[1]!.items;
+  const before = await BuzzApi.follow(page!.slug, false);
+  const followed = { following: true, followers: before.followers + 1 };
+  expect(await BuzzApi.follow(page!.slug, true)).toEqual(followed);
+  expect(await BuzzApi.follow(page!.slug, true)).toEqual(followed);
+  await expect(BuzzApi.follow('no-such-page', true)).rejects.toMatchObject({ status: 404 });
+});
