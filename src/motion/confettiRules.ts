@@ -1,4 +1,5 @@
 import { type BlobMood, CONFETTI_MOODS } from '@/art/RoastBlob';
+import type { FlightPath } from './Flight';
 
 export interface CelebrateOptions {
   /** Where it starts, in pixels of the screen. */
@@ -62,3 +63,19 @@ export function confettiPieces(
     };
   });
 }
+
+/** The way of one piece: up, and down again as far as `fall`. */
+export const confettiPath =
+  ({ x0, y0, vx, vy, spin }: ConfettiPiece, fall: number): FlightPath =>
+  (t) => {
+    const k = 1 - (1 - t) ** 2;
+    const scale = 0.6 + 0.6 * (1 - k);
+    return {
+      x: x0 + vx * k,
+      y: y0 + vy * k + fall * k * k,
+      rotate: spin * k,
+      scaleX: scale,
+      scaleY: scale,
+      opacity: k < 0.66 ? 1 : Math.max(0, 1 - 3 * (k - 0.66)),
+    };
+  };

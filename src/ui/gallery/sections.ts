@@ -2,6 +2,7 @@ import { commonPieces } from './commonPieces';
 import { glassPieces } from './glassPieces';
 import { layerPieces } from './layerPieces';
 import { lookPieces } from './lookPieces';
+import { motionPieces } from './motionPieces';
 import { movingPieces } from './movingPieces';
 import type { GallerySection } from './piece';
 import { pressPieces } from './pressPieces';
@@ -14,6 +15,7 @@ export const SECTIONS: readonly GallerySection[] = [
   { title: 'Press', pieces: pressPieces },
   { title: 'Common', pieces: commonPieces },
   { title: 'Moving', pieces: movingPieces },
+  { title: 'Motion', pieces: motionPieces },
   { title: 'Layers', pieces: layerPieces },
   { title: 'Glass', pieces: glassPieces },
   { title: 'Typing', pieces: typingPieces },

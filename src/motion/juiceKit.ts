@@ -1,0 +1,21 @@
+/** Where games take their feel from. */
+export { getSkia, hasSkia } from '@/platform/loadCanvas';
+export { useCalm } from '@/ui/calm';
+export { CardFlip3D } from './CardFlip3D';
+export { ComboBanner } from './ComboBanner';
+export { CountdownRing } from './CountdownRing';
+export { DaubSplash } from './DaubSplash';
+export { DealIn } from './DealIn';
+export { JUICY_TONES, JuicyButton } from './JuicyButton';
+export { ParticleBurst } from './ParticleBurst';
+export { Podium } from './Podium';
+export { PopIn } from './PopIn';
+export { PulseGlow } from './PulseGlow';
+export { RollIn } from './RollIn';
+export { ScorePop } from './ScorePop';
+export { ShimmerText } from './ShimmerText';
+export { TurnSpotlight } from './TurnSpotlight';
+export { WinBurst } from './WinBurst';
+export { jColors, jEase, jSpring, jTime, juice, useJuice } from './juice';
+export { useShake } from './useShake';
+export { useSquash } from './useSquash';
