@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useSession } from '@/core/session/SessionProvider';
+import { isSessionWindow } from '@/platform/browser';
 import { firstLink } from '@/platform/incomingLinks';
 import { F } from '@/ui/tokens';
 import { AuthBackdrop } from './AuthBackdrop';
@@ -47,7 +48,8 @@ function FinishLink() {
     } else if (route.to === 'home' || route.to === 'set-password') {
       authFx.success();
       router.replace(route.to === 'home' ? HOME : SET_PASSWORD);
-    } else if (router.canGoBack()) router.back();
+    } else if (isSessionWindow()) return;
+    else if (router.canGoBack()) router.back();
     else router.replace(HOME);
   };
 

@@ -4,7 +4,7 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { AuthButton } from './AuthButton';
 import { AuthField } from './AuthField';
 import { authFx } from './authFx';
-import { FORGOT } from './authPaths';
+import { FORGOT, HOME } from './authPaths';
 import { AuthScaffold } from './AuthScaffold';
 import { authText } from './authText';
 import { useAuthTheme } from './authTheme';
@@ -71,6 +71,7 @@ export function SignIn() {
     // oxlint-disable-next-line react/exhaustive-deps
   }, [askedForGoogle]);
 
+  const back = () => (router.canGoBack() ? router.back() : router.replace(HOME));
   const changeSides = () => {
     authFx.click();
     form.clear();
@@ -98,7 +99,13 @@ export function SignIn() {
   );
 
   return (
-    <AuthScaffold {...copy.frame} sub={tier.showSub ? copy.frame.sub : undefined} mode={mode} footer={footer}>
+    <AuthScaffold
+      {...copy.frame}
+      sub={tier.showSub ? copy.frame.sub : undefined}
+      mode={mode}
+      onBack={back}
+      footer={footer}
+    >
       <GoogleButton
         onPress={() => void form.google()}
         loading={form.busy === 'google'}

@@ -12,6 +12,9 @@ export async function openSession(url: string, returnTo: string): Promise<string
   return result.type === 'success' ? result.url : null;
 }
 
+/** Whether this is the browser's own window, which closes by itself now that it has returned. */
+export const isSessionWindow = (): boolean => false;
+
 export type PageLook = { toolbarColor?: string; controlsColor?: string };
 
 /** Shows a page in the browser inside the app; false when there is none. */

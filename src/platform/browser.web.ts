@@ -31,6 +31,9 @@ function addressOf(page: Window): string | undefined {
   }
 }
 
+/** The page that opened this window reads the address and closes it. */
+export const isSessionWindow = (): boolean => window.opener !== null;
+
 /** A new tab, without a hold on this one. */
 const openTab = (url: string) => {
   const link = document.createElement('a');
