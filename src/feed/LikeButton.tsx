@@ -42,7 +42,7 @@ export const LikeButton = memo(function LikeButton({ postId, fallback, variant =
   const total = reactionTotal(post?.reactions);
   const overMedia = variant !== 'card';
 
-  const { tray, gesture: hold, onLayout, openSticky, pick, close, mayTap } = useReactionTray(postId);
+  const { tray, gesture: hold, onLayout, openSticky, pick, dismiss, mayTap } = useReactionTray(postId);
   const button = useRef<ComponentRef<typeof View>>(null);
   const lastAddAt = useRef(0);
 
@@ -124,8 +124,8 @@ export const LikeButton = memo(function LikeButton({ postId, fallback, variant =
           <CountFlip n={total} color={color} style={countStyles[variant]} zeroBlank resetKey={postId} />
         </Animated.View>
       </GestureDetector>
-      <InlinePortal visible={tray !== null} onBack={close}>
-        {tray && <ReactionTray state={tray} hover={tray.hover} current={mine} onPick={pick} onClose={close} dark={overMedia} />}
+      <InlinePortal visible={tray !== null} onBack={dismiss}>
+        {tray && <ReactionTray state={tray} hover={tray.hover} current={mine} onPick={pick} onClose={dismiss} dark={overMedia} />}
       </InlinePortal>
     </>
   );

@@ -122,7 +122,11 @@ const OptionBar = memo(function OptionBar({ label, pct, count, shown, mine, lead
       <Text numberOfLines={1} style={[styles.label, (mine || leading) && styles.strong, { color: ink }]}>
         {label}
       </Text>
-      {mine && <Icon name="check-circle" size={18} color={ink} />}
+      {mine && (
+        <View>
+          <Icon name="check-circle" size={18} color={ink} />
+        </View>
+      )}
       <View style={styles.gap} />
       {shown && <Text style={[styles.pct, { color: mine ? ink : leading ? colors.text : colors.textMuted }]}>{`${pct}%`}</Text>}
     </Pressable>

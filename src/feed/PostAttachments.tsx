@@ -1,7 +1,8 @@
 import { useId } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Post } from '@/core/records/post';
 import { PostMediaGrid } from '@/media/PostMediaGrid';
+import { feedTokens } from '@/ui/tokens';
 import { ChannelInviteCard } from './ChannelInviteCard';
 import { LinkCard } from './LinkCard';
 import { PollCard } from './PollCard';
@@ -23,7 +24,14 @@ export function PostAttachments({ post, link }: { post: Post; link: string | nul
       {poll_options && <PollCard postId={id} options={poll_options} poll={poll} canVote={status === 'published'} />}
       {link && <LinkCard url={link} preview={link_preview} instanceId={`${id}:${drawing}`} variant="feed" />}
       {share && <ChannelInviteCard card={share} wide />}
-      {quoted && <QuotedCard q={quoted} />}
+      {quoted && (
+        <View style={styles.quote}>
+          <QuotedCard q={quoted} />
+        </View>
+      )}
     </>
   );
 }
+
+// It keeps its own distance from the text above.
+const styles = StyleSheet.create({ quote: { marginTop: -feedTokens.gap } });

@@ -68,8 +68,10 @@ export const PostCard = memo(function PostCard({ post: loaded, detail = false }:
           {tags.length > 0 && <TopicTags tags={tags} />}
           {buzz && <BuzzLine badge={buzz} />}
           <PostAttachments post={live} link={link} />
-          <ReactionSummary post={live} meName={me?.username} onPress={() => setReactorsOpen(true)} />
-          <PostFooter post={live} detail={detail} />
+          <View style={styles.foot}>
+            <ReactionSummary post={live} meName={me?.username} onPress={() => setReactorsOpen(true)} />
+            <PostFooter post={live} detail={detail} />
+          </View>
         </Animated.View>
       </GestureDetector>
       {!detail && <View style={styles.separator} />}
@@ -118,7 +120,8 @@ export function PostSkeleton() {
 
 const useStyles = makeStyles((c) => ({
   card: { backgroundColor: c.surface },
-  inner: { paddingHorizontal: feedTokens.padX, paddingTop: feedTokens.padY, paddingBottom: 6, gap: feedTokens.gap },
+  inner: { paddingHorizontal: feedTokens.padX, paddingTop: feedTokens.padY, paddingBottom: 4, gap: feedTokens.gap },
+  foot: { gap: 2 },
   separator: { height: feedTokens.sep, backgroundColor: c.separatorBand },
   reroast: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   reroastText: { ...typo.captionStrong, flexShrink: 1, color: c.textMuted },

@@ -27,6 +27,8 @@ export interface Box {
 }
 
 const HOLD_MS = 300;
+/** A browser clicks once more where the finger left, which is now beside the tray. */
+const LATE_CLICK_MS = 350;
 
 /** The tray of a like button: holding the button opens it, sliding hovers, letting go picks. */
 export function useReactionTray(postId: string) {
@@ -48,6 +50,9 @@ export function useReactionTray(postId: string) {
     return opened;
   };
   const close = () => setTray(null);
+  const dismiss = () => {
+    if (Date.now() - hold.current.endedAt > LATE_CLICK_MS) close();
+  };
   const pick = (index: number) => {
     const kind = POST_REACTIONS[index];
     if (kind) pickPostReaction(postId, kind);
@@ -121,7 +126,7 @@ export function useReactionTray(postId: string) {
     /** Without a finger to slide. */
     openSticky: (button: Box) => void openAt(button, true),
     pick,
-    close,
+    dismiss,
     /** Letting go of the tray is no tap on the button. */
     mayTap: () => tapAllowed(hold.current.underWay, hold.current.endedAt, Date.now()),
   };
