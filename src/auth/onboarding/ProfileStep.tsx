@@ -1,0 +1,141 @@
+import { Pressable, Text, View } from 'react-native';
+import { AVATAR_SEEDS } from '@/art/avatars';
+import { QZIcon } from '@/art/QZIcon';
+import { useSession } from '@/core/session/SessionProvider';
+import { cleanUsernameInput } from '@/profile/usernameRules';
+import { useUsernameCheck } from '@/profile/useUsernameCheck';
+import { makeStyles, useTheme } from '@/ui/theme';
+import { F, radius } from '@/ui/tokens';
+import { TypingInput } from '@/ui/TypingInput';
+import { AuthButton } from '../AuthButton';
+import { authFx } from '../authFx';
+import { AvatarImg } from './AvatarImg';
+import { suggestHandle } from './handles';
+import { StepPage } from './StepPage';
+import type { StepProps } from './StepProps';
+
+export function ProfileStep({ header, joining }: StepProps) {
+  const styles = useStyles();
+  const { colors, ui } = useTheme();
+  const { answers, answer, busy, note, saveProfile } = joining;
+  const { handle, seed } = answers;
+  return (
+    <StepPage note={note} footer={<AuthButton label="That's me" loading={busy} onPress={() => void saveProfile()} />}>
+      {header}
+      <View style={styles.preview}>
+        <View style={styles.ring}>
+          <AvatarImg seed={seed} size={112} fade />
+        </View>
+      </View>
+      <View style={styles.field}>
+        <View style={styles.row}>
+          <View style={styles.box}>
+            <Text style={styles.at}>@</Text>
+            <TypingInput
+              value={handle}
+              onChangeText={(text) => answer({ handle: cleanUsernameInput(text) })}
+              editable={!busy}
+              placeholder="your_name"
+              placeholderTextColor={colors.placeholder}
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="off"
+              returnKeyType="done"
+              keyboardAppearance={ui.keyboard}
+              aria-label="Username"
+              style={styles.input}
+            />
+          </View>
+          <Pressable
+            onPress={() => {
+              authFx.toggle();
+              answer({ handle: suggestHandle(Math.random) });
+            }}
+            disabled={busy}
+            role="button"
+            aria-label="Suggest a username"
+            style={({ pressed }) => [styles.dice, pressed && styles.pressed]}
+          >
+            <QZIcon name="dice" size={26} />
+          </Pressable>
+        </View>
+        <HandleHint handle={handle} />
+      </View>
+      <View role="radiogroup" aria-label="Avatar" style={styles.grid}>
+        {AVATAR_SEEDS.map((each) => (
+          <Pressable
+            key={each}
+            onPress={() => {
+              authFx.select();
+              answer({ seed: each });
+            }}
+            disabled={busy}
+            role="radio"
+            aria-checked={each === seed}
+            aria-label={`${each} avatar`}
+            style={[styles.cell, each === seed && styles.cellOn]}
+          >
+            <AvatarImg seed={each} size={44} />
+          </Pressable>
+        ))}
+      </View>
+    </StepPage>
+  );
+}
+
+/** Says whether the name can be had, while it is typed. */
+function HandleHint({ handle }: { handle: string }) {
+  const styles = useStyles();
+  const { me } = useSession();
+  const { state, reason } = useUsernameCheck(handle, me?.username ?? null);
+  const free = state === 'available' || state === 'same';
+  const words = {
+    same: 'Already yours',
+    checking: 'Asking around…',
+    available: 'Free, and it suits you',
+    taken: reason || 'Taken. Try another one.',
+    invalid: reason,
+    error: 'Letters, numbers, _ and . work',
+  }[state];
+  return (
+    <Text aria-live="polite" style={[styles.hint, free && styles.valid, (state === 'taken' || state === 'invalid') && styles.invalid]}>
+      {words}
+    </Text>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  preview: { alignItems: 'center' },
+  ring: { padding: 5, borderWidth: 4, borderColor: c.primary, borderRadius: 999 },
+  field: { gap: 6 },
+  row: { flexDirection: 'row', gap: 10 },
+  box: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 54,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 14,
+    borderRadius: radius.md,
+    borderWidth: 1.5,
+    borderColor: c.inputBorder,
+    backgroundColor: c.inputBg,
+  },
+  at: { fontFamily: F.heavy, fontSize: 18, color: c.textMuted },
+  input: { flex: 1, minWidth: 0, minHeight: 50, paddingHorizontal: 4, fontFamily: F.heavy, fontSize: 18, color: c.text, outlineWidth: 0 },
+  dice: {
+    width: 54,
+    height: 54,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.md,
+    backgroundColor: c.yellowSoft,
+  },
+  pressed: { opacity: 0.7 },
+  hint: { paddingLeft: 4, fontFamily: F.bold, fontSize: 13, lineHeight: 18, color: c.textMuted },
+  valid: { color: c.onGreenSoft },
+  invalid: { color: c.onDangerSoft },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 2 },
+  cell: { padding: 2, borderWidth: 3, borderColor: 'transparent', borderRadius: 999 },
+  cellOn: { borderColor: c.primary },
+}));

@@ -1,0 +1,130 @@
+import { useRef } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { Mascot } from '@/art/Mascot';
+import { VIBE_ART } from '@/feed/interestNames';
+import { accentAt, InterestScene } from '@/feed/InterestScene';
+import { fitLines, fitOne } from '@/ui/fitText';
+import { SwipeDeck, type SwipeDeckHandle } from '@/ui/SwipeDeck';
+import { makeStyles, useColors } from '@/ui/theme';
+import { F, typo } from '@/ui/tokens';
+import { AuthButton } from '../AuthButton';
+import { StepPage } from './StepPage';
+import type { StepProps } from './StepProps';
+import { DECK_COUNT, swipeVibe, type Vibe, VIBES } from './vibes';
+
+const DEALT = VIBES.map((vibe, position) => ({ ...vibe, position }));
+
+export function VibeStep({ header, joining }: StepProps) {
+  const styles = useStyles();
+  const { height } = useWindowDimensions();
+  const deck = useRef<SwipeDeckHandle>(null);
+  const { answers, answer, note, goTo } = joining;
+  const { swiped, vibe } = answers;
+  const missing = DECK_COUNT - swiped;
+  const deckHeight = Math.round(0.54 * height);
+  return (
+    <StepPage
+      note={note}
+      footer={
+        <AuthButton
+          label={missing > 0 ? `${missing} more to go` : 'Continue'}
+          kind={missing > 0 ? 'secondary' : 'primary'}
+          disabled={missing > 0}
+          onPress={() => goTo(2)}
+        />
+      }
+    >
+      {header}
+      {swiped < VIBES.length ? (
+        <View style={styles.play}>
+          <SwipeDeck
+            ref={deck}
+            items={DEALT}
+            keyOf={({ id }) => id}
+            render={(card) => <VibeCard {...card} />}
+            onSwipe={({ position }, direction) =>
+              answer({ vibe: swipeVibe(vibe, position, direction), swiped: position + 1 })
+            }
+            likeLabel="SO ME"
+            nopeLabel="NAH"
+            height={deckHeight}
+            startIndex={swiped}
+          />
+          <View style={styles.buttons}>
+            <View style={styles.button}>
+              <AuthButton silent kind="secondary" label="Nah" height={48} onPress={() => deck.current?.swipe('left')} />
+            </View>
+            <View style={styles.button}>
+              <AuthButton silent label="So me" height={48} onPress={() => deck.current?.swipe('right')} />
+            </View>
+          </View>
+        </View>
+      ) : (
+        <View style={[styles.done, { height: deckHeight }]}>
+          <Mascot rasa="hasya" size={150} />
+          <Text style={styles.doneTitle}>Noted. All of it.</Text>
+          <Text style={styles.doneText}>We know what makes you laugh now. No take-backs.</Text>
+        </View>
+      )}
+    </StepPage>
+  );
+}
+
+function VibeCard({ id, title, tagline, position }: Vibe & { position: number }) {
+  const styles = useStyles();
+  const colors = useColors();
+  const { height } = useWindowDimensions();
+  const art = VIBE_ART[id]?.art;
+  const number = String(position + 1).padStart(2, '0');
+  return (
+    <View accessible aria-label={`${title}. ${tagline}`} style={styles.card}>
+      <View style={[styles.tile, { backgroundColor: colors[`${accentAt(position)}Soft`] }]}>
+        {art && <InterestScene art={art} size={Math.round(0.39 * height)} variant={position} />}
+        <View style={styles.labels}>
+          <Text style={[styles.label, styles.leftLabel]}>FIND YOUR FLAVOR</Text>
+          <Text style={[styles.label, styles.rightLabel]}>
+            {number} / {VIBES.length}
+          </Text>
+        </View>
+      </View>
+      <View style={styles.words}>
+        <Text style={styles.eyebrow}>THIS YOU?</Text>
+        <Text {...fitOne(0.8)} style={styles.title}>
+          {title}
+        </Text>
+        <Text {...fitLines(2)} style={styles.tagline}>
+          {tagline}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  play: { gap: 10 },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1 },
+  card: { flex: 1 },
+  tile: { flex: 1, minHeight: 0, margin: 8, borderRadius: 22, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  labels: { position: 'absolute', top: 14, left: 12, right: 12, flexDirection: 'row', justifyContent: 'space-between' },
+  label: {
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+    borderRadius: 8,
+    overflow: 'hidden',
+    fontFamily: F.black,
+    fontSize: 11,
+    letterSpacing: 0.6,
+    color: c.text,
+    backgroundColor: c.surface,
+  },
+  leftLabel: { transform: [{ rotate: '-2deg' }] },
+  rightLabel: { transform: [{ rotate: '2deg' }] },
+  words: { paddingHorizontal: 18, paddingBottom: 14, paddingTop: 2, gap: 1 },
+  eyebrow: { ...typo.overline, color: c.accent },
+  title: { fontFamily: F.display, fontSize: 23, lineHeight: 28, letterSpacing: -0.6, color: c.text },
+  tagline: { fontFamily: F.medium, fontSize: 14, lineHeight: 19, color: c.textMuted },
+  done: { alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 20 },
+  doneTitle: { marginTop: 8, fontFamily: F.display, fontSize: 24, letterSpacing: -0.6, color: c.text },
+  doneText: { fontFamily: F.medium, fontSize: 15, lineHeight: 21, textAlign: 'center', color: c.textMuted },
+}));

@@ -1,0 +1,10 @@
+const shortened = (count: number, unit: number): string => String(Math.round((count / unit) * 10) / 10);
+
+export function followersText(count: number): string {
+  if (count >= 1_000_000) return `${shortened(count, 1_000_000)}M followers`;
+  return `${count >= 1000 ? `${shortened(count, 1000)}K` : count} followers`;
+}
+
+/** A page's kind, as people read it. */
+export const kindText = (type: string): string =>
+  type ? (type.charAt(0).toUpperCase() + type.slice(1)).replaceAll('_', ' ') : 'Buzz';
