@@ -12,6 +12,16 @@ export interface FlightPoint {
   opacity: number;
 }
 
+/** A point that says only what is out of the ordinary. */
+export const flightPoint = ({ x = 0, y = 0, rotate = 0, scale = 1, opacity = 1 }): FlightPoint => ({
+  x,
+  y,
+  rotate,
+  scaleX: scale,
+  scaleY: scale,
+  opacity,
+});
+
 /** Where it is at this part of its time, from 0 to 1. */
 export type FlightPath = (t: number) => FlightPoint;
 
@@ -21,6 +31,8 @@ interface FlightProps {
   delay?: number;
   /** How finely the path is sampled. */
   steps?: number;
+  /** Measures its path from the middle of its parent, not from the top left. */
+  centred?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -39,7 +51,7 @@ function keyframes(path: FlightPath, steps: number): CSSAnimationKeyframes<ViewS
  * Carries something along a path, once, from when it is mounted. The path is handed to the platform
  * whole, so that a hundred of these cost the app nothing while they fly.
  */
-export function Flight({ path, duration, delay = 0, steps = 24, style, children }: FlightProps) {
+export function Flight({ path, duration, delay = 0, steps = 24, centred = false, style, children }: FlightProps) {
   const [flying] = useState(() => ({
     animationName: keyframes(path, steps),
     animationDuration: duration,
@@ -47,7 +59,7 @@ export function Flight({ path, duration, delay = 0, steps = 24, style, children 
     animationTimingFunction: 'linear' as const,
     animationFillMode: 'both' as const,
   }));
-  return <Animated.View style={[styles.start, style, flying]}>{children}</Animated.View>;
+  return <Animated.View style={[styles.flight, !centred && styles.corner, style, flying]}>{children}</Animated.View>;
 }
 
-const styles = StyleSheet.create({ start: { position: 'absolute', top: 0, left: 0 } });
+const styles = StyleSheet.create({ flight: { position: 'absolute' }, corner: { top: 0, left: 0 } });

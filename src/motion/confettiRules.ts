@@ -1,5 +1,5 @@
 import { type BlobMood, CONFETTI_MOODS } from '@/art/RoastBlob';
-import type { FlightPath } from './Flight';
+import { type FlightPath, flightPoint } from './Flight';
 
 export interface CelebrateOptions {
   /** Where it starts, in pixels of the screen. */
@@ -69,13 +69,11 @@ export const confettiPath =
   ({ x0, y0, vx, vy, spin }: ConfettiPiece, fall: number): FlightPath =>
   (t) => {
     const k = 1 - (1 - t) ** 2;
-    const scale = 0.6 + 0.6 * (1 - k);
-    return {
+    return flightPoint({
       x: x0 + vx * k,
       y: y0 + vy * k + fall * k * k,
       rotate: spin * k,
-      scaleX: scale,
-      scaleY: scale,
+      scale: 0.6 + 0.6 * (1 - k),
       opacity: k < 0.66 ? 1 : Math.max(0, 1 - 3 * (k - 0.66)),
-    };
+    });
   };
