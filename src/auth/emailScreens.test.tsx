@@ -1,0 +1,98 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { CheckYourEmail } from './CheckYourEmail';
+import { EnterCode } from './EnterCode';
+import { ForgotPassword } from './ForgotPassword';
+
+const mockRouter = { push: jest.fn(), replace: jest.fn(), dismissTo: jest.fn(), canGoBack: () => false };
+const mockParams: Record<string, string> = {};
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useRouter: () => mockRouter,
+  router: mockRouter,
+  useLocalSearchParams: () => mockParams,
+}));
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('./emailActions', () => ({
+  resendFor: jest.fn(),
+  sendResetLink: jest.fn(),
+  sendMagicLink: jest.fn(),
+  verifyEmailCode: jest.fn(),
+}));
+const actions = jest.requireMock('./emailActions') as Record<string, jest.Mock>;
+
+const OK = { ok: true };
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const open = (params: Record<string, string>) => {
+  for (const name of Object.keys(mockParams)) delete mockParams[name];
+  Object.assign(mockParams, params);
+};
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+test('an e-mail can be sent again after a minute; a refused one starts no new minute', async () => {
+  open({ email: 'riya@example.com', purpose: 'unheard of' });
+  await render(<CheckYourEmail />);
+  screen.getByText('Send again in 60s');
+  await act(() => jest.advanceTimersByTime(59_000));
+  await press('Send again, available in 1 seconds');
+  expect(actions.resendFor).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTime(1000));
+
+  actions.resendFor!.mockResolvedValue({ ok: false, error: 'Too many tries.' });
+  await press('Send the email again');
+  expect(actions.resendFor).toHaveBeenCalledWith('magic', 'riya@example.com');
+  screen.getByText('Too many tries.');
+  screen.getByText('Send it again');
+
+  actions.resendFor!.mockResolvedValue(OK);
+  await press('Send the email again');
+  screen.getByText('Sent again. The newest email is the one that works.');
+  screen.getByText('Send again in 60s');
+});
+
+test('a code is checked once it is complete, and leads on', async () => {
+  open({ email: 'riya@example.com', purpose: 'reset' });
+  await render(<EnterCode />);
+  const field = screen.getByLabelText('6-digit code');
+  await fireEvent.changeText(field, '12 34 5');
+  await press('Continue');
+  screen.getByText('Type the 6-digit code from the email.');
+  expect(actions.verifyEmailCode).not.toHaveBeenCalled();
+
+  actions.verifyEmailCode!.mockResolvedValue({ ok: true, route: { to: 'set-password' } });
+  await fireEvent.changeText(field, '12 34 56');
+  await press('Continue');
+  expect(actions.verifyEmailCode).toHaveBeenCalledWith('riya@example.com', '123456', 'reset');
+  expect(mockRouter.replace).toHaveBeenCalledWith('/set-password');
+});
+
+test('without an address there is nothing to check', async () => {
+  open({});
+  await render(<EnterCode />);
+  screen.getByText('Go back and enter your email first.');
+  expect(screen.getByRole('button', { name: 'Sign me in' })).toBeDisabled();
+});
+
+test('a forgotten password: one of the two e-mails goes out, to the tidied address', async () => {
+  open({});
+  await render(<ForgotPassword />);
+  await press('Send reset link');
+  screen.getByText('Type the email you signed up with.');
+
+  let finish = (_answer: object) => {};
+  actions.sendResetLink!.mockReturnValue(new Promise((resolve) => (finish = resolve)));
+  await fireEvent.changeText(screen.getByLabelText('Email address'), ' Riya@Example.com ');
+  await press('Send reset link');
+  await press('Just email me a sign-in link');
+  expect(actions.sendMagicLink).not.toHaveBeenCalled();
+  expect(screen.getByLabelText('Email address').props.editable).toBe(false);
+  await act(async () => finish(OK));
+  expect(mockRouter.replace).toHaveBeenCalledWith({
+    pathname: '/(auth)/check-email',
+    params: { email: 'riya@example.com', purpose: 'reset' },
+  });
+});
