@@ -1,0 +1,41 @@
+import { type ReactNode, useEffect } from 'react';
+import { OverlayModal } from '@/ui/overlay';
+import { VideoStage } from './VideoStage';
+import { embedBus } from './embedBus';
+import { useFreeRotation } from './useFreeRotation';
+import { videoBus } from './videoBus';
+
+export interface FullscreenVideoProps {
+  uri?: string | null;
+  visible: boolean;
+  /** Seconds. */
+  startAt?: number;
+  onClose: () => void;
+  /** Stands under the controls. */
+  footer?: ReactNode;
+  label?: string;
+}
+
+/** One video over everything else. Nothing plays under it. */
+export function FullscreenVideo({ uri, visible, startAt = 0, onClose, footer, label = 'Video' }: FullscreenVideoProps) {
+  useEffect(() => {
+    if (!visible) return;
+    embedBus.stopAll();
+    videoBus.suspend();
+    return videoBus.resume;
+  }, [visible]);
+  const open = visible && !!uri;
+  useFreeRotation(open);
+  return (
+    <OverlayModal
+      native
+      visible={open}
+      transparent
+      animationType="none"
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={onClose}
+    >
+      {open && <VideoStage uri={uri} startAt={startAt} onClose={onClose} footer={footer} label={label} />}
+    </OverlayModal>
+  );
+}
