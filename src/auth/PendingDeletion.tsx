@@ -1,38 +1,97 @@
-import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, Text } from 'react-native';
+import { Mascot } from '@/art/Mascot';
 import { Api } from '@/core/rest/Api';
+import { ApiError } from '@/core/rest/ApiError';
+import { useStatusBar } from '@/ui/activity';
+import { haptic } from '@/ui/haptic';
+import { makeStyles, useColors } from '@/ui/theme';
 import { toast } from '@/ui/toast';
-import { AuthButton } from './AuthButton';
-import { useAuthTheme } from './authTheme';
+import { F, radius } from '@/ui/tokens';
+import { deletionDateLabel, deletionErrorMessage } from './deletionRules';
 
 interface PendingDeletionProps {
   scheduledFor: string;
+  /** Brings in the profile as it is now. */
   onRestored: () => Promise<void>;
   onSignOut: () => Promise<void>;
 }
 
-export function PendingDeletion({ onRestored, onSignOut }: PendingDeletionProps) {
-  const { bg, text } = useAuthTheme();
+/** All that an account shows while it waits for its deletion. */
+export function PendingDeletion({ scheduledFor, onRestored, onSignOut }: PendingDeletionProps) {
+  useStatusBar('auto');
+  const styles = useStyles();
+  const { onPrimary } = useColors();
   const [busy, setBusy] = useState(false);
+  const running = useRef(false);
 
-  async function cancel() {
+  async function cancel(): Promise<void> {
+    if (running.current) return;
+    running.current = true;
     setBusy(true);
     try {
       await Api.cancelDeletion();
+      haptic.success();
+      toast.ok('Welcome back! Your account is restored.', '🎉');
       await onRestored();
     } catch (error) {
-      toast.err(error instanceof Error ? error.message : 'Something went wrong. Try again.');
+      const reason = error instanceof ApiError ? error.code : null;
+      toast.err(deletionErrorMessage(reason, (error instanceof Error && error.message) || 'Could not cancel'));
     }
+    running.current = false;
     setBusy(false);
   }
 
   return (
-    <View style={[styles.page, { backgroundColor: bg }]}>
-      <Text style={{ color: text }}>Your account is scheduled for deletion</Text>
-      <AuthButton label="Cancel deletion" loading={busy} onPress={() => void cancel()} />
-      <AuthButton label="Sign out (keep the deletion)" kind="text" disabled={busy} onPress={() => void onSignOut()} />
-    </View>
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Mascot rasa="karuna" size={130} />
+      <Text role="heading" style={styles.title}>
+        Your account is scheduled for deletion
+      </Text>
+      <Text style={styles.text}>
+        {`It is hidden from everyone and will be deleted for good on ${deletionDateLabel(scheduledFor)}. Cancel now to keep everything as it was.`}
+      </Text>
+      <Pressable
+        onPress={() => void cancel()}
+        disabled={busy}
+        role="button"
+        aria-label="Cancel deletion"
+        aria-disabled={busy}
+        aria-busy={busy}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        {busy ? <ActivityIndicator color={onPrimary} /> : <Text style={styles.buttonText}>Cancel deletion</Text>}
+      </Pressable>
+      <Pressable
+        onPress={() => void onSignOut()}
+        disabled={busy}
+        role="button"
+        aria-label="Sign out and keep the deletion"
+        aria-disabled={busy}
+        hitSlop={8}
+      >
+        <Text style={styles.link}>Sign out (keep the deletion)</Text>
+      </Pressable>
+    </ScrollView>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'center', gap: 12, padding: 20 } });
+const useStyles = makeStyles((c) => ({
+  page: { flex: 1, backgroundColor: c.bg },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 14, padding: 28 },
+  title: { maxWidth: 400, fontFamily: F.display, fontSize: 26, lineHeight: 32, letterSpacing: -0.8, textAlign: 'center', color: c.text },
+  text: { maxWidth: 400, fontFamily: F.medium, fontSize: 16, lineHeight: 23, textAlign: 'center', color: c.textMuted },
+  button: {
+    minWidth: 220,
+    minHeight: 54,
+    marginVertical: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 28,
+    borderRadius: radius.pill,
+    backgroundColor: c.primary,
+  },
+  pressed: { opacity: 0.8 },
+  buttonText: { fontFamily: F.heavy, fontSize: 17, color: c.onPrimary },
+  link: { fontFamily: F.bold, fontSize: 15, textDecorationLine: 'underline', color: c.text },
+}));

@@ -8,6 +8,7 @@ export type Settings = {
   authKey: string;
   pushEnabled: boolean;
   googleClientId: string;
+  supportEmail: string;
   version: string;
 };
 
@@ -26,6 +27,7 @@ export function buildSettings(localServer = LOCAL_SERVER): Settings {
     authKey: process.env.EXPO_PUBLIC_AUTH_KEY || LOCAL_KEY,
     pushEnabled: process.env.EXPO_PUBLIC_PUSH_ENABLED === '1',
     googleClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || '',
+    supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@quipzy.test',
     version: app.expo.version,
   };
 }

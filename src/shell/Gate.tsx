@@ -70,18 +70,23 @@ export function Gate() {
   return <RootStack stage={stage} />;
 }
 
-function RootStack({ stage }: { stage: 'auth' | 'onboarding' | 'app' }) {
+/** Where somebody lands whose path is closed to them. */
+const ENTRANCES = { auth: '/(auth)', onboarding: '/onboarding', app: '/(tabs)' } as const;
+
+function RootStack({ stage }: { stage: keyof typeof ENTRANCES }) {
   usePendingLink(stage === 'app');
+  const redirectTo = ENTRANCES[stage];
   return (
     <Stack screenOptions={{ headerShown: false, ...STACK_PUSH }}>
-      <Stack.Protected guard={stage === 'app'}>
+      <Stack.Protected guard={stage === 'app'} redirectTo={redirectTo}>
         <Stack.Screen name="(tabs)" />
         <Stack.Screen name="post/[id]" options={POST_DETAIL_OPTIONS} />
+        <Stack.Screen name="settings/delete-account" />
       </Stack.Protected>
-      <Stack.Protected guard={stage === 'auth'}>
+      <Stack.Protected guard={stage === 'auth'} redirectTo={redirectTo}>
         <Stack.Screen name="(auth)" />
       </Stack.Protected>
-      <Stack.Protected guard={stage === 'onboarding'}>
+      <Stack.Protected guard={stage === 'onboarding'} redirectTo={redirectTo}>
         <Stack.Screen name="onboarding" />
       </Stack.Protected>
     </Stack>

@@ -1,0 +1,2 @@
+export { DeleteAccount as default } from '@/auth/DeleteAccount';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';
