@@ -25,12 +25,10 @@ export function ReactionTray({ state: { layout, sticky }, hover, current, onPick
   const calm = useCalm();
   const { x, y, w, h, item, below } = layout;
   return (
-    <View style={[styles.layer, { pointerEvents: sticky ? 'auto' : 'none' }]}>
+    <View accessibilityViewIsModal={sticky} aria-modal={sticky} style={[styles.layer, { pointerEvents: sticky ? 'auto' : 'none' }]}>
       {sticky && <Pressable role="button" aria-label="Close reactions" onPress={onClose} style={styles.layer} />}
       <Animated.View
         entering={FadeIn.duration(calm ? 120 : 140)}
-        accessibilityViewIsModal={sticky}
-        aria-modal={sticky}
         style={[
           styles.tray,
           dark || isDark ? styles.dark : styles.light,

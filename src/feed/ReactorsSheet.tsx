@@ -81,58 +81,60 @@ export function ReactorsSheet({ postId, initial = 'all', fallbackCounts, onClose
 
   return (
     <OverlayModal transparent onRequestClose={close}>
-      <Animated.View style={[styles.dim, dimming]}>
-        <Pressable role="button" aria-label="Close reactions" onPress={close} style={styles.fill} />
-      </Animated.View>
-      <Animated.View accessibilityViewIsModal aria-modal style={[styles.sheet, { height, paddingBottom: bottom }, rising]}>
-        <View style={styles.handle} />
-        <Text role="heading" style={styles.title}>
-          Reactions
-        </Text>
-        <View role="tablist" style={styles.tabs}>
-          {TABS.filter((each) => each === 'all' || (counts[each] ?? 0) > 0).map((each) => {
-            const count = compact(counts[each] ?? 0);
-            const selected = each === tab;
-            return (
-              <Pressable
-                key={each}
-                role="tab"
-                aria-selected={selected}
-                accessibilityState={{ selected }}
-                aria-label={`${each === 'all' ? 'All' : REACTION_META[each].label}, ${count}`}
-                hitSlop={4}
-                onPress={() => {
-                  if (selected) return;
-                  haptic.tick();
-                  select(each);
-                }}
-                style={[styles.tab, selected && styles.selected]}
-              >
-                {each === 'all' ? (
-                  <Text style={[styles.tabText, selected && styles.selectedText]}>All</Text>
-                ) : (
-                  <ReactionIcon r={each} size={20} />
-                )}
-                <Text style={[styles.tabText, selected && styles.selectedText]}>{count}</Text>
-              </Pressable>
-            );
-          })}
-        </View>
-        <View style={styles.fill}>
-          <FlashList
-            key={tab}
-            data={users}
-            keyExtractor={reactorKey}
-            renderItem={({ item }) => <Row u={item} onPress={visit} showType={tab === 'all'} />}
-            onEndReached={more}
-            onEndReachedThreshold={0.5}
-            ListEmptyComponent={
-              loading ? null : <Text style={styles.empty}>{error ? 'Could not load reactions.' : 'No reactions yet.'}</Text>
-            }
-            ListFooterComponent={footer}
-          />
-        </View>
-      </Animated.View>
+      <View accessibilityViewIsModal aria-modal style={styles.fill}>
+        <Animated.View style={[styles.dim, dimming]}>
+          <Pressable role="button" aria-label="Close reactions" onPress={close} style={styles.fill} />
+        </Animated.View>
+        <Animated.View style={[styles.sheet, { height, paddingBottom: bottom }, rising]}>
+          <View style={styles.handle} />
+          <Text role="heading" style={styles.title}>
+            Reactions
+          </Text>
+          <View role="tablist" style={styles.tabs}>
+            {TABS.filter((each) => each === 'all' || (counts[each] ?? 0) > 0).map((each) => {
+              const count = compact(counts[each] ?? 0);
+              const selected = each === tab;
+              return (
+                <Pressable
+                  key={each}
+                  role="tab"
+                  aria-selected={selected}
+                  accessibilityState={{ selected }}
+                  aria-label={`${each === 'all' ? 'All' : REACTION_META[each].label}, ${count}`}
+                  hitSlop={4}
+                  onPress={() => {
+                    if (selected) return;
+                    haptic.tick();
+                    select(each);
+                  }}
+                  style={[styles.tab, selected && styles.selected]}
+                >
+                  {each === 'all' ? (
+                    <Text style={[styles.tabText, selected && styles.selectedText]}>All</Text>
+                  ) : (
+                    <ReactionIcon r={each} size={20} />
+                  )}
+                  <Text style={[styles.tabText, selected && styles.selectedText]}>{count}</Text>
+                </Pressable>
+              );
+            })}
+          </View>
+          <View style={styles.fill}>
+            <FlashList
+              key={tab}
+              data={users}
+              keyExtractor={reactorKey}
+              renderItem={({ item }) => <Row u={item} onPress={visit} showType={tab === 'all'} />}
+              onEndReached={more}
+              onEndReachedThreshold={0.5}
+              ListEmptyComponent={
+                loading ? null : <Text style={styles.empty}>{error ? 'Could not load reactions.' : 'No reactions yet.'}</Text>
+              }
+              ListFooterComponent={footer}
+            />
+          </View>
+        </Animated.View>
+      </View>
     </OverlayModal>
   );
 }
