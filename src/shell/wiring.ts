@@ -1,4 +1,5 @@
 import { lazy, type ComponentType } from 'react';
+import { usePostSend } from '@/feed/postSend';
 import { SheetHost } from '@/ui/sheet';
 
 /**
@@ -24,6 +25,11 @@ export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [];
 
 /** … and above them. */
 export const HOSTS_ABOVE_NOTICES: readonly HostEntry[] = [
+  {
+    name: 'post-send',
+    Host: later(async () => (await import('@/feed/PostSendHost')).PostSendHost),
+    useWake: () => usePostSend(({ post }) => post !== null),
+  },
   { name: 'sheets', Host: SheetHost },
   { name: 'push', Host: later(async () => (await import('./PushHost')).PushHost) },
 ];

@@ -1,0 +1,181 @@
+import { create } from 'zustand';
+import { invalidate } from '@/core/cache/responseCache';
+import type { Post } from '@/core/records/post';
+import { sameSession } from '@/core/session/epoch';
+import { onSignOutReset } from '@/core/session/signOutResets';
+import { haptic } from '@/ui/haptic';
+import { toast } from '@/ui/toast';
+import { failureText } from './failureText';
+import {
+  collapsed,
+  type ControlKind,
+  type ControlTarget,
+  EMPTY_CONTROLS,
+  type FeedControls,
+  type MuteControl,
+  type PostControlKind,
+  withMute,
+  withoutMute,
+  withoutPost,
+  withPost,
+} from './feedControlRules';
+import { FeedControlsApi } from './FeedControlsApi';
+
+/** What the user takes out of their feeds: gone at once, undone at once, and the server follows. */
+
+export const UNDO_MS = 5000;
+
+type Change = (state: FeedControls) => FeedControls;
+
+export const useFeedControls = create<FeedControls>()(() => EMPTY_CONTROLS);
+const publish = (change: Change) => useFeedControls.setState(change, true);
+
+export const getControls = (): FeedControls => useFeedControls.getState();
+export const muteEntry = (userId: string): MuteControl | undefined => getControls().users.get(userId);
+
+const folds = new Map<string, ReturnType<typeof setTimeout>>();
+const keyOf = (target: ControlTarget) => ('post' in target ? `p:${target.post}` : `u:${target.user}`);
+
+function stopFold(target: ControlTarget): void {
+  const key = keyOf(target);
+  clearTimeout(folds.get(key));
+  folds.delete(key);
+}
+
+export const foldNow = (target: ControlTarget): void => publish((state) => collapsed(state, target));
+
+function foldLater(target: ControlTarget): void {
+  stopFold(target);
+  const fold = () => {
+    folds.delete(keyOf(target));
+    foldNow(target);
+  };
+  folds.set(keyOf(target), setTimeout(fold, UNDO_MS));
+}
+
+/** The last thing done about each post and author: an older one that fails late has no say any more. */
+const newest = new Map<string, symbol>();
+
+interface Step {
+  target: ControlTarget;
+  now: Change;
+  /** Puts this one entry back as it was before. */
+  back?: Change;
+  send: () => Promise<void>;
+  /** Cached lists that the server now answers differently. */
+  stale: readonly string[];
+}
+
+async function take({ target, now, back, send, stale }: Step): Promise<void> {
+  const stillSigned = sameSession();
+  const key = keyOf(target);
+  const step = Symbol(key);
+  newest.set(key, step);
+  publish(now);
+  try {
+    await send();
+  } catch (error) {
+    if (!stillSigned()) return;
+    if (back && newest.get(key) === step) publish(back);
+    throw error;
+  }
+  if (stillSigned()) stale.forEach(invalidate);
+}
+
+const listOf: Record<ControlKind, string> = {
+  hide: 'me:hidden',
+  not_interested: 'me:hidden',
+  archive: 'me:archive',
+  mute: 'me:mutes',
+};
+
+const switches: Record<ControlKind, (post: Post, on: boolean) => Promise<void>> = {
+  hide: ({ id }, on) => FeedControlsApi.hide(id, on),
+  not_interested: ({ id }, on) => FeedControlsApi.notInterested(id, on),
+  archive: ({ id }, on) => FeedControlsApi.archive(id, on),
+  mute: ({ user_id }, on) => FeedControlsApi.mute(user_id, on),
+};
+
+const targetOf = (kind: ControlKind, post: Post): ControlTarget => (kind === 'mute' ? { user: post.user_id } : { post: post.id });
+const put = (kind: ControlKind, post: Post): Change => (state) =>
+  kind === 'mute' ? withMute(state, post) : withPost(state, post.id, kind);
+const drop = (kind: ControlKind, post: Post): Change => (state) =>
+  kind === 'mute' ? withoutMute(state, post.user_id) : withoutPost(state, post.id);
+
+async function control(kind: ControlKind, post: Post, fallback: string): Promise<void> {
+  const target = targetOf(kind, post);
+  haptic.success();
+  foldLater(target);
+  try {
+    await take({
+      target,
+      now: put(kind, post),
+      back: drop(kind, post),
+      send: () => switches[kind](post, true),
+      stale: [listOf[kind]],
+    });
+  } catch (error) {
+    haptic.error();
+    toast.err(failureText(error, fallback));
+  }
+}
+
+const postControl = (kind: PostControlKind) => (post: Post) => control(kind, post, 'Could not update your feed');
+export const hidePost = postControl('hide');
+export const notInterested = postControl('not_interested');
+export const archivePost = postControl('archive');
+export const muteUser = (post: Post): Promise<void> => control('mute', post, 'Could not mute');
+
+export async function undo(kind: ControlKind, post: Post): Promise<void> {
+  const target = targetOf(kind, post);
+  haptic.tap();
+  stopFold(target);
+  try {
+    await take({
+      target,
+      now: drop(kind, post),
+      back: put(kind, post),
+      send: () => switches[kind](post, false),
+      stale: [listOf[kind]],
+    });
+  } catch (error) {
+    toast.err(failureText(error, 'Could not undo'));
+  }
+}
+
+/** Settings bring things back; their screens say what went wrong. */
+
+export const unmuteUser = (userId: string): Promise<void> =>
+  take({
+    target: { user: userId },
+    now: (state) => withoutMute(state, userId),
+    send: () => FeedControlsApi.mute(userId, false),
+    stale: ['feed'],
+  });
+
+export const unhidePost = (postId: string): Promise<void> =>
+  take({
+    target: { post: postId },
+    now: (state) => withoutPost(state, postId),
+    send: async () => {
+      await FeedControlsApi.hide(postId, false);
+      await FeedControlsApi.notInterested(postId, false).catch(() => {}); // Most posts were put aside in one way only.
+    },
+    stale: ['feed'],
+  });
+
+export const unarchivePost = (postId: string): Promise<void> =>
+  take({
+    target: { post: postId },
+    now: (state) => withoutPost(state, postId),
+    send: () => FeedControlsApi.archive(postId, false),
+    stale: ['feed', 'user:'],
+  });
+
+export function resetFeedControls(): void {
+  for (const timer of folds.values()) clearTimeout(timer);
+  folds.clear();
+  newest.clear();
+  publish(() => EMPTY_CONTROLS);
+}
+onSignOutReset(resetFeedControls);

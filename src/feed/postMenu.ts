@@ -1,0 +1,137 @@
+import { router } from 'expo-router';
+import { invalidate } from '@/core/cache/responseCache';
+import type { Post } from '@/core/records/post';
+import { Api } from '@/core/rest/Api';
+import { haptic } from '@/ui/haptic';
+import { type SheetOption, sheet } from '@/ui/sheetQueue';
+import { toast } from '@/ui/toast';
+import { failureText } from './failureText';
+import { type PostMenuItem, postMenuItems, type PostSurface } from './feedControlRules';
+import { archivePost, hidePost, muteUser, notInterested, unarchivePost } from './feedControls';
+import { chooseReportReason } from './reportReasons';
+
+export interface PostMenuOptions {
+  post: Post;
+  mine: boolean;
+  canEdit: boolean;
+  surface: PostSurface;
+  /** Opened on the post's own screen, which closes when its post goes. */
+  detail: boolean;
+  onEdit: () => void;
+}
+
+/** Everything that can be done with a post besides reacting to it. */
+export function openPostMenu(options: PostMenuOptions): void {
+  haptic.tap();
+  const { post, mine } = options;
+  const items = postMenuItems(options).filter((item) => !post.anonymous || (item !== 'mute' && item !== 'block'));
+  sheet.actions({
+    title: mine ? 'Your post' : `@${post.username}'s post`,
+    options: items.map((item) => optionFor[item](options)),
+  });
+}
+
+function leave({ detail }: PostMenuOptions): void {
+  if (detail && router.canGoBack()) router.back();
+}
+
+const takeAway =
+  (control: (post: Post) => Promise<void>, options: PostMenuOptions) => (): void => {
+    void control(options.post);
+    leave(options);
+  };
+
+const optionFor: Record<PostMenuItem, (options: PostMenuOptions) => SheetOption> = {
+  edit: ({ onEdit }) => ({ label: 'Edit post', icon: 'edit', onPress: onEdit }),
+  archive: (options) => ({ label: 'Archive', icon: 'archive', onPress: () => archive(options) }),
+  unarchive: (options) => ({ label: 'Show on profile', icon: 'archive', onPress: () => unarchive(options) }),
+  delete: (options) => ({ label: 'Delete post', icon: 'trash', destructive: true, onPress: () => deletePost(options) }),
+  hide: (options) => ({ label: 'Hide post', icon: 'eye-off', onPress: takeAway(hidePost, options) }),
+  not_interested: (options) => ({
+    label: 'Not interested in this',
+    icon: 'not-interested',
+    onPress: takeAway(notInterested, options),
+  }),
+  mute: (options) => ({
+    label: `Mute @${options.post.username}`,
+    icon: 'speaker-off',
+    onPress: takeAway(muteUser, options),
+  }),
+  report: (options) => ({ label: 'Report post', icon: 'flag', onPress: () => report(options) }),
+  block: (options) => ({
+    label: `Block @${options.post.username}`,
+    icon: 'block',
+    destructive: true,
+    onPress: () => block(options),
+  }),
+};
+
+function archive(options: PostMenuOptions): void {
+  void archivePost(options.post);
+  if (options.detail) toast.ok('Archived. Find it in Settings > Archive', '🗃️');
+  leave(options);
+}
+
+async function unarchive({ post }: PostMenuOptions): Promise<void> {
+  try {
+    await unarchivePost(post.id);
+  } catch (error) {
+    return toast.err(failureText(error, 'Could not restore'));
+  }
+  haptic.success();
+  toast.ok('Back on your profile', '✨');
+  invalidate('me:archive');
+}
+
+async function deletePost(options: PostMenuOptions): Promise<void> {
+  const sure = await sheet.confirm({
+    title: 'Delete this post?',
+    message: 'It disappears for everyone. This cannot be undone.',
+    confirmLabel: 'Delete',
+    destructive: true,
+  });
+  if (!sure) return;
+  try {
+    await Api.deletePost(options.post.id);
+  } catch (error) {
+    return toast.err(failureText(error, 'Could not delete'));
+  }
+  haptic.thud();
+  toast.ok('Post deleted', '🗑️');
+  invalidate('feed');
+  invalidate('me:archive');
+  leave(options);
+}
+
+async function block(options: PostMenuOptions): Promise<void> {
+  const { username } = options.post;
+  const sure = await sheet.confirm({
+    title: `Block @${username}?`,
+    message:
+      "They won't be able to find your profile, message you or see your posts on your page. They aren't told. You can unblock in Settings.",
+    confirmLabel: 'Block',
+    destructive: true,
+  });
+  if (!sure) return;
+  try {
+    await Api.blockUser(username);
+  } catch (error) {
+    return toast.err(failureText(error, 'Could not block'));
+  }
+  haptic.success();
+  toast.ok(`Blocked @${username}`, '🚫');
+  invalidate('feed');
+  leave(options);
+}
+
+function report({ post }: PostMenuOptions): void {
+  chooseReportReason('Report post', async (reason) => {
+    try {
+      await Api.report(post.id, reason);
+    } catch (error) {
+      return toast.err(failureText(error, 'Failed'));
+    }
+    haptic.success();
+    toast.ok('Reported. Our moderators will review it.', '🛡️');
+  });
+}

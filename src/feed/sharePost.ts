@@ -1,0 +1,23 @@
+import type { Post } from '@/core/records/post';
+import { postShareUrl } from '@/core/rest/Api';
+import { shareText } from '@/platform/share';
+import { toast } from '@/ui/toast';
+
+const MAX_TEXT = 140;
+const HALF_EMOJI = /[\uD800-\uDBFF]$/;
+
+type Shared = Pick<Post, 'username' | 'content'>;
+
+/** What a post says of itself outside the app. */
+export function postShareText({ username, content }: Shared, url: string): string {
+  const text = content?.trim() ?? '';
+  const cut = text.length > MAX_TEXT ? `${text.slice(0, MAX_TEXT).replace(HALF_EMOJI, '')}…` : text;
+  return `${cut && `${cut}\n\n`}@${username} on Quipzy 🔥\n${url}`;
+}
+
+/** Offers the post to the phone's other apps. Nobody is told when that comes to nothing. */
+export async function sharePost(post: Shared & Pick<Post, 'id'>): Promise<boolean> {
+  const outcome = await shareText(postShareText(post, postShareUrl(post.id))).catch(() => null);
+  if (outcome === 'copied') toast.ok('Copied. Paste it anywhere.', '🔗');
+  return outcome === 'shared' || outcome === 'copied';
+}
