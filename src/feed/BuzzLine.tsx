@@ -1,6 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { Pressable, Text } from 'react-native';
 import { Icon } from '@/art/Icon';
+import { BuzzGlyph } from '@/buzz/BuzzGlyph';
 import type { BuzzPostBadge } from '@/core/posts/buzzBadge';
 import { prepareBuzz } from '@/nav/prepare';
 import { haptic } from '@/ui/haptic';
@@ -11,13 +12,14 @@ import { F } from '@/ui/tokens';
 export function BuzzLine({ badge }: { badge: BuzzPostBadge }) {
   const styles = useStyles();
   const { textMuted } = useColors();
-  const { slug, name, typeLabel, a11y, href } = badge;
+  const { slug, name, type, thumb, typeLabel, a11y, href } = badge;
   const open = () => {
     haptic.tick();
     router.push(href as Href);
   };
   return (
     <Pressable role="link" aria-label={a11y} hitSlop={8} onPressIn={() => prepareBuzz(slug)} onPress={open} style={styles.line}>
+      <BuzzGlyph e={{ slug, type, dp_url: thumb }} size={18} />
       <Text numberOfLines={1} style={styles.text}>
         <Text style={styles.name}>{name}</Text> · {typeLabel}
       </Text>
@@ -27,7 +29,7 @@ export function BuzzLine({ badge }: { badge: BuzzPostBadge }) {
 }
 
 const useStyles = makeStyles((c, scheme) => ({
-  line: { alignSelf: 'flex-start', maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
+  line: { alignSelf: 'flex-start', maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { flexShrink: 1, fontFamily: F.semi, fontSize: 13.5, lineHeight: 19, color: c.textMuted },
   name: { fontFamily: F.heavy, color: scheme === 'light' ? c.orangeDark : c.onOrangeSoft },
 }));

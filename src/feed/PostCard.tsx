@@ -15,6 +15,8 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { feedTokens, typo } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { BuzzLine } from './BuzzLine';
+import { FeedControlRow } from './FeedControlRow';
+import type { ControlKind } from './feedControlRules';
 import { PostAttachments } from './PostAttachments';
 import { PostFooter } from './PostFooter';
 import { PostHeader } from './PostHeader';
@@ -23,6 +25,7 @@ import { ReactionSummary } from './ReactionSummary';
 import { ReactorsSheet } from './ReactorsSheet';
 import { textWithoutCardLink } from './textWithoutCardLink';
 import { TopicTags } from './TopicTags';
+import { usePostGate } from './usePostGate';
 import { usePostTap } from './usePostTap';
 
 export { communityLabel } from './communityLabel';
@@ -37,7 +40,14 @@ export interface PostCardProps {
 }
 
 /** A post in every list of the app, and on its own screen. */
-export const PostCard = memo(function PostCard({ post: loaded, detail = false }: PostCardProps) {
+export const PostCard = memo(function PostCard(props: PostCardProps) {
+  const gate = usePostGate(props.post);
+  if (gate === 'gone') return null;
+  if (gate === 'show') return <ShownPost {...props} />;
+  return <FeedControlRow kind={gate.slice('placeholder:'.length) as ControlKind} post={props.post} />;
+});
+
+function ShownPost({ post: loaded, detail = false }: PostCardProps) {
   const styles = useStyles();
   const me = useMeLite();
   const live = useLivePost(loaded.id, loaded);
@@ -78,7 +88,7 @@ export const PostCard = memo(function PostCard({ post: loaded, detail = false }:
       {reactorsOpen && <ReactorsSheet postId={id} fallbackCounts={reactions} onClose={() => setReactorsOpen(false)} />}
     </View>
   );
-});
+}
 
 function ReroastLine({ username }: { username: string }) {
   const styles = useStyles();

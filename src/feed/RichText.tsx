@@ -1,5 +1,7 @@
-import { memo } from 'react';
-import { Text, type TextProps, type TextStyle } from 'react-native';
+import { memo, type ReactNode } from 'react';
+import { Text, type TextProps, type TextStyle, View } from 'react-native';
+import { HIDDEN_ART } from '@/art/hiddenArt';
+import { BuzzGlyph } from '@/buzz/BuzzGlyph';
 import { splitWithEntities } from '@/core/posts/buzzMentions';
 import type { PostEntity } from '@/core/records/post';
 import { openProfile } from '@/profile/openProfile';
@@ -35,6 +37,7 @@ export interface RichTextProps extends Omit<TextProps, 'children'> {
 }
 
 interface Piece {
+  picture?: ReactNode;
   style: TextStyle;
   label?: string;
   hint: string;
@@ -44,6 +47,8 @@ interface Piece {
 
 const LINK: TextStyle = { fontFamily: F.heavy, textDecorationLine: 'underline' };
 const TAG: TextStyle = { fontFamily: F.heavy };
+// On the line of the text, not on its base.
+const BUZZ_TILE = { width: 15, height: 15, transform: [{ translateY: 2 }] };
 
 /** What people wrote, with its mentions, hashtags, links and Buzz tags live. */
 export const RichText = memo(function RichText({
@@ -63,8 +68,13 @@ export const RichText = memo(function RichText({
 
   const pieceFor = (segment: ReturnType<typeof splitWithEntities>[number]): Piece | null => {
     if ('entity' in segment) {
-      const { name, slug } = segment.entity;
+      const { name, slug, type, thumb } = segment.entity;
       return {
+        picture: (
+          <View style={BUZZ_TILE} {...HIDDEN_ART}>
+            <BuzzGlyph e={{ slug, type, dp_url: thumb }} size={BUZZ_TILE.width} r={4} />
+          </View>
+        ),
         style: { ...TAG, ...buzzInk },
         label: `${name}, Buzz`,
         hint: `Opens what people think about ${name}`,
@@ -102,8 +112,15 @@ export const RichText = memo(function RichText({
 });
 
 function LinkPiece({ words, piece, interactive }: { words: string; piece: Piece; interactive: boolean }) {
-  const { style, label, hint, onPress, onLongPress } = piece;
-  if (!interactive) return <Text style={style}>{words}</Text>;
+  const { picture, style, label, hint, onPress, onLongPress } = piece;
+  const content = (
+    <>
+      {picture}
+      {picture && '\u2009'}
+      {words}
+    </>
+  );
+  if (!interactive) return <Text style={style}>{content}</Text>;
   const press = () => {
     haptic.tick();
     onPress();
@@ -117,7 +134,7 @@ function LinkPiece({ words, piece, interactive }: { words: string; piece: Piece;
       style={style}
       {...inlinePress(linkPressHandlers(press, onLongPress))}
     >
-      {words}
+      {content}
     </Text>
   );
 }
