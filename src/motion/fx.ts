@@ -1,6 +1,7 @@
 import { Easing } from 'react-native-reanimated';
 import { knowsCalm } from '@/ui/ease';
 import { type HapticCue, haptic } from '@/ui/haptic';
+import { C, F } from '@/ui/tokens';
 
 /** What text and touch effects share. */
 
@@ -24,6 +25,9 @@ export const fxTime = {
 
 /** The fade of every calm form; it must run where movement doesn't. */
 export const fxFade = { duration: fxTime.fade, easing: Easing.out(Easing.quad), ...knowsCalm };
+
+/** How words look that move, before their own style. */
+export const fxText = { fontFamily: F.display, fontSize: 32, letterSpacing: -0.5, color: C.ink };
 
 /** For the frame thread, which asks for a haptic by its name. */
 export const buzz = (cue: HapticCue): void => haptic[cue]();

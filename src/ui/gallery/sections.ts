@@ -1,4 +1,5 @@
 import { commonPieces } from './commonPieces';
+import { effectPieces } from './effectPieces';
 import { glassPieces } from './glassPieces';
 import { layerPieces } from './layerPieces';
 import { lookPieces } from './lookPieces';
@@ -16,6 +17,7 @@ export const SECTIONS: readonly GallerySection[] = [
   { title: 'Common', pieces: commonPieces },
   { title: 'Moving', pieces: movingPieces },
   { title: 'Motion', pieces: motionPieces },
+  { title: 'Effects', pieces: effectPieces },
   { title: 'Layers', pieces: layerPieces },
   { title: 'Glass', pieces: glassPieces },
   { title: 'Typing', pieces: typingPieces },
