@@ -5,6 +5,7 @@ import { DomainCard, Loading } from './DomainCard';
 import type { LinkCardVariant } from './linkCardPieces';
 import { useLinkPreview } from './linkPreview';
 import { PageCard } from './PageCard';
+import { VideoLinkCard } from './VideoLinkCard';
 
 
 export interface LinkCardProps {
@@ -28,6 +29,7 @@ const MAX_WIDTH = 520;
 export const LinkCard = memo(function LinkCard({
   url,
   preview: given,
+  instanceId,
   variant = 'chat',
   mine = false,
   maxWidth,
@@ -40,6 +42,11 @@ export const LinkCard = memo(function LinkCard({
   const width = Math.min(MAX_WIDTH, maxWidth ?? room);
 
   if (blocked) return null;
+  const video = preview?.video;
+  if (video && video.kind !== 'file') {
+    const composer = variant === 'composer';
+    return <VideoLinkCard {...{ preview, video, width, instanceId, composer, onRemove }} />;
+  }
   if (preview) return <PageCard preview={preview} width={width} variant={variant} mine={mine} onRemove={onRemove} />;
   if (loading) return <Loading url={url} width={width} onRemove={onRemove} />;
   return variant === 'composer' ? null : <DomainCard url={url} width={width} mine={mine} />;
