@@ -18,12 +18,14 @@ import { useAuthSizes } from './useAuthTier';
 
 type Expired = Extract<LinkRoute, { to: 'expired' }>;
 
-let launchLinkRead = false;
+let opened = false;
 
-/** The link that started the app counts once, however often this screen opens. */
-async function launchLink(): Promise<string | null> {
-  if (launchLinkRead) return null;
-  launchLinkRead = true;
+/** The link that started the app counts for the first opening only: it works once. */
+async function takeLink(): Promise<string | null> {
+  const first = !opened;
+  opened = true;
+  const saved = authLinkInbox.take();
+  if (saved || !first) return saved;
   const link = await firstLink().catch(() => null);
   return isAuthCallback(link) ? link : null;
 }
@@ -45,9 +47,10 @@ function FinishLink() {
     if (route.to === 'expired') {
       authFx.error();
       setExpired(route);
-    } else if (route.to === 'home' || route.to === 'set-password') {
+    } else if (route.to === 'home') router.replace(HOME);
+    else if (route.to === 'set-password') {
       authFx.success();
-      router.replace(route.to === 'home' ? HOME : SET_PASSWORD);
+      router.replace(SET_PASSWORD);
     } else if (isSessionWindow()) return;
     else if (router.canGoBack()) router.back();
     else router.replace(HOME);
@@ -62,7 +65,9 @@ function FinishLink() {
         else resolve(false);
       });
     void (async () => {
-      const route = await completeAuthLink(authLinkInbox.take() ?? (await launchLink()), askToSwitch);
+      const route = await completeAuthLink(await takeLink(), askToSwitch);
+      // By now the start-up gate may have taken the screen away with the sign-in.
+      if (route.to === 'home') authFx.success();
       if (open) follow(route);
     })();
     return () => {
