@@ -22,7 +22,11 @@ export function PostAttachments({ post, link }: { post: Post; link: string | nul
         </View>
       )}
       {poll_options && <PollCard postId={id} options={poll_options} poll={poll} canVote={status === 'published'} />}
-      {link && <LinkCard url={link} preview={link_preview} instanceId={`${id}:${drawing}`} variant="feed" />}
+      {link && (
+        <View {...ownTouches}>
+          <LinkCard url={link} preview={link_preview} instanceId={`${id}:${drawing}`} variant="feed" />
+        </View>
+      )}
       {share && <ChannelInviteCard card={share} wide />}
       {quoted && (
         <View style={styles.quote}>

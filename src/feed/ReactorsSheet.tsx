@@ -121,6 +121,7 @@ export function ReactorsSheet({ postId, initial = 'all', fallbackCounts, onClose
           </View>
           <View style={styles.fill}>
             <FlashList
+              testID="reactors"
               key={tab}
               data={users}
               keyExtractor={reactorKey}
