@@ -39,7 +39,8 @@ const BAR_STEP = { duration: 250, easing: Easing.linear };
 export function InlinePlayer({ id, uri, durationMs, poster, clipStart, clipEnd, active, frame, onOpen }: InlinePlayerProps) {
   const muted = usePrefs((prefs) => prefs.videoMuted);
   const loops = shouldLoopInline(durationMs);
-  const [startAt] = useState(() => Math.max(clipStart, videoBus.timeOf(id)));
+  // Remembered by address: a recycled row gives the same video another id.
+  const [startAt] = useState(() => Math.max(clipStart, videoBus.timeOf(uri)));
   const video = useVideo(uri, { muted, loop: loops, startAt, autoplay: active });
   const posterOpacity = useSharedValue(1);
   const health = usePlayerHealth(video, active, posterOpacity);
@@ -105,9 +106,9 @@ export function InlinePlayer({ id, uri, durationMs, poster, clipStart, clipEnd, 
 
   useEffect(
     () => () => {
-      if (finished.current || lastTime.current > 0) videoBus.saveTime(id, finished.current ? 0 : lastTime.current);
+      if (finished.current || lastTime.current > 0) videoBus.saveTime(uri, finished.current ? 0 : lastTime.current);
     },
-    [id],
+    [uri],
   );
 
   const [tap] = useState(pressTapGuard);

@@ -45,16 +45,17 @@ jest.mock('@/platform/video', () => ({
     })[0],
 }));
 
+const URI = 'https://quipzy.test/v';
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const hear = (event: keyof VideoEvents, value?: unknown) => act(() => mockPlayer.tell(event, value));
 const video = (props: Partial<InlineVideoProps> = {}) => (
-  <InlineVideo id="v" uri="https://quipzy.test/v" durationMs={20_000} {...props} />
+  <InlineVideo id="v" uri={URI} durationMs={20_000} {...props} />
 );
 const play = () => fireEvent.press(screen.getByLabelText(/Double tap to play/));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
-  videoBus.saveTime('v', 0);
+  videoBus.saveTime(URI, 0);
   jest.useRealTimers();
 });
 
@@ -73,13 +74,13 @@ test('a tap plays the video, and a tap on the playing one opens it at its second
 
 test('a video goes on where it stopped, but never before its clip', async () => {
   for (const [saved, startAt] of [[3, 5], [12, 12]] as const) {
-    videoBus.saveTime('v', saved);
+    videoBus.saveTime(URI, saved);
     const view = await render(video({ clipStart: 5, clipEnd: 25 }));
     await play();
     expect(mockPlayer.setup.startAt).toBe(startAt);
     await hear('time', 14);
     await view.unmount();
-    expect([videoBus.active, videoBus.timeOf('v')]).toEqual([null, 14]);
+    expect([videoBus.active, videoBus.timeOf(URI)]).toEqual([null, 14]);
   }
 });
 
@@ -96,7 +97,7 @@ test('a short clip starts over; a long video ends, and next time starts anew', a
   await play();
   await hear('time', 74.9);
   await hear('end');
-  expect([videoBus.active, videoBus.timeOf('v')]).toEqual([null, 0]);
+  expect([videoBus.active, videoBus.timeOf(URI)]).toEqual([null, 0]);
   expect(screen.getByLabelText(/Double tap to play/)).toBeTruthy();
 });
 
