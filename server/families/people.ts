@@ -30,7 +30,7 @@ export interface Person {
 const TABLES = `
   create table people (
     id text primary key references accounts on delete cascade, username text not null unique collate nocase,
-    display_name text, avatar_url text, cover_url text, bio text, city text, state text, show_city integer not null default 1,
+    display_name text, avatar_url text, cover_url text, bio text, city text, state text, show_city integer not null default 0,
     college text, birth_date text, gender text, languages text not null default '[]', roast_tags text not null default '[]',
     meme_vibe text not null default '[]', verified integer not null default 0, xp integer not null default 0,
     joined text not null, deletion_at text

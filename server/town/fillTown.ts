@@ -50,7 +50,7 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     const known = n < 8;
     const avatar = n % 2 ? pictures.portrait(person.id, (n >> 1) % pictures.portraits) : null;
     db.run(sql`update people set username = ${person.username}, display_name = ${person.name}, avatar_url = ${avatar}, bio = ${person.bio},
-      city = ${person.city}, state = ${stateOf(person.city)}, college = ${person.college}, birth_date = ${`${1999 + random.below(7)}-0${1 + random.below(9)}-1${random.below(9)}`},
+      city = ${person.city}, show_city = 1, state = ${stateOf(person.city)}, college = ${person.college}, birth_date = ${`${1999 + random.below(7)}-0${1 + random.below(9)}-1${random.below(9)}`},
       languages = ${JSON.stringify(['en', 'hi'])}, roast_tags = ${JSON.stringify(person.topics)}, meme_vibe = ${JSON.stringify(['0.6', '0.4', '0.8'])},
       verified = ${['meher', 'riya', 'vivek', 'pooja', 'meera'].includes(person.username)}, joined = ${ago((40 + random.below(400)) * DAY)} where id = ${person.id}`);
 

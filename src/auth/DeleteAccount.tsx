@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, Text, type TextInputProps, View } from 'react-native';
+import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
 import { useSession } from '@/core/session/SessionProvider';
@@ -9,10 +9,9 @@ import { SettingsPage } from '@/settings/SettingsPage';
 import { useSettingsStyles } from '@/settings/settingsStyles';
 import { haptic } from '@/ui/haptic';
 import { sheet } from '@/ui/sheet';
-import { makeStyles, useTheme } from '@/ui/theme';
+import { makeStyles, useColors } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { F, radius } from '@/ui/tokens';
-import { TypingInput } from '@/ui/TypingInput';
 import {
   cleanCode,
   CODE_LEN,
@@ -29,6 +28,7 @@ import {
   SUPPORT_EMAIL,
 } from './deletionRules';
 import { sendMagicLink, verifyEmailCode } from './emailActions';
+import { InputBox } from './InputBox';
 
 /** From the first thought to the scheduled end; each press of the main button is one step. */
 function useDeletion() {
@@ -135,7 +135,7 @@ export function DeleteAccount() {
             <Text style={styles.text}>{`First confirm it is you: we email a ${CODE_LEN}-digit code to ${email}.`}</Text>
           )}
           {email !== '' && step === 'code-sent' && (
-            <Field
+            <InputBox
               value={code}
               onChangeText={(text) => setCode(cleanCode(text))}
               placeholder={`${CODE_LEN}-digit code`}
@@ -149,7 +149,7 @@ export function DeleteAccount() {
           {email !== '' && step === 'verified' && (
             <>
               <Text style={styles.text}>{`Type ${CONFIRM_WORD} to confirm.`}</Text>
-              <Field
+              <InputBox
                 value={confirmText}
                 onChangeText={setConfirmText}
                 placeholder={CONFIRM_WORD}
@@ -171,14 +171,6 @@ export function DeleteAccount() {
   );
 }
 
-function Field(input: TextInputProps) {
-  const styles = useStyles();
-  const { colors, ui } = useTheme();
-  return (
-    <TypingInput {...input} placeholderTextColor={colors.placeholder} keyboardAppearance={ui.keyboard} style={styles.field} />
-  );
-}
-
 interface MainButtonProps {
   action: DeletionAction;
   busy: boolean;
@@ -187,7 +179,7 @@ interface MainButtonProps {
 
 function MainButton({ action: { label, enabled, kind }, busy, onPress }: MainButtonProps) {
   const styles = useStyles();
-  const { white, textInverse } = useTheme().colors;
+  const { white, textInverse } = useColors();
   const disabled = busy || !enabled;
   const ink = kind === 'delete' ? white : textInverse;
   return (
@@ -208,18 +200,6 @@ function MainButton({ action: { label, enabled, kind }, busy, onPress }: MainBut
 const useStyles = makeStyles((c) => ({
   text: { fontFamily: F.medium, fontSize: 15, lineHeight: 21, color: c.textBody },
   strong: { fontFamily: F.heavy, fontSize: 15, lineHeight: 21, color: c.text },
-  field: {
-    minHeight: 52,
-    paddingHorizontal: 14,
-    borderWidth: 1.5,
-    borderRadius: radius.md,
-    borderColor: c.inputBorder,
-    backgroundColor: c.inputBg,
-    fontFamily: F.heavy,
-    fontSize: 18,
-    letterSpacing: 2,
-    color: c.text,
-  },
   button: {
     minHeight: 52,
     alignItems: 'center',

@@ -204,10 +204,14 @@ function Field({ tone, open, children, ...input }: FieldProps) {
 
 const appearing = FadeIn.duration(120);
 
+/** On a phone the form makes room as the keyboard comes up; a browser only has to scroll. */
+const bringIntoView = (list: unknown) =>
+  (list as Partial<HTMLElement> | null)?.scrollIntoView?.({ block: 'nearest', behavior: 'smooth' });
+
 function Suggestions({ tone, children }: { tone: PickerTone; children: ReactNode }) {
   const t = usePickerColors(tone);
   return (
-    <Animated.View entering={appearing} style={[styles.list, { backgroundColor: t.panel, borderColor: t.border }]}>
+    <Animated.View ref={bringIntoView} entering={appearing} style={[styles.list, { backgroundColor: t.panel, borderColor: t.border }]}>
       <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="always" style={styles.rows}>
         {children}
       </ScrollView>
@@ -265,7 +269,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
   },
   value: { flex: 1, minWidth: 0, fontFamily: F.semi, fontSize: 16 },
-  input: { minHeight: 48, outlineWidth: 0 },
+  input: { minHeight: 48, outlineStyle: 'solid', outlineWidth: 0 },
   action: { fontFamily: F.heavy, fontSize: 14 },
   list: { borderWidth: 1.5, borderRadius: radius.md, overflow: 'hidden' },
   rows: { maxHeight: PLACE_LIST_MAX_H },

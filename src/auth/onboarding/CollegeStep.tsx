@@ -3,11 +3,11 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { BuzzApi } from '@/buzz/BuzzApi';
 import { type BuzzCollege, ZereZaz } from '@/buzz/ZereZaz';
-import { makeStyles, useTheme } from '@/ui/theme';
+import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
-import { TypingInput } from '@/ui/TypingInput';
 import { AuthButton } from '../AuthButton';
 import { authFx } from '../authFx';
+import { InputBox } from '../InputBox';
 import type { CollegePick } from './onboardingDraft';
 import { StepPage } from './StepPage';
 
@@ -51,7 +51,7 @@ interface CollegeStepProps {
 
 export function CollegeStep({ header, picked, onPick, onNext }: CollegeStepProps) {
   const styles = useStyles();
-  const { colors, ui } = useTheme();
+  const colors = useColors();
   const [query, setQuery] = useState('');
   const [loading, setLoading] = useState(false);
   const { hits, failed } = useCollegeSearch(query);
@@ -79,20 +79,15 @@ export function CollegeStep({ header, picked, onPick, onNext }: CollegeStepProps
       }
     >
       {header}
-      <View style={styles.search}>
-        <Icon name="search" size={20} color={colors.textMuted} />
-        <TypingInput
-          value={query}
-          onChangeText={setQuery}
-          placeholder="Search college, code or city"
-          placeholderTextColor={colors.placeholder}
-          autoCorrect={false}
-          returnKeyType="search"
-          keyboardAppearance={ui.keyboard}
-          aria-label="Search colleges"
-          style={styles.input}
-        />
-      </View>
+      <InputBox
+        lead={<Icon name="search" size={20} color={colors.textMuted} />}
+        value={query}
+        onChangeText={setQuery}
+        placeholder="Search college, code or city"
+        autoCorrect={false}
+        returnKeyType="search"
+        aria-label="Search colleges"
+      />
       {hits === null && <ActivityIndicator color={colors.primary} style={styles.waiting} />}
       {hits?.length === 0 && (
         <Text style={styles.empty}>
@@ -150,18 +145,6 @@ function CollegeRow({ hit: { name, city, short_code }, on, onPress }: CollegeRow
 }
 
 const useStyles = makeStyles((c) => ({
-  search: {
-    minHeight: 52,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 14,
-    borderWidth: 1.5,
-    borderRadius: radius.md,
-    borderColor: c.inputBorder,
-    backgroundColor: c.inputBg,
-  },
-  input: { flex: 1, minWidth: 0, minHeight: 48, fontFamily: F.semi, fontSize: 16, color: c.text, outlineWidth: 0 },
   waiting: { marginTop: 24 },
   empty: { fontFamily: F.semi, fontSize: 15, lineHeight: 21, textAlign: 'center', color: c.textMuted },
   list: { gap: 8 },

@@ -29,7 +29,7 @@ const STEPS: readonly Step[] = [
   {
     kicker: 'FIRST THINGS FIRST',
     title: 'Who are you here?',
-    subtitle: 'A name to be roasted by, and a face to go with it.',
+    subtitle: 'A name to be roasted by, and a face.',
     show: (header, joining) => <ProfileStep header={header} joining={joining} />,
   },
   {

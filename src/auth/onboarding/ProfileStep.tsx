@@ -4,11 +4,11 @@ import { QZIcon } from '@/art/QZIcon';
 import { useSession } from '@/core/session/SessionProvider';
 import { cleanUsernameInput } from '@/profile/usernameRules';
 import { useUsernameCheck } from '@/profile/useUsernameCheck';
-import { makeStyles, useTheme } from '@/ui/theme';
+import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
-import { TypingInput } from '@/ui/TypingInput';
 import { AuthButton } from '../AuthButton';
 import { authFx } from '../authFx';
+import { InputBox } from '../InputBox';
 import { AvatarImg } from './AvatarImg';
 import { suggestHandle } from './handles';
 import { StepPage } from './StepPage';
@@ -16,7 +16,6 @@ import type { StepProps } from './StepProps';
 
 export function ProfileStep({ header, joining }: StepProps) {
   const styles = useStyles();
-  const { colors, ui } = useTheme();
   const { answers, answer, busy, note, saveProfile } = joining;
   const { handle, seed } = answers;
   return (
@@ -29,23 +28,19 @@ export function ProfileStep({ header, joining }: StepProps) {
       </View>
       <View style={styles.field}>
         <View style={styles.row}>
-          <View style={styles.box}>
-            <Text style={styles.at}>@</Text>
-            <TypingInput
-              value={handle}
-              onChangeText={(text) => answer({ handle: cleanUsernameInput(text) })}
-              editable={!busy}
-              placeholder="your_name"
-              placeholderTextColor={colors.placeholder}
-              autoCapitalize="none"
-              autoCorrect={false}
-              autoComplete="off"
-              returnKeyType="done"
-              keyboardAppearance={ui.keyboard}
-              aria-label="Username"
-              style={styles.input}
-            />
-          </View>
+          <InputBox
+            lead={<Text style={styles.at}>@</Text>}
+            value={handle}
+            onChangeText={(text) => answer({ handle: cleanUsernameInput(text) })}
+            editable={!busy}
+            placeholder="your_name"
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="off"
+            returnKeyType="done"
+            aria-label="Username"
+            style={styles.name}
+          />
           <Pressable
             onPress={() => {
               authFx.toggle();
@@ -75,7 +70,7 @@ export function ProfileStep({ header, joining }: StepProps) {
             aria-label={`${each} avatar`}
             style={[styles.cell, each === seed && styles.cellOn]}
           >
-            <AvatarImg seed={each} size={44} />
+            <AvatarImg seed={each} size={42} />
           </Pressable>
         ))}
       </View>
@@ -109,20 +104,8 @@ const useStyles = makeStyles((c) => ({
   ring: { padding: 5, borderWidth: 4, borderColor: c.primary, borderRadius: 999 },
   field: { gap: 6 },
   row: { flexDirection: 'row', gap: 10 },
-  box: {
-    flex: 1,
-    minWidth: 0,
-    minHeight: 54,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: 14,
-    borderRadius: radius.md,
-    borderWidth: 1.5,
-    borderColor: c.inputBorder,
-    backgroundColor: c.inputBg,
-  },
+  name: { flex: 1, minWidth: 0 },
   at: { fontFamily: F.heavy, fontSize: 18, color: c.textMuted },
-  input: { flex: 1, minWidth: 0, minHeight: 50, paddingHorizontal: 4, fontFamily: F.heavy, fontSize: 18, color: c.text, outlineWidth: 0 },
   dice: {
     width: 54,
     height: 54,
@@ -135,7 +118,7 @@ const useStyles = makeStyles((c) => ({
   hint: { paddingLeft: 4, fontFamily: F.bold, fontSize: 13, lineHeight: 18, color: c.textMuted },
   valid: { color: c.onGreenSoft },
   invalid: { color: c.onDangerSoft },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 2 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 4 },
   cell: { padding: 2, borderWidth: 3, borderColor: 'transparent', borderRadius: 999 },
   cellOn: { borderColor: c.primary },
 }));

@@ -53,15 +53,13 @@ export function StepBar({ step, backLabel, onBack, onSkip }: StepBarProps) {
       >
         <Animated.View style={[styles.fill, filled]} />
       </View>
-      <View style={styles.slot}>
-        {onSkip && (
-          <Pressable onPress={onSkip} role="button" aria-label="Skip this step" hitSlop={10}>
-            <Text {...dense} style={styles.skip}>
-              Skip
-            </Text>
-          </Pressable>
-        )}
-      </View>
+      {onSkip && (
+        <Pressable onPress={onSkip} role="button" aria-label="Skip this step" hitSlop={10} style={styles.skip}>
+          <Text {...dense} style={styles.skipText}>
+            Skip
+          </Text>
+        </Pressable>
+      )}
     </View>
   );
 }
@@ -81,6 +79,6 @@ const useStyles = makeStyles((c) => ({
   back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   track: { flex: 1, height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: c.divider },
   fill: { height: 10, borderRadius: 5, backgroundColor: c.primary },
-  slot: { minWidth: 44, alignItems: 'flex-end' },
-  skip: { fontFamily: F.heavy, fontSize: 15, color: c.textMuted },
+  skip: { minHeight: 44, justifyContent: 'center' },
+  skipText: { fontFamily: F.heavy, fontSize: 15, color: c.textMuted },
 }));

@@ -49,10 +49,10 @@ const useStyles = makeStyles((c) => ({
     width: '100%',
     maxWidth: STEP_WIDTH,
     alignSelf: 'center',
-    gap: 20,
+    gap: 18,
     paddingHorizontal: 20,
     paddingTop: 4,
-    paddingBottom: 24,
+    paddingBottom: 12,
   },
   footer: {
     width: '100%',

@@ -22,49 +22,45 @@ export function VibeStep({ header, joining }: StepProps) {
   const { swiped, vibe } = answers;
   const missing = DECK_COUNT - swiped;
   const deckHeight = Math.round(0.54 * height);
-  return (
-    <StepPage
-      note={note}
-      footer={
-        <AuthButton
-          label={missing > 0 ? `${missing} more to go` : 'Continue'}
-          kind={missing > 0 ? 'secondary' : 'primary'}
-          disabled={missing > 0}
-          onPress={() => goTo(2)}
-        />
-      }
-    >
-      {header}
-      {swiped < VIBES.length ? (
-        <View style={styles.play}>
-          <SwipeDeck
-            ref={deck}
-            items={DEALT}
-            keyOf={({ id }) => id}
-            render={(card) => <VibeCard {...card} />}
-            onSwipe={({ position }, direction) =>
-              answer({ vibe: swipeVibe(vibe, position, direction), swiped: position + 1 })
-            }
-            likeLabel="SO ME"
-            nopeLabel="NAH"
-            height={deckHeight}
-            startIndex={swiped}
-          />
-          <View style={styles.buttons}>
-            <View style={styles.button}>
-              <AuthButton silent kind="secondary" label="Nah" height={48} onPress={() => deck.current?.swipe('left')} />
-            </View>
-            <View style={styles.button}>
-              <AuthButton silent label="So me" height={48} onPress={() => deck.current?.swipe('right')} />
-            </View>
-          </View>
+  const allDealt = swiped >= VIBES.length;
+  const next = () => goTo(2);
+
+  const deal = (
+    <>
+      <View style={styles.buttons}>
+        <View style={styles.button}>
+          <AuthButton silent kind="secondary" label="Nah" onPress={() => deck.current?.swipe('left')} />
         </View>
-      ) : (
+        <View style={styles.button}>
+          <AuthButton silent label="So me" onPress={() => deck.current?.swipe('right')} />
+        </View>
+      </View>
+      <AuthButton kind="text" label={missing > 0 ? `${missing} more to go` : 'Continue'} disabled={missing > 0} onPress={next} />
+    </>
+  );
+  return (
+    <StepPage note={note} footer={allDealt ? <AuthButton label="Continue" onPress={next} /> : deal}>
+      {header}
+      {allDealt ? (
         <View style={[styles.done, { height: deckHeight }]}>
           <Mascot rasa="hasya" size={150} />
           <Text style={styles.doneTitle}>Noted. All of it.</Text>
           <Text style={styles.doneText}>We know what makes you laugh now. No take-backs.</Text>
         </View>
+      ) : (
+        <SwipeDeck
+          ref={deck}
+          items={DEALT}
+          keyOf={({ id }) => id}
+          render={(card) => <VibeCard {...card} />}
+          onSwipe={({ position }, direction) =>
+            answer({ vibe: swipeVibe(vibe, position, direction), swiped: position + 1 })
+          }
+          likeLabel="SO ME"
+          nopeLabel="NAH"
+          height={deckHeight}
+          startIndex={swiped}
+        />
       )}
     </StepPage>
   );
@@ -101,7 +97,6 @@ function VibeCard({ id, title, tagline, position }: Vibe & { position: number })
 }
 
 const useStyles = makeStyles((c) => ({
-  play: { gap: 10 },
   buttons: { flexDirection: 'row', gap: 10 },
   button: { flex: 1 },
   card: { flex: 1 },
