@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { LinkPreview } from '@/core/posts/links';
 import { DomainCard, Loading } from './DomainCard';
+import { FileVideoCard } from './FileVideoCard';
 import type { LinkCardVariant } from './linkCardPieces';
 import { useLinkPreview } from './linkPreview';
 import { PageCard } from './PageCard';
@@ -40,14 +41,17 @@ export const LinkCard = memo(function LinkCard({
   const { preview, blocked, loading } = useLinkPreview(url, given, fetchMissing);
   const room = variant === 'feed' ? window.width - 32 : Math.min(300, 0.72 * window.width);
   const width = Math.min(MAX_WIDTH, maxWidth ?? room);
+  const composer = variant === 'composer';
 
   if (blocked) return null;
-  const video = preview?.video;
+  if (!preview) {
+    if (loading) return <Loading url={url} width={width} onRemove={onRemove} />;
+    return composer ? null : <DomainCard url={url} width={width} mine={mine} />;
+  }
+  const { video } = preview;
   if (video && video.kind !== 'file') {
-    const composer = variant === 'composer';
     return <VideoLinkCard {...{ preview, video, width, instanceId, composer, onRemove }} />;
   }
-  if (preview) return <PageCard preview={preview} width={width} variant={variant} mine={mine} onRemove={onRemove} />;
-  if (loading) return <Loading url={url} width={width} onRemove={onRemove} />;
-  return variant === 'composer' ? null : <DomainCard url={url} width={width} mine={mine} />;
+  if (video && !composer) return <FileVideoCard {...{ preview, width, instanceId }} videoUrl={video.url} />;
+  return <PageCard {...{ preview, width, variant, mine, onRemove }} />;
 });

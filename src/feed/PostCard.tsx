@@ -1,5 +1,5 @@
 import { type Href, router } from 'expo-router';
-import { memo } from 'react';
+import { memo, use } from 'react';
 import { Text, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -7,8 +7,9 @@ import { Icon } from '@/art/Icon';
 import { firstLink } from '@/core/posts/links';
 import { useLivePost } from '@/core/posts/livePosts';
 import { cardTapTarget, postBadgeRow } from '@/core/posts/postCardRules';
-import type { Post } from '@/core/records/post';
+import { type Post, sameUser } from '@/core/records/post';
 import { useMeLite } from '@/core/session/SessionProvider';
+import { stampLine } from '@/media/mediaLabels';
 import { preparePost } from '@/nav/prepare';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -19,16 +20,18 @@ import { FeedControlRow } from './FeedControlRow';
 import type { ControlKind } from './feedControlRules';
 import { PostAttachments } from './PostAttachments';
 import { PostFooter } from './PostFooter';
+import { openPostMenu } from './postMenu';
 import { PostHeader } from './PostHeader';
 import { PostWords } from './PostWords';
 import { ReactionSummary } from './ReactionSummary';
 import { ReactorsSheet } from './ReactorsSheet';
 import { textWithoutCardLink } from './textWithoutCardLink';
 import { TopicTags } from './TopicTags';
-import { usePostGate } from './usePostGate';
+import { PostSurfaceContext, usePostGate } from './usePostGate';
 import { usePostTap } from './usePostTap';
 
 export { communityLabel } from './communityLabel';
+export { sharePost } from './sharePost';
 
 export interface PostCardProps {
   /** As its list loaded it; what is shown is the live copy. */
@@ -64,6 +67,10 @@ function ShownPost({ post: loaded, detail = false }: PostCardProps) {
     dims: !detail,
   });
 
+  const surface = use(PostSurfaceContext);
+  const openMenu = () =>
+    openPostMenu({ post: live, detail, surface, mine: sameUser(live.user_id, me?.id), canEdit: false, onEdit: () => {} });
+
   const { id, content, link_preview, tags, reactions } = live;
   const link = link_preview && (firstLink(content) ?? link_preview.url);
   const text = textWithoutCardLink(content ?? '', link);
@@ -73,11 +80,12 @@ function ShownPost({ post: loaded, detail = false }: PostCardProps) {
       <GestureDetector gesture={gesture}>
         <Animated.View style={[styles.inner, dimmed]} {...touches}>
           {loaded.reroast_by && <ReroastLine username={loaded.reroast_by.username} />}
-          <PostHeader post={live} />
+          <PostHeader post={live} onMenu={openMenu} />
           {text !== '' && <PostWords post={live} text={text} whole={detail} />}
           {tags.length > 0 && <TopicTags tags={tags} />}
           {buzz && <BuzzLine badge={buzz} />}
           <PostAttachments post={live} link={link} />
+          {detail && <Text style={styles.stamp}>{stampLine(live.created_at)}</Text>}
           <View style={styles.foot}>
             <ReactionSummary post={live} meName={me?.username} onPress={() => setReactorsOpen(true)} />
             <PostFooter post={live} detail={detail} />
@@ -132,6 +140,7 @@ const useStyles = makeStyles((c) => ({
   card: { backgroundColor: c.surface },
   inner: { paddingHorizontal: feedTokens.padX, paddingTop: feedTokens.padY, paddingBottom: 4, gap: feedTokens.gap },
   foot: { gap: 2 },
+  stamp: { ...typo.caption, color: c.textMuted },
   separator: { height: feedTokens.sep, backgroundColor: c.separatorBand },
   reroast: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   reroastText: { ...typo.captionStrong, flexShrink: 1, color: c.textMuted },

@@ -42,12 +42,12 @@ export function PostFooter({ post, detail }: { post: Post; detail: boolean }) {
       >
         <CountFlip n={reroast_count} color={reroasted ? onPrimarySoft : undefined} zeroBlank resetKey={id} />
       </Action>
+      <Action icon="send" label="Send to friends" feedback="tap" onPress={() => void togglePrivate(id, 'share', true, true)} />
       <Action
         icon="bookmark"
         active={saved}
         color={saved ? accent : textMuted}
         label={saved ? 'Saved' : 'Save'}
-        feedback="none"
         onPress={() => void togglePrivate(id, 'save')}
       />
     </View>
@@ -60,7 +60,7 @@ interface ActionProps {
   color?: string;
   fill?: string;
   active?: boolean;
-  feedback?: 'none';
+  feedback?: 'none' | 'tap';
   onPress?: () => void;
   children?: ReactNode;
 }
@@ -89,8 +89,8 @@ function Action({ icon, label, color, fill, active = false, feedback = 'none', o
 }
 
 const useStyles = makeStyles((c) => ({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44, marginHorizontal: -6 },
-  framed: { marginHorizontal: 0, borderTopWidth: 1, borderBottomWidth: 1, borderColor: c.divider },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44, marginLeft: -6, marginRight: -10 },
+  framed: { marginLeft: 0, marginRight: 0, borderTopWidth: 1, borderBottomWidth: 1, borderColor: c.divider },
   action: { minWidth: 40, minHeight: 40, paddingHorizontal: 4, flexDirection: 'row', alignItems: 'center', gap: 4 },
   disc: { width: 30, height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
 }));

@@ -1,4 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/art/Icon';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { authorLine, postBadgeRow } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';
@@ -6,22 +7,29 @@ import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
 import { timeAgo } from '@/ui/format';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
-import { makeStyles } from '@/ui/theme';
+import { makeStyles, useColors } from '@/ui/theme';
 import { F, feedTokens, postType } from '@/ui/tokens';
 import { communityLabel } from './communityLabel';
 
 const TAGS = { roast: 'Roast', review: 'In review' };
 
 /** Who said it, where and when. */
-export function PostHeader({ post }: { post: Post }) {
+export function PostHeader({ post, onMenu }: { post: Post; onMenu: () => void }) {
   const styles = useStyles();
-  const { username, avatar_url, verified, created_at, community_name } = post;
+  const { textMuted } = useColors();
+  const { username, avatar_url, verified, anonymous, created_at, community_name } = post;
   const { name, handle } = authorLine(post);
   const tag = postBadgeRow(post)?.tag;
   const where = [communityLabel(community_name), timeAgo(created_at)].filter(Boolean).map((piece) => ` · ${piece}`);
   return (
     <View style={styles.row}>
-      <Pressable role="link" aria-label={`${name}, profile`} hitSlop={4} onPress={() => openProfile(username)}>
+      <Pressable
+        disabled={anonymous}
+        role="link"
+        aria-label={`${name}, profile`}
+        hitSlop={4}
+        onPress={() => openProfile(username)}
+      >
         <Avatar seed={username} url={avatar_url} size={feedTokens.avatar} />
       </Pressable>
       <View style={styles.words}>
@@ -43,6 +51,15 @@ export function PostHeader({ post }: { post: Post }) {
           )}
         </View>
       </View>
+      <Pressable
+        role="button"
+        aria-label="More"
+        hitSlop={6}
+        onPress={onMenu}
+        style={({ pressed }) => [styles.more, pressed && styles.pressed]}
+      >
+        <Icon name="more" size={20} color={textMuted} />
+      </Pressable>
     </View>
   );
 }
@@ -50,6 +67,8 @@ export function PostHeader({ post }: { post: Post }) {
 const useStyles = makeStyles((c) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   words: { flex: 1 },
+  more: { width: 36, height: 36, marginRight: -8, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
+  pressed: { backgroundColor: c.pressed },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { ...postType.name, flexShrink: 1, color: c.text },
   meta: { ...postType.meta, flexShrink: 1, color: c.textMuted },

@@ -34,6 +34,7 @@ export const useLinkCardStyles = makeStyles((c) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 10 },
   fill: { flex: 1 },
   words: { padding: 12, gap: 3 },
+  below: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: 8 },
   site: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   domain: { flexShrink: 1, fontFamily: F.semi, fontSize: 12.5, lineHeight: 17, color: c.textMuted },
   title: { fontFamily: F.heavy, fontSize: 15, lineHeight: 20, color: c.text },

@@ -25,6 +25,7 @@ import { haptic } from '@/ui/haptic';
 import { sfx } from '@/ui/sfx';
 import { toast } from '@/ui/toast';
 import { setPendingChange } from './pendingChanges';
+import { openPostSend, sendablePost } from './postSend';
 
 /** The one way to change the own reactions of a post: every view follows the post store. */
 
@@ -127,6 +128,7 @@ export function doubleTapPost(postId: string): PostReaction {
 export async function togglePrivate(postId: string, kind: PrivateAction, on?: boolean, quiet = false): Promise<void> {
   const post = getPost(postId);
   if (!post) return;
+  if (kind === 'share') openPostSend(sendablePost(post));
   const wanted = on ?? !post.mine.includes(kind);
   const key = `${postId}:${kind}`;
   if (post.mine.includes(kind) === wanted || busyPrivate.has(key)) return;

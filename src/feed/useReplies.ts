@@ -1,0 +1,80 @@
+import { useRef, useState } from 'react';
+import { useLoad } from '@/core/cache/responseCache';
+import type { Comment } from '@/core/records/post';
+import { Api } from '@/core/rest/Api';
+import { commentsKey } from '@/core/session/warmUp';
+import { createWishes } from '@/core/wishes';
+import { haptic } from '@/ui/haptic';
+import { toast } from '@/ui/toast';
+import { mapReplies, withNextPage, withoutReply, withReply } from './replyRules';
+
+type Like = Pick<Comment, 'liked' | 'like_count'>;
+type Change = (replies: readonly Comment[]) => readonly Comment[];
+
+/** The replies of one post, page by page. */
+export function useReplies(postId: string) {
+  const { data, loading, error, reload, refresh, refreshing, mutate } = useLoad(commentsKey(postId), () => Api.comments(postId));
+  // Written on this screen: they show while the first page is still on its way, and outlast an answer older than they are.
+  const [written, setWritten] = useState<readonly Comment[]>([]);
+  const [loadingMore, setLoadingMore] = useState(false);
+  const pageOpen = useRef(false);
+
+  const [edit] = useState(() => (change: Change) => {
+    mutate((page) => ({ ...page, comments: [...change(page.comments)] }));
+    setWritten(change);
+  });
+  const [likes] = useState(() =>
+    createWishes<Like>({
+      send: async (id, { liked }) => ({ liked, ...(await Api.likeComment(id, liked)) }),
+      show: (id, like) => edit((replies) => mapReplies(replies, (each) => (each.id === id ? { ...each, ...like } : each))),
+      failed: () => toast.err('Like failed'),
+      same: (a, b) => a.liked === b.liked,
+    }),
+  );
+
+  /** An answer that was on its way when a like was given doesn't know it yet. */
+  const withLike = (reply: Comment): Comment => {
+    const wish = likes.pending(reply.id);
+    return wish ? { ...reply, ...wish } : reply;
+  };
+  const replies = mapReplies(written.reduce(withReply, data?.comments ?? []), withLike);
+
+  const more = async () => {
+    const cursor = data?.next;
+    if (!cursor || pageOpen.current) return;
+    pageOpen.current = true;
+    setLoadingMore(true);
+    try {
+      const { comments, next } = await Api.comments(postId, cursor);
+      // A refresh meanwhile has started the list anew, and this page no longer follows it.
+      mutate((page) => (page.next === cursor ? { comments: [...withNextPage(page.comments, comments)], next } : page));
+    } catch {
+      // The end of the list asks again.
+    }
+    pageOpen.current = false;
+    setLoadingMore(false);
+  };
+
+  return {
+    replies,
+    next: data?.next ?? null,
+    loading,
+    loadingMore,
+    refreshing,
+    error: data ? null : error,
+    reload,
+    refresh,
+    more,
+    like(reply: Comment): void {
+      haptic.tick();
+      const liked = !reply.liked;
+      const like_count = Math.max(0, reply.like_count + (liked ? 1 : -1));
+      likes.wish(reply.id, { liked: reply.liked, like_count: reply.like_count }, { liked, like_count });
+    },
+    add(reply: Comment): void {
+      mutate((page) => ({ ...page, comments: [...withReply(page.comments, reply)] }));
+      setWritten((others) => [...others, reply]);
+    },
+    remove: (id: string): void => edit((list) => withoutReply(list, id)),
+  };
+}
