@@ -1,7 +1,11 @@
 import { Easing, FadeIn, Keyframe, ZoomIn } from 'react-native-reanimated';
 import { knowsCalm } from '@/ui/ease';
 
+/** Ways for things to come in, for the `entering` of an animated view. */
+
 const cubicOut = Easing.out(Easing.cubic);
+// A curve that shoots past its end by the same way on the phone and in a browser.
+const backOut = Easing.bezier(1 / 3, 1.8, 2 / 3, 1);
 const calmFade = (duration: number) => FadeIn.duration(duration).reduceMotion(knowsCalm.reduceMotion);
 
 const popIn = () =>
@@ -21,7 +25,7 @@ export const roundIn = new Keyframe({
 }).duration(320);
 export const roundInCalm = calmFade(160);
 
-const zoom = () => ZoomIn.duration(240).easing(Easing.out(Easing.back(2.4)));
+const zoom = () => ZoomIn.duration(240).easing(backOut);
 /** In calm mode callers fade in its place. */
 export const popEnter = zoom();
 export const popEnterAt = (index: number) => zoom().delay(45 * index);

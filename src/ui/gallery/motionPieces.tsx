@@ -204,7 +204,7 @@ function Entrances() {
   return (
     <>
       <Row>
-        {['Pop', 'in', 'one', 'by', 'one'].map((word, i) => (
+        {['Pop', 'in', 'one', 'after', 'another'].map((word, i) => (
           <PopIn key={word} index={i} replayKey={key}>
             <View style={styles.chip}>
               <Text style={styles.cardText}>{word}</Text>
