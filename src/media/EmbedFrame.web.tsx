@@ -6,6 +6,8 @@ import { siteTalk } from './siteTalk';
 import { isYoutubeEmbedError } from './youtubePage';
 
 const HELLO_MS = 250;
+/** A browser doesn't tell that a frame failed to load, but only a player answers. */
+const ANSWER_MS = 8000;
 
 function address(video: EmbedVideo, start: number, autoplay: boolean): string {
   const url = new URL(embedSrc(video, start));
@@ -21,6 +23,7 @@ function address(video: EmbedVideo, start: number, autoplay: boolean): string {
 export function EmbedFrame({ ref, video, start, autoplay, title, onMessage, onLoad, onFail, style }: EmbedFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const time = useRef(0);
+  const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
   const src = useMemo(() => address(video, start, autoplay), [video, start, autoplay]);
   const talk = siteTalk(video);
 
@@ -43,11 +46,13 @@ export function EmbedFrame({ ref, video, start, autoplay, title, onMessage, onLo
     const heard = ({ source, data }: MessageEvent<unknown>) => {
       if (source !== frame.current?.contentWindow) return;
       clearInterval(greeting);
+      clearTimeout(silence.current);
       hear(data);
     };
     window.addEventListener('message', heard);
     return () => {
       clearInterval(greeting);
+      clearTimeout(silence.current);
       window.removeEventListener('message', heard);
     };
   }, [src]);
@@ -60,7 +65,11 @@ export function EmbedFrame({ ref, video, start, autoplay, title, onMessage, onLo
       sandbox="allow-scripts allow-same-origin allow-popups allow-presentation"
       allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
       referrerPolicy="origin"
-      onLoad={onLoad}
+      onLoad={() => {
+        clearTimeout(silence.current);
+        silence.current = setTimeout(onFail, ANSWER_MS);
+        onLoad?.();
+      }}
       style={{ border: 0, backgroundColor: 'black', ...(StyleSheet.flatten(style) as object) }}
     />
   );
