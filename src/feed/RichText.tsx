@@ -2,8 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { Text, type TextProps, type TextStyle, View } from 'react-native';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { BuzzGlyph } from '@/buzz/BuzzGlyph';
-import { splitWithEntities } from '@/core/posts/buzzMentions';
-import type { PostEntity } from '@/core/records/post';
+import { type MentionedEntity, splitWithEntities } from '@/core/posts/buzzMentions';
 import { openProfile } from '@/profile/openProfile';
 import { haptic } from '@/ui/haptic';
 import { makeThemed, PALETTES } from '@/ui/theme';
@@ -33,7 +32,7 @@ export interface RichTextProps extends Omit<TextProps, 'children'> {
   mentions?: readonly string[];
   /** Off, the pieces keep their look and do nothing. */
   interactive?: boolean;
-  entities?: readonly PostEntity[];
+  entities?: readonly MentionedEntity[];
 }
 
 interface Piece {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { seedPost } from '@/core/posts/livePosts';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
@@ -10,31 +10,35 @@ interface Related {
   posts: readonly Post[];
   next: string | null;
   started: boolean;
-  loading: boolean;
 }
 
-const NOTHING: Related = { posts: [], next: null, started: false, loading: false };
+const NOTHING: Related = { posts: [], next: null, started: false };
 
 /** A few posts to go on with, once all replies are there. */
-export function useRelatedPosts(post: Post | undefined, replies: Pick<RelatedState, 'repliesLoading' | 'repliesNext'>): readonly Post[] {
-  const [related, setRelated] = useState(NOTHING);
-  const { posts, next, started, loading } = related;
-  const wanted = shouldLoadRelated({ postReady: !!post, ...replies, loading, count: posts.length, started, next });
+export function useRelatedPosts(
+  post: Post | undefined,
+  { repliesLoading, repliesNext }: Pick<RelatedState, 'repliesLoading' | 'repliesNext'>,
+): readonly Post[] {
+  const [{ posts, next, started }, setRelated] = useState(NOTHING);
+  const loading = useRef(false);
 
   useEffect(() => {
-    if (!wanted || !post) return;
+    const state = { repliesLoading, repliesNext, loading: loading.current, count: posts.length, started, next };
+    if (!post || !shouldLoadRelated({ postReady: true, ...state })) return;
     const stillSigned = sameSession();
-    setRelated((old) => ({ ...old, started: true, loading: true }));
+    const finish = (related: Related) => {
+      loading.current = false;
+      if (stillSigned()) setRelated(related);
+    };
+    loading.current = true;
     Api.mediaFeed({ type: 'any', cursor: next, seed: post.id }).then(
       (page) => {
-        if (!stillSigned()) return;
         const merged = mergeRelated(posts, rankRelated(post, page.posts), post.id);
-        merged.forEach(seedPost);
-        setRelated({ posts: merged, next: page.next, started: true, loading: false });
+        if (stillSigned()) merged.forEach(seedPost);
+        finish({ posts: merged, next: page.next, started: true });
       },
-      // Nobody misses them.
-      () => setRelated((old) => ({ ...old, next: null, loading: false })),
+      () => finish({ posts, next: null, started: true }), // Nobody misses them.
     );
-  }, [wanted, post, posts, next]);
+  }, [post, repliesLoading, repliesNext, posts, next, started]);
   return posts;
 }

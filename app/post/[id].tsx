@@ -1,0 +1,1 @@
+export { PostDetail as default } from '@/feed/PostDetail';

@@ -1,0 +1,16 @@
+import type { Post } from '@/core/records/post';
+import { FeedControlRow } from './FeedControlRow';
+import { useFeedControls } from './feedControls';
+import { PostCard } from './PostCard';
+import { PostSurfaceContext } from './usePostGate';
+
+/** The post that its own screen is about. Who opens one that they put aside is told so, and can have it back. */
+export function MainPost({ post }: { post: Post }) {
+  const control = useFeedControls(({ posts }) => posts.get(post.id));
+  if (control?.collapsed && control.kind !== 'archive') return <FeedControlRow kind={control.kind} post={post} />;
+  return (
+    <PostSurfaceContext value={control?.kind === 'archive' ? 'archive' : 'post'}>
+      <PostCard post={post} detail />
+    </PostSurfaceContext>
+  );
+}

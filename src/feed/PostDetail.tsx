@@ -1,0 +1,157 @@
+import { FlashList } from '@shopify/flash-list';
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { ActivityIndicator, RefreshControl, Text, View } from 'react-native';
+import { rasaForError } from '@/art/Mascot';
+import { invalidate, useLoad } from '@/core/cache/responseCache';
+import { updatePost, useLivePost } from '@/core/posts/livePosts';
+import type { Comment } from '@/core/records/post';
+import { Api } from '@/core/rest/Api';
+import { postKey } from '@/core/session/warmUp';
+import { sortReplies } from '@/media/postOrder';
+import { useNavContent } from '@/nav/useNavContent';
+import { FocusScreen } from '@/ui/activity';
+import { Empty } from '@/ui/Empty';
+import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { KeyboardAvoid } from '@/ui/keyboard';
+import { Skeleton } from '@/ui/Skeleton';
+import { makeStyles, useColors } from '@/ui/theme';
+import { feedTokens, radius, typo } from '@/ui/tokens';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { type DetailRow, detailRows, rowKey } from './detailRows';
+import { MainPost } from './MainPost';
+import { MoreHeading } from './MoreHeading';
+import { PostSkeleton } from './PostCard';
+import { RelatedRow } from './RelatedRow';
+import { RepliesHeading, type ReplyOrder } from './RepliesHeading';
+import { openReplyMenu } from './replyMenu';
+import { publishedIn } from './replyRules';
+import { ReplyThread } from './ReplyThread';
+import { useRelatedPosts } from './useRelatedPosts';
+import { useReplies } from './useReplies';
+
+/** A post on its own, with all that people answered. */
+export function PostDetail() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return <Detail key={id} id={id} />;
+}
+
+function Detail({ id }: { id: string }) {
+  const styles = useStyles();
+  const { surface, primary, textMuted } = useColors();
+  const top = useHeaderSpace();
+  const loaded = useLoad(postKey(id), () => Api.postDetail(id));
+  const post = useLivePost(loaded.data?.id ?? id, loaded.data);
+  const thread = useReplies(id);
+  const related = useRelatedPosts(post, { repliesLoading: thread.loading || thread.error !== null, repliesNext: thread.next });
+  useNavContent('post', post !== undefined);
+
+  const [order, setOrder] = useState<ReplyOrder>('relevant');
+  // A like moves no reply away from under the reader's finger: only new order, new replies and lost ones do.
+  const members = thread.replies.map((reply) => reply.id).join();
+  const [sorted] = useKeyedState(`${order} ${members}`, () => sortReplies(thread.replies, order).map((reply) => reply.id));
+  const byId = new Map(thread.replies.map((reply) => [reply.id, reply]));
+  const replies = sorted.map((replyId) => byId.get(replyId)!);
+
+  const [fresh] = useState<ReadonlySet<string>>(new Set());
+
+  const recount = (change: number) => {
+    if (post && change) updatePost(post.id, (live) => ({ ...live, comment_count: Math.max(0, live.comment_count + change) }));
+    invalidate('feed');
+  };
+  const openMenu = (reply: Comment) =>
+    openReplyMenu(reply, (deleted) => {
+      thread.remove(deleted.id);
+      recount(-publishedIn(deleted));
+    });
+
+  const row = ({ item }: { item: DetailRow }) => {
+    if (item.kind === 'post') return <RelatedRow id={item.id} />;
+    if (item.kind === 'more') return <MoreHeading />;
+    const { reply } = item;
+    return <ReplyThread key={reply.id} reply={reply} fresh={fresh} onLike={thread.like} onReply={() => {}} onMore={openMenu} />;
+  };
+
+  if (!post && loaded.error) {
+    return (
+      <FocusScreen style={styles.screen}>
+        <GlassHeader title="Post" scrim={surface} />
+        <View style={styles.failed}>
+          <Empty
+            rasa={rasaForError(loaded.error)}
+            title="Couldn't open this post"
+            body={loaded.error}
+            action={{ label: 'Try again', onPress: () => void loaded.reload() }}
+          />
+        </View>
+      </FocusScreen>
+    );
+  }
+  return (
+    <FocusScreen style={styles.screen}>
+      <KeyboardAvoid style={styles.screen}>
+        <FlashList
+          data={detailRows(replies, related)}
+          keyExtractor={rowKey}
+          getItemType={({ kind }) => kind}
+          renderItem={row}
+          onEndReached={() => void thread.more()}
+          onEndReachedThreshold={0.6}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          maintainVisibleContentPosition={{ disabled: true }}
+          contentContainerStyle={{ paddingTop: top, paddingBottom: 24 }}
+          refreshControl={
+            <RefreshControl
+              refreshing={loaded.refreshing || thread.refreshing}
+              onRefresh={() => void Promise.all([loaded.refresh(), thread.refresh()])}
+              tintColor={primary}
+              colors={[primary]}
+              progressViewOffset={top}
+            />
+          }
+          ListHeaderComponent={
+            post ? (
+              <>
+                <MainPost post={post} />
+                <RepliesHeading count={post.comment_count} order={replies.length > 1 ? order : undefined} onOrder={setOrder} />
+                {thread.loading && <RepliesSkeleton />}
+                {thread.error !== null && (
+                  <Empty title="Couldn't load the replies" body={thread.error} action={{ label: 'Try again', onPress: () => void thread.reload() }} />
+                )}
+                {!thread.loading && thread.error === null && replies.length === 0 && (
+                  <Text style={styles.quiet}>Not one comeback yet. Yours could be the first.</Text>
+                )}
+              </>
+            ) : (
+              <>
+                <PostSkeleton />
+                <RepliesSkeleton />
+              </>
+            )
+          }
+          ListFooterComponent={thread.loadingMore ? <ActivityIndicator color={textMuted} style={styles.spinner} /> : null}
+        />
+      </KeyboardAvoid>
+      <GlassHeader title={post?.type === 'roast' ? 'Roast' : 'Post'} scrim={surface} />
+    </FocusScreen>
+  );
+}
+
+function RepliesSkeleton() {
+  const styles = useStyles();
+  return (
+    <View style={styles.skeletons}>
+      <Skeleton h={70} r={radius.lg} />
+      <Skeleton h={70} r={radius.lg} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  screen: { flex: 1, backgroundColor: c.surface },
+  failed: { flex: 1, justifyContent: 'center' },
+  skeletons: { gap: 12, padding: feedTokens.padX },
+  quiet: { ...typo.caption, paddingHorizontal: feedTokens.padX, paddingVertical: 20, textAlign: 'center', color: c.textMuted },
+  spinner: { paddingVertical: 20 },
+}));
