@@ -32,6 +32,7 @@ export function useCarouselDrag({ count, width, enabled, page, onPage }: Carouse
   const outerPager = use(InnerPagerCtx);
   const downX = useSharedValue(0);
   const downY = useSharedValue(0);
+  const decided = useSharedValue(false);
   const drag = useSharedValue(0);
   const offset = useSharedValue(0);
 
@@ -53,14 +54,16 @@ export function useCarouselDrag({ count, width, enabled, page, onPage }: Carouse
       if (!touch) return;
       downX.set(touch.absoluteX);
       downY.set(touch.absoluteY);
+      decided.set(false);
     },
     onTouchesMove: ({ handlerTag, allTouches }) => {
       'worklet';
       const touch = allTouches[0];
-      if (!touch || drag.get() !== 0) return;
+      if (!touch || decided.get()) return;
       const dx = touch.absoluteX - downX.get();
       const way = railLock(dx, touch.absoluteY - downY.get());
       if (way === null) return;
+      decided.set(true);
       const ours = way === 'h' && edgeOwner(page.get(), count, dx) !== 'outer';
       if (ours) GestureStateManager.activate(handlerTag);
       else GestureStateManager.fail(handlerTag);
