@@ -103,10 +103,8 @@ export const LikeButton = memo(function LikeButton({ postId, fallback, variant =
         <Animated.View
           ref={button}
           role="button"
-          accessibilityRole="button"
           aria-label={mine ? `${REACTION_META[mine].label}, your reaction. ${total} in all` : `React. ${total} so far`}
-          aria-pressed={mine !== null}
-          accessibilityState={{ selected: mine !== null }}
+          aria-selected={mine !== null}
           onLayout={onLayout}
           style={[styles.button, styles[variant]]}
           {...assisted}

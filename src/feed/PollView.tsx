@@ -114,7 +114,7 @@ const OptionBar = memo(function OptionBar({ label, pct, count, shown, mine, lead
       disabled={disabled}
       accessibilityRole={shown ? 'text' : 'button'}
       aria-label={shown ? result : `Vote ${label}`}
-      accessibilityState={{ selected: mine, disabled }}
+      aria-selected={mine}
       onPress={() => onPress(index)}
       style={({ pressed }) => [styles.bar, !shown && styles.open, mine && styles.mine, pressed && styles.pressed]}
     >

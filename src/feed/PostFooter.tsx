@@ -25,7 +25,9 @@ export function PostFooter({ post, detail }: { post: Post; detail: boolean }) {
   const target = cardTapTarget(post, 'body', detail);
   return (
     <View {...ownTouches} style={[styles.row, detail && styles.framed]}>
-      <LikeButton postId={id} fallback={post} />
+      <View style={styles.column}>
+        <LikeButton postId={id} fallback={post} />
+      </View>
       <Action
         icon="comment"
         label={target ? `${replies(comment_count)}. Opens the post` : replies(comment_count)}
@@ -47,6 +49,7 @@ export function PostFooter({ post, detail }: { post: Post; detail: boolean }) {
         icon="bookmark"
         active={saved}
         color={saved ? accent : textMuted}
+        last
         label={saved ? 'Saved' : 'Save'}
         onPress={() => void togglePrivate(id, 'save')}
       />
@@ -61,11 +64,12 @@ interface ActionProps {
   fill?: string;
   active?: boolean;
   feedback?: 'none' | 'tap';
+  last?: boolean;
   onPress?: () => void;
   children?: ReactNode;
 }
 
-function Action({ icon, label, color, fill, active = false, feedback = 'none', onPress, children }: ActionProps) {
+function Action({ icon, label, color, fill, active = false, feedback = 'none', last = false, onPress, children }: ActionProps) {
   const styles = useStyles();
   const { textMuted } = useColors();
   return (
@@ -74,11 +78,10 @@ function Action({ icon, label, color, fill, active = false, feedback = 'none', o
       feedback={feedback}
       disabled={!onPress}
       aria-label={label}
-      aria-pressed={active}
-      accessibilityState={{ selected: active, disabled: !onPress }}
+      aria-selected={active}
       hitSlop={{ top: 4, bottom: 4, left: 6, right: 6 }}
       onPress={onPress}
-      style={styles.action}
+      style={[styles.action, !last && styles.column]}
     >
       <View style={[styles.disc, fill !== undefined && { backgroundColor: fill }]}>
         <Icon name={icon} size={21} color={color ?? textMuted} active={active} />
@@ -89,8 +92,10 @@ function Action({ icon, label, color, fill, active = false, feedback = 'none', o
 }
 
 const useStyles = makeStyles((c) => ({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44, marginLeft: -6, marginRight: -10 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginLeft: -6, marginRight: -10 },
   framed: { marginLeft: 0, marginRight: 0, borderTopWidth: 1, borderBottomWidth: 1, borderColor: c.divider },
+  // Icons stand under each other from post to post, whatever the counts.
+  column: { flex: 1, flexDirection: 'row' },
   action: { minWidth: 40, minHeight: 40, paddingHorizontal: 4, flexDirection: 'row', alignItems: 'center', gap: 4 },
   disc: { width: 30, height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
 }));

@@ -120,7 +120,6 @@ export const TrayItem = memo(function TrayItem({ r, i, size, hovered, dim, chose
           role="button"
           aria-label={`React ${label}`}
           aria-selected={chosen}
-          accessibilityState={{ selected: chosen }}
           hitSlop={4}
           onPress={() => onPress(i)}
           style={[styles.cell, cell]}

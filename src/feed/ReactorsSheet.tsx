@@ -99,7 +99,6 @@ export function ReactorsSheet({ postId, initial = 'all', fallbackCounts, onClose
                   key={each}
                   role="tab"
                   aria-selected={selected}
-                  accessibilityState={{ selected }}
                   aria-label={`${each === 'all' ? 'All' : REACTION_META[each].label}, ${count}`}
                   hitSlop={4}
                   onPress={() => {
