@@ -11,6 +11,7 @@ import {
   messageReportPath,
   myCallsPath,
 } from '@/core/rest/routes';
+import { postSendPath, sendTargetsPath } from '@/feed/feedRoutes';
 import { parsePostShareBody, POST_SHARE_LIMITS, postShareLine } from '@/core/posts/shareRules';
 import { type Database, sql } from '../database';
 import { readInput } from '../input';
@@ -182,7 +183,7 @@ export function chats({ app, db, live, media, now }: Services): void {
   // GIFs come from a service that this machine has no key for; the app says so.
   for (const { pattern } of [gifSearchPath, gifTrendingPath]) app.get(pattern, (c) => c.json({ configured: false, items: [] }));
 
-  app.get('/v1/posts/send-targets', (c) => {
+  app.get(sendTargetsPath.pattern, (c) => {
     const me = asker(c);
     const rows = db.all<Person>(sql`select people.* from friends join people on people.id = friend where person = ${me} and ${reachable(me, sql`friend`)}`);
     return c.json({
@@ -193,7 +194,7 @@ export function chats({ app, db, live, media, now }: Services): void {
     });
   });
 
-  app.post('/v1/posts/:postId/send', async (c) => {
+  app.post(postSendPath.pattern, async (c) => {
     const [me, input] = [asker(c), await readInput(c)];
     const [post] = postRecords(c, db, me, [findPost(c, db)]);
     const wanted = parsePostShareBody(input.all, me);

@@ -10,6 +10,7 @@ import { asker, type Env, type Services } from '../services';
 import { type Person, reachable, report } from './people';
 import { findPost, mediaOf, readable } from './postRecords';
 import { readMedia } from './posts';
+import { held } from './review';
 
 const PAGE = 20;
 
@@ -36,6 +37,7 @@ type CommentRow = Pick<Person, 'username' | 'display_name' | 'avatar_url' | 'ver
   created_at: string;
   likes: number;
   liked: number;
+  held: number;
 };
 
 /** GIFs live with their maker; pictures are uploaded here. */
@@ -47,15 +49,15 @@ export function comments({ app, db, now }: Services): void {
   const select = (me: string, where: Sql) =>
     db.all<CommentRow>(sql`select comments.*, username, display_name, avatar_url, verified,
       (select count(*) from comment_likes where comment = comments.id) as likes,
-      exists (select 1 from comment_likes where comment = comments.id and person = ${me}) as liked
-      from comments join people on people.id = author where ${reachable(me, sql`author`)} and ${where}`);
+      exists (select 1 from comment_likes where comment = comments.id and person = ${me}) as liked, ${held()} as held
+      from comments join people on people.id = author where ${reachable(me, sql`author`)} and (not ${held()} or author = ${me}) and ${where}`);
 
   const toRecord = (c: Context<Env>, row: CommentRow) => ({
     id: row.id,
     post_id: row.post,
     parent_id: row.parent,
     content: row.content,
-    status: 'published',
+    status: row.held ? 'held' : 'published',
     created_at: row.created_at,
     like_count: row.likes,
     liked: row.liked === 1,

@@ -1,4 +1,13 @@
 import type { Context } from 'hono';
+import {
+  myArchivePath,
+  myHiddenPath,
+  myMutesPath,
+  postArchivePath,
+  postHidePath,
+  postNotInterestedPath,
+  userMutePath,
+} from '@/feed/feedRoutes';
 import { sql } from '../database';
 import { LAST, page } from '../paging';
 import { badInput } from '../refusal';
@@ -24,13 +33,13 @@ const TABLES = `
 export function feedControls({ app, db, now }: Services): void {
   db.tables(TABLES);
 
-  for (const how of ['hide', 'not-interested']) {
-    app.post(`/v1/posts/:postId/${how}`, (c) => {
+  for (const [how, { pattern }] of [['hide', postHidePath], ['not-interested', postNotInterestedPath]] as const) {
+    app.post(pattern, (c) => {
       db.run(sql`insert or ignore into put_aside values (${findPost(c, db).id}, ${asker(c)}, ${how}, ${now()})`);
       return c.json({});
     });
-    app.delete(`/v1/posts/:postId/${how}`, (c) => {
-      db.run(sql`delete from put_aside where post = ${c.req.param('postId')} and person = ${asker(c)} and how = ${how}`);
+    app.delete(pattern, (c) => {
+      db.run(sql`delete from put_aside where post = ${c.req.param('postId')!} and person = ${asker(c)} and how = ${how}`);
       return c.json({});
     });
   }
@@ -39,22 +48,22 @@ export function feedControls({ app, db, now }: Services): void {
     db.run(sql`update posts set archived_at = ${on ? now() : null} where id = ${findOwnPost(c, db).id}`);
     return c.json({});
   };
-  app.post('/v1/posts/:postId/archive', archive(true));
-  app.delete('/v1/posts/:postId/archive', archive(false));
+  app.post(postArchivePath.pattern, archive(true));
+  app.delete(postArchivePath.pattern, archive(false));
 
-  app.post('/v1/users/:user/mute', (c) => {
+  app.post(userMutePath.pattern, (c) => {
     const me = asker(c);
     const other = findPerson(db, me, c.req.param('user')!).id;
     if (other === me) throw badInput("You can't mute yourself.");
     db.run(sql`insert or ignore into mutes values (${me}, ${other}, ${now()})`);
     return c.json({});
   });
-  app.delete('/v1/users/:user/mute', (c) => {
-    db.run(sql`delete from mutes where person = ${asker(c)} and muted = ${c.req.param('user')}`);
+  app.delete(userMutePath.pattern, (c) => {
+    db.run(sql`delete from mutes where person = ${asker(c)} and muted = ${c.req.param('user')!}`);
     return c.json({});
   });
 
-  app.get('/v1/me/archive', (c) => {
+  app.get(myArchivePath.pattern, (c) => {
     const me = asker(c);
     const rows = db.all<PostRow>(sql`select * from posts where author = ${me} and archived_at < ${c.req.query('before') || LAST}
       order by archived_at desc limit ${PAGE + 1}`);
@@ -62,12 +71,12 @@ export function feedControls({ app, db, now }: Services): void {
     return c.json({ posts: postRecords(c, db, me, found.rows), next: found.next });
   });
 
-  app.get('/v1/me/mutes', (c) => {
+  app.get(myMutesPath.pattern, (c) => {
     const rows = db.all<Person>(sql`select people.* from mutes join people on people.id = muted where person = ${asker(c)} order by at desc`);
     return c.json({ muted: rows.map((row) => toCard(c, row)) });
   });
 
-  app.get('/v1/me/hidden', (c) => {
+  app.get(myHiddenPath.pattern, (c) => {
     const me = asker(c);
     const rows = db.all<Person & { post: string; content: string | null; hidden_at: string }>(sql`
       select people.*, post, content, max(at) as hidden_at from put_aside

@@ -5,6 +5,7 @@ import { absolute } from '../media/media';
 import { notFound, notYours } from '../refusal';
 import { asker, type Env } from '../services';
 import { type Person, reachable } from './people';
+import { held } from './review';
 
 export interface MediaItem {
   type: 'image' | 'video';
@@ -102,7 +103,7 @@ export function postRecords(c: Context, db: Database, me: string, rows: PostRow[
   const counts = new Map(
     db
       .all<{ id: string; comments: number; reroasts: number; reroasted: number }>(sql`
-        select id, (select count(*) from comments where post = posts.id and parent is null) as comments,
+        select id, (select count(*) from comments where post = posts.id and not ${held()}) as comments,
           (select count(*) from reroasts where post = posts.id) as reroasts,
           exists (select 1 from reroasts where post = posts.id and person = ${me}) as reroasted
         from posts where id in ${posts}`)

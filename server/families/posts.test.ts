@@ -89,7 +89,7 @@ test('what is hidden, muted, archived or behind a block leaves the feed until it
   expect(await inFeed()).toBe(true);
 });
 
-test('replies nest one deep, count once and go with their writer’s wish', async () => {
+test('replies nest one deep, wait for a moderator unseen and uncounted, and go with their writer’s wish', async () => {
   const { id } = await write('zoya', {});
   const reply = async (who: string, content: string, parentId: string | null) => (await town.ask(who, 'POST', `/v1/posts/${id}/comments`, { content, parentId })).comment;
   const first = await reply('kabir', 'Objection', null);
@@ -99,7 +99,10 @@ test('replies nest one deep, count once and go with their writer’s wish', asyn
 
   const { comments } = await town.ask('zoya', 'GET', `/v1/posts/${id}/comments`);
   expect(comments).toMatchObject([{ content: 'Objection', liked: true, mine: false, replies: [{ content: 'Overruled', mine: true }, { content: 'Appeal' }] }]);
-  expect((await town.ask('zoya', 'GET', `/v1/posts/${id}`)).post.comment_count).toBe(1);
+  expect(await reply('kabir', 'Call 9876543210', null)).toMatchObject({ status: 'held' });
+  const seenBy = async (who: string) => (await town.ask(who, 'GET', `/v1/posts/${id}/comments`)).comments.length;
+  expect([await seenBy('kabir'), await seenBy('zoya')]).toEqual([2, 1]);
+  expect((await town.ask('zoya', 'GET', `/v1/posts/${id}`)).post.comment_count).toBe(3);
   expect(await town.ask('zoya', 'DELETE', `/v1/comments/${first.id}`)).toMatchObject({ status: 403 });
   await town.ask('kabir', 'DELETE', `/v1/comments/${first.id}`);
   expect((await town.ask('zoya', 'GET', `/v1/posts/${id}/comments`)).comments).toEqual([]);

@@ -13,6 +13,7 @@ import {
 } from '@/core/rest/routes';
 import { ALL_REACTION_KINDS, isPostReaction, POST_REACTIONS } from '@/core/records/reactionKinds';
 import { blockedLinkIn, firstLink } from '@/core/posts/links';
+import { postSharedPath } from '@/feed/feedRoutes';
 import { sql } from '../database';
 import { type Input, readInput } from '../input';
 import { absolute, ownPath } from '../media/media';
@@ -241,7 +242,7 @@ export function posts({ app, db, now }: Services): void {
 
   app.get(communitiesPath.pattern, (c) => c.json({ communities: [{ ...COMMUNITY, joined: true }] }));
 
-  app.post('/v1/posts/:postId/shared', async (c) => {
+  app.post(postSharedPath.pattern, async (c) => {
     findPost(c, db);
     (await readInput(c)).text('via', { max: 40 });
     return c.json({});

@@ -126,15 +126,17 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
       if (chance(0.06)) db.run(sql`insert into reroasts values (${id}, ${person.id}, ${ago(age * (0.6 + 0.4 * random.next()))})`);
     }
     const replies = random.shuffled(REPLIES).slice(0, Math.round(fame * 9 * random.next() + (draft.by ? 4 : 0)));
-    let above: string | null = null;
+    type Said = { id: string; age: number };
+    let above: Said | null = null;
     for (const words of replies) {
       const speaker = random.pick(audience);
       const reply = random.id();
-      const parent: string | null = above && chance(0.3) ? above : null;
+      const parent: Said | null = above && chance(0.3) ? above : null;
+      const said: number = (parent?.age ?? age) * random.next();
       db.run(sql`insert into comments (id, post, parent, author, content, created_at)
-        values (${reply}, ${id}, ${parent}, ${speaker.id}, ${fill(words, speaker, undefined, author)}, ${later()})`);
+        values (${reply}, ${id}, ${parent?.id}, ${speaker.id}, ${fill(words, speaker, undefined, author)}, ${ago(said)})`);
       for (const person of audience.slice(0, random.below(12))) db.run(sql`insert into comment_likes values (${reply}, ${person.id})`);
-      above = parent ?? reply;
+      above = parent ?? { id: reply, age: said };
     }
   }
 
