@@ -128,7 +128,7 @@ const OptionBar = memo(function OptionBar({ label, pct, count, shown, mine, lead
         </View>
       )}
       <View style={styles.gap} />
-      {shown && <Text style={[styles.pct, { color: mine ? ink : leading ? colors.text : colors.textMuted }]}>{`${pct}%`}</Text>}
+      {shown && <Text numberOfLines={1} style={[styles.pct, { color: mine ? ink : leading ? colors.text : colors.textMuted }]}>{`${pct}%`}</Text>}
     </Pressable>
   );
 });
@@ -155,6 +155,6 @@ const useStyles = makeStyles((c) => ({
   label: { flexShrink: 1, fontFamily: F.heavy, fontSize: 15 },
   strong: { fontFamily: F.black },
   gap: { flex: 1 },
-  pct: { minWidth: 38, textAlign: 'right', fontFamily: F.black, fontSize: 15, fontVariant: ['tabular-nums'] },
+  pct: { minWidth: 38, flexShrink: 0, textAlign: 'right', fontFamily: F.black, fontSize: 15, fontVariant: ['tabular-nums'] },
   meta: { ...typo.caption, color: c.textMuted },
 }));

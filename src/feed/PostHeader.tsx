@@ -20,7 +20,7 @@ export function PostHeader({ post, onMenu }: { post: Post; onMenu: () => void })
   const { username, avatar_url, verified, anonymous, created_at, community_name } = post;
   const { name, handle } = authorLine(post);
   const tag = postBadgeRow(post)?.tag;
-  const where = [communityLabel(community_name), timeAgo(created_at)].filter(Boolean).map((piece) => ` · ${piece}`);
+  const where = [timeAgo(created_at), communityLabel(community_name)].filter(Boolean).map((piece) => ` · ${piece}`);
   return (
     <View style={styles.row}>
       <Pressable

@@ -3,7 +3,7 @@ import type { Post } from '@/core/records/post';
 import { makeStyles } from '@/ui/theme';
 import { F, postType } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { Quip, quipText } from './Quip';
+import { Quip, useQuipText } from './Quip';
 import { RichText } from './RichText';
 
 const FOLDED_LINES = 7;
@@ -27,6 +27,7 @@ export function PostWords({ post, text, whole }: PostWordsProps) {
   const [open, setOpen] = useKeyedState(post.id, false);
   const folds = !whole && isLong(text);
   const lines = folds && !open ? FOLDED_LINES : undefined;
+  const quipText = useQuipText();
   const { color } = quipText;
   return (
     <View>
