@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, type Ref, useCallback, useState } from 'react';
-import { type LayoutChangeEvent, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, Platform, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import {
   KeyboardAvoidingView,
   KeyboardAwareScrollView,
@@ -41,6 +41,9 @@ export function KeyboardDock({ restInset, gap = 0, enabled = true, ...view }: Ke
   return <KeyboardStickyView {...view} enabled={enabled} offset={{ closed: 0, opened: (restInset ?? bottom) - gap }} />;
 }
 
+/** In a browser every scroll would count as a drag, and take the focus from the field. */
+const DISMISS = Platform.OS === 'web' ? 'none' : 'on-drag';
+
 interface KeyboardScreenProps extends Omit<ComponentProps<typeof KeyboardAwareScrollView>, 'ref'> {
   /** Stays docked on the keyboard. */
   footer?: ReactNode;
@@ -55,7 +58,7 @@ export function KeyboardScreen({ footer, footerRestInset, bottomOffset = 24, sty
   const form = (
     <KeyboardAwareScrollView
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DISMISS}
       {...scroller}
       bottomOffset={bottomOffset + (hasFooter ? height : 0)}
       style={hasFooter ? [styles.fill, style] : style}
