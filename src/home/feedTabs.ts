@@ -26,3 +26,12 @@ const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(
 export const TOPIC_FEEDS: readonly FeedRow[] = ROAST_TOPICS.map(({ slug, label }) =>
   row(capitalised(shortTopicLabel(label)), 'topic', 'for_you', slug),
 );
+
+const TOPIC_TABS = 12;
+
+/** Home's row of feeds: the user's own topics first, and whichever feed was chosen elsewhere. */
+export function homeTabs(tags: readonly string[], chosenKey: string): FeedRow[] {
+  const own = TOPIC_FEEDS.filter(({ topic }) => tags.includes(topic!));
+  const topics = [...own, ...TOPIC_FEEDS.filter((feed) => !own.includes(feed))];
+  return [...FIXED_FEEDS, ...topics.filter(({ key }, i) => i < TOPIC_TABS || key === chosenKey)];
+}

@@ -1,0 +1,132 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ComponentProps, type ReactNode, Suspense, useState } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import Animated, { FadeInUp } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { OwnProfile } from '@/core/records/profile';
+import { openDrawer } from '@/nav/drawer';
+import { Avatar } from '@/ui/Avatar';
+import { useCalm } from '@/ui/calm';
+import { dense, fitOne, greetingFor, homeHeaderLayout } from '@/ui/fitText';
+import { PressScale } from '@/ui/PressScale';
+import { makeStyles, makeThemed } from '@/ui/theme';
+import { F, home, levelFor, slopFor } from '@/ui/tokens';
+import { AfterPaint } from './AfterPaint';
+import { Flame } from './Flame';
+import { HOME_PARTS } from './homeParts';
+
+interface HomeHeaderProps {
+  me: OwnProfile | null;
+  /** Of the identity row, which gives way to the bar that takes its place. */
+  headStyle: ComponentProps<typeof Animated.View>['style'];
+}
+
+const { Points, Messages, shelves } = HOME_PARTS;
+const LEAST_FILL = 0.03;
+const useLevelFill = makeThemed((_, scheme) => home[scheme].plumPink);
+const LEFT = { x: 0, y: 0.5 };
+const RIGHT = { x: 1, y: 0.5 };
+
+/** Who is here, how far they have come, and what else is going on. */
+export function HomeHeader({ me, headStyle }: HomeHeaderProps) {
+  const styles = useStyles();
+  const levelFill = useLevelFill();
+  const { top } = useSafeAreaInsets();
+  const { width, fontScale } = useWindowDimensions();
+  const [hour] = useState(() => new Date().getHours());
+  const room = { icon: Messages ? 44 : 0, points: Points ? 76 : 0 };
+  const { compact, shortGreet } = homeHeaderLayout(width, fontScale, room);
+  const xp = me?.xp ?? 0;
+  const { level, progress, toNext } = levelFor(xp);
+
+  return (
+    <View style={{ paddingTop: top + 8 }}>
+      <Animated.View style={[styles.row, headStyle]}>
+        <Arriving>
+          <PressScale aria-label="Open menu" hitSlop={slopFor(40)} onPress={openDrawer}>
+            <Avatar seed={me?.username || 'you'} url={me?.avatar_url} size={40} />
+          </PressScale>
+        </Arriving>
+        <Arriving style={styles.words}>
+          <Text {...fitOne(0.8)} style={styles.greeting}>
+            {greetingFor(hour, shortGreet)}
+          </Text>
+          <Text {...fitOne(0.6)} style={styles.name}>
+            @{me?.username || 'roaster'}
+          </Text>
+        </Arriving>
+        <Arriving delay={60}>
+          <Flame n={me?.streak_count ?? 0} />
+        </Arriving>
+        {Points && !compact && (
+          <Arriving delay={120}>
+            <Points fallback={xp} size="md" />
+          </Arriving>
+        )}
+        {Messages && (
+          <Arriving delay={170}>
+            <Messages />
+          </Arriving>
+        )}
+      </Animated.View>
+
+      <Arriving delay={260} style={styles.levelRow}>
+        <Text {...dense} style={styles.level}>
+          LVL {level}
+        </Text>
+        <View style={styles.track}>
+          <LinearGradient
+            colors={levelFill}
+            start={LEFT}
+            end={RIGHT}
+            style={[styles.fill, { width: `${Math.max(progress, LEAST_FILL) * 100}%` }]}
+          />
+        </View>
+        <Text {...dense} style={styles.toGo}>
+          {toNext} XP to go
+        </Text>
+        {Points && compact && <Points fallback={xp} size="sm" />}
+      </Arriving>
+
+      {shelves.map(({ key, Shelf, atOnce }) => atOnce && <Shelf key={key} />)}
+      <AfterPaint>
+        {shelves.map(
+          ({ key, Shelf, atOnce }) =>
+            !atOnce && (
+              <Suspense key={key} fallback={null}>
+                <Shelf />
+              </Suspense>
+            ),
+        )}
+      </AfterPaint>
+    </View>
+  );
+}
+
+interface ArrivingProps {
+  delay?: number;
+  style?: ComponentProps<typeof Animated.View>['style'];
+  children: ReactNode;
+}
+
+/** The parts of the header fade down into place one after another. */
+function Arriving({ delay = 0, style, children }: ArrivingProps) {
+  const calm = useCalm();
+  return (
+    <Animated.View entering={calm ? undefined : FadeInUp.delay(delay)} style={style}>
+      {children}
+    </Animated.View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
+  words: { flex: 1, minWidth: 0, marginLeft: 2 },
+  greeting: { fontFamily: F.display, fontSize: 18, lineHeight: 23, letterSpacing: -0.4, color: c.text },
+  name: { fontFamily: F.semi, fontSize: 13, lineHeight: 17, color: c.textMuted },
+  levelRow: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16, marginTop: 14, marginBottom: 16 },
+  level: { fontFamily: F.heavy, fontSize: 13, color: c.text },
+  track: { flex: 1, height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: c.separatorBand },
+  fill: { height: 8, borderRadius: 4 },
+  toGo: { fontFamily: F.semi, fontSize: 13, color: c.textMuted },
+}));

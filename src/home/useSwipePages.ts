@@ -1,0 +1,132 @@
+import { useWindowDimensions } from 'react-native';
+import { GestureStateManager, type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
+import { cancelAnimation, type SharedValue, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { drawerProgress, drawerWidth, settleDrawer } from '@/nav/drawer';
+import { dirLock, SCREEN_EDGE_STRIP, snapPage } from '@/nav/pagerMaths';
+import { useCalm } from '@/ui/calm';
+import { knowsCalm } from '@/ui/ease';
+import { haptic } from '@/ui/haptic';
+import { withTouchAction } from '@/ui/touchAction';
+
+interface SwipePages {
+  count: number;
+  /** The page at rest, and the way between pages that follows the finger. */
+  index: SharedValue<number>;
+  pos: SharedValue<number>;
+  spring: { damping: number; stiffness: number; mass: number };
+  onPage: (page: number, direction: 1 | -1) => void;
+  /** How far the one page on show is dragged aside. `onPage` brings it back when another takes its place. */
+  drag?: SharedValue<number>;
+  /** On the frame thread: whether a touch at this height of the screen may turn the page. */
+  mayStart?: (screenY: number) => boolean;
+  /** A drag to the right on the first page pulls the side drawer in. */
+  opensDrawer?: boolean;
+}
+
+const AT_REST = 0;
+const PAGES = 1;
+const DRAWER = 2;
+
+const RUBBER = 0.25;
+const DRAWER_FLING = 500;
+const DRAWER_HALF = 0.4;
+const DRAWER_BACK = -300;
+const CALM = { duration: 140, ...knowsCalm };
+
+/** Turns pages sideways over lists that scroll up and down. */
+export function useSwipePages({ count, index, pos, spring, onPage, drag, mayStart, opensDrawer = false }: SwipePages) {
+  const calm = useCalm();
+  const { width } = useWindowDimensions();
+  const mode = useSharedValue(AT_REST);
+  const downX = useSharedValue(0);
+  const downY = useSharedValue(0);
+  const lockDx = useSharedValue(0);
+  const tick = haptic.tick;
+
+  const moveTo = (value: SharedValue<number>, to: number, velocity = 0) => {
+    'worklet';
+    value.set(calm ? withTiming(to, CALM) : withSpring(to, { ...spring, ...knowsCalm, velocity }));
+  };
+
+  const config: PanGestureConfig = withTouchAction('pan-y', {
+    testID: 'pages',
+    maxPointers: 1,
+    manualActivation: true,
+    onTouchesDown: ({ handlerTag, allTouches }) => {
+      'worklet';
+      const touch = allTouches[0];
+      if (!touch || allTouches.length > 1 || touch.absoluteX < SCREEN_EDGE_STRIP || mayStart?.(touch.absoluteY) === false) {
+        GestureStateManager.fail(handlerTag);
+        return;
+      }
+      downX.set(touch.absoluteX);
+      downY.set(touch.absoluteY);
+    },
+    onTouchesMove: ({ handlerTag, allTouches }) => {
+      'worklet';
+      const touch = allTouches[0];
+      if (!touch || mode.get() !== AT_REST) return;
+      const dx = touch.absoluteX - downX.get();
+      const way = dirLock(dx, touch.absoluteY - downY.get());
+      if (way === 'v') GestureStateManager.fail(handlerTag);
+      if (way !== 'h') return;
+      lockDx.set(dx);
+      GestureStateManager.activate(handlerTag);
+    },
+    onActivate: () => {
+      'worklet';
+      if (opensDrawer && index.get() === 0 && lockDx.get() > 0) {
+        mode.set(DRAWER);
+        return;
+      }
+      mode.set(PAGES);
+      cancelAnimation(pos);
+      if (drag) cancelAnimation(drag);
+    },
+    onUpdate: ({ translationX }) => {
+      'worklet';
+      if (mode.get() === DRAWER) {
+        drawerProgress.set(Math.min(1, Math.max(0, translationX / drawerWidth(width))));
+        return;
+      }
+      const from = index.get();
+      const outwards = translationX > 0 ? from === 0 : from === count - 1;
+      const dx = outwards ? translationX * RUBBER : translationX;
+      drag?.set(calm ? 0 : dx);
+      pos.set(from - dx / width);
+    },
+    onDeactivate: ({ canceled, velocityX }) => {
+      'worklet';
+      if (canceled) return;
+      const was = mode.get();
+      mode.set(AT_REST);
+      if (was === DRAWER) {
+        const opens = velocityX > DRAWER_FLING || (drawerProgress.get() > DRAWER_HALF && velocityX > DRAWER_BACK);
+        if (opens) scheduleOnRN(tick);
+        settleDrawer(opens);
+        return;
+      }
+      const from = index.get();
+      const target = snapPage(from, pos.get(), velocityX, count);
+      moveTo(pos, target, -velocityX / width);
+      if (target !== from) {
+        index.set(target);
+        scheduleOnRN(onPage, target, target > from ? 1 : -1);
+      } else if (drag) {
+        moveTo(drag, 0, velocityX);
+      }
+    },
+    onFinalize: () => {
+      'worklet';
+      const was = mode.get();
+      mode.set(AT_REST);
+      // Something took the touch away.
+      if (was === DRAWER) settleDrawer(false);
+      if (was !== PAGES) return;
+      moveTo(pos, index.get());
+      if (drag) moveTo(drag, 0);
+    },
+  });
+  return { gesture: usePanGesture(config), moveTo };
+}
