@@ -23,8 +23,8 @@ function renderedCanvas(canvas: HTMLCanvasElement): RenderedPicture {
     height,
     save: async (format, quality) => save(await encode(format, quality)),
     async saveWithBase64(format, quality) {
-      const blob = await encode(format, quality);
-      return { ...save(blob), base64: await blobBase64(blob) };
+      const base64 = await blobBase64(await encode(format, quality));
+      return { uri: `data:image/${format};base64,${base64}`, width, height, base64 };
     },
     release: () => void (canvas.width = canvas.height = 0),
   };
