@@ -1,6 +1,7 @@
 import { type BuzzType, toBuzzType } from '@/core/records/buzzTypes';
-import { isObject, list, num, objectOf, type Raw, str, strOrNull } from '@/core/records/readers';
+import { isObject, list, objectOf, type Raw, str, strOrNull } from '@/core/records/readers';
 import { isOwnLogoUrl } from './buzzArt';
+import { type AvatarRef, cappedLink, clamp, count, httpsLink, numberOrNull, wholeCount } from './buzzReaders';
 
 /** A Buzz page by name. */
 export interface BuzzRef {
@@ -9,11 +10,6 @@ export interface BuzzRef {
   name: string;
   type: BuzzType | 'other';
   emoji: string | null;
-}
-
-export interface AvatarRef {
-  username: string;
-  avatar_url: string | null;
 }
 
 export interface BuzzCardStats {
@@ -46,28 +42,11 @@ export interface BuzzCardData extends BuzzRef {
   stats?: BuzzCardStats;
 }
 
-const URL_MAX = 500;
 const AVATARS_MAX = 3;
 const MOVE_MAX = 999;
 const LEAST_TO_COMPARE = 3;
 
-const count = (value: unknown): number => Math.max(0, num(value));
-const wholeCount = (value: unknown): number => Math.floor(count(value));
-
-function numberOrNull(value: unknown): number | null {
-  const read = num(value, NaN);
-  return Number.isNaN(read) ? null : read;
-}
-
-const httpsLink = (value: unknown): string | null =>
-  typeof value === 'string' && value.startsWith('https://') ? value : null;
-
-function cappedLink(value: unknown): string | null {
-  const link = httpsLink(value);
-  return link && link.length <= URL_MAX ? link : null;
-}
-
-const clampMove = (value: number): number => Math.min(MOVE_MAX, Math.max(-MOVE_MAX, Math.round(value)));
+const clampMove = (value: number): number => clamp(Math.round(value), -MOVE_MAX, MOVE_MAX);
 
 export const toRef = (raw: Raw): BuzzRef => ({
   id: str(raw.id),
@@ -140,5 +119,7 @@ export function toCard(raw: Raw): BuzzCardData {
   return card;
 }
 
-/** The cards of a list that can be opened. */
-export const toCards = (raw: unknown): BuzzCardData[] => list(raw, toCard).filter(({ id, slug }) => id && slug);
+/** Whether it names a page that can be opened. */
+export const isReachable = ({ id, slug }: Pick<BuzzRef, 'id' | 'slug'>): boolean => id !== '' && slug !== '';
+
+export const toCards = (raw: unknown): BuzzCardData[] => list(raw, toCard).filter(isReachable);

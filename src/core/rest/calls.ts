@@ -14,6 +14,7 @@ export const getWith = (path: string, params: Parameters<typeof qs>[0]): Promise
 
 /** Fields without a value are left out of the body. */
 export const post = (path: string, body?: unknown): Promise<Raw> => call('POST', path, body);
+export const put = (path: string, body: unknown): Promise<Raw> => call('PUT', path, body);
 export const patch = (path: string, body: unknown): Promise<Raw> => call('PATCH', path, body);
 export const remove = (path: string): Promise<Raw> => call('DELETE', path);
 

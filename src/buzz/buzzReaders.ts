@@ -1,0 +1,34 @@
+import { list, num, type Raw, str, strOrNull } from '@/core/records/readers';
+
+/** How the records of Buzz read a number or a picture's address, beside the readers that all records share. */
+
+const URL_MAX = 500;
+
+export const count = (value: unknown): number => Math.max(0, num(value));
+export const wholeCount = (value: unknown): number => Math.floor(count(value));
+
+export function numberOrNull(value: unknown): number | null {
+  const read = num(value, NaN);
+  return Number.isNaN(read) ? null : read;
+}
+
+export const clamp = (value: number, min: number, max: number): number => Math.min(max, Math.max(min, value));
+
+export const httpsLink = (value: unknown): string | null =>
+  typeof value === 'string' && value.startsWith('https://') ? value : null;
+
+export function cappedLink(value: unknown): string | null {
+  const link = httpsLink(value);
+  return link && link.length <= URL_MAX ? link : null;
+}
+
+export const oneOf = <const Value extends string, Other>(value: unknown, known: readonly Value[], other: Other): Value | Other =>
+  known.find((each) => each === value) ?? other;
+
+export interface AvatarRef {
+  username: string;
+  avatar_url: string | null;
+}
+
+export const toAvatars = (raw: unknown): AvatarRef[] =>
+  list(raw, (person: Raw) => ({ username: str(person.username), avatar_url: strOrNull(person.avatar_url) })).filter(({ username }) => username);
