@@ -1,9 +1,8 @@
 import { type Ref, memo, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { drawn } from '@/platform/canvas';
-import { getSkia } from '@/platform/loadCanvas';
 import { useCalm } from '@/ui/calm';
 import { ParticleViews } from './ParticleViews';
+import { gpuForm } from './gpuForm';
 import { type BurstOptions, type BurstShot, SLOTS, aimBurst } from './particleRules';
 import { useTrigger } from './useTrigger';
 
@@ -18,7 +17,8 @@ export interface ParticleEngine {
   fire(slot: number, shot: BurstShot): void;
 }
 
-const ParticlesSkia = drawn<{ ref: Ref<ParticleEngine> }>(() => import('./ParticlesSkia'));
+/** Without the canvas each burst is made of views. */
+const ParticleCanvas = gpuForm<{ ref: Ref<ParticleEngine> }>(() => import('./ParticlesSkia'), () => null);
 
 interface ParticleBurstProps {
   ref?: Ref<ParticleBurstHandle>;
@@ -37,7 +37,6 @@ export const ParticleBurst = memo(function ParticleBurst({ ref, trigger, default
   const area = useRef({ width: 0, height: 0 });
   const bursts = useRef(0);
   const gpu = useRef<ParticleEngine>(null);
-  const [onCanvas] = useState(() => !forceViews && getSkia() !== null);
   const [views, setViews] = useState(NOTHING);
 
   const burst = (options?: BurstOptions) => {
@@ -56,7 +55,7 @@ export const ParticleBurst = memo(function ParticleBurst({ ref, trigger, default
       onLayout={({ nativeEvent }) => (area.current = nativeEvent.layout)}
       style={[styles.area, style]}
     >
-      {onCanvas && <ParticlesSkia ref={gpu} />}
+      {!forceViews && <ParticleCanvas ref={gpu} />}
       {views.map((each) => each && <ParticleViews key={each.key} shot={each.shot} />)}
     </View>
   );

@@ -1,4 +1,4 @@
-import { type ReactNode, memo, useEffect, useState } from 'react';
+import { type ReactNode, memo, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
   Easing,
@@ -9,9 +9,8 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import { drawn } from '@/platform/canvas';
-import { getSkia } from '@/platform/loadCanvas';
 import { knowsCalm } from '@/ui/ease';
+import { gpuForm } from './gpuForm';
 import { useLoopGate } from './useLoopGate';
 
 export interface HaloProps {
@@ -23,7 +22,7 @@ export interface HaloProps {
   spread: number;
 }
 
-const GlowSkia = drawn<HaloProps>(() => import('./GlowSkia'));
+const Halo = gpuForm(() => import('./GlowSkia'), PlainHalo);
 
 interface PulseGlowProps {
   children?: ReactNode;
@@ -50,7 +49,6 @@ export const PulseGlow = memo(function PulseGlow({
   period = 1200,
   style,
 }: PulseGlowProps) {
-  const [Halo] = useState(() => (getSkia() ? GlowSkia : PlainHalo));
   const pulses = useLoopGate() && active;
   const on = useSharedValue(active ? 1 : 0);
   const pulse = useSharedValue(0);

@@ -13,7 +13,7 @@ export default function RaysSkia({ size, rays, rayColor, glowColor, turn, scale,
   const turning = useDerivedValue(() => [{ rotate: (turn.get() * Math.PI) / 180 }, { scale: scale.get() }]);
   const glowing = useDerivedValue(() => [{ scale: 0.6 + 0.4 * scale.get() }]);
   return (
-    <Canvas style={[styles.canvas, { width: size, height: size }]}>
+    <Canvas style={StyleSheet.flatten([styles.canvas, { width: size, height: size }])}>
       <Group opacity={opacity}>
         <Group transform={turning} origin={centre}>
           <Path path={raysPath(size, rays)}>

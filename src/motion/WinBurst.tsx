@@ -1,4 +1,4 @@
-import { type ReactNode, memo, useEffect, useId, useRef, useState } from 'react';
+import { type ReactNode, memo, useEffect, useId, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
   Easing,
@@ -12,11 +12,10 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Circle, Defs, Path, RadialGradient, Stop } from 'react-native-svg';
-import { drawn } from '@/platform/canvas';
-import { getSkia } from '@/platform/loadCanvas';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { ParticleBurst, type ParticleBurstHandle } from './ParticleBurst';
+import { gpuForm } from './gpuForm';
 import { jColors, jSpring, juice } from './juice';
 import { raysPath } from './rays';
 import { useLatest } from './useLatest';
@@ -33,7 +32,7 @@ export interface RaysProps {
   opacity: SharedValue<number>;
 }
 
-const RaysSkia = drawn<RaysProps>(() => import('./RaysSkia'));
+const Rays = gpuForm(() => import('./RaysSkia'), PlainRays);
 
 interface WinBurstProps {
   show?: boolean;
@@ -64,7 +63,6 @@ export const WinBurst = memo(function WinBurst({
   children,
   style,
 }: WinBurstProps) {
-  const [Rays] = useState(() => (getSkia() ? RaysSkia : PlainRays));
   const calm = useCalm();
   const turns = useLoopGate() && show;
   const particles = useRef<ParticleBurstHandle>(null);
