@@ -19,6 +19,7 @@ export async function postWithProgress(
   path: string,
   body: object,
   onProgress: (fraction: number) => void = () => {},
+  signal?: AbortSignal,
 ): Promise<Record<string, unknown>> {
   const stillSigned = sameSession();
   const bearer = await token();
@@ -46,6 +47,8 @@ export async function postWithProgress(
       }
     };
     request.onerror = () => reject(new ApiError(0, 'You look offline. Check your connection.'));
+    request.onabort = request.onerror;
+    signal?.addEventListener('abort', () => request.abort());
     request.ontimeout = () => reject(new ApiError(0, 'Upload timed out. Try again on a better connection.'));
     request.send(JSON.stringify(body));
   });

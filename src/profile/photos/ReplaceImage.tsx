@@ -59,11 +59,11 @@ export const ReplaceImage = memo(function ReplaceImage({
   const comesIntoFocus = isLocalUri(uri) && !calm;
 
   const settle = (slot: Slot) =>
-    setSlots((now) => ({
-      front: slot,
-      uris: slot === 'a' ? { ...now.uris, b: null } : now.uris,
-      loaded: slot === 'a' ? { ...now.loaded, b: null } : now.loaded,
-    }));
+    setSlots((now) => {
+      if (slot === now.front) return now;
+      if (slot === 'b') return { ...now, front: 'b' };
+      return { front: 'a', uris: { ...now.uris, b: null }, loaded: { ...now.loaded, b: null } };
+    });
   const reveal = useEffectEvent((slot: Slot) => {
     if (slot !== front && comesIntoFocus) {
       blur.set(1);

@@ -1,5 +1,5 @@
 import { isLegacyDefaultAvatarUrl } from '@/art/avatarRules';
-import { IMAGE_SPECS } from '@/media/imageSpecs';
+import { IMAGE_SPECS } from '@/compose/imageSpecs';
 import type { Size } from './photoFrame';
 
 /** In pixels: the smallest part of a photo that is sharp enough, and the small copy. */
