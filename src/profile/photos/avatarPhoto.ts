@@ -1,7 +1,7 @@
+import { IMAGE_SPECS, qualityLadder, UPLOAD_MIME } from '@/compose/imageSpecs';
 import { Api, avatarFor } from '@/core/rest/Api';
 import { myAvatarPath } from '@/core/rest/routes';
 import type { CropRect } from '@/media/cropPresets';
-import { IMAGE_SPECS, qualityLadder, UPLOAD_MIME } from '@/media/imageSpecs';
 import { haptic } from '@/ui/haptic';
 import { toast } from '@/ui/toastStore';
 import { AVATAR_THUMB, avatarOutputEdge } from './avatarRules';

@@ -1,7 +1,7 @@
+import { b64Bytes, qualityLadder, UPLOAD_MIME } from '@/compose/imageSpecs';
 import { Api } from '@/core/rest/Api';
 import { myCoverPath } from '@/core/rest/routes';
 import type { CropRect } from '@/media/cropPresets';
-import { b64Bytes, qualityLadder, UPLOAD_MIME } from '@/media/imageSpecs';
 import { haptic } from '@/ui/haptic';
 import { toast } from '@/ui/toastStore';
 import { COVER_MAX_BYTES, COVER_SMALL_H, COVER_SMALL_W, coverOutputSize } from './coverRules';

@@ -1,5 +1,5 @@
+import { b64Bytes, UPLOAD_SAVE_FORMAT } from '@/compose/imageSpecs';
 import type { CropRect } from '@/media/cropPresets';
-import { b64Bytes, UPLOAD_FORMAT } from '@/media/imageSpecs';
 import { renderPicture } from '@/platform/imageTools';
 import type { Size } from './photoFrame';
 import type { PickedPhoto } from './pickAvatarPhoto';
@@ -34,12 +34,12 @@ async function encode(photo: PickedPhoto, crop: CropRect, { size, qualities, max
   try {
     let saved = { uri: '', base64: '' };
     for (const quality of qualities) {
-      saved = await picture.saveWithBase64(UPLOAD_FORMAT, quality);
+      saved = await picture.saveWithBase64(UPLOAD_SAVE_FORMAT, quality);
       if (saved.base64 && b64Bytes(saved.base64) <= maxBytes) break;
     }
     const copy = await renderPicture(saved.uri, { resize: { width: small.width, height: small.height } });
     try {
-      return { data: saved.base64, small: (await copy.saveWithBase64(UPLOAD_FORMAT, small.quality)).base64, previewUri: saved.uri };
+      return { data: saved.base64, small: (await copy.saveWithBase64(UPLOAD_SAVE_FORMAT, small.quality)).base64, previewUri: saved.uri };
     } finally {
       copy.release();
     }

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
+import { postWithProgress } from '@/compose/postWithProgress';
 import { strOrNull } from '@/core/records/readers';
-import { postWithProgress } from '@/core/rest/postWithProgress';
 import { settleWithin } from '@/core/rest/timeouts';
 import { sameSession } from '@/core/session/epoch';
 import { type OwnMediaPatch, versionedMediaUrl } from '@/core/session/ownProfile';
