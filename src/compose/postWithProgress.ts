@@ -24,7 +24,7 @@ export async function postWithProgress(
   const stillSigned = sameSession();
   const bearer = await token();
   const signedOut = () => new ApiError(401, 'Sign in to continue.');
-  if (!bearer || !stillSigned()) throw signedOut();
+  if (!bearer || !stillSigned() || signal?.aborted) throw signedOut();
 
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();

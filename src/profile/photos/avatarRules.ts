@@ -30,3 +30,13 @@ export function avatarCropProblem(photo: Size, cropWidth: number): string | null
     ? `This photo is too small. Pick one at least ${AVATAR_MIN}x${AVATAR_MIN}.`
     : 'Zoomed in too far. Zoom out a little so it stays sharp.';
 }
+
+/** Which mascot an address stands for, null for a photo. */
+export function avatarSeed(url: string | null): string | null {
+  const seed = isUploadedAvatar(url) ? undefined : /[?&]seed=([^&]+)/.exec(url ?? '')?.[1];
+  try {
+    return seed ? decodeURIComponent(seed) : null;
+  } catch {
+    return null;
+  }
+}

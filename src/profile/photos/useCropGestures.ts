@@ -1,0 +1,118 @@
+import {
+  type PanGestureConfig,
+  type PinchGestureConfig,
+  type TapGestureConfig,
+  usePanGesture,
+  usePinchGesture,
+  useSimultaneousGestures,
+  useTapGesture,
+} from 'react-native-gesture-handler';
+import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import { spring } from '@/ui/tokens';
+import { withTouchAction } from '@/ui/touchAction';
+import { clampOffset, clampZoom, type Offset, type Size, yieldingZoom, zoomAround } from './photoFrame';
+
+export interface CropGestures {
+  photo: Size;
+  frame: Size;
+  maxZoom: number;
+  /** A double tap zooms in to `zoom`, and back out from anywhere beyond `outFrom`. */
+  doubleTap: { zoom: number; outFrom: number };
+}
+
+const touched = { duration: 120 };
+const released = { duration: 220 };
+
+/** Moves a photo under its frame: two fingers zoom, one drags, a double tap does either. All on the frame thread. */
+export function useCropGestures({ photo, frame, maxZoom, doubleTap }: CropGestures) {
+  const scale = useSharedValue(1);
+  const tx = useSharedValue(0);
+  const ty = useSharedValue(0);
+  /** 1 while a finger is down. */
+  const active = useSharedValue(0);
+
+  /** How it lay when the gesture began, and what was between the fingers. */
+  const s0 = useSharedValue(1);
+  const t0x = useSharedValue(0);
+  const t0y = useSharedValue(0);
+  const fx = useSharedValue(0);
+  const fy = useSharedValue(0);
+
+  const begin = () => {
+    'worklet';
+    s0.set(scale.get());
+    t0x.set(tx.get());
+    t0y.set(ty.get());
+    active.set(withTiming(1, touched));
+  };
+  const end = () => {
+    'worklet';
+    active.set(withTiming(0, released));
+  };
+  const place = ({ x, y }: Offset) => {
+    'worklet';
+    tx.set(x);
+    ty.set(y);
+  };
+  const springTo = (zoom: number, offset: Offset) => {
+    'worklet';
+    const { x, y } = clampOffset(photo, frame, zoom, offset);
+    scale.set(withSpring(zoom, spring.snappy));
+    tx.set(withSpring(x, spring.snappy));
+    ty.set(withSpring(y, spring.snappy));
+  };
+
+  const pinch: PinchGestureConfig = withTouchAction('manipulation', {
+    testID: 'crop-pinch',
+    onActivate: ({ focalX, focalY }) => {
+      'worklet';
+      begin();
+      fx.set(focalX - frame.width / 2);
+      fy.set(focalY - frame.height / 2);
+    },
+    onUpdate: ({ scale: factor }) => {
+      'worklet';
+      const next = yieldingZoom(s0.get() * factor, maxZoom);
+      const moved = zoomAround({ x: t0x.get(), y: t0y.get() }, { x: fx.get(), y: fy.get() }, s0.get(), next);
+      scale.set(next);
+      place(clampOffset(photo, frame, Math.max(1, next), moved));
+    },
+    onDeactivate: () => {
+      'worklet';
+      springTo(clampZoom(scale.get(), maxZoom), { x: tx.get(), y: ty.get() });
+      end();
+    },
+  });
+
+  const pan: PanGestureConfig = withTouchAction('manipulation', {
+    testID: 'crop-pan',
+    maxPointers: 1,
+    onActivate: begin,
+    onUpdate: ({ translationX, translationY }) => {
+      'worklet';
+      const moved = { x: t0x.get() + translationX, y: t0y.get() + translationY };
+      place(clampOffset(photo, frame, Math.max(1, scale.get()), moved));
+    },
+    onDeactivate: end,
+  });
+
+  const tap: TapGestureConfig = withTouchAction('manipulation', {
+    testID: 'crop-double-tap',
+    numberOfTaps: 2,
+    onActivate: ({ x, y }) => {
+      'worklet';
+      const from = scale.get();
+      const to = from > doubleTap.outFrom ? 1 : doubleTap.zoom;
+      const point = { x: x - frame.width / 2, y: y - frame.height / 2 };
+      springTo(to, zoomAround({ x: tx.get(), y: ty.get() }, point, from, to));
+    },
+  });
+
+  return {
+    gesture: useSimultaneousGestures(usePinchGesture(pinch), usePanGesture(pan), useTapGesture(tap)),
+    scale,
+    tx,
+    ty,
+    active,
+  };
+}
