@@ -9,7 +9,7 @@ import { badInput, notFound, notYours } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { type Person, reachable, report } from './people';
 import { findPost, mediaOf, readable } from './postRecords';
-import { readMedia } from './posts';
+import { readMedia } from './newPosts';
 import { held } from './review';
 
 const PAGE = 20;

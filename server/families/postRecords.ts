@@ -29,6 +29,8 @@ export interface PostRow {
   edited_at: string | null;
   edit_count: number;
   archived_at: string | null;
+  /** 1 for a take on a Buzz page whose author stays hidden. */
+  anonymous: number;
   /** In feeds: when the post came in, and the friend who brought it. */
   feed_at?: string;
   reroaster?: string | null;
@@ -55,9 +57,9 @@ export function findOwnPost(c: Context<Env>, db: Database): PostRow {
 
 export const COMMUNITY = { id: '0c0ffee0-0000-4000-8000-000000000001', name: 'Quipzy India' };
 
-/** Posts that this person may read: nobody else's archive, nobody behind a wall. */
+/** Posts that this person may read: nobody else's archive, nobody behind a wall. Takes without a name are for their Buzz page alone. */
 export const readable = (asker: string): Sql =>
-  sql`(posts.archived_at is null or posts.author = ${asker}) and ${reachable(asker, sql`posts.author`)}`;
+  sql`posts.anonymous = 0 and (posts.archived_at is null or posts.author = ${asker}) and ${reachable(asker, sql`posts.author`)}`;
 
 export const mediaOf = (c: Context, row: Pick<PostRow, 'media'>) =>
   (JSON.parse(row.media) as MediaItem[]).map((item) => ({
@@ -108,6 +110,10 @@ export function postRecords(c: Context, db: Database, me: string, rows: PostRow[
           exists (select 1 from reroasts where post = posts.id and person = ${me}) as reroasted
         from posts where id in ${posts}`)
       .map((row) => [row.id, row]),
+  );
+  const pages = grouped(
+    db.all<{ post: string; id: string; slug: string; name: string; type: string; emoji: string | null }>(sql`
+      select post, id, slug, name, type, emoji from post_pages join buzz_pages on id = page where post in ${posts} order by post_pages.rowid`),
   );
   const votes = grouped(
     db.all<{ post: string; choice: number; count: number; mine: number }>(sql`
@@ -165,6 +171,7 @@ export function postRecords(c: Context, db: Database, me: string, rows: PostRow[
         ends_at: row.ends_at ?? '',
         closed: !!row.ends_at && Date.parse(row.ends_at) <= Date.now(),
       },
+      entities: pages(row.id).map(({ id, slug, name, type, emoji }) => ({ id, slug, name, type, emoji })),
       link_preview: row.link_preview ? (JSON.parse(row.link_preview) as object) : null,
       quoted: row.quoted ? quote(row.quoted) : null,
       edited_at: row.edited_at,

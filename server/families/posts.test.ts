@@ -29,6 +29,28 @@ test('a new post tops the feeds, and both people see the same counts of its reac
   expect(counts).toMatchObject({ all: 1, laugh: 1, love: 0 });
 });
 
+test('a post whose answer got lost is there once, however often it is sent', async () => {
+  const headers = { authorization: `Bearer ${await town.tokenOf('zoya')}`, 'x-idempotency-key': 'once' };
+  const body = JSON.stringify({ type: 'text', content: 'Only once, please' });
+  const ids = [];
+  for (let i = 0; i < 2; i++) {
+    const answer = await fetch(`${town.url}/v1/posts`, { method: 'POST', headers, body });
+    ids.push((await answer.json()).post.id);
+  }
+  expect(ids[1]).toBe(ids[0]);
+  expect((await feedOf('kabir')).filter((post: any) => post.content === 'Only once, please')).toHaveLength(1);
+});
+
+test('a post names its Buzz pages; a take without a name reaches no feed', async () => {
+  const [page] = (await town.ask('zoya', 'GET', '/v1/buzz/interest-suggest?topics=food')).groups[0].items;
+  const { id, entities } = await write('zoya', { entities: [page.id.toUpperCase()] });
+  expect(entities).toMatchObject([{ id: page.id, slug: page.slug, name: page.name }]);
+
+  expect(await town.ask('zoya', 'POST', `/v1/buzz/e/${page.slug}/tea`, { text: 'Samosas were cold', type: 'roast' })).toMatchObject({ status: 201 });
+  expect(await town.ask('zoya', 'POST', '/v1/buzz/e/no-such-page/tea', { text: 'Samosas were cold' })).toMatchObject({ status: 404 });
+  expect((await feedOf('zoya'))[0].id).toBe(id);
+});
+
 test('the pages of a feed follow each other without a gap or a repeat, to the last post', async () => {
   const ids: string[] = [];
   for (let before = ''; ; ) {

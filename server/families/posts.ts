@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
 import {
   communitiesPath,
@@ -8,24 +7,24 @@ import {
   postReactPath,
   postReportPath,
   postReroastPath,
-  postsPath,
   postVotePath,
 } from '@/core/rest/routes';
 import { ALL_REACTION_KINDS, isPostReaction, POST_REACTIONS } from '@/core/records/reactionKinds';
-import { blockedLinkIn, firstLink } from '@/core/posts/links';
+import { firstLink } from '@/core/posts/links';
 import { postSharedPath } from '@/feed/feedRoutes';
 import { sql } from '../database';
-import { type Input, readInput } from '../input';
-import { absolute, ownPath } from '../media/media';
+import { readInput } from '../input';
+import { absolute } from '../media/media';
 import { LAST, page } from '../paging';
 import { badInput, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { previewIn } from './links';
+import { checkLinks, keepHashtags, MAX_TEXT, newPosts } from './newPosts';
 import { report } from './people';
 import { COMMUNITY, findOwnPost, findPost, type MediaItem, mediaOf, postRecords, type PostRow } from './postRecords';
 
-const MAX_TEXT = 500;
-const POLL_MS = 86_400_000;
+export { hashtagsIn } from './newPosts';
+
 const EDIT_MS = 7 * 86_400_000;
 const KEPT_VERSIONS = 10;
 
@@ -33,7 +32,12 @@ const TABLES = `
   create table posts (
     id text primary key, author text not null references people on delete cascade, type text not null, content text,
     media text not null default '[]', tags text not null default '[]', options text, ends_at text, link_preview text,
-    quoted text, created_at text not null, edited_at text, edit_count integer not null default 0, archived_at text
+    quoted text, created_at text not null, edited_at text, edit_count integer not null default 0, archived_at text,
+    anonymous integer not null default 0, idempotency_key text, unique (author, idempotency_key)
+  ) strict;
+  create table post_pages (
+    post text not null references posts on delete cascade, page text not null references buzz_pages on delete cascade,
+    primary key (post, page)
   ) strict;
   create index posts_new on posts (created_at);
   create index posts_of on posts (author, created_at);
@@ -58,67 +62,12 @@ const TABLES = `
   ) strict;
 `;
 
-const DETAILS = ['width', 'height', 'durationMs', 'trimStartMs', 'trimEndMs'];
-
-/** Only what was uploaded here can be posted, with the details that the app knows. */
-export function readMedia(c: Context, input: Input, max: number): MediaItem[] {
-  const items = input.raw('media') ?? [];
-  if (!Array.isArray(items) || items.length > max) throw badInput(`A post holds up to ${max} pictures.`);
-  return items.map((item: Record<string, unknown>) => {
-    const url = typeof item?.url === 'string' ? ownPath(c, item.url) : '';
-    if (!url.startsWith('/media/') || (item.type !== 'image' && item.type !== 'video')) throw badInput('Upload the picture first.');
-    const thumb = typeof item.thumb === 'string' ? ownPath(c, item.thumb) : '';
-    return {
-      type: item.type,
-      url,
-      ...Object.fromEntries(DETAILS.filter((name) => Number.isFinite(item[name])).map((name) => [name, item[name]])),
-      ...(thumb.startsWith('/media/') && { thumb }),
-      ...(typeof item.th === 'string' && item.th.length <= 64 && { th: item.th }),
-    };
-  });
-}
-
-function checkLinks(content: string | null): void {
-  const host = blockedLinkIn(content ?? '');
-  if (host) throw new Refusal(400, 'blocked_link', `Links to ${host} can't be posted.`);
-}
-
-export const hashtagsIn = (text: string) => [...new Set([...text.matchAll(/#([\p{L}\p{N}\p{M}_]{1,50})/gu)].map(([, tag]) => tag!.toLowerCase()))];
-
-export function posts({ app, db, now }: Services): void {
+export function posts(services: Services): void {
+  const { app, db, now } = services;
   db.tables(TABLES);
+  newPosts(services);
 
   const records = (c: Context<Env>, rows: PostRow[]) => postRecords(c, db, asker(c), rows);
-
-  function keepHashtags(post: string, content: string | null): void {
-    db.run(sql`delete from hashtags where post = ${post}`);
-    for (const tag of hashtagsIn(content ?? '')) db.run(sql`insert into hashtags values (${tag}, ${post})`);
-  }
-
-  app.post(postsPath.pattern, async (c) => {
-    const me = asker(c);
-    const input = await readInput(c);
-    const type = input.oneOf('type', ['roast', 'text', 'image', 'video', 'poll', 'gif']);
-    const content = input.text('content', { max: MAX_TEXT }) || null;
-    checkLinks(content);
-    const media = readMedia(c, input, 10);
-    const options = type === 'poll' ? input.texts('pollOptions', { max: 6, each: 80 }).map((option) => option.trim()) : null;
-    if (options && (new Set(options.map((option) => option.toLowerCase())).size < Math.max(2, options.length) || options.includes(''))) {
-      throw badInput('A poll needs at least 2 different options.');
-    }
-    if (!media.length && (content?.length ?? 0) < 3) throw badInput('Write at least a few words.');
-    const quoted = input.has('quotedPostId') ? findPost(c, db, input.id('quotedPostId')).id : null;
-    const preview = input.raw('linkPreview') === false ? null : previewIn(db, content);
-    const [id, at] = [randomUUID(), now()];
-    db.together(() => {
-      db.run(sql`insert into posts (id, author, type, content, media, tags, options, ends_at, link_preview, quoted, created_at)
-        values (${id}, ${me}, ${type}, ${content}, ${JSON.stringify(media)}, ${JSON.stringify(input.texts('tags', { max: 8, each: 30 }))},
-          ${options && JSON.stringify(options)}, ${options && new Date(Date.now() + POLL_MS).toISOString()},
-          ${preview && JSON.stringify(preview)}, ${quoted}, ${at})`);
-      keepHashtags(id, content);
-    });
-    return c.json({ post: records(c, [findPost(c, db, id)])[0] }, 201);
-  });
 
   app.get(postPath.pattern, (c) => c.json({ post: records(c, [findPost(c, db)])[0] }));
 
@@ -148,7 +97,7 @@ export function posts({ app, db, now }: Services): void {
           values (${post.id}, ${post.content}, ${post.media}, ${post.edited_at ?? post.created_at})`);
         db.run(sql`update posts set content = ${content}, media = ${JSON.stringify(media)}, edited_at = ${at},
           edit_count = edit_count + 1 where id = ${post.id}`);
-        keepHashtags(post.id, content);
+        keepHashtags(db, post.id, content);
       }
       db.run(sql`update posts set link_preview = ${preview} where id = ${post.id}`);
     });

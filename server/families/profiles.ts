@@ -4,7 +4,7 @@ import { readInput } from '../input';
 import { absolute } from '../media/media';
 import { asker, type Services } from '../services';
 import { findPerson, friendshipOf, levelOf, type Person, reachable, report, toCard } from './people';
-import { hashtagsIn } from './posts';
+import { hashtagsIn } from './newPosts';
 import { streakOf } from './play';
 
 const FOUND = 20;

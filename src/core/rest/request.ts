@@ -4,7 +4,7 @@ import { settings } from '@/platform/settings';
 import { token, tokenAfter401 } from './accessToken';
 import { ApiError } from './ApiError';
 import { createNetTracker, setNetHealth } from './netHealth';
-import { createNonces, friendlyApiError, isRoomCreatePath, OFFLINE_MESSAGE } from './requestRules';
+import { createNonces, friendlyApiError, isPostCreatePath, isRoomCreatePath, OFFLINE_MESSAGE } from './requestRules';
 import { createDedupe, fetchRetry, TimeoutError } from './timeouts';
 
 export { retryToken, token, tokenAfter401 } from './accessToken';
@@ -91,7 +91,7 @@ export async function api<Body = any>(path: string, init: RequestInit = {}): Pro
 
   const method = methodOf(init);
   const createKey =
-    method === 'POST' && isRoomCreatePath(path)
+    method === 'POST' && (isRoomCreatePath(path) || isPostCreatePath(path))
       ? `${sessionEpoch()} ${path} ${typeof init.body === 'string' ? init.body : ''}`
       : null;
   const extra: Record<string, string> = createKey ? { 'x-idempotency-key': nonces.take(createKey) } : {};
