@@ -1,6 +1,7 @@
 import { list, num, str, strOrNull } from '@/core/records/readers';
-import { get } from '@/core/rest/calls';
-import { buzzCollegesPath } from './buzzRoutes';
+import { get, post } from '@/core/rest/calls';
+import { anonymousTakePath, buzzCollegesPath } from './buzzRoutes';
+import type { teaBody } from './hotTake';
 
 export interface BuzzCollege {
   slug: string;
@@ -31,4 +32,8 @@ export const ZereZaz = {
       next: num(next) || null,
     };
   },
+
+  /** Posts a hot take without a name. */
+  tea: (slug: string, take?: string | ReturnType<typeof teaBody>): Promise<unknown> =>
+    post(anonymousTakePath(slug), typeof take === 'string' ? { text: take } : take),
 };

@@ -19,4 +19,4 @@ export const buzzEligibilityPath = route`/v1/buzz/create-eligibility`; // GET �
 export const buzzEntitiesPath = route`/v1/buzz/entities`; // POST {name, type, emoji, description, region} → {status, entity}
 export const buzzMinePath = route`/v1/buzz/mine`; // GET → {items, pending}
 export const buzzCollegesPath = route`/v1/buzz/colleges`; // GET ?q&city&offset → {items, next}
-export const buzzTeaPath = route`/v1/buzz/e/${'slug'}/tea`; // POST {text, type, media}: a hot take without a name
+export const anonymousTakePath = route`/v1/buzz/e/${'slug'}/tea`; // POST {text, type, media}: a hot take without a name

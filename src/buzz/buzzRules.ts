@@ -30,3 +30,13 @@ const EMOJI: Readonly<Record<string, string>> = {
 
 /** The one emoji that stands for a page in texts. */
 export const entityEmoji = ({ emoji, type }: { emoji?: string | null; type: unknown }): string => emoji || EMOJI[toBuzzType(type)]!;
+
+const CURSOR_MAX = 80;
+
+/** Reads where a list of pages goes on: "<number>|<id>". */
+export function decodeBuzzCursor(cursor: unknown): { n: number; id: string } | null {
+  if (typeof cursor !== 'string' || cursor.length > CURSOR_MAX) return null;
+  const bar = cursor.indexOf('|');
+  const [n, id] = [Number(cursor.slice(0, bar)), cursor.slice(bar + 1)];
+  return bar > 0 && Number.isFinite(n) && isBuzzId(id) ? { n, id: id.toLowerCase() } : null;
+}

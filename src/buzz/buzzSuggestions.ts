@@ -1,6 +1,6 @@
-import { type BuzzType, toBuzzType } from '@/core/records/buzzTypes';
-import { list, objectOf, type Raw, str, strOrNull } from '@/core/records/readers';
-import { cappedLink, clamp, count } from './buzzReaders';
+import { type BuzzType, isBuzzType, toBuzzType } from '@/core/records/buzzTypes';
+import { list, num, objectOf, type Raw, str, strOrNull } from '@/core/records/readers';
+import { cappedLink, clamp, count, httpsLink } from './buzzReaders';
 import { type BuzzRef, isReachable, toRef } from './buzzRecords';
 
 /** A page to search for or to mention; `insert` is what the text gets. */
@@ -80,3 +80,48 @@ export const toCandidates = (raw: unknown): BuzzDetectCandidate[] =>
       source: source === 'ai' ? source : 'lexical',
     }),
   ).filter(({ entity }) => isReachable(entity));
+
+const SUGGESTED = 6;
+
+const firstOf = <Row>(rows: readonly Row[], keyOf: (row: Row) => string, limit: number): Row[] => {
+  const found = new Map<string, Row>();
+  for (const row of rows) {
+    if (found.size >= limit) break;
+    const key = keyOf(row);
+    if (key && !found.has(key)) found.set(key, row);
+  }
+  return [...found.values()];
+};
+
+/** Shapes rows as a database gives them, with numbers for yes and no. */
+export function shapeAutocomplete(q: string, people: readonly Raw[], buzz: readonly Raw[], limit = SUGGESTED) {
+  const username = (row: Raw) => (row.username ? str(row.username) : '');
+  return {
+    q,
+    people: firstOf(people, username, limit).map(
+      (row): PersonSuggestion => ({
+        kind: 'person',
+        id: str(row.id),
+        username: username(row),
+        avatar_url: row.avatar_url ? str(row.avatar_url) : null,
+        verified: !!row.verified,
+        friend: !!row.friend,
+        insert: `@${username(row)}`,
+      }),
+    ),
+    buzz: firstOf(buzz, (row) => (isBuzzType(row.type) ? str(row.id) : ''), limit).map(
+      (row): BuzzSuggestion => ({
+        kind: 'buzz',
+        id: str(row.id),
+        slug: str(row.slug),
+        name: str(row.name),
+        type: toBuzzType(row.type),
+        emoji: row.emoji ? str(row.emoji) : null,
+        verified: !!row.verified,
+        followers: num(row.followers),
+        insert: `@${str(row.name)}`,
+        ...(httpsLink(row.dp_url) && { dp_url: str(row.dp_url) }),
+      }),
+    ),
+  };
+}
