@@ -7,6 +7,7 @@ import { events } from './events';
 import { feedControls } from './feedControls';
 import { feeds } from './feeds';
 import { friends } from './friends';
+import { leaderboard } from './leaderboard';
 import { links } from './links';
 import { me } from './me';
 import { messageTables } from './messages';
@@ -35,6 +36,7 @@ export const families: Family[] = [
   feeds,
   feedControls,
   friends,
+  leaderboard,
   profiles,
   suggestions,
   me,

@@ -22,7 +22,8 @@ export function friends({ app, db, now }: Services): void {
     const rows = db.all<Person & { asker: string; accepted_at: string | null }>(sql`
       select people.*, asker, accepted_at from friendships
       join people on people.id = iif(asker = ${me}, asked, asker)
-      where (asker = ${me} or asked = ${me}) and ${reachable(me, sql`people.id`)} order by coalesce(accepted_at, at) desc`);
+      where (asked = ${me} or (asker = ${me} and (accepted_at is not null or (asker, asked) not in (select asker, asked from masked_requests))))
+      and ${reachable(me, sql`people.id`)} order by coalesce(accepted_at, at) desc`);
     return c.json({
       friends: rows.map((row) => ({
         ...toCard(c, row),

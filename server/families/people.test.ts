@@ -35,6 +35,18 @@ test('a hi waits until it is answered; both sides see each step', async () => {
   expect(await states()).toEqual(['none', 'none']);
 });
 
+test('a player of the leaderboard has no name for whoever asked, until they accept', async () => {
+  const sent = async () => (await town.ask('zoya', 'GET', '/v1/leaderboard/requests')).requests;
+  const [{ handle, alias }] = await sent();
+  expect(alias).toBe('Mystery Momo');
+  const { friends } = await town.ask('zoya', 'GET', '/v1/friends');
+  expect(friends.filter((friend: any) => friend.outgoing).map((friend: any) => friend.username)).toEqual(['pooja']);
+
+  expect(await town.ask('kabir', 'DELETE', '/v1/leaderboard/request', { handle })).toMatchObject({ status: 404 });
+  expect(await town.ask('zoya', 'DELETE', '/v1/leaderboard/request', { handle })).toMatchObject({ status: 200 });
+  expect(await sent()).toEqual([]);
+});
+
 test('a new account starts as a roaster, fills in its profile and can leave with a fresh code', async () => {
   const call = async (path: string, body: object, token?: string, method = 'POST') =>
     (await fetch(town.url + path, { method, body: JSON.stringify(body), headers: token ? { authorization: `Bearer ${token}` } : {} })).json();

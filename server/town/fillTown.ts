@@ -178,6 +178,15 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     }
   }
 
+  /** Zoya met somebody on the leaderboard. */
+  function askMysteryPlayer(): void {
+    const zoya = named('zoya');
+    const stranger = residents.find(({ id, city }) => city !== zoya.city && !db.get(sql`select 1 from friendships where asked = ${id} and asker = ${zoya.id}
+      or asker = ${id} and asked = ${zoya.id}`))!;
+    befriend(zoya, stranger, false);
+    db.run(sql`insert into masked_requests values (${random.id()}, ${zoya.id}, ${stranger.id}, 'Mystery Momo')`);
+  }
+
   db.together(() => {
     residents.forEach(moveIn);
     introduce();
@@ -189,5 +198,6 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     talk();
     invite();
     fillBuzz(db, random, residents);
+    askMysteryPlayer();
   });
 }

@@ -1,7 +1,7 @@
 import { MASCOT_DPS } from '@/art/avatarSeeds';
 import type { MascotId } from '@/art/mascotIds';
 import { drawIcon, drawIconFlame, drawIconGround } from './mascot/appIcon';
-import { AVATARS, COVER, FACES, GREETINGS, MOODS, POSES, REACTIONS } from './mascot/cast';
+import { AVATARS, COVER, FACES, GREETINGS, MOODS, POSES, RANKS, REACTIONS } from './mascot/cast';
 import { movingFace } from './mascot/motion';
 import { drawAvatar, drawFace, drawFigure, drawMark, drawMatch, drawSpin, drawSquad, drawTiny } from './mascot/scenes';
 import { centred, onGround } from './svg';
@@ -44,6 +44,7 @@ export const pictures = (): Picture[] => [
 
   ...each(FACES, (look, id) => ({ file: `brand/avatars/${id}.webp`, frames: [drawFace(look, FACE)], limit: 20 }), 'faces'),
   ...each(FACES, (_, id) => moving(`brand/avatars/${id}-animated.webp`, id as MascotId), 'moving faces'),
+  ...each(RANKS, (look, name) => ({ file: `brand/leaderboard/${name}.webp`, frames: [drawFace(look, FACE)], limit: 20 }), 'faces'),
   ...each(REACTIONS, (id, kind) => ({ file: `brand/reactions/${kind}.webp`, frames: [drawFace(FACES[id], FACE)], limit: 20 }), 'reactions'),
   ...each(REACTIONS, (id, kind) => moving(`brand/reactions/${kind}-animated.webp`, id), 'moving reactions'),
 

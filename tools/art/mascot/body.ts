@@ -10,6 +10,8 @@ export const TONES = {
   blue: { glow: '#C2ECFF', base: '#35B8F7', deep: '#1593DB', tip: '#1F62D0', blush: '#7DC6F5' },
   pink: { glow: '#FFD0E0', base: '#FF6FA3', deep: '#EE4583', tip: '#C92A78', blush: '#FF93B4' },
   gold: { glow: '#FFF0A8', base: '#FFC21F', deep: '#EFA200', tip: '#FF8A00', blush: '#FFB14A' },
+  silver: { glow: '#F6FBFD', base: '#C3D2DB', deep: '#9CB0BC', tip: '#74909F', blush: '#E3B8C6' },
+  bronze: { glow: '#FFD9B0', base: '#D98A47', deep: '#B96A2B', tip: '#96491A', blush: '#E9A070' },
 };
 export type ToneName = keyof typeof TONES;
 export type Tone = (typeof TONES)[ToneName];

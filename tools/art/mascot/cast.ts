@@ -1,4 +1,5 @@
 import type { MascotId } from '@/art/mascotIds';
+import type { RankMascot } from '@/art/rankMascots';
 import type { Rasa } from '@/art/rasas';
 import type { HeadLook, Look } from './figure';
 import type { Arm, Side } from './limbs';
@@ -106,6 +107,16 @@ export const FACES: Record<MascotId, HeadLook> = {
   '18-bow-happy': { hair: 'bun', eyes: 'happy', brows: [3, -6, 8], mouth: 'grin', wear: ['bow'], blush: 0.9 },
   '19-bold-happy': { hair: 'blaze', eyes: 'open', brows: [0, 12, 8], mouth: 'laugh' },
   '20-peaceful': { hair: 'candle', eyes: 'calm', brows: [1, -4, 8], mouth: 'smile', blush: 0.7 },
+};
+
+/** On the leaderboard: the first three, and whoever has no picture or no name there. */
+export const RANKS: Record<RankMascot, HeadLook> = {
+  'rank-1': { tone: 'gold', hair: 'blaze', eyes: 'star', brows: [6, -8, 9], mouth: 'laugh', blush: 0.8 },
+  'rank-2': { tone: 'silver', hair: 'swept', eyes: 'open', brows: [-2, 12, 8], mouth: 'grin', blush: 0.7 },
+  'rank-3': { tone: 'bronze', hair: 'quiff', eyes: ['open', 'wink'], brows: [[2, 0, 8], [6, -6, 10]], mouth: 'smirk', blush: 0.7 },
+  green: { tone: 'green', hair: 'crop', eyes: 'open', brows: [3, -4, 8], mouth: 'grin', blush: 0.7 },
+  blue: { tone: 'blue', hair: 'asking', eyes: 'sly', brows: [[0, 4, 8], [8, -6, 10]], mouth: 'smirk' },
+  purple: { tone: 'purple', hair: 'bun', eyes: 'happy', brows: [4, -6, 8], mouth: 'tongue', blush: 0.8 },
 };
 
 export const REACTIONS = {
