@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { bootstrapPath, mePath, myAvatarPath, myCollegePath, myCoverPath, myDeletionPath } from '@/core/rest/routes';
-import { usernameCheckPath } from '@/profile/profileRoutes';
+import { nameLimitsPath, usernameCheckPath } from '@/profile/profileRoutes';
 import { sql } from '../database';
 import { Input, readInput } from '../input';
 import { absolute, ownPath } from '../media/media';
@@ -8,6 +8,7 @@ import { badInput, Refusal } from '../refusal';
 import { asker, type Services } from '../services';
 import { channelListOf } from './channels';
 import { unreadOf } from './chats';
+import { countNameChanges, isTaken, nameLimitsOf } from './names';
 import { type Person, personById } from './people';
 import { leagueOf, questsOf, streakOf } from './play';
 
@@ -120,10 +121,12 @@ export function me({ app, db, accounts, media, now }: Services): void {
       .map(([name, [column, read]]) => ({ column, value: read(input, name, c) }));
     if (!changes.length) throw badInput('Nothing to change.');
     const username = changes.find(({ column }) => column === 'username')?.value;
-    if (username && db.get(sql`select 1 from people where username = ${username} and id <> ${id}`)) {
+    if (username && isTaken(db, String(username), id)) {
       throw new Refusal(409, 'username_taken', 'Somebody else has that username.');
     }
-    const next = { ...personById(db, id)!, ...Object.fromEntries(changes.map(({ column, value }) => [column, value])) } as Person;
+    const before = personById(db, id)!;
+    const next = { ...before, ...Object.fromEntries(changes.map(({ column, value }) => [column, value])) } as Person;
+    countNameChanges(db, before, next, now());
     db.run(sql`update people set username = ${next.username}, display_name = ${next.display_name}, bio = ${next.bio},
       roast_tags = ${next.roast_tags}, languages = ${next.languages}, city = ${next.city}, state = ${next.state},
       show_city = ${next.show_city}, avatar_url = ${next.avatar_url}, birth_date = ${next.birth_date}, gender = ${next.gender},
@@ -134,13 +137,15 @@ export function me({ app, db, accounts, media, now }: Services): void {
   app.get(usernameCheckPath.pattern, (c) => {
     try {
       const username = readUsername(new Input(c.req.query()), 'username');
-      const taken = db.get(sql`select 1 from people where username = ${username} and id <> ${asker(c)}`);
+      const taken = isTaken(db, username, asker(c));
       return c.json({ state: taken ? 'taken' : 'available', reason: taken ? 'Taken. Try another one.' : '' });
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       return c.json({ state: 'invalid', reason: error.message });
     }
   });
+
+  app.get(nameLimitsPath.pattern, (c) => c.json(nameLimitsOf(db, asker(c))));
 
   app.post(myAvatarPath.pattern, async (c) => {
     const path = await media.upload(await readInput(c), asker(c), 'avatar', 'picture');

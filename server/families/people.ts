@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { USERNAME_HOLD_DAYS } from '@/profile/nameLimits';
 import { levelFor } from '@/ui/tokens';
 import { type Database, type Sql, sql } from '../database';
 import { absolute } from '../media/media';
@@ -39,6 +40,10 @@ const TABLES = `
     insert into people (id, username, display_name, joined)
     values (new.id, 'roaster_' || substr(replace(new.id, '-', ''), 1, 12), json_extract(new.metadata, '$.full_name'), new.created_at);
   end;
+  create table name_changes (
+    person text not null references people on delete cascade, name text not null, old text not null collate nocase, at text not null
+  ) strict;
+  create index name_changes_old on name_changes (old);
   create table friendships (
     asker text not null references people on delete cascade, asked text not null references people on delete cascade,
     at text not null, accepted_at text, primary key (asker, asked)
@@ -72,9 +77,11 @@ export const reachable = (asker: string, column: Sql): Sql =>
 
 export const personById = (db: Database, id: string) => db.get<Person>(sql`select * from people where id = ${id}`);
 
-/** By user name or id; whoever has blocked the asker is not there. */
+/** By user name, id or the name of a few days ago; whoever has blocked the asker is not there. */
 export function findPerson(db: Database, asker: string, name: string): Person {
-  const person = db.get<Person>(sql`select * from people where (username = ${name} or id = ${name.toLowerCase()})
+  const heldSince = new Date(Date.now() - USERNAME_HOLD_DAYS * 86_400_000).toISOString();
+  const person = db.get<Person>(sql`select * from people where (username = ${name} or id = ${name.toLowerCase()}
+      or id in (select person from name_changes where name = 'username' and old = ${name} and at > ${heldSince}))
     and (deletion_at is null or id = ${asker})
     and id not in (select person from blocks where blocked = ${asker})`);
   if (!person) throw notFound('That person');
