@@ -1,0 +1,120 @@
+import { create } from 'zustand';
+import { fetchCached, isFreshCache, peekCache, putCache } from '@/core/cache/responseCache';
+import { feedKey } from '@/core/posts/reroastFeed';
+import type { Post } from '@/core/records/post';
+import type { MediaTile } from '@/core/records/profile';
+import { Api } from '@/core/rest/Api';
+import { sameSession } from '@/core/session/epoch';
+import { failureText } from '@/feed/failureText';
+import { TAB_KEYS, type TabKey } from './profileRules';
+
+/** The first page of a tab, as it is stored. */
+export interface TabPage {
+  posts: Post[];
+  tiles: MediaTile[];
+  next: string | null;
+  end: boolean;
+}
+
+export interface TabState extends TabPage {
+  loading: boolean;
+  error: string | null;
+  loaded: boolean;
+  /** From the cache, and not refreshed yet. */
+  stale: boolean;
+}
+
+/** `first` fills a tab that is opened, `more` goes on at its end, `reload` begins anew. */
+type LoadMode = 'first' | 'more' | 'reload';
+
+export const pageKey = (username: string, tab: TabKey): string => `ptab:${username}:${tab}`;
+
+const EMPTY: TabState = { posts: [], tiles: [], next: null, end: false, loading: false, error: null, loaded: false, stale: false };
+
+const tileKey = ({ postId, index }: MediaTile) => `${postId}:${index}`;
+
+function appended<T>(list: readonly T[], more: readonly T[], keyOf: (item: T) => string): T[] {
+  const known = new Set(list.map(keyOf));
+  return [...list, ...more.filter((item) => !known.has(keyOf(item)) && known.add(keyOf(item)))];
+}
+
+const LOADERS: Record<TabKey, (username: string, after: TabState | null) => Promise<TabPage>> = {
+  async posts(username, after) {
+    const { posts } = await Api.userPosts(username, after?.posts.at(-1)?.created_at);
+    return { posts, tiles: [], next: null, end: posts.length === 0 };
+  },
+  async reroasts(username, after) {
+    const { posts, next } = await Api.userReroasts(username, after?.next);
+    return { posts, tiles: [], next, end: next === null };
+  },
+  photos: (username, after) => media(username, 'photo', after),
+  videos: (username, after) => media(username, 'video', after),
+};
+
+async function media(username: string, kind: 'photo' | 'video', after: TabState | null): Promise<TabPage> {
+  const { items, next } = await Api.userMedia(username, kind, after?.next);
+  return { posts: [], tiles: items, next, end: next === null };
+}
+
+/** The four tabs of one person. Another person gets tabs of their own, so that late answers change nothing there. */
+export function createProfileTabs(username: string) {
+  const first = (tab: TabKey): TabState => {
+    const page = username ? peekCache<TabPage>(pageKey(username, tab)) : undefined;
+    return page ? { ...EMPTY, ...page, loaded: true, stale: !isFreshCache(pageKey(username, tab)) } : EMPTY;
+  };
+  const useTabs = create<Record<TabKey, TabState>>()(
+    () => Object.fromEntries(TAB_KEYS.map((tab) => [tab, first(tab)])) as Record<TabKey, TabState>,
+  );
+  const change = (tab: TabKey, to: Partial<TabState>) => useTabs.setState((tabs) => ({ [tab]: { ...tabs[tab], ...to } }));
+  const underWay = new Set<TabKey>();
+
+  async function pageFor(tab: TabKey, mode: LoadMode, shown: TabState): Promise<TabPage> {
+    const key = pageKey(username, tab);
+    if (mode === 'more') return LOADERS[tab](username, shown);
+    // Whoever opened the page has already asked for its first posts.
+    if (mode === 'first') return fetchCached(key, () => LOADERS[tab](username, null));
+    const stillSigned = sameSession();
+    const page = await LOADERS[tab](username, null);
+    return stillSigned() ? putCache(key, page) : page;
+  }
+
+  async function load(tab: TabKey, mode: LoadMode): Promise<void> {
+    if (!username || underWay.has(tab)) return;
+    const before = useTabs.getState()[tab];
+    if (mode === 'first' && ((before.loaded && !before.stale) || before.error !== null)) return;
+    if (mode === 'more' && (!before.loaded || before.end)) return;
+
+    const quietly = mode === 'first' && before.stale;
+    underWay.add(tab);
+    if (!quietly) change(tab, { loading: true, error: null });
+    try {
+      const page = await pageFor(tab, mode, before);
+      const from = mode === 'more' ? before : EMPTY;
+      change(tab, {
+        ...page,
+        posts: appended(from.posts, page.posts, feedKey),
+        tiles: appended(from.tiles, page.tiles, tileKey),
+        loading: false,
+        error: null,
+        loaded: true,
+        stale: false,
+      });
+    } catch (error) {
+      change(tab, quietly ? { stale: false } : { loading: false, error: failureText(error, 'Something went wrong') });
+    } finally {
+      underWay.delete(tab);
+    }
+  }
+
+  return {
+    useTabs,
+    load,
+    /** Asks for the first page again, while what is there stays. */
+    async renew(tab: TabKey): Promise<void> {
+      if (useTabs.getState()[tab].loaded) change(tab, { stale: true });
+      await load(tab, 'first');
+    },
+  };
+}
+
+export type ProfileTabs = ReturnType<typeof createProfileTabs>;
