@@ -42,8 +42,8 @@ test("the app's own client reads what the server says", async () => {
 });
 
 test('every path that the app names is answered', async () => {
-  // No screen of these is there yet: the shop, and moments bingo.
-  const later = /^\/v1\/(shop|drops|referrals|bingo|buzz|me\/referral)/;
+  // No screen of these is there yet: the shop, moments bingo, and what people do on a Buzz page itself.
+  const later = /^\/v1\/(shop|drops|referrals|bingo|me\/referral|buzz\/(roasts|entities|create|from-channel|e\/:slug\/(posts|people|reaction|images)))/;
   const patterns = [paths, buzzPaths, engagePaths, peoplePaths, profilePaths, pushPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
   const unanswered: string[] = [];
   for (const pattern of patterns.filter((path) => !later.test(path))) {

@@ -1,4 +1,5 @@
 import type { BuzzApi as Buzz } from '@/buzz/BuzzApi';
+import type { BuzzCardData } from '@/buzz/buzzRecords';
 import type { ZereZaz as Adda } from '@/buzz/ZereZaz';
 import { phoneOf, startTown, type TestServer } from '../testing';
 
@@ -37,4 +38,26 @@ test('pages for what somebody likes, each once, and following them', async () =>
   expect(await BuzzApi.follow(page!.slug, true)).toEqual(followed);
   expect(await BuzzApi.follow(page!.slug, true)).toEqual(followed);
   await expect(BuzzApi.follow('no-such-page', true)).rejects.toMatchObject({ status: 404 });
+});
+
+test('posts carry the page that they are about, and the page counts them', async () => {
+  const { sections } = await BuzzApi.home('trending');
+  const [trending] = sections;
+  expect(trending).toMatchObject({ kind: 'trending', source: 'trending' });
+  const [first] = trending!.items as BuzzCardData[];
+  expect(first).toMatchObject({ rank: 1, latest: { username: expect.any(String) } });
+  const { latest, entity, top_roasters } = await BuzzApi.entity(first!.slug);
+  expect(latest.posts[0]!.entities[0]).toMatchObject({ slug: first!.slug, source: 'pick' });
+  expect([entity.conversations, top_roasters[0]!.roasts > 0]).toEqual([first!.conversations, true]);
+  await expect(BuzzApi.entity('no-such-page')).rejects.toMatchObject({ status: 404 });
+});
+
+test('finding by typing, and pages that a text names', async () => {
+  const found = await BuzzApi.search('chai');
+  expect(found.buzz[0]).toMatchObject({ name: 'Cutting Chai', insert: '@Cutting Chai' });
+  expect(found.posts.every(({ content }) => /chai/i.test(content!))).toBe(true);
+  expect((await BuzzApi.search('@kab', true)).people.map(({ username, friend }) => [username, friend])).toEqual([['kabir', true]]);
+  const { candidates } = await BuzzApi.detect('My biryani met Gravity Garu');
+  expect(candidates.map(({ entity }) => entity.name)).toEqual(['Gravity Garu', 'Biryani']);
+  expect((await BuzzApi.detect('biryani', [candidates[1]!.entity.id])).candidates).toEqual([]);
 });

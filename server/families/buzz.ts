@@ -1,73 +1,136 @@
-import { buzzCollegesPath, buzzFollowPath, buzzInterestsPath } from '@/buzz/buzzRoutes';
+import type { Context } from 'hono';
+import {
+  buzzCollegesPath,
+  buzzEntityPath,
+  buzzEventsPath,
+  buzzFollowingPath,
+  buzzFollowPath,
+  buzzHomePath,
+  buzzInterestsPath,
+  buzzMinePath,
+} from '@/buzz/buzzRoutes';
+import { friendsText } from '@/buzz/buzzLabels';
 import { topicFor } from '@/home/roastTopics';
-import { type Sql, sql } from '../database';
-import { notFound } from '../refusal';
-import { asker, type Services } from '../services';
-
-/** `fans` are followers from outside the town. */
-const TABLES = `
-  create table buzz_pages (
-    id text primary key, slug text not null unique, name text not null, type text not null, emoji text, description text not null,
-    city text, code text, topics text not null, fans integer not null
-  ) strict;
-  create table buzz_follows (
-    page text not null references buzz_pages on delete cascade, person text not null references people on delete cascade,
-    primary key (page, person)
-  ) strict;
-`;
+import { sql } from '../database';
+import { readInput } from '../input';
+import { page as pageOf } from '../paging';
+import { asker, type Env, type Services } from '../services';
+import { ago, answersTo, BUZZ_TABLES, findPages, friendsOn, opinionsOf, pageBySlug, type PageRow, postsAbout, rankedPages, toCard } from './buzzPages';
+import { buzzSearch } from './buzzSearch';
+import { postRecords, type PostRow } from './postRecords';
 
 const COLLEGES_A_PAGE = 30;
 const PAGES_A_GROUP = 3;
 const MOST_GROUPS = 5;
+const TRENDING = 10;
+const LISTED = 20;
+const POSTS = 20;
 
-interface PageRow {
-  id: string;
-  slug: string;
-  name: string;
-  type: string;
-  emoji: string | null;
-  description: string;
-  city: string | null;
-  code: string | null;
-  topics: string;
-  followers: number;
-  following: number;
-}
+const topicsOf = ({ topics }: PageRow) => JSON.parse(topics) as string[];
 
-export function buzz({ app, db }: Services): void {
-  db.tables(TABLES);
+/** Pages about films, colleges, dishes …: who follows them, and what the town says. */
+export function buzz(services: Services): void {
+  const { app, db } = services;
+  db.tables(BUZZ_TABLES);
+  buzzSearch(services);
 
-  const pages = (me: string, where: Sql, rest = sql``) =>
-    db.all<PageRow>(sql`select *, fans + (select count(*) from buzz_follows where page = id) as followers,
-      exists (select 1 from buzz_follows where page = id and person = ${me}) as following
-      from buzz_pages where ${where} order by followers desc, name ${rest}`);
+  const allPages = (c: Context<Env>) => findPages(db, asker(c), sql`true`);
 
-  const pageBySlug = (me: string, slug: string): PageRow => {
-    const [page] = pages(me, sql`slug = ${slug}`);
-    if (!page) throw notFound('That page');
-    return page;
-  };
+  function cards(c: Context<Env>, pages: PageRow[]) {
+    const ranks = rankedPages(db);
+    return pages.map((page) => toCard(c, db, asker(c), page, ranks));
+  }
 
-  const toCard = ({ id, slug, name, type, emoji, description, city, followers, following }: PageRow) =>
-    ({ id, slug, name, type, emoji, description, region: city, followers, following: following === 1 }); // prettier-ignore
+  app.get(buzzHomePath.pattern, (c) => {
+    const { tab = 'for_you', cursor } = c.req.query();
+    const offset = Math.max(0, Math.floor(Number(cursor)) || 0);
+    const all = cards(c, tab === 'topics' ? allPages(c).filter(({ type }) => type === 'topic' || type === 'sport') : allPages(c));
+    const listed = all.slice(offset, offset + LISTED);
+    const next = offset + LISTED < all.length ? String(offset + LISTED) : null;
+    const discover = { kind: 'discover', source: 'popular', items: listed };
+    if (offset > 0) return c.json({ tab, sections: [discover], next });
+
+    const trending = all.filter(({ rank }) => rank !== null).sort((a, b) => a.rank! - b.rank!);
+    const among = all.filter(({ following, stats }) => !following && stats.friends_following > 0).sort((a, b) => b.stats.friends_following - a.stats.friends_following);
+    const friends = among.slice(0, TRENDING).map((card) => ({
+      ...card,
+      friends: card.stats.friends_following,
+      friend_names: card.stats.friend_avatars.map(({ username }) => username),
+    }));
+    const hashtags = db.all(sql`select tag, count(*) as count from hashtags join posts on posts.id = post
+      where created_at > ${ago(7)} group by tag order by count desc limit ${TRENDING}`);
+    const sections = [
+      { kind: 'trending', source: 'trending', window: '7d', items: trending.slice(0, TRENDING) },
+      ...(tab === 'for_you' ? [{ kind: 'friends_buzzing', items: friends }] : []),
+      { kind: 'trending_hashtags', items: hashtags },
+      discover,
+    ];
+    return c.json({ tab, sections, next });
+  });
+
+  app.get(buzzEntityPath.pattern, (c) => {
+    const me = asker(c);
+    const page = pageBySlug(db, me, c.req.param('slug')!);
+    const card = toCard(c, db, me, page);
+    const { opinions, positive_pct } = opinionsOf(db, page);
+    const friends = friendsOn(c, db, me, page.id);
+    const found = pageOf(
+      db.all<PostRow>(sql`select posts.* from ${postsAbout(me, page.id)} order by created_at desc limit ${POSTS + 1}`),
+      POSTS,
+      (row) => row.created_at,
+    );
+    const roasters = db.all(sql`select username, avatar_url, count(*) as roasts
+      from (select posts.* from ${postsAbout(me, page.id)}) as posts join people on people.id = author group by author order by roasts desc limit 5`);
+    const related = allPages(c).filter((other) => other.id !== page.id && topicsOf(other).some((topic) => topicsOf(page).includes(topic)));
+    const count = (days: number) => db.get<{ n: number }>(sql`select count(*) as n from ${postsAbout(me, page.id)} and created_at > ${ago(days)}`)!.n;
+    const mine = db.get<{ reaction: string }>(sql`select reaction from buzz_reactions where page = ${page.id} and person = ${me}`);
+    return c.json({
+      entity: { ...card, aliases: JSON.parse(page.aliases) as string[] },
+      pulse: { conversations_24h: count(1), conversations_7d: count(7), reactions: card.reactions, trending_rank: card.rank, source: card.rank ? 'trending' : 'popular' },
+      opinions,
+      verdict: { hot_pct: positive_pct, opinions },
+      top_roasters: roasters,
+      roasts_30d: count(30),
+      themes: db.all(sql`select tag, count(*) as count from hashtags
+        where post in (select posts.id from ${postsAbout(me, page.id)}) group by tag order by count desc limit 10`),
+      me: { following: card.following, reaction: mine?.reaction ?? null },
+      friends: { count: friends.length, preview: friends.slice(0, 3), text: friendsText(friends.map(({ username }) => username), friends.length) },
+      related: cards(c, related.slice(0, 8)),
+      latest: { posts: postRecords(c, db, me, found.rows), next: found.next },
+      meta: { city: page.city, college_code: page.code, tags: topicsOf(page) },
+    });
+  });
 
   app.on(['POST', 'DELETE'], buzzFollowPath.pattern, (c) => {
     const me = asker(c);
-    const { id, slug } = pageBySlug(me, c.req.param('slug')!);
+    const { id, slug } = pageBySlug(db, me, c.req.param('slug')!);
     if (c.req.method === 'POST') db.run(sql`insert or ignore into buzz_follows values (${id}, ${me})`);
     else db.run(sql`delete from buzz_follows where page = ${id} and person = ${me}`);
-    const { following, followers } = pageBySlug(me, slug);
+    const { following, followers } = pageBySlug(db, me, slug);
     return c.json({ following: following === 1, followers });
   });
 
+  app.get(buzzFollowingPath.pattern, (c) => {
+    const followed = findPages(db, asker(c), sql`id in (select page from buzz_follows where person = ${asker(c)})`);
+    return c.json({ items: cards(c, followed), next: null });
+  });
+
+  app.get(buzzMinePath.pattern, (c) => {
+    const items = findPages(db, asker(c), sql`maker = ${asker(c)}`);
+    return c.json({ items: items.map(({ id, slug, name, type, emoji, created_at }) => ({ id, slug, name, type, emoji, created_at, status: 'active' })) });
+  });
+
+  // Nobody here reads statistics; that a report makes sense is all there is to check.
+  app.post(buzzEventsPath.pattern, async (c) => {
+    (await readInput(c)).text('name', { min: 1, max: 60 });
+    return c.json({});
+  });
+
   app.get(buzzCollegesPath.pattern, (c) => {
-    const words = (c.req.query('q') ?? '').toLowerCase().split(/\s+/).filter(Boolean);
-    const city = c.req.query('city') ?? '';
-    const offset = Math.max(0, Math.floor(Number(c.req.query('offset')) || 0));
-    const found = pages(asker(c), sql`type = 'college' and (${city} = '' or city = ${city} collate nocase)`).filter((page) => {
-      const text = ` ${page.name} ${page.code} ${page.city}`.toLowerCase();
-      return words.every((word) => text.includes(` ${word}`));
-    });
+    const { q = '', city = '', offset: asked } = c.req.query();
+    const offset = Math.max(0, Math.floor(Number(asked)) || 0);
+    const colleges = findPages(db, asker(c), sql`type = 'college' and (${city} = '' or city = ${city} collate nocase)`);
+    const found = colleges.filter((page) => answersTo(page, q));
     const shown = found.slice(offset, offset + COLLEGES_A_PAGE);
     const next = offset + shown.length;
     return c.json({
@@ -78,19 +141,19 @@ export function buzz({ app, db }: Services): void {
 
   app.get(buzzInterestsPath.pattern, (c) => {
     const me = asker(c);
-    const offered = pages(me, sql`type <> 'college'`);
+    const offered = findPages(db, me, sql`type <> 'college'`);
     const groups: { label: string; items: object[] }[] = [];
     const offer = (label: string, fits: (page: PageRow) => boolean, from = offered) => {
       const items = from.filter(fits).slice(0, PAGES_A_GROUP);
       for (const item of items) from.splice(from.indexOf(item), 1);
-      if (items.length > 0) groups.push({ label, items: items.map(toCard) });
+      if (items.length > 0) groups.push({ label, items: cards(c, items) });
     };
 
-    const chosen = pages(me, sql`slug = ${c.req.query('college') ?? ''} and type = 'college'`)[0];
-    if (chosen) offer(`More from ${chosen.city}`, ({ slug }) => slug !== chosen.slug, pages(me, sql`type = 'college' and city = ${chosen.city}`));
+    const chosen = findPages(db, me, sql`slug = ${c.req.query('college') ?? ''} and type = 'college'`)[0];
+    if (chosen) offer(`More from ${chosen.city}`, ({ slug }) => slug !== chosen.slug, findPages(db, me, sql`type = 'college' and city = ${chosen.city}`));
     for (const slug of (c.req.query('topics') ?? '').split(',')) {
       const topic = topicFor(slug);
-      if (topic && groups.length < MOST_GROUPS) offer(topic.label, (page) => (JSON.parse(page.topics) as string[]).includes(slug));
+      if (topic && groups.length < MOST_GROUPS) offer(topic.label, (page) => topicsOf(page).includes(slug));
     }
     if (groups.length < 2) offer('Everybody is on these', () => true);
     return c.json({ groups });

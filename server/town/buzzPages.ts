@@ -1,6 +1,10 @@
+import { lexicalCandidates } from '@/buzz/buzzDetection';
+import { reactionsFor } from '@/buzz/buzzReactions';
+import { slugifyBuzz } from '@/buzz/buzzRules';
 import type { BuzzType } from '@/core/records/buzzTypes';
 import { type Database, sql } from '../database';
 import type { Random } from './random';
+import type { readTownMedia } from './townMedia';
 
 interface TownPage {
   name: string;
@@ -13,6 +17,38 @@ interface TownPage {
   /** What a college is called for short. */
   code?: string;
 }
+
+/** Other words by which the town's posts mean a page. */
+const ALIASES: Record<string, string[]> = {
+  'City Traffic': ['traffic', 'signal', 'flyover'],
+  'Cutting Chai': ['chai', 'tapri'],
+  Samosa: ['samosas', 'samosa party'],
+  'The Goa Plan': ['goa', 'goa trip', 'goa plan'],
+  'Room 214': ['hostel', 'roommate', 'warden'],
+  'Interval Part 2': ['interval', 'theatre', 'popcorn'],
+  'Forwarded Many Times': ['good morning', 'family group', 'forwards'],
+  'Cassette Ka Side B': ['cassette', 'walkman'],
+  'Gully Gladiators': ['cricket', 'gully cricket', 'last over'],
+  'The Bot Did My Homework': ['the bot', 'chatbot'],
+  'Meera Maushi’s Mess': ['the mess', 'mess food', 'mess dal'],
+  'Month End Diaries': ['month end', 'upi', 'emi'],
+  'Reply All': ['reply all', 'quick call', 'stand-up'],
+};
+
+/** Pictures that the town's artists have drawn anyway. */
+const COVERS: Record<string, string> = {
+  'City Traffic': 'signal',
+  'Silk Board Junction': 'rain',
+  'Cutting Chai': 'tapri',
+  'The Goa Plan': 'goa',
+  'Room 214': 'noodles',
+  'Interval Part 2': 'theatre',
+  'Gully Gladiators': 'gully',
+  'Forwarded Many Times': 'chat',
+  'Reply All': 'call',
+  'The Steel Dabba': 'fridge',
+  'Late Night Reels': 'selfie',
+};
 
 const college = (code: string, name: string, city: string): TownPage => ({
   name,
@@ -83,28 +119,42 @@ const PAGES: TownPage[] = [
   page('brand', 'festivals family', 'Soan Papdi Express', 'Delivered to seven houses, eaten in none', '📦'),
   page('product', 'parents 90s', 'The Steel Dabba', 'It was never ice cream', '📦'),
   page('travel', 'travel genz', 'The Goa Plan', 'Cancelled since 2017', '🧳'),
+  page('product', 'apps food', 'Ten Minute Grocery', 'Coriander, in nine minutes, with a bill', '📲'),
+  page('product', 'apps family boomers', 'The Family Group', '214 unread. All of them flowers', '📲'),
+  page('product', 'apps genz', 'Late Night Reels', 'One more, then sleep. It is 3 am', '📲'),
+  page('product', 'apps traffic', 'Shared Cab', 'You are on the way to everybody else', '📲'),
+  page('product', 'apps genz', 'Seen Zone', 'Two blue ticks and a long silence', '📲'),
+  page('product', 'apps money', 'Split the Bill', 'Somebody had only water. Allegedly', '📲'),
   page('place', 'traffic travel', 'Silk Board Junction', 'A permanent address for many', '📍'),
 ];
 
-const slugOf = (name: string): string =>
-  name
-    .toLowerCase()
-    .replace(/’/g, '')
-    .replace(/[^a-z0-9]+/g, '-')
-    .replace(/^-|-$/g, '');
+type Resident = { id: string; username: string; topics: string[] };
 
-/** Opens the town's pages; some of its people follow them. */
-export function fillBuzz(db: Database, random: Random, people: { id: string; topics: string[] }[]): void {
-  for (const page of PAGES) {
+/** Opens the town's pages. Some of its people follow them, say what they think, and tag what they wrote. */
+export function fillBuzz(db: Database, random: Random, people: Resident[], pictures: ReturnType<typeof readTownMedia>): void {
+  const opened = PAGES.map((page) => {
     const id = random.id();
+    const slug = slugifyBuzz(page.name);
     const place = PAGES.filter(({ type }) => type === page.type).indexOf(page) + 1;
     const fans = Math.round((page.type === 'college' ? 24_000 : 1_250_000) / place ** 2.5) + random.below(900);
-    db.run(sql`insert into buzz_pages values (${id}, ${slugOf(page.name)}, ${page.name}, ${page.type}, ${page.emoji}, ${page.description},
-      ${page.city}, ${page.code}, ${JSON.stringify(page.topics)}, ${fans})`);
+    const aliases = ALIASES[page.name] ?? [];
+    const scene = COVERS[page.name];
+    const maker = page.name === 'The Goa Plan' || page.name === 'Room 214' ? people[0]! : null;
+    const cover = scene && pictures.picture(people[0]!.id, scene, 1).url;
+    db.run(sql`insert into buzz_pages values (${id}, ${slug}, ${page.name}, ${page.type}, ${page.emoji}, ${page.description},
+      ${page.city}, ${page.code}, ${JSON.stringify(page.topics)}, ${JSON.stringify(aliases)}, ${cover}, ${fans}, ${maker?.id}, ${new Date().toISOString()})`);
+    const offered = reactionsFor(page.type);
     for (const person of people) {
-      if (page.topics.some((topic) => person.topics.includes(topic)) && random.next() < 0.4) {
-        db.run(sql`insert into buzz_follows values (${id}, ${person.id})`);
-      }
+      if (!page.topics.some((topic) => person.topics.includes(topic))) continue;
+      if (random.next() < 0.4) db.run(sql`insert into buzz_follows values (${id}, ${person.id})`);
+      const { id: reaction } = offered[Math.floor(random.next() ** 2 * offered.length)]!;
+      if (random.next() < 0.6) db.run(sql`insert into buzz_reactions values (${id}, ${person.id}, ${reaction})`);
     }
+    return { id, slug, name: page.name, type: page.type, aliases };
+  });
+
+  for (const { id, content } of db.all<{ id: string; content: string }>(sql`select id, content from posts where content is not null`)) {
+    const [about] = lexicalCandidates(content, opened);
+    if (about) db.run(sql`insert into post_pages (post, page) values (${id}, ${about.entity.id})`);
   }
 }

@@ -197,7 +197,7 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     });
     talk();
     invite();
-    fillBuzz(db, random, residents);
+    fillBuzz(db, random, residents, pictures);
     askMysteryPlayer();
   });
 }

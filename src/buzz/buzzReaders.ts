@@ -1,4 +1,5 @@
 import { list, num, type Raw, str, strOrNull } from '@/core/records/readers';
+import { API_URL } from '@/core/rest/request';
 
 /** How the records of Buzz read a number or a picture's address, beside the readers that all records share. */
 
@@ -14,8 +15,9 @@ export function numberOrNull(value: unknown): number | null {
 
 export const clamp = (value: number, min: number, max: number): number => Math.min(max, Math.max(min, value));
 
+/** Pictures come safely, or from our own server, wherever that is reached. */
 export const httpsLink = (value: unknown): string | null =>
-  typeof value === 'string' && value.startsWith('https://') ? value : null;
+  typeof value === 'string' && (value.startsWith('https://') || value.startsWith(`${API_URL}/`)) ? value : null;
 
 export function cappedLink(value: unknown): string | null {
   const link = httpsLink(value);
