@@ -61,6 +61,15 @@ test.each(Object.keys(WAYS))('%s leads into the app', async (way) => {
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
+test('a link that somebody opens while signed out opens after they sign in', async () => {
+  const page = await town.visit({ open: '/post/1' });
+  await tap(page, 'I already have an account');
+  await WAYS['a password']!(page);
+  await page.waitForURL('**/post/1');
+  await page.reload();
+  await page.waitForURL('**/post/1*');
+});
+
 test('a reset link signs nobody in until the new password is saved', async () => {
   const page = await town.visit({ open: '/forgot' });
   await type(page, 'Email address', 'kabir@quipzy.test');

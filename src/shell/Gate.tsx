@@ -9,7 +9,11 @@ import { hideSplash } from '@/platform/splash';
 import { useRuntimeFonts } from '@/ui/useRuntimeFonts';
 import { BootSplash } from './BootSplash';
 import { gateStage } from './gateStage';
-import { POST_DETAIL_OPTIONS, STACK_PUSH } from './stackOptions';
+import { APP_SCREENS } from './screens';
+import { STACK_PUSH } from './stackOptions';
+import { keepPageLink } from './systemPath';
+
+void keepPageLink();
 
 const WAITING = { loading: undefined, slow: 'Still warming up. Your connection is taking its time…' };
 
@@ -33,7 +37,9 @@ function usePendingLink(inside: boolean): void {
   useEffect(() => {
     linkGate.open = inside;
     const waiting = inside ? pendingLinks.take() : null;
-    if (waiting && waiting !== path) router.replace(waiting as never);
+    if (!waiting || waiting.split('?')[0] === path) return;
+    // The stack first leads from the entrance to the tabs, which would cover an earlier move.
+    setTimeout(() => router.replace(waiting as never));
     // Only entering the app opens a link; later paths are the user's own.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [inside]);
@@ -79,9 +85,9 @@ function RootStack({ stage }: { stage: keyof typeof ENTRANCES }) {
   return (
     <Stack screenOptions={{ headerShown: false, ...STACK_PUSH }}>
       <Stack.Protected guard={stage === 'app'} redirectTo={redirectTo}>
-        <Stack.Screen name="(tabs)" />
-        <Stack.Screen name="post/[id]" options={POST_DETAIL_OPTIONS} />
-        <Stack.Screen name="settings/delete-account" />
+        {Object.entries(APP_SCREENS).map(([name, options]) => (
+          <Stack.Screen key={name} name={name} options={options} />
+        ))}
       </Stack.Protected>
       <Stack.Protected guard={stage === 'auth'} redirectTo={redirectTo}>
         <Stack.Screen name="(auth)" />

@@ -1,0 +1,20 @@
+import { DARK_FADE, POST_DETAIL_OPTIONS } from './stackOptions';
+
+type ScreenOptions = typeof POST_DETAIL_OPTIONS | typeof DARK_FADE;
+
+/** Every screen of the root stack that only a signed-in user may open, with how it arrives if not by a push. */
+export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
+  '(tabs)': undefined,
+  compose: undefined,
+  'post/[id]': POST_DETAIL_OPTIONS,
+  requests: undefined,
+  search: undefined,
+  'settings/about': undefined,
+  'settings/delete-account': undefined,
+  'settings/profile': undefined,
+  'tag/[tag]': undefined,
+  'u/[username]': undefined,
+};
+
+/** Screens that somebody may open whose session isn't there yet. */
+export const OPEN_SCREENS = ['(auth)', 'auth-callback', 'dev/gallery', 'onboarding', 'set-password'];
