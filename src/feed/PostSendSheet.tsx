@@ -1,13 +1,201 @@
-import { useEffect } from 'react';
+import { useState } from 'react';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
+import { POST_SHARE_LIMITS } from '@/core/posts/shareRules';
+import { postShareUrl } from '@/core/rest/Api';
+import { sameSession } from '@/core/session/epoch';
+import { toggleCapped } from '@/core/sharePicks';
+import { openUrl } from '@/platform/browser';
+import { Image } from '@/platform/image';
+import { Button3D } from '@/ui/Button3D';
+import { haptic } from '@/ui/haptic';
+import { KeyboardSheet } from '@/ui/keyboard';
+import { OverlayModal } from '@/ui/overlay';
+import { sfx } from '@/ui/sfx';
+import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
+import { toast } from '@/ui/toast';
+import { F, radius, typo } from '@/ui/tokens';
+import { TypingInput } from '@/ui/TypingInput';
+import { failureText } from './failureText';
+import { copyLink } from './openLink';
 import type { SendablePost } from './postSend';
+import { postSendLabel, postSentToast } from './postSendText';
+import { PostShareApi } from './PostShareApi';
+import { Quick } from './SendSheetPieces';
+import { SendTargets } from './SendTargets';
+import { postShareText, sharePost } from './sharePost';
+import { useDraggedSheet } from './useDraggedSheet';
 
 interface PostSendSheetProps {
   post: SendablePost;
   onClose: () => void;
 }
 
-/** Picks the friends who get a post. */
-export function PostSendSheet({ onClose }: PostSendSheetProps) {
-  useEffect(onClose, [onClose]);
-  return null;
+const MAX_HEIGHT = 660;
+const { maxFriends, noteMax } = POST_SHARE_LIMITS;
+
+/** Picks the friends who get a post, or a way out of the app. */
+export function PostSendSheet({ post, onClose }: PostSendSheetProps) {
+  const styles = useStyles();
+  const { textSubtle, placeholder } = useColors();
+  const keyboardAppearance = useKeyboardAppearance();
+  const window = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const height = Math.min(MAX_HEIGHT, 0.88 * window.height);
+  const { close, drag, dimming, sliding } = useDraggedSheet(0.6 * height, onClose);
+
+  const [query, setQuery] = useState('');
+  const [chosen, setChosen] = useState<readonly string[]>([]);
+  const [note, setNote] = useState('');
+  const [busy, setBusy] = useState(false);
+
+  const toggle = (id: string) => {
+    const { list, capped } = toggleCapped(chosen, id, maxFriends);
+    if (capped) {
+      haptic.warn();
+      return toast.info(`Up to ${maxFriends} friends at a time.`);
+    }
+    haptic.tick();
+    setChosen(list);
+  };
+
+  const send = async () => {
+    if (chosen.length === 0 || busy) return;
+    const stillSigned = sameSession();
+    setBusy(true);
+    try {
+      const result = await PostShareApi.send(post.id, chosen, note);
+      if (!stillSigned()) return;
+      sfx.play('whoosh');
+      haptic.success();
+      toast.ok(postSentToast(result), '📨');
+      close();
+    } catch (error) {
+      if (!stillSigned()) return;
+      haptic.error();
+      toast.err(failureText(error, 'Could not send this post'));
+    }
+    setBusy(false);
+  };
+
+  const typing = { keyboardAppearance, placeholderTextColor: placeholder };
+  return (
+    <OverlayModal transparent onRequestClose={close}>
+      <Animated.View style={[styles.scrim, dimming]}>
+        <Pressable role="button" aria-label="Close" onPress={close} style={styles.fill} />
+      </Animated.View>
+      <KeyboardSheet style={styles.holder} accessibilityViewIsModal>
+        <Animated.View style={[styles.sheet, { height, paddingBottom: bottom + 12 }, sliding]}>
+          <GestureDetector gesture={drag}>
+            <View>
+              <View style={styles.grabber} />
+              <View style={styles.head}>
+                {post.thumb !== null && <Image source={post.thumb} contentFit="cover" style={styles.thumb} />}
+                <View style={styles.words}>
+                  <Text role="heading" numberOfLines={1} style={styles.title}>
+                    Send to friends
+                  </Text>
+                  <Text numberOfLines={1} style={styles.subtitle}>
+                    {post.content?.trim() || `A post by @${post.username}`}
+                  </Text>
+                </View>
+              </View>
+            </View>
+          </GestureDetector>
+          <View style={styles.search}>
+            <Icon name="search" size={18} color={textSubtle} />
+            <TypingInput
+              {...typing}
+              value={query}
+              onChangeText={setQuery}
+              placeholder="Search friends"
+              autoCapitalize="none"
+              autoCorrect={false}
+              aria-label="Search friends"
+              style={styles.searchText}
+            />
+          </View>
+          <SendTargets query={query} chosen={chosen} onToggle={toggle} onLeave={close} />
+          {chosen.length === 0 ? (
+            <WaysOut post={post} />
+          ) : (
+            <TypingInput
+              {...typing}
+              value={note}
+              onChangeText={setNote}
+              placeholder="Add a note"
+              multiline
+              maxLength={noteMax}
+              aria-label="Note"
+              style={styles.note}
+            />
+          )}
+          <Button3D label={postSendLabel(chosen.length)} disabled={chosen.length === 0} loading={busy} onPress={() => void send()} />
+        </Animated.View>
+      </KeyboardSheet>
+    </OverlayModal>
+  );
 }
+
+function WaysOut({ post }: { post: SendablePost }) {
+  const styles = useStyles();
+  const { greenSoft, blueSoft, yellowSoft } = useColors();
+  const url = postShareUrl(post.id);
+  const out = (via: string, share: () => Promise<boolean>) => async () => {
+    if (await share()) PostShareApi.logExternal(post.id, via);
+  };
+  const whatsApp = () => openUrl(`https://wa.me/?text=${encodeURIComponent(postShareText(post, url))}`);
+  return (
+    <View style={styles.ways}>
+      <Quick emoji="💬" label="WhatsApp" tint={greenSoft} onPress={out('whatsapp', whatsApp)} />
+      <Quick icon="link" label="Copy link" tint={blueSoft} onPress={out('link', () => copyLink(url))} />
+      <Quick icon="share" label="More" tint={yellowSoft} onPress={out('system', () => sharePost(post))} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  fill: { flex: 1 },
+  scrim: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: c.overlay },
+  holder: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  sheet: {
+    flexShrink: 1,
+    paddingHorizontal: 16,
+    borderTopLeftRadius: radius.xl,
+    borderTopRightRadius: radius.xl,
+    backgroundColor: c.elevated,
+  },
+  grabber: { alignSelf: 'center', width: 40, height: 5, marginVertical: 8, borderRadius: 3, backgroundColor: c.borderStrong },
+  head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  thumb: { width: 44, height: 44, borderRadius: radius.sm, backgroundColor: c.mediaPlaceholder },
+  words: { flex: 1 },
+  title: { ...typo.title3, color: c.text },
+  subtitle: { ...typo.caption, color: c.textMuted },
+  search: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginVertical: 12,
+    paddingHorizontal: 14,
+    borderRadius: radius.md,
+    backgroundColor: c.surface2,
+  },
+  searchText: { flex: 1, height: 44, fontFamily: F.semi, fontSize: 16, color: c.text },
+  ways: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 12 },
+  note: {
+    minHeight: 48,
+    maxHeight: 88,
+    marginVertical: 12,
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+    borderRadius: radius.md,
+    backgroundColor: c.surface2,
+    fontFamily: F.semi,
+    fontSize: 16,
+    color: c.text,
+  },
+}));

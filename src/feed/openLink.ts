@@ -39,7 +39,9 @@ export async function openLink(link: string): Promise<void> {
   if (!(await openUrl(url))) toast.err("Couldn't open that link");
 }
 
-export async function copyLink(url: string): Promise<void> {
+export async function copyLink(url: string): Promise<boolean> {
   haptic.tick();
-  if (await copyText(url)) toast.ok('Link copied', '🔗');
+  const copied = await copyText(url);
+  if (copied) toast.ok('Link copied', '🔗');
+  return copied;
 }

@@ -11,8 +11,8 @@ const CLOSING_SPEED = 900;
 const arriving = { duration: 240, easing: Easing.out(Easing.cubic), ...knowsCalm };
 const leaving = { duration: 180, easing: Easing.in(Easing.quad), ...knowsCalm };
 
-/** A sheet that slides up, follows a finger down, and tells once when it has gone. */
-export function useDraggedSheet(height: number, onGone: () => void) {
+/** A sheet that slides up by `travel`, follows a finger down, and tells once when it has gone. */
+export function useDraggedSheet(travel: number, onGone: () => void) {
   const calm = useCalm();
   const progress = useSharedValue(0);
   const dragged = useSharedValue(0);
@@ -44,7 +44,7 @@ export function useDraggedSheet(height: number, onGone: () => void) {
   const dimming = useAnimatedStyle(() => ({ opacity: progress.get() }));
   const sliding = useAnimatedStyle(() => ({
     opacity: calm ? progress.get() : 1,
-    transform: [{ translateY: dragged.get() + (calm ? 0 : (1 - progress.get()) * height) }],
+    transform: [{ translateY: dragged.get() + (calm ? 0 : (1 - progress.get()) * travel) }],
   }));
   return { close, drag, dimming, sliding };
 }

@@ -1,0 +1,17 @@
+/** Choosing whom to send something: the same on every send sheet. */
+
+export interface CappedPick {
+  list: string[];
+  /** The list was full already. */
+  capped: boolean;
+}
+
+export function toggleCapped(list: readonly string[], id: string, cap: number): CappedPick {
+  if (list.includes(id)) return { list: list.filter((each) => each !== id), capped: false };
+  return list.length < cap ? { list: [...list, id], capped: false } : { list: [...list], capped: true };
+}
+
+export function filterByName<Item>(items: readonly Item[], query: string, nameOf: (item: Item) => string): Item[] {
+  const wanted = query.trim().toLowerCase().replace(/^[@#]/, '');
+  return items.filter((item) => nameOf(item).toLowerCase().includes(wanted));
+}
