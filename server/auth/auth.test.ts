@@ -1,4 +1,4 @@
-import { createClient } from '@supabase/supabase-js';
+import { AuthClient } from '@supabase/auth-js';
 import { createServer, type RunningServer } from '../createServer';
 
 let server: RunningServer;
@@ -8,7 +8,7 @@ beforeAll(async () => {
 afterAll(() => server.close());
 
 const client = (flowType: 'implicit' | 'pkce' = 'implicit') =>
-  createClient(server.url, 'key', { auth: { persistSession: false, autoRefreshToken: false, flowType } }).auth;
+  new AuthClient({ url: `${server.url}/auth/v1`, persistSession: false, autoRefreshToken: false, flowType });
 const newestMail = async () => (await (await fetch(`${server.url}/mails.json`)).json()).mails[0];
 const control = (body: object) => fetch(`${server.url}/control`, { method: 'POST', body: JSON.stringify(body) });
 

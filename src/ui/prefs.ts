@@ -1,4 +1,4 @@
-import { type PrefField, createPrefStore, flag } from './prefStore';
+import { type StoredField, flag, persistedStore } from '@/core/persistedStore';
 
 export interface Choice {
   id: string;
@@ -26,7 +26,7 @@ export const VIDEO_QUALITIES: readonly Choice[] = [
   { id: 'saver', label: 'Data saver' },
 ];
 
-const oneOf = (key: string, choices: readonly Choice[], fallback: string): PrefField<string> => ({
+const oneOf = (key: string, choices: readonly Choice[], fallback: string): StoredField<string> => ({
   key,
   fallback,
   read: (text) => (choices.some(({ id }) => id === text) ? text : fallback),
@@ -51,7 +51,7 @@ interface Prefs {
   autoAdvance: boolean;
 }
 
-export const usePrefs = createPrefStore<Prefs>({
+export const usePrefs = persistedStore<Prefs>({
   haptics: flag('pref.haptics', true),
   typingHaptics: flag('pref.typingHaptics', true),
   reduceMotion: flag('pref.reduceMotion', false),

@@ -1,5 +1,5 @@
 import type { SchemeName } from './palettes';
-import { choice, createPrefStore, flag } from './prefStore';
+import { choice, flag, persistedStore } from '@/core/persistedStore';
 
 export type ThemeMode = 'system' | SchemeName;
 
@@ -15,7 +15,7 @@ export const DEFAULT_THEME_MODE: ThemeMode = 'dark';
 export const isThemeMode = (value: unknown): value is ThemeMode =>
   typeof value === 'string' && Object.hasOwn(THEME_LABEL, value);
 
-export const useThemePref = createPrefStore<{ mode: ThemeMode; nightForSystem: boolean; comfort: boolean }>({
+export const useThemePref = persistedStore<{ mode: ThemeMode; nightForSystem: boolean; comfort: boolean }>({
   mode: choice('pref.themeMode', DEFAULT_THEME_MODE, isThemeMode),
   nightForSystem: flag('pref.themeNightForSystem', false),
   comfort: flag('pref.comfortLayout', false),
