@@ -20,6 +20,7 @@ export type Twins = [
   Twin<typeof import('./nativeModules'), typeof import('./nativeModules.web')>,
   Twin<typeof import('./network'), typeof import('./network.web')>,
   Twin<typeof import('./orientation'), typeof import('./orientation.web')>,
+  Twin<typeof import('./pastedPicture'), typeof import('./pastedPicture.web')>,
   Twin<typeof import('./photos'), typeof import('./photos.web')>,
   Twin<typeof import('./pushToken'), typeof import('./pushToken.web')>,
   Twin<typeof import('./random'), typeof import('./random.web')>,

@@ -1,0 +1,77 @@
+import { teaBody } from '@/buzz/hotTake';
+import { ZereZaz } from '@/buzz/ZereZaz';
+import { invalidate } from '@/core/cache/responseCache';
+import { Api } from '@/core/rest/Api';
+import { failureText } from '@/feed/failureText';
+import { celebrate } from '@/motion/Confetti';
+import { haptic } from '@/ui/haptic';
+import { sfx } from '@/ui/sfx';
+import { toast } from '@/ui/toast';
+import { hasFailed, uploadedMedia } from './draftUploads';
+import type { MediaTray } from './mediaTray';
+import { newPost, whatIsMissing } from './newPost';
+import type { Writing } from './writing';
+
+export interface Outgoing {
+  writing: Writing;
+  tray: MediaTray;
+  quotedPostId?: string;
+  /** The Buzz page that a hot take is about. */
+  hotTakeSlug?: string;
+  communityId: string | null;
+  communitiesLoading: boolean;
+}
+
+const FAILED = 'Could not post. Try again.';
+
+function refuse(text: string, emoji?: string): false {
+  haptic.error();
+  toast.err(text, emoji);
+  return false;
+}
+
+const refreshTakes = (slug: string) => invalidate(`buzz:takes:${slug}`);
+
+/** Checks a post and sends it. True when it is out; otherwise its author has been told why, and nothing is lost. */
+export async function sendPost({ writing, tray, quotedPostId, hotTakeSlug, communityId, communitiesLoading }: Outgoing): Promise<boolean> {
+  const { items } = tray.uploads.store.getState();
+  if (tray.isBusy()) {
+    toast.err('Hang on, media is still uploading.', '⏳');
+    return false;
+  }
+  if (items.some(hasFailed)) return refuse('One upload failed. Retry or remove it.', '⚠️');
+  const media = uploadedMedia(items);
+  const missing = whatIsMissing(writing, media);
+  if (missing) return refuse(...missing);
+
+  if (writing.anonymous && hotTakeSlug) {
+    try {
+      await ZereZaz.tea(hotTakeSlug, teaBody({ text: writing.text, kind: writing.kind, media }));
+    } catch (error) {
+      sfx.play('wrong');
+      return refuse(failureText(error, FAILED));
+    }
+    refreshTakes(hotTakeSlug);
+    haptic.success();
+    sfx.play('messageSent');
+    toast.ok('Posted anonymously. It shows up after a quick safety check.');
+    return true;
+  }
+
+  if (!communityId) {
+    return refuse(communitiesLoading ? 'Getting the feed ready. Try again in a second.' : 'Could not reach the feed. Try again.', '⏳');
+  }
+  const body = newPost(writing, media, { communityId, quotedPostId });
+  try {
+    await Api.createPost(body);
+  } catch (error) {
+    return refuse(failureText(error, FAILED));
+  }
+  invalidate('feed');
+  if (hotTakeSlug) refreshTakes(hotTakeSlug);
+  if (body.quotedPostId) sfx.play('whoosh');
+  haptic.party();
+  celebrate({ emojis: ['🔥', '😂', '💀'], count: 30 });
+  toast.win('Posted! Live in a few seconds after a quick safety check.', 'veera');
+  return true;
+}
