@@ -1,7 +1,7 @@
-import { API_URL } from '@/core/rest/request';
+import { settings } from '@/platform/settings';
 
 /** Where the server keeps its own logos of Buzz pages. */
-export const LOGO_BASE_URL = `${API_URL}/logos`;
+export const LOGO_BASE_URL = `${settings.apiUrl}/logos`;
 
 export interface BuzzArtChoice {
   /** "legacy" is an older picture of the caller's, "fallback" the drawing of the page's type. */

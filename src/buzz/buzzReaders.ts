@@ -1,5 +1,5 @@
 import { list, num, type Raw, str, strOrNull } from '@/core/records/readers';
-import { API_URL } from '@/core/rest/request';
+import { settings } from '@/platform/settings';
 
 /** How the records of Buzz read a number or a picture's address, beside the readers that all records share. */
 
@@ -17,7 +17,7 @@ export const clamp = (value: number, min: number, max: number): number => Math.m
 
 /** Pictures come safely, or from our own server, wherever that is reached. */
 export const httpsLink = (value: unknown): string | null =>
-  typeof value === 'string' && (value.startsWith('https://') || value.startsWith(`${API_URL}/`)) ? value : null;
+  typeof value === 'string' && (value.startsWith('https://') || value.startsWith(`${settings.apiUrl}/`)) ? value : null;
 
 export function cappedLink(value: unknown): string | null {
   const link = httpsLink(value);
