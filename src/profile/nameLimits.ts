@@ -1,7 +1,3 @@
-import { num, objectOf, type Raw, strOrNull } from '@/core/records/readers';
-import { get } from '@/core/rest/calls';
-import { nameLimitsPath } from './profileRoutes';
-
 /** How often a name may change. */
 export interface ChangeLimit {
   /** Changes left in the current window. */
@@ -20,19 +16,7 @@ export interface NameLimits {
 export const USERNAME_HOLD_DAYS = 14;
 
 /** What holds as long as the server hasn't said. */
-const USUAL = { max: 2, windowDays: 15 };
-
-const toLimit = (raw: Raw): ChangeLimit => ({
-  remaining: num(raw.remaining),
-  max: num(raw.max, USUAL.max),
-  windowDays: num(raw.windowDays, USUAL.windowDays),
-  nextAvailableAt: strOrNull(raw.nextAvailableAt),
-});
-
-export async function loadNameLimits(): Promise<NameLimits> {
-  const { username, displayName } = await get(nameLimitsPath());
-  return { username: toLimit(objectOf(username)), displayName: toLimit(objectOf(displayName)) };
-}
+export const USUAL = { max: 2, windowDays: 15 };
 
 /** The server named new accounts itself; giving up such a name costs nothing. */
 export const isFreeUsernameChange = (username: string): boolean => !username || username.startsWith('roaster_');

@@ -1,0 +1,2 @@
+export { AboutYou as default } from '@/profile/about/AboutYou';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

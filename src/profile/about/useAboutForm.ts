@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { syncAgeGates } from '@/core/people/ageGate';
+import { Api } from '@/core/rest/Api';
+import { useSession } from '@/core/session/SessionProvider';
+import { failureText } from '@/feed/failureText';
+import { haptic } from '@/ui/haptic';
+import { toast } from '@/ui/toastStore';
+import { birthdayStatus } from '../birthday';
+import { toastSaved } from '../toastSaved';
+import { type AboutForm, aboutDiffers, aboutFromMe, aboutPatch, aboutProblem } from './aboutForm';
+import { dismissPrompt, isPromptDismissed } from './genderPrompt';
+
+/** What the user edits, from the profile as it was when the screen opened. */
+export function useAboutForm() {
+  const { me, refreshMe } = useSession();
+  const [form, setForm] = useState(() => aboutFromMe(me));
+  const [saving, setSaving] = useState(false);
+  const [prompted, setPrompted] = useState(() => me !== null && !me.gender && !isPromptDismissed(me.id));
+
+  const endPrompt = () => {
+    if (me) dismissPrompt(me.id);
+    setPrompted(false);
+  };
+
+  async function save(): Promise<void> {
+    if (saving) return;
+    const problem = aboutProblem(form);
+    if (problem) {
+      haptic.warn();
+      return toast.info(...problem);
+    }
+    setSaving(true);
+    try {
+      const { pending } = await Api.updateMe(aboutPatch(me, form));
+      const { iso, ok } = birthdayStatus(form.birth);
+      if (ok) syncAgeGates(iso);
+      if (form.gender) endPrompt();
+      await refreshMe();
+      haptic.success();
+      toastSaved(pending, 'Details saved');
+    } catch (error) {
+      toast.err(failureText(error, 'Could not save'));
+    }
+    setSaving(false);
+  }
+
+  return {
+    form,
+    change: (edit: Partial<AboutForm>) => setForm({ ...form, ...edit }),
+    differs: aboutDiffers(me, form),
+    saving,
+    save,
+    prompt: prompted && !me?.gender && !form.gender,
+    endPrompt,
+  };
+}

@@ -1,0 +1,79 @@
+import { useRef, useState } from 'react';
+import { Api } from '@/core/rest/Api';
+import { sameSession } from '@/core/session/epoch';
+import { useSession } from '@/core/session/SessionProvider';
+import { failureText } from '@/feed/failureText';
+import { haptic } from '@/ui/haptic';
+import { sheet } from '@/ui/sheetQueue';
+import { isFreeNameChange, isFreeUsernameChange, usernameConfirmMessage } from '../nameLimits';
+import { canSave, formFromMe, type ProfileForm, profilePatch, validateProfile } from '../profileForm';
+import { toastSaved } from '../toastSaved';
+import { useUsernameCheck } from '../useUsernameCheck';
+import { useNameLimits } from './useNameLimits';
+
+/** The public profile while it is edited: what was saved last, and what the user makes of it. */
+export function useProfileForm() {
+  const { me, refreshMe } = useSession();
+  const [baseline, setBaseline] = useState(() => formFromMe(me));
+  const [form, setForm] = useState(baseline);
+  const [error, setError] = useState<string | null>(null);
+  const [loading, setLoading] = useState(false);
+  const running = useRef(false);
+
+  const check = useUsernameCheck(form.username, baseline.username);
+  const { limits, reload } = useNameLimits();
+  const errors = validateProfile(form, check);
+  const savable = canSave(baseline, form, errors, check.state);
+  const free = { username: isFreeUsernameChange(baseline.username), name: isFreeNameChange(baseline.name) };
+
+  const confirmed = (username: string): Promise<boolean> =>
+    sheet.confirm({
+      title: 'Change your username?',
+      message: usernameConfirmMessage(baseline.username, username, limits?.username, free.username),
+      confirmLabel: 'Change it',
+      cancelLabel: 'Not now',
+    });
+
+  async function send(): Promise<void> {
+    const patch = profilePatch(baseline, form);
+    if (patch.username !== undefined && baseline.username && !(await confirmed(patch.username))) return;
+    const stillMine = sameSession();
+    setLoading(true);
+    setError(null);
+    setBaseline(form);
+    try {
+      const { pending } = await Api.updateMe(patch);
+      haptic.success();
+      toastSaved(pending, 'Profile saved');
+      void refreshMe().catch(() => {});
+      if (patch.username !== undefined || patch.displayName !== undefined) reload();
+    } catch (failure) {
+      if (!stillMine()) return;
+      setBaseline(baseline);
+      haptic.error();
+      setError(failureText(failure, 'Could not save. Try again.'));
+      reload();
+    }
+    setLoading(false);
+  }
+
+  async function save(): Promise<void> {
+    if (!savable || running.current) return;
+    running.current = true;
+    await send();
+    running.current = false;
+  }
+
+  return {
+    form,
+    change: (edit: Partial<ProfileForm>) => setForm({ ...form, ...edit }),
+    errors,
+    check,
+    limits,
+    free,
+    savable,
+    loading,
+    error,
+    save,
+  };
+}

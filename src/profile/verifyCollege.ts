@@ -1,0 +1,17 @@
+import { Api } from '@/core/rest/Api';
+import { failureText } from '@/feed/failureText';
+import { haptic } from '@/ui/haptic';
+import { toast } from '@/ui/toastStore';
+
+/** Takes the account's e-mail for the proof of a college; true when the server knows it. */
+export async function verifyCollege(): Promise<boolean> {
+  try {
+    const { college } = await Api.verifyCollege();
+    haptic.party();
+    toast.ok(`Verified: ${college.name}`, '🎓');
+    return true;
+  } catch (error) {
+    toast.info(failureText(error, 'Not recognised'), '🏫');
+    return false;
+  }
+}
