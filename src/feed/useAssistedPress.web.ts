@@ -1,6 +1,6 @@
 interface AssistedPress {
   press: () => void;
-  hold: () => void;
+  hold?: () => void;
 }
 
 /** For a control made of gestures: what the keyboard and a screen reader do in their place. */
@@ -12,7 +12,7 @@ export const useAssistedPress = ({ press, hold }: AssistedPress): object => ({
   },
   onKeyDown: (event: KeyboardEvent) => {
     if (event.key === 'Enter') press();
-    else if (event.key === 'ArrowUp' || event.key === 'ArrowDown') hold();
+    else if (hold && (event.key === 'ArrowUp' || event.key === 'ArrowDown')) hold();
     else return;
     event.preventDefault();
   },

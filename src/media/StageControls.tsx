@@ -1,13 +1,14 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon, type IconName } from '@/art/Icon';
 import { pressHaptic } from '@/ui/haptic';
 import { usePrefs } from '@/ui/prefs';
 import { C, typo } from '@/ui/tokens';
+import { RoundButton } from './RoundButton';
 import { ScrubBar } from './ScrubBar';
 import { VideoShade } from './VideoShade';
 import { fmtTime } from './mediaLabels';
+import { nextRate } from './playbackRules';
 import type { StagePlayer } from './useStagePlayer';
 import { vc } from './videoStyles';
 
@@ -21,8 +22,6 @@ interface StageControlsProps {
   footer?: ReactNode;
 }
 
-const RATES = [1, 1.25, 1.5, 2, 0.5];
-
 export function StageControls({ label, player, skipSeconds, onUse, onClose, footer }: StageControlsProps) {
   const { playing, muted, seconds, duration, skip } = player;
   const { top, bottom } = useSafeAreaInsets();
@@ -32,8 +31,8 @@ export function StageControls({ label, player, skipSeconds, onUse, onClose, foot
       onUse();
       action();
     });
-  const nextRate = () => {
-    const next = RATES[(RATES.indexOf(rate) + 1) % RATES.length]!;
+  const speedUp = () => {
+    const next = nextRate(rate);
     setRate(next);
     player.video.setRate(next);
   };
@@ -49,7 +48,7 @@ export function StageControls({ label, player, skipSeconds, onUse, onClose, foot
           accessibilityRole="button"
           accessibilityLabel={`Speed ${rate}`}
           hitSlop={4}
-          onPress={using(nextRate)}
+          onPress={using(speedUp)}
           style={[styles.rate, vc.center, vc.glass]}
         >
           <Text style={[vc.text, vc.digits]}>{rate}×</Text>
@@ -90,34 +89,6 @@ export function StageControls({ label, player, skipSeconds, onUse, onClose, foot
         {footer && <View style={styles.footer}>{footer}</View>}
       </View>
     </View>
-  );
-}
-
-interface RoundButtonProps {
-  icon: IconName;
-  label: string;
-  size: number;
-  mirrored?: boolean;
-  onPress: () => void;
-  children?: ReactNode;
-}
-
-function RoundButton({ icon, label, size, mirrored, onPress, children }: RoundButtonProps) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      hitSlop={Math.max(0, (48 - size) / 2)}
-      onPress={onPress}
-      style={({ pressed }) => [
-        { width: size, height: size, borderRadius: size / 2, opacity: pressed ? 0.7 : 1 },
-        vc.center,
-        vc.glass,
-      ]}
-    >
-      <Icon name={icon} weight={size > 40 ? 'fill' : 'regular'} mirrored={mirrored} size={children ? 20 : size / 2} color={C.white} />
-      {children}
-    </Pressable>
   );
 }
 

@@ -17,3 +17,8 @@ export const retryDelay = (attempt: number): number => Math.min(4000, 600 * 2 **
 
 export const spinnerVisible = (since: number | null, now: number, delay = SPINNER_DELAY_MS): boolean =>
   since !== null && now - since >= delay;
+
+/** In the order in which a button goes through them. */
+const RATES = [1, 1.25, 1.5, 2, 0.5];
+
+export const nextRate = (rate: number): number => RATES[(RATES.indexOf(rate) + 1) % RATES.length]!;

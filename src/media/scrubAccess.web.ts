@@ -1,7 +1,7 @@
-/** For a bar that a finger drags: what the keyboard does in its place. */
-export const scrubAccess = (value: string, step: (way: 1 | -1) => void): object => ({
+/** For what a finger drags: what the keyboard does in its place. */
+export const scrubAccess = (value: string, step: (way: 1 | -1) => void, label = 'Position'): object => ({
   role: 'slider',
-  'aria-label': 'Position',
+  'aria-label': label,
   'aria-valuetext': value,
   tabIndex: 0,
   onKeyDown: (event: KeyboardEvent) => {

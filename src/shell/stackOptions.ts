@@ -16,3 +16,11 @@ export const DARK_FADE = {
   contentStyle: { backgroundColor: '#0B0C11' },
   animation: 'fade_from_bottom',
 } as const;
+
+/** It lies over the screen that opened it, and brings its own movement. */
+export const MEDIA_VIEWER_OPTIONS = {
+  presentation: 'transparentModal',
+  animation: 'none',
+  gestureEnabled: false,
+  contentStyle: { backgroundColor: 'transparent' },
+} as const;

@@ -1,0 +1,1 @@
+export { ErrorBoundary, Reels as default } from '@/media/reels/Reels';

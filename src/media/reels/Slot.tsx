@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { vc } from '../videoStyles';
+
+interface SlotProps {
+  /** The page's place. */
+  k: number;
+  /** Of a page. */
+  H: number;
+  offset: SharedValue<number>;
+  drag: SharedValue<number>;
+  children?: ReactNode;
+}
+
+/** Holds one page of the viewer at its place in the stack. */
+export function Slot({ k, H, offset, drag, children }: SlotProps) {
+  const placed = useAnimatedStyle(() => ({ transform: [{ translateY: k * H + offset.get() + drag.get() }] }));
+  return <Animated.View style={[vc.cover, placed]}>{children}</Animated.View>;
+}
