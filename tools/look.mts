@@ -9,6 +9,7 @@ import path from 'node:path';
 import { parseArgs } from 'node:util';
 import { chromium, type Page } from 'playwright-core';
 import { findBrowser } from './house/install.mjs';
+import { largeText } from './largeText.mts';
 
 const { values, tokens } = parseArgs({
   tokens: true,
@@ -81,16 +82,19 @@ try {
   });
   const session = values.as ? await signIn(values.as) : null;
   await context.addInitScript(
-    ([stored, theme, comfort, text]) => {
+    ([stored, theme, comfort]) => {
       if (sessionStorage.getItem('look')) return;
       sessionStorage.setItem('look', '1');
-      sessionStorage.setItem('textScale', text);
       if (stored) localStorage.setItem('sb-localhost-auth-token', stored);
       localStorage.setItem('pref.themeMode', theme);
       if (comfort) localStorage.setItem('pref.comfortLayout', '1');
     },
-    [session, values.theme, values.comfort ? '1' : '', values.text] as const,
+    [session, values.theme, values.comfort ? '1' : ''] as const,
   );
+  if (values.text !== '1') {
+    await context.addInitScript('globalThis.__name = (named) => named'); // The compiler wraps functions in it.
+    await context.addInitScript(largeText, Number(values.text));
+  }
   const page = await context.newPage();
   page.on('console', (line) => {
     if (line.type() === 'error') console.error(`console: ${line.text().slice(0, 600)}`);

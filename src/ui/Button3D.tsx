@@ -73,7 +73,7 @@ export function Button3D({
   };
   const up = () => {
     'worklet';
-    if (sunk.get() !== 0) sunk.set(withTiming(0, risingBack));
+    sunk.set(withTiming(0, risingBack));
   };
   const gesture = usePressFeedback(down, up, !off);
   const sinking = useAnimatedStyle(() => ({ transform: [{ translateY: sunk.get() }] }));

@@ -49,7 +49,7 @@ export function PressScale({
   };
   const up = () => {
     'worklet';
-    if (scale.get() !== 1) scale.set(withTiming(1, calm ? calmReleasing : releasing));
+    scale.set(withTiming(1, calm ? calmReleasing : releasing));
   };
   const gesture = usePressFeedback(down, up, !disabled, [calm, pressed]);
 
