@@ -1,12 +1,13 @@
-import { DARK_FADE, POST_DETAIL_OPTIONS } from './stackOptions';
+import { DARK_FADE, MEDIA_VIEWER_OPTIONS, POST_DETAIL_OPTIONS } from './stackOptions';
 
-type ScreenOptions = typeof POST_DETAIL_OPTIONS | typeof DARK_FADE;
+type ScreenOptions = typeof POST_DETAIL_OPTIONS | typeof DARK_FADE | typeof MEDIA_VIEWER_OPTIONS;
 
 /** Every screen of the root stack that only a signed-in user may open, with how it arrives if not by a push. */
 export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   '(tabs)': undefined,
   compose: undefined,
   'post/[id]': POST_DETAIL_OPTIONS,
+  reels: MEDIA_VIEWER_OPTIONS,
   requests: undefined,
   search: undefined,
   'settings/about': undefined,
