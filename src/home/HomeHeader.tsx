@@ -14,6 +14,7 @@ import { F, home, levelFor, slopFor } from '@/ui/tokens';
 import { AfterPaint } from './AfterPaint';
 import { Flame } from './Flame';
 import { HOME_PARTS } from './homeParts';
+import { useHasScreen } from './useHasScreen';
 
 interface HomeHeaderProps {
   me: OwnProfile | null;
@@ -21,7 +22,7 @@ interface HomeHeaderProps {
   headStyle: ComponentProps<typeof Animated.View>['style'];
 }
 
-const { Points, Messages, shelves } = HOME_PARTS;
+const { Points, Messages } = HOME_PARTS;
 const LEAST_FILL = 0.03;
 const useLevelFill = makeThemed((_, scheme) => home[scheme].plumPink);
 const LEFT = { x: 0, y: 0.5 };
@@ -36,6 +37,8 @@ export function HomeHeader({ me, headStyle }: HomeHeaderProps) {
   const [hour] = useState(() => new Date().getHours());
   const room = { icon: Messages ? 44 : 0, points: Points ? 76 : 0 };
   const { compact, shortGreet } = homeHeaderLayout(width, fontScale, room);
+  const hasScreen = useHasScreen();
+  const shelves = HOME_PARTS.shelves.filter(({ opens }) => hasScreen(opens));
   const xp = me?.xp ?? 0;
   const { level, progress, toNext } = levelFor(xp);
 

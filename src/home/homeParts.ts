@@ -1,10 +1,15 @@
 import type { ComponentType } from 'react';
+import { BuzzRow } from './BuzzRow';
+import { PlansShelf } from './PlansShelf';
+import { RadarHero } from './RadarHero';
 
-/** What other areas show on Home. Each arrives here with its area, so that nothing leads nowhere. */
+/** What other areas show on Home: each arrives here with its area. */
 
 interface HomeShelf {
   key: string;
   Shelf: ComponentType;
+  /** The screen that it leads to. The shelf is offered once the app has it. */
+  opens: string;
   /** Belongs to the first picture of the screen; the others follow it. */
   atOnce?: boolean;
 }
@@ -17,4 +22,10 @@ interface HomeParts {
   shelves: readonly HomeShelf[];
 }
 
-export const HOME_PARTS: HomeParts = { shelves: [] };
+export const HOME_PARTS: HomeParts = {
+  shelves: [
+    { key: 'match', Shelf: RadarHero, opens: '/radar', atOnce: true },
+    { key: 'buzz', Shelf: BuzzRow, opens: '/(tabs)/buzz' },
+    { key: 'plans', Shelf: PlansShelf, opens: '/events' },
+  ],
+};
