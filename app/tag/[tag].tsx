@@ -1,0 +1,1 @@
+export { HashtagFeed as default } from '@/home/HashtagFeed';
