@@ -1,6 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, RefreshControl, Text, View } from 'react-native';
 import { rasaForError } from '@/art/Mascot';
 import { invalidate, useLoad } from '@/core/cache/responseCache';
@@ -24,11 +24,14 @@ import { MoreHeading } from './MoreHeading';
 import { PostSkeleton } from './PostCard';
 import { RelatedRow } from './RelatedRow';
 import { RepliesHeading, type ReplyOrder } from './RepliesHeading';
+import { ReplyDock } from './ReplyDock';
+import type { ReplyFieldHandle } from './ReplyField';
 import { openReplyMenu } from './replyMenu';
 import { publishedIn } from './replyRules';
 import { ReplyThread } from './ReplyThread';
 import { useRelatedPosts } from './useRelatedPosts';
 import { useReplies } from './useReplies';
+import { useReplyDraft } from './useReplyDraft';
 
 /** A post on its own, with all that people answered. */
 export function PostDetail() {
@@ -53,8 +56,6 @@ function Detail({ id }: { id: string }) {
   const byId = new Map(thread.replies.map((reply) => [reply.id, reply]));
   const replies = sorted.map((replyId) => byId.get(replyId)!);
 
-  const [fresh] = useState<ReadonlySet<string>>(new Set());
-
   const recount = (change: number) => {
     if (post && change) updatePost(post.id, (live) => ({ ...live, comment_count: Math.max(0, live.comment_count + change) }));
     invalidate('feed');
@@ -65,11 +66,31 @@ function Detail({ id }: { id: string }) {
       recount(-publishedIn(deleted));
     });
 
+  const field = useRef<ReplyFieldHandle>(null);
+  const [sent, setSent] = useState<string | null>(null);
+  const draft = useReplyDraft(post?.id ?? id, (reply) => {
+    thread.add(reply);
+    recount(publishedIn(reply));
+    setSent(reply.parent_id ?? reply.id);
+  });
+  const list = useRef<FlashListRef<DetailRow>>(null);
+  const show = useEffectEvent((replyId: string) => {
+    const index = replies.findIndex((reply) => reply.id === replyId);
+    if (index >= 0) void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.5 });
+  });
+  useEffect(() => {
+    if (sent) show(sent);
+  }, [sent]);
+  const answer = (reply: Comment) => {
+    draft.setAnswering(reply);
+    field.current?.focus();
+  };
+
   const row = ({ item }: { item: DetailRow }) => {
     if (item.kind === 'post') return <RelatedRow id={item.id} />;
     if (item.kind === 'more') return <MoreHeading />;
     const { reply } = item;
-    return <ReplyThread key={reply.id} reply={reply} fresh={fresh} onLike={thread.like} onReply={() => {}} onMore={openMenu} />;
+    return <ReplyThread key={reply.id} reply={reply} fresh={thread.fresh} onLike={thread.like} onReply={answer} onMore={openMenu} />;
   };
 
   if (!post && loaded.error) {
@@ -91,6 +112,7 @@ function Detail({ id }: { id: string }) {
     <FocusScreen style={styles.screen}>
       <KeyboardAvoid style={styles.screen}>
         <FlashList
+          ref={list}
           data={detailRows(replies, related)}
           keyExtractor={rowKey}
           getItemType={({ kind }) => kind}
@@ -132,6 +154,7 @@ function Detail({ id }: { id: string }) {
           }
           ListFooterComponent={thread.loadingMore ? <ActivityIndicator color={textMuted} style={styles.spinner} /> : null}
         />
+        {post && <ReplyDock ref={field} draft={draft} />}
       </KeyboardAvoid>
       <GlassHeader title={post?.type === 'roast' ? 'Roast' : 'Post'} scrim={surface} />
     </FocusScreen>

@@ -184,7 +184,7 @@ const useStyles = makeStyles((c) => ({
     borderRadius: radius.md,
     backgroundColor: c.surface2,
   },
-  searchText: { flex: 1, height: 44, fontFamily: F.semi, fontSize: 16, color: c.text },
+  searchText: { flex: 1, height: 44, fontFamily: F.semi, fontSize: 16, color: c.text, outlineWidth: 0 },
   ways: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 12 },
   note: {
     minHeight: 48,
@@ -197,5 +197,6 @@ const useStyles = makeStyles((c) => ({
     fontFamily: F.semi,
     fontSize: 16,
     color: c.text,
+    outlineWidth: 0,
   },
 }));

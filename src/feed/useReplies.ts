@@ -57,6 +57,7 @@ export function useReplies(postId: string) {
 
   return {
     replies,
+    fresh: new Set(written.map(({ id }) => id)) as ReadonlySet<string>,
     next: data?.next ?? null,
     loading,
     loadingMore,
@@ -72,8 +73,8 @@ export function useReplies(postId: string) {
       likes.wish(reply.id, { liked: reply.liked, like_count: reply.like_count }, { liked, like_count });
     },
     add(reply: Comment): void {
-      mutate((page) => ({ ...page, comments: [...withReply(page.comments, reply)] }));
       setWritten((others) => [...others, reply]);
+      mutate((page) => ({ ...page, comments: [...withReply(page.comments, reply)] }));
     },
     remove: (id: string): void => edit((list) => withoutReply(list, id)),
   };

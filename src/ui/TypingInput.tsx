@@ -7,7 +7,10 @@ export const withTypingHaptic = (handler?: (text: string) => void) => (text: str
   handler?.(text);
 };
 
+/** In a browser a text area keeps its height unless it is told to grow. */
+const GROWS = { fieldSizing: 'content' } as object;
+
 /** A text input that ticks as its user types. */
-export function TypingInput({ onChangeText, ...input }: ComponentProps<typeof TextInput>) {
-  return <TextInput {...input} onChangeText={withTypingHaptic(onChangeText)} />;
+export function TypingInput({ onChangeText, style, ...input }: ComponentProps<typeof TextInput>) {
+  return <TextInput {...input} style={input.multiline ? [GROWS, style] : style} onChangeText={withTypingHaptic(onChangeText)} />;
 }

@@ -1,0 +1,53 @@
+import type { Ref } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
+import { useSession } from '@/core/session/SessionProvider';
+import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
+import { feedTokens, typo } from '@/ui/tokens';
+import { ReplyField, type ReplyFieldHandle } from './ReplyField';
+import type { ReplyDraft } from './useReplyDraft';
+
+const MAX_REPLY = 500;
+
+/** Stays at the foot of a post, ready for a comeback. */
+export function ReplyDock({ ref, draft }: { ref?: Ref<ReplyFieldHandle>; draft: ReplyDraft }) {
+  const styles = useStyles();
+  const { textMuted } = useColors();
+  const keyboardAppearance = useKeyboardAppearance();
+  const { bottom } = useSafeAreaInsets();
+  const { me } = useSession();
+  const { text, setText, answering, setAnswering, sending, send } = draft;
+  return (
+    <View style={[styles.dock, { paddingBottom: Math.max(bottom, 8) }]}>
+      {answering && (
+        <View style={styles.answering}>
+          <Text numberOfLines={1} style={styles.to}>
+            Replying to <Text style={styles.name}>@{answering.username}</Text>
+          </Text>
+          <Pressable role="button" aria-label="Reply to the post instead" hitSlop={14} onPress={() => setAnswering(null)}>
+            <Icon name="close" size={16} color={textMuted} />
+          </Pressable>
+        </View>
+      )}
+      <ReplyField
+        ref={ref}
+        text={text}
+        onChangeText={setText}
+        max={MAX_REPLY}
+        meAvatar={{ seed: me?.username ?? '', url: me?.avatar_url ?? null }}
+        placeholder="Your comeback"
+        keyboardAppearance={keyboardAppearance}
+        sending={sending}
+        onSubmit={send}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  dock: { gap: 6, paddingTop: 8, paddingHorizontal: feedTokens.padX, borderTopWidth: 1, borderColor: c.divider, backgroundColor: c.surface },
+  answering: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  to: { ...typo.caption, flexShrink: 1, color: c.textMuted },
+  name: { ...typo.captionStrong, color: c.link },
+}));

@@ -1,0 +1,44 @@
+import { useRef, useState } from 'react';
+import type { Comment, CommentMedia } from '@/core/records/post';
+import { Api } from '@/core/rest/Api';
+import { sameSession } from '@/core/session/epoch';
+import { haptic } from '@/ui/haptic';
+import { sfx } from '@/ui/sfx';
+import { toast } from '@/ui/toast';
+import { failureText } from './failureText';
+
+/** The reply being written, to the post or to one of its replies. */
+export function useReplyDraft(postId: string, onSent: (reply: Comment) => void) {
+  const [text, setText] = useState('');
+  const [answering, setAnswering] = useState<Comment | null>(null);
+  const [sending, setSending] = useState(false);
+  const open = useRef(false);
+
+  /** Whether it has gone out; if not, everything stays as it was written. */
+  const send = async (media: CommentMedia[]): Promise<boolean> => {
+    const words = text.trim();
+    if (open.current || (!words && media.length === 0)) return false;
+    const stillSigned = sameSession();
+    open.current = true;
+    setSending(true);
+    const reply = await Api.addComment(postId, words, answering?.id ?? null, [], media).catch((error: unknown) => {
+      if (!stillSigned()) return null;
+      haptic.error();
+      toast.err(failureText(error, 'Could not reply'));
+      return null;
+    });
+    open.current = false;
+    setSending(false);
+    if (!reply || !stillSigned()) return false;
+    haptic.success();
+    sfx.play('pop');
+    setText('');
+    setAnswering(null);
+    if (reply.status !== 'published') toast.ok('Your reply is being reviewed before others can see it.', '🛡️');
+    onSent(reply);
+    return true;
+  };
+  return { text, setText, answering, setAnswering, sending, send };
+}
+
+export type ReplyDraft = ReturnType<typeof useReplyDraft>;
