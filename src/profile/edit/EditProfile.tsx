@@ -79,10 +79,12 @@ function Editor({ me }: { me: OwnProfile }) {
         <Field label="Bio" hint={<Counter length={form.bio.length} max={BIO_MAX} />} error={errors.bio}>
           <InputBox
             multiline
+            numberOfLines={4}
             value={form.bio}
             onChangeText={(bio) => change({ bio })}
             placeholder="One line your friends would roast"
             aria-label="Bio"
+            style={layout.bio}
           />
         </Field>
       </Card>
@@ -184,10 +186,11 @@ function College({ verified }: { verified: boolean }) {
   );
 }
 
-/** Stands on the keyboard, so that saving is one press away from typing. */
-function SaveBar({ savable, loading, error, save }: ReturnType<typeof useProfileForm>) {
+/** There as soon as something changed. It stands on the keyboard, so that saving is one press away from typing. */
+function SaveBar({ changed, savable, loading, error, save }: ReturnType<typeof useProfileForm>) {
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
+  if (!changed && !loading) return null;
   return (
     <KeyboardDock restInset={bottom} style={layout.dock}>
       <View style={[styles.bar, { paddingBottom: bottom + 10 }]}>
@@ -208,6 +211,7 @@ const RING = 4;
 const layout = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, marginTop: -AVATAR / 2, paddingLeft: 12, pointerEvents: 'box-none' },
   names: { flex: 1, minWidth: 0, paddingBottom: 2 },
+  bio: { paddingVertical: 12 },
   chip: { flexDirection: 'row' },
   roomForBar: { height: 60 },
   dock: { position: 'absolute', right: 0, bottom: 0, left: 0 },

@@ -6,7 +6,7 @@ import { failureText } from '@/feed/failureText';
 import { haptic } from '@/ui/haptic';
 import { sheet } from '@/ui/sheetQueue';
 import { isFreeNameChange, isFreeUsernameChange, usernameConfirmMessage } from '../nameLimits';
-import { canSave, formFromMe, type ProfileForm, profilePatch, validateProfile } from '../profileForm';
+import { canSave, formFromMe, isDirty, type ProfileForm, profilePatch, validateProfile } from '../profileForm';
 import { toastSaved } from '../toastSaved';
 import { useUsernameCheck } from '../useUsernameCheck';
 import { useNameLimits } from './useNameLimits';
@@ -71,6 +71,7 @@ export function useProfileForm() {
     check,
     limits,
     free,
+    changed: isDirty(baseline, form),
     savable,
     loading,
     error,

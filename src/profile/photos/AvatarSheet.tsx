@@ -202,7 +202,7 @@ const useStyles = makeStyles((c) => ({
   actionLabel: { flex: 1, fontFamily: F.heavy, fontSize: 16 },
   pressed: { backgroundColor: c.pressed },
   section: { ...typo.overline, paddingTop: 4, color: c.textMuted },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, paddingHorizontal: 14 },
   tile: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: 'transparent' },
   tileOn: { borderColor: c.accent, backgroundColor: c.accentSoft },
   tilePressed: { transform: [{ scale: 0.92 }] },

@@ -10,6 +10,7 @@ import { MascotDisc } from '@/ui/MascotDisc';
 import { useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { discardAvatarDraft, retryAvatarUpload, useAvatarDraft } from './avatarPhoto';
+import { isUploadedAvatar } from './avatarRules';
 import { ReplaceImage } from './ReplaceImage';
 import { useReplaceMotion } from './useReplaceMotion';
 
@@ -81,17 +82,20 @@ export function EditableAvatar({ size = 86, onPress, badge = true, borderColor }
 function Picture({ size }: { size: number }) {
   const { mediaPlaceholder } = useColors();
   const { me } = useSession();
-  const preview = useAvatarDraft((draft) => (draft.status === 'error' ? null : draft.preview));
-  if (preview && !preview.startsWith('https:')) {
+  const { status, preview: picked, doneAt } = useAvatarDraft();
+  const preview = status === 'error' ? null : picked;
+  const url = preview ?? me?.avatar_url ?? null;
+  // A photo just saved stays in the view that showed its preview, so that nothing flashes between the two.
+  if (preview ? !preview.startsWith('https:') : doneAt > 0 && isUploadedAvatar(url)) {
     return (
       <View style={[styles.fill, { backgroundColor: mediaPlaceholder }]}>
-        <ReplaceImage uri={preview} />
+        <ReplaceImage uri={url!} />
       </View>
     );
   }
   const mascot = localAvatarForUrl(preview);
   if (mascot) return <MascotDisc avatar={mascot} size={size} />;
-  return <Avatar seed={me?.username ?? 'roaster'} url={preview ?? me?.avatar_url} size={size} />;
+  return <Avatar seed={me?.username ?? 'roaster'} url={url} size={size} />;
 }
 
 function Uploading({ size, progress, percent }: { size: number; progress: number; percent: number }) {

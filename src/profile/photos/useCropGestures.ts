@@ -9,7 +9,6 @@ import {
 } from 'react-native-gesture-handler';
 import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { spring } from '@/ui/tokens';
-import { withTouchAction } from '@/ui/touchAction';
 import { clampOffset, clampZoom, type Offset, type Size, yieldingZoom, zoomAround } from './photoFrame';
 
 export interface CropGestures {
@@ -62,7 +61,7 @@ export function useCropGestures({ photo, frame, maxZoom, doubleTap }: CropGestur
     ty.set(withSpring(y, spring.snappy));
   };
 
-  const pinch: PinchGestureConfig = withTouchAction('manipulation', {
+  const pinch: PinchGestureConfig = {
     testID: 'crop-pinch',
     onActivate: ({ focalX, focalY }) => {
       'worklet';
@@ -82,9 +81,9 @@ export function useCropGestures({ photo, frame, maxZoom, doubleTap }: CropGestur
       springTo(clampZoom(scale.get(), maxZoom), { x: tx.get(), y: ty.get() });
       end();
     },
-  });
+  };
 
-  const pan: PanGestureConfig = withTouchAction('manipulation', {
+  const pan: PanGestureConfig = {
     testID: 'crop-pan',
     maxPointers: 1,
     onActivate: begin,
@@ -94,9 +93,9 @@ export function useCropGestures({ photo, frame, maxZoom, doubleTap }: CropGestur
       place(clampOffset(photo, frame, Math.max(1, scale.get()), moved));
     },
     onDeactivate: end,
-  });
+  };
 
-  const tap: TapGestureConfig = withTouchAction('manipulation', {
+  const tap: TapGestureConfig = {
     testID: 'crop-double-tap',
     numberOfTaps: 2,
     onActivate: ({ x, y }) => {
@@ -106,7 +105,7 @@ export function useCropGestures({ photo, frame, maxZoom, doubleTap }: CropGestur
       const point = { x: x - frame.width / 2, y: y - frame.height / 2 };
       springTo(to, zoomAround({ x: tx.get(), y: ty.get() }, point, from, to));
     },
-  });
+  };
 
   return {
     gesture: useSimultaneousGestures(usePinchGesture(pinch), usePanGesture(pan), useTapGesture(tap)),
