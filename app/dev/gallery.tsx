@@ -6,5 +6,5 @@ export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';
 const Home = () => <Redirect href="/" />;
 
 // Inside the condition, so that a release holds nothing of the gallery.
-const screen: ComponentType = __DEV__ ? require('@/ui/gallery/Gallery').Gallery : Home;
+const screen: ComponentType = __DEV__ ? require('@/shell/DevGallery').DevGallery : Home;
 export default screen;

@@ -45,7 +45,7 @@ export const BuzzCard = memo(function BuzzCard({ enter = false, ...placed }: Buz
   const spoken = [
     e.name,
     typeLabel(e.type),
-    ranked && ['number', ranked.rank, 'trending'].join(' ') + (ranked.move ? `, ${ranked.move.a11y}` : ''),
+    ranked && `number ${ranked.rank} trending${ranked.move ? `, ${ranked.move.a11y}` : ''}`,
     ...stats,
     e.blurb,
     e.latest && `latest from @${e.latest.username}: ${e.latest.snippet}`,
@@ -135,7 +135,9 @@ function CompactCard({ e, meta }: LayoutProps) {
   ].filter(Boolean);
   return (
     <View style={[styles.body, styles.row]}>
-      <BuzzArt e={e} size={52} r={16} />
+      <View style={styles.smallArt}>
+        <BuzzArt e={e} size={52} r={16} />
+      </View>
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.name}>
           {e.name}
@@ -182,6 +184,7 @@ const useStyles = makeStyles((c) => ({
   stripe: { height: 6 },
   body: { gap: 10, padding: 14 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  smallArt: { width: 52, alignItems: 'center' },
   words: { flex: 1, gap: 4 },
   meta: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 6 },
   name: { fontFamily: F.displayBold, fontSize: 18, lineHeight: 23, color: c.text },

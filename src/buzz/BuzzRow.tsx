@@ -18,7 +18,9 @@ export const BuzzRow = memo(function BuzzRow(placed: PlacedBuzz) {
   const type = typeLabel(e.type);
   return (
     <PressScale {...pressesOf(placed)} aria-label={[e.name, type, stat, e.blurb].filter(Boolean).join(', ')} style={styles.row}>
-      <BuzzArt e={e} size={44} r={14} />
+      <View style={styles.art}>
+        <BuzzArt e={e} size={44} r={14} />
+      </View>
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.name}>
           {e.name}
@@ -34,6 +36,7 @@ export const BuzzRow = memo(function BuzzRow(placed: PlacedBuzz) {
 
 const useStyles = makeStyles((c) => ({
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8 },
+  art: { width: 44, alignItems: 'center' },
   words: { flex: 1, gap: 1 },
   name: { fontFamily: F.heavy, fontSize: 16, lineHeight: 21, color: c.text },
   sub: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, color: c.textMuted },

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
+import { prepareBuzz } from '@/nav/prepare';
 import { HRail } from '@/ui/HRail';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, typo } from '@/ui/tokens';
-import { prepareBuzz } from '@/nav/prepare';
 import { BuzzArt } from './BuzzArt';
 import { moveBadge } from './buzzLabels';
 import { MoveBadge } from './BuzzPills';
@@ -99,10 +99,10 @@ const useStyles = makeStyles((c) => ({
     borderRadius: 13,
     borderWidth: 2,
     borderColor: c.bg,
-    backgroundColor: c.surface2,
+    backgroundColor: c.text,
   },
   podium: { backgroundColor: c.red },
-  rankText: { fontFamily: F.black, fontSize: 12, color: c.text },
+  rankText: { fontFamily: F.black, fontSize: 12, color: c.bg },
   podiumText: { color: c.white },
   name: { textAlign: 'center', fontFamily: F.bold, fontSize: 13, lineHeight: 17, color: c.text },
 }));

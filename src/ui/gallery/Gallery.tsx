@@ -8,17 +8,19 @@ import { FocusScreen, StatusScrim } from '../activity';
 import { usePrefs } from '../prefs';
 import { THEME_LABEL, type ThemeMode, makeStyles, useThemePref } from '../theme';
 import { F, typo } from '../tokens';
+import type { GallerySection } from './piece';
 import { SECTIONS } from './sections';
 
 const MODES = Object.keys(THEME_LABEL) as ThemeMode[];
 
 /** The whole kit in every state, for the people who build with it. */
-export function Gallery() {
+export function Gallery({ areas = [] }: { areas?: readonly GallerySection[] }) {
   const styles = useStyles();
   const router = useRouter();
   const insets = useSafeAreaInsets();
   const { section } = useLocalSearchParams<{ section?: string }>();
-  const shown = SECTIONS.find(({ title }) => title === section) ?? SECTIONS[0]!;
+  const sections = [...SECTIONS, ...areas];
+  const shown = sections.find(({ title }) => title === section) ?? sections[0]!;
 
   return (
     <FocusScreen>
@@ -27,7 +29,7 @@ export function Gallery() {
         <Text style={styles.title}>The kit</Text>
         <Switches />
         <HRail style={styles.rail}>
-          {SECTIONS.map(({ title }) => (
+          {sections.map(({ title }) => (
             <PressScale key={title} feedback="tick" onPress={() => router.setParams({ section: title })}>
               <Chip label={title} active={title === shown.title} />
             </PressScale>

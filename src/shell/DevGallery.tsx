@@ -1,0 +1,8 @@
+import { buzzPieces } from '@/buzz/buzzPieces';
+import { Gallery } from '@/ui/gallery/Gallery';
+import type { GallerySection } from '@/ui/gallery/piece';
+
+/** The pieces of the areas, which stand above the kit. */
+const AREAS: readonly GallerySection[] = [{ title: 'Buzz', pieces: buzzPieces }];
+
+export const DevGallery = () => <Gallery areas={AREAS} />;
