@@ -77,7 +77,17 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: c.inputBg,
   },
   letter: { width: 40, textAlign: 'center', fontFamily: F.black, fontSize: 15, color: c.textSubtle },
-  field: { flex: 1, minHeight: minTouch, paddingVertical: 10, paddingRight: 12, fontFamily: F.bold, fontSize: 16, color: c.text, outlineWidth: 0 },
+  field: {
+    flex: 1,
+    minHeight: minTouch,
+    paddingVertical: 10,
+    paddingRight: 12,
+    fontFamily: F.bold,
+    fontSize: 16,
+    color: c.text,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   remove: { width: minTouch, height: minTouch, alignItems: 'center', justifyContent: 'center' },
   add: {
     minHeight: minTouch,

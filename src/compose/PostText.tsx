@@ -56,6 +56,8 @@ const useStyles = makeStyles((c) => ({
   plain: { borderRadius: radius.lg, borderWidth: 1.5, borderColor: c.border, backgroundColor: c.surface },
   question: { minHeight: 104 },
   field: {
+    // Above the yellow block.
+    zIndex: 1,
     flexGrow: 1,
     paddingHorizontal: 16,
     paddingTop: 12,
@@ -65,6 +67,7 @@ const useStyles = makeStyles((c) => ({
     lineHeight: 29,
     letterSpacing: -0.3,
     color: c.text,
+    outlineStyle: 'solid',
     outlineWidth: 0,
     // In a browser a text area keeps its height unless it is told to grow.
     ...({ fieldSizing: 'content' } as object),

@@ -26,7 +26,7 @@ export function StarterRail({ writing }: { writing: WritingStore }) {
           style={styles.chip}
         >
           <Text {...dense} style={styles.label}>
-            {starter.split('\n')[0]!.trim()}…
+            {starter.split('\n')[0]!.trim()}
           </Text>
         </PressScale>
       ))}
