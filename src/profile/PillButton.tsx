@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles } from '@/ui/theme';
@@ -57,14 +57,14 @@ export const PillButton = memo(function PillButton({
       {loading ? (
         <ActivityIndicator color={ink} />
       ) : (
-        <>
+        <View style={styles.content}>
           {icon?.(ink)}
           {label !== undefined && (
             <Text {...fitOne(0.8)} style={[styles.label, { color: ink }]}>
               {label}
             </Text>
           )}
-        </>
+        </View>
       )}
     </PressScale>
   );
@@ -75,14 +75,13 @@ const useStyles = makeStyles((_, scheme) => {
   return {
     pill: {
       minHeight: SIZE,
-      flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'center',
-      gap: 6,
       paddingHorizontal: 14,
       borderWidth: 1,
       borderRadius: radius.pill,
     },
+    content: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
     square: { width: SIZE, height: SIZE, paddingHorizontal: 0 },
     primary: {
       backgroundColor: PILL_GRAD[scheme][1],

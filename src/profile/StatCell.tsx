@@ -34,7 +34,7 @@ export const StatCell = memo(function StatCell({ value, label, a11y, onPress, le
           {value}
         </Text>
         {trail}
-        {onPress && <Icon name="chevron-right" size={12} color={sub} />}
+        {onPress && <Icon name="chevron-right" size={12} color={sub} style={styles.chevron} />}
       </View>
     </>
   );
@@ -60,10 +60,11 @@ export const StatCell = memo(function StatCell({ value, label, a11y, onPress, le
 const useStyles = makeStyles((_, scheme) => {
   const rm = rmFor(scheme);
   return {
-    cell: { flex: 1, minWidth: 0, minHeight: 48, alignItems: 'center', justifyContent: 'center', gap: 2, paddingHorizontal: 4 },
+    cell: { flex: 1, minWidth: 0, minHeight: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
     pressed: { opacity: 0.6 },
-    row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 3 },
+    row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 2 },
+    chevron: { marginHorizontal: -2 },
     label: { flexShrink: 1, fontFamily: F.semi, fontSize: 13, color: rm.sub },
-    value: { flexShrink: 1, fontFamily: F.heavy, fontSize: 17, color: rm.text, fontVariant: ['tabular-nums'] },
+    value: { flexShrink: 1, fontFamily: F.heavy, fontSize: 17, letterSpacing: -0.2, color: rm.text, fontVariant: ['tabular-nums'] },
   };
 });

@@ -3,6 +3,9 @@
 /** How much of the avatar's ring reaches up over the cover. */
 export const AVATAR_OVERLAP = 0.45;
 
+/** The height of the tab bar, for which the header leaves a strip. */
+export const TAB_H = 48;
+
 const COVER_BELOW_INSET = 150;
 const FLICK_SPEED = 500;
 const FAR_DRAG = 0.28;

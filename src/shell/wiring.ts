@@ -1,11 +1,16 @@
 import { lazy, type ComponentType } from 'react';
 import { usePostSend } from '@/feed/postSend';
+import { setKnownScreens } from '@/nav/knownScreens';
 import { SheetHost } from '@/ui/sheet';
+import { APP_SCREENS } from './screens';
+import { TABS } from './tabs';
 
 /**
  * What is plugged into what: areas arrive here. Lower floors offer places to register,
  * and this file fills them, in the order that counts.
  */
+
+setKnownScreens([...Object.keys(APP_SCREENS), ...TABS.map(({ name }) => `(tabs)/${name}`)]);
 
 /** Screens that answer the back key themselves. */
 export const OWN_BACK_ROUTES: readonly string[] = [];

@@ -1,0 +1,232 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, RefreshControl, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FEED_DRAW_DISTANCE } from '@/core/posts/postCardRules';
+import type { Profile } from '@/core/records/profile';
+import { useSession } from '@/core/session/SessionProvider';
+import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
+import { PostCard } from '@/feed/PostCard';
+import { useTabBarScroll } from '@/nav/tabChrome';
+import { InnerPagerCtx } from '@/ui/HRail';
+import { useColors } from '@/ui/theme';
+import { FriendsSheet } from './FriendsSheet';
+import { Header } from './header/Header';
+import { MediaCell } from './MediaCell';
+import { profileCoverHeight, TAB_H } from './profileGeometry';
+import { ProfileTabBar } from './ProfileTabBar';
+import { TAB_KEYS, tabsFor } from './profileRules';
+import { createProfileTabs } from './profileTabs';
+import { ProfileTopBar, TOP_BAR_H } from './ProfileTopBar';
+import { rowsOf, rowType, type TabRow } from './tabRows';
+import { TabRest } from './TabRest';
+import { useTabSwipe } from './useTabSwipe';
+
+export interface RoastPageProps {
+  /** Nothing loads while it is missing. */
+  username: string | null;
+  own: boolean;
+  /** Missing while it loads, and when it failed. */
+  profile: Profile | undefined;
+  profileError: string | null;
+  onRetry: () => void;
+  /** Stands inside the ring of XP. */
+  avatar: ReactNode;
+  actions?: ReactNode;
+  extras?: ReactNode;
+  /** `BarButton`s. */
+  topRight?: ReactNode;
+  onRefresh: () => Promise<unknown>;
+  onLeague?: () => void;
+  leagueNote?: string;
+  /** The tab of the shell that the page fills. */
+  tab?: string;
+  onCompose?: () => void;
+  onSayHi?: () => void;
+  bottomPad?: number;
+  onEditCover?: () => void;
+  onCoverSaved?: () => void;
+}
+
+const GAP = 2;
+
+/** Somebody's page: who they are, and below it all that they posted. */
+export const RoastPage = (props: RoastPageProps) => <Page key={props.username} {...props} />;
+
+function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight, ...rest }: RoastPageProps) {
+  const { me } = useSession();
+  const { primary } = useColors();
+  const { top, bottom } = useSafeAreaInsets();
+  const { width, height } = useWindowDimensions();
+  const list = useRef<FlashListRef<TabRow>>(null);
+  const { onScroll, scrollY } = useTabBarScroll(tab, list);
+  const [friendsOpen, setFriendsOpen] = useState(false);
+  const [refreshing, setRefreshing] = useState(false);
+
+  const [{ useTabs, load }] = useState(() => createProfileTabs(username ?? ''));
+  const [active, setActive] = useState(0);
+  const key = TAB_KEYS[active]!;
+  const shown = useTabs((tabs) => tabs[key]);
+  useEffect(() => void load(key, 'first'), [load, key]);
+
+  const headH = useSharedValue(0);
+  const [minHeight, setMinHeight] = useState(0);
+  const pinnedAt = top + TOP_BAR_H;
+  const measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    headH.set(layout.height);
+    // However short a tab is, the bar above it can stay where it is.
+    setMinHeight(layout.height + height - TAB_H - pinnedAt);
+  };
+
+  const cameFrom = useRef<1 | -1>(1);
+  const { gesture, index, pos, drag, moveTo } = useTabSwipe({
+    count: TAB_KEYS.length,
+    onTabs: (screenY) => {
+      'worklet';
+      return headH.get() > 0 && screenY + scrollY.get() >= headH.get() - TAB_H;
+    },
+    onTab: (to, direction) => {
+      cameFrom.current = direction;
+      setActive(to);
+    },
+  });
+  const select = (to: number) => {
+    if (to === active) return;
+    cameFrom.current = to > active ? 1 : -1;
+    index.set(to);
+    moveTo(pos, to);
+    setActive(to);
+  };
+
+  const latest = useRef({ width, pinnedAt, moveTo });
+  useLayoutEffect(() => {
+    latest.current = { width, pinnedAt, moveTo };
+  });
+  const before = useRef(active);
+  useLayoutEffect(() => {
+    if (before.current === active) return;
+    before.current = active;
+    // The new tab follows the old one in from the side.
+    drag.set(drag.get() + cameFrom.current * latest.current.width);
+    latest.current.moveTo(drag, 0);
+    const topOfTabs = headH.get() - TAB_H - latest.current.pinnedAt;
+    if (scrollY.get() > topOfTabs) list.current?.scrollToOffset({ offset: topOfTabs, animated: false });
+  }, [active, drag, headH, scrollY]);
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await Promise.allSettled([onRefresh(), load(key, 'reload')]);
+    setRefreshing(false);
+  };
+  const tile = (width - 2 * GAP) / 3;
+  const dragged = useAnimatedStyle(() => ({ transform: [{ translateX: drag.get() }] }));
+  const pinned = useAnimatedStyle(() => ({
+    opacity: headH.get() > 0 ? 1 : 0,
+    transform: [{ translateY: Math.max(pinnedAt, headH.get() - TAB_H - scrollY.get()) }],
+  }));
+  const bannerH = profileCoverHeight(height, width, top);
+  const rows = rowsOf(key, shown);
+
+  return (
+    <View style={styles.fill}>
+      <InnerPagerCtx value={gesture}>
+        <GestureDetector gesture={gesture}>
+          <View style={styles.fill}>
+            <AnimatedRecyclingList
+              ref={list}
+              data={rows}
+              keyExtractor={({ key: row }) => row}
+              getItemType={rowType}
+              drawDistance={FEED_DRAW_DISTANCE}
+              renderItem={({ item }) => (
+                <Animated.View style={dragged}>
+                  {'post' in item ? (
+                    <PostCard post={item.post} />
+                  ) : (
+                    <View style={styles.tiles}>
+                      {item.tiles.map((cell) => (
+                        <MediaCell key={`${cell.postId}:${cell.index}`} tile={cell} width={tile} />
+                      ))}
+                    </View>
+                  )}
+                </Animated.View>
+              )}
+              onScroll={onScroll}
+              scrollEventThrottle={16}
+              onEndReached={() => shown.error === null && void load(key, 'more')}
+              onEndReachedThreshold={1.5}
+              showsVerticalScrollIndicator={false}
+              maintainVisibleContentPosition={{ disabled: true }}
+              refreshControl={
+                <RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} tintColor={primary} colors={[primary]} progressViewOffset={top} />
+              }
+              ListHeaderComponent={
+                <View onLayout={measured}>
+                  <Header
+                    p={profile}
+                    own={own}
+                    bannerH={bannerH}
+                    scrollY={scrollY}
+                    avatar={rest.avatar}
+                    actions={rest.actions}
+                    extras={rest.extras}
+                    onFriends={() => setFriendsOpen(true)}
+                    onLeague={rest.onLeague}
+                    error={rest.profileError}
+                    onRetry={rest.onRetry}
+                    leagueNote={rest.leagueNote}
+                    onEditCover={rest.onEditCover}
+                    onCoverSaved={rest.onCoverSaved}
+                    myTags={me?.roast_tags ?? []}
+                  />
+                </View>
+              }
+              ListFooterComponent={
+                <Animated.View style={dragged}>
+                  <TabRest
+                    tab={key}
+                    state={shown}
+                    own={own}
+                    username={username ?? ''}
+                    tile={tile}
+                    onRetry={() => void load(key, rows.length > 0 ? 'more' : 'reload')}
+                    onCompose={rest.onCompose}
+                    onSayHi={rest.onSayHi}
+                  />
+                </Animated.View>
+              }
+              contentContainerStyle={{ paddingBottom: bottom + bottomPad, minHeight }}
+            />
+            <Animated.View style={[styles.pinned, pinned]}>
+              <ProfileTabBar tabs={tabsFor(profile?.counts)} active={active} pos={pos} onSelect={select} />
+            </Animated.View>
+          </View>
+        </GestureDetector>
+      </InnerPagerCtx>
+      <ProfileTopBar
+        title={username ? `@${username}` : ''}
+        withBack={tab === undefined}
+        right={topRight}
+        scrollY={scrollY}
+        solidAt={bannerH - pinnedAt}
+      />
+      {username && (
+        <FriendsSheet
+          username={username}
+          own={own}
+          count={profile?.counts.friends ?? 0}
+          visible={friendsOpen}
+          onClose={() => setFriendsOpen(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  tiles: { flexDirection: 'row', gap: GAP, paddingBottom: GAP },
+  pinned: { position: 'absolute', top: 0, right: 0, left: 0 },
+});

@@ -1,0 +1,3 @@
+import { type Href, router } from 'expo-router';
+
+export const goEditProfile = (): void => router.push('/settings/profile' as Href);

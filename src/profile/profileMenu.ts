@@ -1,0 +1,85 @@
+import { invalidate } from '@/core/cache/responseCache';
+import { noteRelationship } from '@/core/people/relationships';
+import { Api } from '@/core/rest/Api';
+import { failureText } from '@/feed/failureText';
+import { REPORT_REASONS } from '@/feed/reportReasons';
+import { haptic } from '@/ui/haptic';
+import { sheet } from '@/ui/sheetQueue';
+import { toast } from '@/ui/toast';
+
+export interface MenuPerson {
+  id: string;
+  username: string;
+}
+
+/** What else can be done about somebody. `changed` reloads their page. */
+export function openProfileMenu(person: MenuPerson, blocked: boolean, changed: () => unknown): void {
+  const { username } = person;
+  sheet.actions({
+    title: `@${username}`,
+    options: [
+      { label: `Report @${username}`, icon: 'flag', onPress: () => report(username) },
+      blocked
+        ? { label: `Unblock @${username}`, icon: 'block', onPress: () => unblock(person, changed) }
+        : { label: `Block @${username}`, icon: 'block', destructive: true, onPress: () => block(person, changed) },
+    ],
+  });
+}
+
+function report(username: string): void {
+  const send = async (reason: string) => {
+    try {
+      await Api.reportUser(username, reason);
+    } catch (error) {
+      return toast.err(failureText(error, 'Could not report'));
+    }
+    haptic.success();
+    toast.ok('Thanks, we will take a look.', '🛡️');
+  };
+  sheet.actions({
+    title: `Report @${username}`,
+    message: 'Our safety team reviews every report. They are not told who reported them.',
+    options: REPORT_REASONS.map((reason) => ({ label: reason, onPress: () => send(reason) })),
+  });
+}
+
+async function block({ id, username }: MenuPerson, changed: () => unknown): Promise<void> {
+  const sure = await sheet.confirm({
+    title: `Block @${username}?`,
+    message: "They won't be able to message you or find your profile. They aren't told.",
+    confirmLabel: 'Block',
+    destructive: true,
+  });
+  if (!sure) return;
+  try {
+    await Api.blockUser(username);
+  } catch (error) {
+    return toast.err(failureText(error, 'Could not block'));
+  }
+  haptic.success();
+  toast.ok(`@${username} blocked`, '🚫');
+  settle(id, 'hidden', changed);
+}
+
+export async function unblock({ id, username }: MenuPerson, changed: () => unknown): Promise<void> {
+  const sure = await sheet.confirm({
+    title: `Unblock @${username}?`,
+    message: 'They will be able to find your profile and send you a friend request again. Your old friendship is not restored.',
+    confirmLabel: 'Unblock',
+  });
+  if (!sure) return;
+  try {
+    await Api.unblockUser(id);
+  } catch (error) {
+    return toast.err(failureText(error, 'Could not unblock'));
+  }
+  haptic.success();
+  toast.ok(`Unblocked @${username}`, '🕊️');
+  settle(id, 'none', changed);
+}
+
+function settle(id: string, state: 'hidden' | 'none', changed: () => unknown): void {
+  noteRelationship(id, state);
+  invalidate('feed');
+  changed();
+}

@@ -1,0 +1,97 @@
+import { useRef, useState } from 'react';
+import { authFx } from '@/auth/authFx';
+import type { LoadResult } from '@/core/cache/responseCache';
+import { addFriend, fromFriendship, removeFriend, toFriendship, useRelationship } from '@/core/people/relationships';
+import type { Friendship, Profile } from '@/core/records/profile';
+import { failureText } from '@/feed/failureText';
+import { celebrate } from '@/motion/Confetti';
+import { haptic } from '@/ui/haptic';
+import { type ConfirmData, sheet } from '@/ui/sheetQueue';
+import { toast } from '@/ui/toast';
+
+const QUESTIONS: Partial<Record<Friendship, (username: string) => ConfirmData>> = {
+  friends: (username) => ({
+    title: `Unfriend @${username}?`,
+    message:
+      "You'll stop being friends: no DMs and no friends-only stuff. They won't be told. You can send a new request any time.",
+    confirmLabel: 'Unfriend',
+    destructive: true,
+  }),
+  pending_out: (username) => ({
+    title: `Cancel your request to @${username}?`,
+    message: 'You can send a new one any time.',
+    confirmLabel: 'Cancel request',
+    cancelLabel: 'Keep it',
+  }),
+};
+
+const ENDED: Partial<Record<Friendship, (username: string) => [text: string, emoji: string]>> = {
+  friends: (username) => [`Unfriended @${username}`, '👋'],
+  pending_in: () => ['Request declined', '✋'],
+  pending_out: () => ['Request cancelled', '✋'],
+};
+
+/** Where the reader stands with the person of a profile page, and what they can do about it. */
+export function useFriendship({ data: profile, mutate, silent, reload }: LoadResult<Profile>) {
+  const state = useRelationship(profile?.id, fromFriendship(profile?.friendship));
+  const asking = useRef(false);
+  const [busy, setBusy] = useState(false);
+  // Other screens may have changed it since the profile came.
+  const friendship = profile?.friendship === 'blocked' || state === 'hidden' ? 'blocked' : toFriendship(state);
+
+  const hi = async () => {
+    if (!profile || asking.current) return;
+    asking.current = true;
+    setBusy(true);
+    const { id, username } = profile;
+    try {
+      const accepted = (await addFriend(id, state)) === 'friends';
+      mutate((shown) => ({
+        ...shown,
+        friendship: accepted ? 'friends' : 'pending_out',
+        canSeeFriends: accepted || shown.canSeeFriends,
+        canMessage: accepted || shown.canMessage,
+        counts: { ...shown.counts, friends: shown.counts.friends + (accepted ? 1 : 0) },
+      }));
+      if (accepted) {
+        haptic.party();
+        celebrate({ emojis: ['💞', '🤝', '✨'], count: 18 });
+        toast.ok(`You're friends with @${username}`, '🤝');
+      } else {
+        authFx.success();
+        toast.ok(`Friend request sent to @${username}`, '👋');
+      }
+    } catch (error) {
+      toast.err(failureText(error, 'Could not send the request'));
+    } finally {
+      asking.current = false;
+      setBusy(false);
+    }
+  };
+
+  const dropFriendship = async () => {
+    if (!profile || friendship === 'none' || friendship === 'blocked') return;
+    const { id, username } = profile;
+    const question = QUESTIONS[friendship];
+    if (question && !(await sheet.confirm(question(username)))) return;
+    const lost = friendship === 'friends' ? 1 : 0;
+    mutate((shown) => ({
+      ...shown,
+      friendship: 'none',
+      canMessage: false,
+      canSeeFriends: false,
+      counts: { ...shown.counts, friends: Math.max(0, shown.counts.friends - lost) },
+    }));
+    try {
+      await removeFriend(id, state);
+      haptic.tap();
+      toast.ok(...ENDED[friendship]!(username));
+      void silent();
+    } catch (error) {
+      void reload();
+      toast.err(failureText(error, 'Could not update friendship'));
+    }
+  };
+
+  return { friendship, busy, hi, dropFriendship };
+}
