@@ -1,10 +1,19 @@
+import { appInBrowser } from './appInBrowser';
 import { coreRules } from './coreRules';
 import { measure } from './measure';
 
+const verdict = (value: number, promise?: number) => {
+  if (promise === undefined) return '';
+  if (value > promise) process.exitCode = 1;
+  return ` (promised ${promise}: ${value <= promise ? 'kept' : 'BROKEN'})`;
+};
+
 for (const { name, run, baseline, promise } of coreRules) {
   const [ms, base] = [measure(run), measure(baseline)];
-  const ratio = ms / base;
-  const verdict = ratio <= promise ? 'kept' : 'BROKEN';
-  console.log(`${name}: ${ms.toFixed(2)} ms, ${ratio.toFixed(2)} × baseline (promised ${promise}: ${verdict})`);
-  if (ratio > promise) process.exitCode = 1;
+  console.log(`${name}: ${ms.toFixed(2)} ms, ${(ms / base).toFixed(2)} × baseline${verdict(ms / base, promise)}`);
 }
+void appInBrowser().then((figures) => {
+  for (const { name, value, unit, promise } of figures) {
+    console.log(`${name}: ${value.toFixed(0)} ${unit}${verdict(value, promise)}`);
+  }
+});
