@@ -47,5 +47,5 @@ const useStyles = makeStyles((c) => ({
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: c.red },
   label: { fontFamily: F.heavy, fontSize: 12, lineHeight: 16, color: c.textMuted },
   liveText: { color: c.onDangerSoft },
-  hint: { flexGrow: 1, textAlign: 'right', fontFamily: F.semi, fontSize: 13, lineHeight: 18, color: c.textMuted },
+  hint: { flexGrow: 1, flexShrink: 0, textAlign: 'right', fontFamily: F.semi, fontSize: 13, lineHeight: 18, color: c.textMuted },
 }));

@@ -4,6 +4,8 @@ import app from '../../app.json';
 export type Settings = {
   apiUrl: string;
   siteUrl: string;
+  /** More hosts at which our site is reached. */
+  otherHosts: string[];
   authUrl: string;
   authKey: string;
   pushEnabled: boolean;
@@ -23,6 +25,7 @@ export function buildSettings(localServer = LOCAL_SERVER): Settings {
   return {
     apiUrl,
     siteUrl: address(process.env.EXPO_PUBLIC_SITE_URL, apiUrl),
+    otherHosts: (process.env.EXPO_PUBLIC_OTHER_HOSTS || '').toLowerCase().split(',').filter(Boolean),
     authUrl: address(process.env.EXPO_PUBLIC_AUTH_URL, apiUrl),
     authKey: process.env.EXPO_PUBLIC_AUTH_KEY || LOCAL_KEY,
     pushEnabled: process.env.EXPO_PUBLIC_PUSH_ENABLED === '1',

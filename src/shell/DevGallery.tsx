@@ -1,8 +1,12 @@
 import { buzzPieces } from '@/buzz/buzzPieces';
+import { shopPieces } from '@/shop/shopPieces';
 import { Gallery } from '@/ui/gallery/Gallery';
 import type { GallerySection } from '@/ui/gallery/piece';
 
 /** The pieces of the areas, which stand above the kit. */
-const AREAS: readonly GallerySection[] = [{ title: 'Buzz', pieces: buzzPieces }];
+const AREAS: readonly GallerySection[] = [
+  { title: 'Buzz', pieces: buzzPieces },
+  { title: 'Shop', pieces: shopPieces },
+];
 
 export const DevGallery = () => <Gallery areas={AREAS} />;

@@ -1,5 +1,7 @@
 import { lazy, type ComponentType } from 'react';
+import { prefetchBuzzEntity } from '@/buzz/buzzEntity';
 import { usePostSend } from '@/feed/postSend';
+import { plugWarmers } from '@/nav/prepare';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { SheetHost } from '@/ui/sheet';
 import { APP_SCREENS } from './screens';
@@ -11,6 +13,8 @@ import { TABS } from './tabs';
  */
 
 setKnownScreens([...Object.keys(APP_SCREENS), ...TABS.map(({ name }) => `(tabs)/${name}`)]);
+
+plugWarmers({ buzzEntity: prefetchBuzzEntity });
 
 /** Screens that answer the back key themselves. */
 export const OWN_BACK_ROUTES: readonly string[] = [];

@@ -1,0 +1,36 @@
+import { callUi, isInCall, useCallStore } from './callStore';
+import { clearRing, type IncomingRing, setActiveCall, showRing, useIncomingCall } from './incomingCall';
+
+const session = (code: string) => ({ code, role: 'caller', video: false, group: false, name: 'friend' }) as const;
+
+test('one call at a time: another is refused, the same one comes back to full view', () => {
+  const changes = jest.fn();
+  const stop = useCallStore.subscribe(changes);
+  callUi.minimise();
+  callUi.open(session('A'));
+  callUi.open(session('B'));
+  callUi.minimise();
+  expect(useCallStore.getState()).toMatchObject({ session: { code: 'A' }, view: 'mini' });
+  callUi.open(session('A'));
+  callUi.setLive({ muted: false });
+  callUi.ended();
+  callUi.ended();
+  expect([isInCall(), changes.mock.calls.length]).toEqual([false, 4]);
+  callUi.open(session('B'));
+  expect([isInCall(), useCallStore.getState().session?.code]).toEqual([true, 'B']);
+  callUi.setRouteMounted(true);
+  callUi.clear();
+  expect(useCallStore.getState()).toMatchObject({ session: null, ended: false, routeMounted: true });
+  stop();
+});
+
+test('rings: one on show, none during a call', () => {
+  const ring = (code: string): IncomingRing => ({ code, video: false, group: false, from: { id: 'm', username: 'meher', avatarUrl: null }, at: 0 });
+  expect(['A', 'A', 'B'].map((code) => showRing(ring(code)))).toEqual(['shown', 'same', 'busy']);
+  clearRing('B');
+  expect(useIncomingCall.getState().ring?.code).toBe('A');
+  setActiveCall('C');
+  expect([useIncomingCall.getState().ring, showRing(ring('C')), showRing(ring('A'))]).toEqual([null, 'same', 'busy']);
+  setActiveCall(null);
+  expect(showRing(ring('A'))).toBe('shown');
+});
