@@ -113,6 +113,7 @@ function Detail({ id }: { id: string }) {
       <KeyboardAvoid style={styles.screen}>
         <FlashList
           ref={list}
+          testID="post-rows"
           data={detailRows(replies, related)}
           keyExtractor={rowKey}
           getItemType={({ kind }) => kind}

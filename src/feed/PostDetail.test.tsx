@@ -1,0 +1,85 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { clearCache } from '@/core/cache/responseCache';
+import { clearPosts } from '@/core/posts/livePosts';
+import { type Comment, toComment, toPost } from '@/core/records/post';
+import { Api } from '@/core/rest/Api';
+import { sheet } from '@/ui/sheetQueue';
+import { useToasts } from '@/ui/toastStore';
+import { onPhone } from './onPhone';
+import { PostDetail } from './PostDetail';
+
+jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => ({ id: 'p' }) }));
+
+const reply = (id: string, about: object = {}) => toComment({ id, post_id: 'p', content: `Says ${id}`, username: id, created_at: '2026-01-01', ...about });
+const comments = jest.spyOn(Api, 'comments');
+const add = jest.spyOn(Api, 'addComment');
+const related = jest.spyOn(Api, 'mediaFeed');
+const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+const toast = () => useToasts.getState().list.at(-1)?.text;
+const replies = () => screen.queryAllByText(/^Says /).map(({ props }) => props.children.join(''));
+
+async function open(first: Comment[], next: string | null = null) {
+  comments.mockResolvedValueOnce({ comments: first, next });
+  await onPhone(<PostDetail />);
+  await settled();
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  clearCache();
+  clearPosts();
+  jest.spyOn(Api, 'postDetail').mockResolvedValue(toPost({ id: 'p', username: 'meher', content: 'The post', comment_count: 4 }));
+  related.mockResolvedValue({ posts: [toPost({ id: 'p' }), toPost({ id: 'q', content: 'Another post', status: 'published', media: [{ type: 'image', url: 'https://x.in/a.jpg' }] })], next: null });
+});
+
+test('related posts wait for the last page of replies, and no reply comes twice', async () => {
+  await open([reply('a'), reply('b')], 'n');
+  expect(related).not.toHaveBeenCalled();
+  comments.mockResolvedValueOnce({ comments: [reply('b'), reply('c')], next: null });
+  await fireEvent(screen.getByTestId('post-rows'), 'endReached');
+  await settled();
+  expect(replies()).toEqual(['Says a', 'Says b', 'Says c']);
+  expect(screen.getByText('Another post')).toBeTruthy();
+});
+
+test('an answer goes under its reply; a failed one can be sent again, and one under review does not count', async () => {
+  await open([reply('a')]);
+  const field = () => screen.getByLabelText('Reply text');
+  await fireEvent.press(screen.getAllByText('Reply')[0]!);
+  expect(screen.getByText(/Replying to/)).toBeTruthy();
+  await fireEvent.changeText(field(), ' Says me ');
+  add.mockRejectedValueOnce(new Error('Offline.'));
+  await fireEvent.press(screen.getByLabelText('Post reply'));
+  expect([toast(), field().props.value]).toEqual(['Offline.', ' Says me ']);
+
+  add.mockResolvedValueOnce(reply('me', { parent_id: 'a', status: 'held' }));
+  await fireEvent.press(screen.getByLabelText('Post reply'));
+  await settled();
+  expect(add).toHaveBeenLastCalledWith('p', 'Says me', 'a', [], []);
+  expect(replies()).toEqual(['Says a', 'Says me']);
+  expect([toast(), field().props.value]).toEqual(['Your reply is being reviewed before others can see it.', '']);
+  expect(screen.getByText('4 replies')).toBeTruthy();
+});
+
+test('a deleted reply takes those under it along, and out of the count', async () => {
+  const nested = [{ id: 'b' }, { id: 'c' }, { id: 'd', status: 'held' }].map((raw) => ({ status: 'published', ...raw }));
+  await open([reply('a', { mine: true, replies: nested })]);
+  jest.spyOn(sheet, 'actions').mockImplementation(({ options }) => options[0]!.onPress());
+  jest.spyOn(sheet, 'confirm').mockResolvedValue(true);
+  jest.spyOn(Api, 'deleteComment').mockResolvedValue();
+  await fireEvent.press(screen.getAllByLabelText('Reply options')[0]!);
+  await settled();
+  expect(replies()).toEqual([]);
+  expect(screen.getByText('1 reply')).toBeTruthy();
+});
+
+test('a like that fails is taken back', async () => {
+  await open([reply('a', { like_count: 2 })]);
+  jest.spyOn(Api, 'likeComment').mockRejectedValue(new Error('Offline.'));
+  await fireEvent.press(screen.getByLabelText('Like, 2'));
+  await settled();
+  expect(screen.getByLabelText('Like, 2').props.accessibilityState).toMatchObject({ selected: false });
+  expect(toast()).toBe('Like failed');
+});
