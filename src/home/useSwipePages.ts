@@ -39,6 +39,7 @@ export function useSwipePages({ count, index, pos, spring, onPage, drag, mayStar
   const calm = useCalm();
   const { width } = useWindowDimensions();
   const mode = useSharedValue(AT_REST);
+  const refused = useSharedValue(false);
   const downX = useSharedValue(0);
   const downY = useSharedValue(0);
   const lockDx = useSharedValue(0);
@@ -56,7 +57,8 @@ export function useSwipePages({ count, index, pos, spring, onPage, drag, mayStar
     onTouchesDown: ({ handlerTag, allTouches }) => {
       'worklet';
       const touch = allTouches[0];
-      if (!touch || allTouches.length > 1 || touch.absoluteX < SCREEN_EDGE_STRIP || mayStart?.(touch.absoluteY) === false) {
+      refused.set(!touch || allTouches.length > 1 || touch.absoluteX < SCREEN_EDGE_STRIP || mayStart?.(touch.absoluteY) === false);
+      if (!touch || refused.get()) {
         GestureStateManager.fail(handlerTag);
         return;
       }
@@ -67,6 +69,11 @@ export function useSwipePages({ count, index, pos, spring, onPage, drag, mayStar
       'worklet';
       const touch = allTouches[0];
       if (!touch || mode.get() !== AT_REST) return;
+      if (refused.get()) {
+        // A browser's gesture has only now begun, and couldn't fail before.
+        GestureStateManager.fail(handlerTag);
+        return;
+      }
       const dx = touch.absoluteX - downX.get();
       const way = dirLock(dx, touch.absoluteY - downY.get());
       if (way === 'v') GestureStateManager.fail(handlerTag);
