@@ -27,7 +27,7 @@ test('colleges by name, code or city', async () => {
 
 test('pages for what somebody likes, each once, and following them', async () => {
   const groups = await BuzzApi.interestSuggest(['hostel', 'cricket'], 'sahyadri-college');
-  expect(groups.map(({ label }) => label)).toEqual(['More from Pune', 'Roast hostel life', 'Roast cricket fans']);
+  expect(groups.map(({ label }) => label)).toEqual(['More from Pune', 'Hostel life', 'Cricket']);
   const slugs = groups.flatMap(({ items }) => items.map(({ slug }) => slug));
   expect(new Set(slugs).size).toBe(slugs.length);
   expect((await BuzzApi.interestSuggest([], null)).length).toBe(1);

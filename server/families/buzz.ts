@@ -10,7 +10,7 @@ import {
   buzzMinePath,
 } from '@/buzz/buzzRoutes';
 import { friendsText } from '@/buzz/buzzLabels';
-import { topicFor } from '@/home/roastTopics';
+import { interestGroups, parseInterestKeys, rankInterestSuggestions } from '@/profile/interests';
 import { sql } from '../database';
 import { readInput } from '../input';
 import { page as pageOf } from '../paging';
@@ -20,8 +20,6 @@ import { buzzSearch } from './buzzSearch';
 import { postRecords, type PostRow } from './postRecords';
 
 const COLLEGES_A_PAGE = 30;
-const PAGES_A_GROUP = 3;
-const MOST_GROUPS = 5;
 const TRENDING = 10;
 const LISTED = 20;
 const POSTS = 20;
@@ -140,22 +138,17 @@ export function buzz(services: Services): void {
   });
 
   app.get(buzzInterestsPath.pattern, (c) => {
-    const me = asker(c);
-    const offered = findPages(db, me, sql`type <> 'college'`);
-    const groups: { label: string; items: object[] }[] = [];
-    const offer = (label: string, fits: (page: PageRow) => boolean, from = offered) => {
-      const items = from.filter(fits).slice(0, PAGES_A_GROUP);
-      for (const item of items) from.splice(from.indexOf(item), 1);
-      if (items.length > 0) groups.push({ label, items: cards(c, items) });
-    };
-
-    const chosen = findPages(db, me, sql`slug = ${c.req.query('college') ?? ''} and type = 'college'`)[0];
-    if (chosen) offer(`More from ${chosen.city}`, ({ slug }) => slug !== chosen.slug, findPages(db, me, sql`type = 'college' and city = ${chosen.city}`));
-    for (const slug of (c.req.query('topics') ?? '').split(',')) {
-      const topic = topicFor(slug);
-      if (topic && groups.length < MOST_GROUPS) offer(topic.label, (page) => topicsOf(page).includes(slug));
-    }
-    if (groups.length < 2) offer('Everybody is on these', () => true);
+    const all = allPages(c).map((page) => ({ ...page, popularity: page.followers }));
+    const followed = new Set(all.filter(({ following }) => following).map(({ id }) => id));
+    const [colleges, others] = [all.filter(({ type }) => type === 'college'), all.filter(({ type }) => type !== 'college')];
+    const chosen = colleges.find(({ slug }) => slug === c.req.query('college'));
+    const wanted = interestGroups(parseInterestKeys(c.req.query('topics'))).map(({ label, keys, terms }) => ({
+      label,
+      items: others.filter((page) => topicsOf(page).some((topic) => keys.includes(topic)) || terms.some((term) => answersTo(page, term))),
+    }));
+    if (chosen) wanted.unshift({ label: `More from ${chosen.city}`, items: colleges.filter((page) => page.city === chosen.city && page !== chosen) });
+    if (wanted.length < 2) wanted.push({ label: 'Everybody is on these', items: others });
+    const groups = rankInterestSuggestions(wanted, followed).map(({ label, items }) => ({ label, items: cards(c, items) }));
     return c.json({ groups });
   });
 }
