@@ -1,5 +1,6 @@
 import * as buzzPaths from '@/buzz/buzzRoutes';
 import * as engagePaths from '@/core/play/engageRoutes';
+import * as leaderboardPaths from '@/core/play/leaderboardRoutes';
 import * as peoplePaths from '@/core/people/relationshipRoutes';
 import * as pushPaths from '@/core/push/pushRoutes';
 import * as paths from '@/core/rest/routes';
@@ -44,7 +45,7 @@ test("the app's own client reads what the server says", async () => {
 test('every path that the app names is answered', async () => {
   // No screen of these is there yet: the shop, moments bingo, and what people do on a Buzz page itself.
   const later = /^\/v1\/(shop|drops|referrals|bingo|me\/referral|buzz\/(roasts|entities|create|from-channel|e\/:slug\/(posts|people|reaction|images)))/;
-  const patterns = [paths, buzzPaths, engagePaths, peoplePaths, profilePaths, pushPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
+  const patterns = [paths, buzzPaths, engagePaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
   const unanswered: string[] = [];
   for (const pattern of patterns.filter((path) => !later.test(path))) {
     const codes = [];
