@@ -1,35 +1,35 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, RefreshControl, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FEED_DRAW_DISTANCE, postItemType } from '@/core/posts/postCardRules';
 import { feedKey } from '@/core/posts/reroastFeed';
 import type { Post } from '@/core/records/post';
 import { useSession } from '@/core/session/SessionProvider';
 import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
+import { visiblePosts } from '@/feed/feedControlRules';
+import { useFeedControls } from '@/feed/feedControls';
 import { PostCard } from '@/feed/PostCard';
 import { expandTabBar } from '@/nav/chrome';
 import { topIds, warmTopPosts } from '@/nav/prepare';
 import { useTabChrome } from '@/nav/tabChrome';
-import { registerInnerPager, TAB_PAGE_SPRING } from '@/nav/tabSwipe';
 import { useNavContent } from '@/nav/useNavContent';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
 import { FocusScreen } from '@/ui/activity';
 import { InnerPagerCtx } from '@/ui/HRail';
 import { useColors } from '@/ui/theme';
 import { FeedEnd, NoPosts } from './FeedRest';
-import { feedSelectionKey, selectFeed, useFeedState } from './feedState';
 import { FeedTabs, TABS_H } from './FeedTabsRow';
-import { homeTabs } from './feedTabs';
 import { HomeHeader } from './HomeHeader';
 import { PagerItem } from './PagerItem';
 import { barShown, ROW_H, StickyBar } from './StickyBar';
 import { useCrossed } from './useCrossed';
-import { useFeedPages } from './useFeedPages';
-import { useHomeScroll } from './useHomeScroll';
-import { useSwipePages } from './useSwipePages';
+import { useFeedPager } from './useFeedPager';
+import { useFeedPages, useWarmFeed } from './useFeedPages';
+import { UNKNOWN, useHomeScroll } from './useHomeScroll';
+import { useHomeTabs } from './useHomeTabs';
 import { WriteButton } from './WriteButton';
 
 const TAB = 'index';
@@ -38,78 +38,55 @@ const TAB = 'index';
 export function Home() {
   const { me } = useSession();
   const { top } = useSafeAreaInsets();
-  const { width, height } = useWindowDimensions();
+  const { height } = useWindowDimensions();
   const { primary } = useColors();
   const list = useRef<FlashListRef<Post>>(null);
 
-  const { filter, topic, jump } = useFeedState();
-  const chosen = feedSelectionKey({ filter, topic });
-  const tabs = homeTabs(me?.roast_tags ?? [], chosen);
-  const index = Math.max(0, tabs.findIndex(({ key }) => key === chosen));
-  const feed = tabs[index]!;
-  const select = (to: number) => selectFeed(tabs[to]!.filter, tabs[to]!.topic);
+  const { tabs, index, feed, jump, select } = useHomeTabs();
 
   // The list asks from the frame thread, for whichever feed is on show by then.
   const loadMore = useRef(() => {});
   const askMore = useCallback(() => loadMore.current(), []);
-  const { onScroll, y, postsY, handoff, floating, near } = useHomeScroll(askMore);
+  const { onScroll, landAt, y, postsY, handoff, floating, near } = useHomeScroll(askMore);
   const below = useCrossed(() => {
     'worklet';
     return y.get() >= handoff.get();
   });
-  const { posts, error, refreshing, refresh, reload, status, more } = useFeedPages(feed, () => y.get() >= handoff.get());
+  const { posts: loaded, error, refreshing, refresh, reload, status, more } = useFeedPages(feed, () => y.get() >= handoff.get());
+  const controls = useFeedControls();
+  const posts = loaded && visiblePosts(loaded, controls, 'feed');
   useEffect(() => {
     loadMore.current = () => void more().then(() => near.set(false));
   });
 
-  const pos = useSharedValue(index);
-  const drag = useSharedValue(0);
-  const atRest = useSharedValue(index);
-  const cameFrom = useRef<1 | -1 | 0>(0);
-  const { gesture, moveTo } = useSwipePages({
+  const jumped = useRef(jump);
+  const { gesture, pos, drag } = useFeedPager({
+    tab: TAB,
     count: tabs.length,
-    index: atRest,
-    pos,
-    drag,
-    spring: TAB_PAGE_SPRING,
-    opensDrawer: true,
+    index,
+    showing: `${feed.key} ${jump}`,
+    select,
+    onTurn: () => {
+      expandTabBar();
+      // A feed that was chosen elsewhere is shown from its top, below the shelves.
+      const start = handoff.get();
+      if (start !== UNKNOWN && (y.get() > start || jumped.current !== jump)) {
+        landAt(start);
+        list.current?.scrollToOffset({ offset: start, animated: false });
+      }
+      jumped.current = jump;
+    },
     mayStart: (screenY) => {
       'worklet';
       return y.get() + screenY >= postsY.get();
     },
-    onPage: (to, direction) => {
-      cameFrom.current = direction;
-      select(to);
-    },
   });
-
-  const latest = useRef({ width, moveTo });
-  useLayoutEffect(() => {
-    latest.current = { width, moveTo };
-  });
-  useLayoutEffect(() => {
-    if (atRest.get() === index) return;
-    atRest.set(index);
-    latest.current.moveTo(pos, index);
-  }, [index, atRest, pos]);
-
-  const shown = useRef({ chosen, jump });
-  useLayoutEffect(() => {
-    if (shown.current.chosen === chosen && shown.current.jump === jump) return;
-    shown.current = { chosen, jump };
-    // The new page follows the old one in from the side.
-    if (cameFrom.current !== 0 && drag.get() !== 0) drag.set(drag.get() + cameFrom.current * latest.current.width);
-    cameFrom.current = 0;
-    latest.current.moveTo(drag, 0);
-    expandTabBar();
-    if (y.get() > handoff.get()) list.current?.scrollToOffset({ offset: handoff.get(), animated: false });
-  }, [chosen, jump, drag, handoff, y]);
 
   useTabChrome(TAB, list, y, () => void refresh());
-  useEffect(() => registerInnerPager(TAB, { page: () => atRest.get(), reset: () => selectFeed('for_you') }), [atRest]);
-  useNavContent('home', posts !== undefined);
+  useNavContent('home', loaded !== undefined);
   const next = topIds(posts?.slice(0, 3).map(({ id }) => id) ?? []);
   useEffect(() => warmTopPosts(next).cancel, [next]);
+  useWarmFeed(tabs[index + 1]);
 
   const [headH, setHeadH] = useState(0);
   const measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -152,7 +129,7 @@ export function Home() {
               }
               ListEmptyComponent={
                 <PagerItem drag={drag}>
-                  <NoPosts feed={feed} known={posts !== undefined} error={error} onRetry={() => void reload()} />
+                  <NoPosts feed={feed} known={loaded !== undefined} error={error} onRetry={() => void reload()} />
                 </PagerItem>
               }
               ListFooterComponent={<FeedEnd status={status} />}

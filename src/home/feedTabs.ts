@@ -1,5 +1,6 @@
 import type { IconName } from '@/art/Icon';
 import { feedSelectionKey } from './feedState';
+import { type LaneWeights, rankFeedTopics } from './lanes';
 import { ROAST_TOPICS, shortTopicLabel } from './roastTopics';
 
 export interface FeedRow {
@@ -29,9 +30,13 @@ export const TOPIC_FEEDS: readonly FeedRow[] = ROAST_TOPICS.map(({ slug, label }
 
 const TOPIC_TABS = 12;
 
-/** Home's row of feeds: the user's own topics first, and whichever feed was chosen elsewhere. */
-export function homeTabs(tags: readonly string[], chosenKey: string): FeedRow[] {
-  const own = TOPIC_FEEDS.filter(({ topic }) => tags.includes(topic!));
-  const topics = [...own, ...TOPIC_FEEDS.filter((feed) => !own.includes(feed))];
+/** Home's row of feeds: the user's own topics, those that they lean to, and whichever was chosen elsewhere. */
+export function homeTabs(tags: readonly string[], weights: LaneWeights, chosenKey: string): FeedRow[] {
+  const ranked = rankFeedTopics(
+    ROAST_TOPICS.map(({ slug }) => slug),
+    weights,
+  );
+  const slugs = [...ranked.filter((slug) => tags.includes(slug)), ...ranked.filter((slug) => !tags.includes(slug))];
+  const topics = slugs.map((slug) => TOPIC_FEEDS.find(({ topic }) => topic === slug)!);
   return [...FIXED_FEEDS, ...topics.filter(({ key }, i) => i < TOPIC_TABS || key === chosenKey)];
 }

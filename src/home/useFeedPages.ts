@@ -1,14 +1,31 @@
 import { useEffect, useState } from 'react';
-import { peekCache, useLoad } from '@/core/cache/responseCache';
+import { peekCache, prefetch, useLoad } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
+import { getNetHealth } from '@/core/rest/netHealth';
+import { afterSettle } from '@/nav/afterSettle';
 import { appendPosts, continuedBy, createFeedPaging, type FeedPage, type PagingStatus } from './feedPaging';
 import type { FeedRow } from './feedTabs';
 
+const WARM_AFTER_MS = 1500;
+
+const cacheKeyOf = (feedKey: string) => `feed:${feedKey}`;
+
+/** Gets the feed ready that lies next to the one on show. */
+export function useWarmFeed({ key, filter, topic }: Partial<FeedRow> = {}): void {
+  useEffect(() => {
+    if (!key) return;
+    const warm = () => {
+      if (getNetHealth() === 'ok') prefetch(cacheKeyOf(key), () => Api.feed({ filter, topic }));
+    };
+    return afterSettle(warm, { minMs: WARM_AFTER_MS }).cancel;
+  }, [key, filter, topic]);
+}
+
 /** One of Home's feeds: what is stored of it at once, then page after page. */
 export function useFeedPages({ key, filter, topic }: FeedRow, readingBelow: () => boolean) {
+  const cacheKey = cacheKeyOf(key);
   const [status, setStatus] = useState<PagingStatus>('idle');
   const [paging] = useState(() => createFeedPaging(setStatus));
-  const cacheKey = `feed:${key}`;
   const { data, error, refreshing, refresh, reload, mutate } = useLoad<FeedPage>(cacheKey, async () => {
     const page = await Api.feed({ filter, topic });
     paging.restart();
@@ -16,10 +33,9 @@ export function useFeedPages({ key, filter, topic }: FeedRow, readingBelow: () =
   });
   useEffect(() => paging.restart(), [paging, cacheKey]);
 
-  const posts = data?.posts;
   return {
     /** Missing until anything is known. */
-    posts,
+    posts: data?.posts,
     error,
     refreshing,
     refresh,
@@ -27,7 +43,8 @@ export function useFeedPages({ key, filter, topic }: FeedRow, readingBelow: () =
     status,
     more: () =>
       paging.more(
-        posts ?? [],
+        // What is stored by now: a refresh may not have been drawn yet.
+        peekCache<FeedPage>(cacheKey)?.posts ?? [],
         (before) => Api.feed({ filter, topic, before }),
         (added) => mutate((page) => appendPosts(page, added)),
       ),

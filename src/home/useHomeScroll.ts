@@ -9,7 +9,8 @@ const STEP = 6;
 const HIDE_FROM = 120;
 const PULLED = -72;
 const LET_GO = -8;
-const UNKNOWN = 100_000;
+/** A hand-off that hasn't been measured yet: no list gets there. */
+export const UNKNOWN = 100_000;
 const FLOAT = { damping: 18, stiffness: 220, mass: 1 };
 
 /** Home's scrolling, on the frame thread. */
@@ -26,6 +27,18 @@ export function useHomeScroll(onNearEnd: () => void) {
   const near = useSharedValue(false);
   const tick = haptic.tick;
 
+  const float = (to: 0 | 1) => {
+    'worklet';
+    if (to === floatTo.get()) return;
+    floatTo.set(to);
+    floating.set(withSpring(to, FLOAT));
+  };
+  /** The list is about to be put somewhere. That is no scrolling of the reader's, which would send the bars away. */
+  const landAt = (offset: number) => {
+    y.set(offset);
+    float(1);
+  };
+
   const onScroll = useAnimatedScrollHandler(
     {
       onScroll: ({ contentOffset, contentSize }) => {
@@ -33,11 +46,7 @@ export function useHomeScroll(onNearEnd: () => void) {
         y.set(contentOffset.y);
         tabChromeScroll(contentOffset.y, dy);
 
-        const to = dy > 0 && contentOffset.y > HIDE_FROM ? 0 : 1;
-        if (Math.abs(dy) > STEP && to !== floatTo.get()) {
-          floatTo.set(to);
-          floating.set(withSpring(to, FLOAT));
-        }
+        if (Math.abs(dy) > STEP) float(dy > 0 && contentOffset.y > HIDE_FROM ? 0 : 1);
         if (contentOffset.y < PULLED && !pulled.get()) {
           pulled.set(true);
           scheduleOnRN(tick);
@@ -53,5 +62,5 @@ export function useHomeScroll(onNearEnd: () => void) {
     },
     [height, onNearEnd],
   );
-  return { onScroll, y, postsY, handoff, floating, near };
+  return { onScroll, landAt, y, postsY, handoff, floating, near };
 }

@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { useSession } from '@/core/session/SessionProvider';
+import { feedSelectionKey, selectFeed, useFeedState } from './feedState';
+import { homeTabs } from './feedTabs';
+import { ensurePersonalisedRecs } from './personalisedRecs';
+import { useLaneWeights } from './useLaneWeights';
+
+/** The feeds that Home offers, and the one on show, wherever it was chosen. */
+export function useHomeTabs() {
+  const { me } = useSession();
+  const weights = useLaneWeights();
+  useEffect(ensurePersonalisedRecs, []);
+  const { filter, topic, jump } = useFeedState();
+  const chosen = feedSelectionKey({ filter, topic });
+  const tabs = homeTabs(me?.roast_tags ?? [], weights, chosen);
+  const index = Math.max(
+    0,
+    tabs.findIndex(({ key }) => key === chosen),
+  );
+  return {
+    tabs,
+    index,
+    feed: tabs[index]!,
+    /** Raised when the feed was chosen elsewhere. */
+    jump,
+    select: (to: number) => selectFeed(tabs[to]!.filter, tabs[to]!.topic),
+  };
+}
