@@ -5,10 +5,14 @@ import { pressTapGuard } from './tapGuard';
 const at = (absolute: number, view = 0) =>
   ({ nativeEvent: { pageX: absolute, pageY: 0, locationX: absolute - view, locationY: 0 } }) as GestureResponderEvent;
 
+const click = (absolute: number) => ({ nativeEvent: { pageX: absolute, pageY: 0 } }) as GestureResponderEvent;
+
 test.each([
   ['a tap', 350, at(8), true],
   ['a long press', 351, at(0), false],
   ['a drag', 50, at(8.1), false],
+  ['a click of a browser', 50, click(2), true],
+  ['a click elsewhere', 50, click(9), false],
   ['a list that crept', 50, at(0, -4), true],
   ['a list that scrolled', 50, at(0, -5), false],
 ])('%s', (_, ms, end, counts) => {

@@ -25,12 +25,14 @@ export function acceptTap(begin: TapPoint, end: TapPoint): boolean {
   return shiftX * shiftX + shiftY * shiftY <= TAP_MAX_VIEW_SHIFT * TAP_MAX_VIEW_SHIFT;
 }
 
-const pointOf = ({ nativeEvent }: GestureResponderEvent): TapPoint => ({
-  x: nativeEvent.locationX,
-  y: nativeEvent.locationY,
-  absoluteX: nativeEvent.pageX,
-  absoluteY: nativeEvent.pageY,
-});
+function pointOf({ nativeEvent }: GestureResponderEvent, begin?: TapPoint): TapPoint {
+  const { pageX: absoluteX, pageY: absoluteY, locationX, locationY } = nativeEvent;
+  // A browser's click doesn't tell its place in the view, and none comes after a scroll: the view stood still.
+  if (begin && locationX === undefined) {
+    return { x: begin.x + absoluteX - begin.absoluteX, y: begin.y + absoluteY - begin.absoluteY, absoluteX, absoluteY };
+  }
+  return { x: locationX, y: locationY, absoluteX, absoluteY };
+}
 
 /** The same test for a pressable's own events; one for each component. */
 export function pressTapGuard(now: () => number = Date.now) {
@@ -46,7 +48,7 @@ export function pressTapGuard(now: () => number = Date.now) {
         const begin = pressIn;
         pressIn = null;
         // A screen reader presses without a finger.
-        if (!begin || (now() - begin.at <= TAP_MAX_MS && acceptTap(begin.point, pointOf(event)))) handler(...args);
+        if (!begin || (now() - begin.at <= TAP_MAX_MS && acceptTap(begin.point, pointOf(event, begin.point)))) handler(...args);
       },
   };
 }
