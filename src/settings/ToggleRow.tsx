@@ -1,0 +1,60 @@
+import { Platform, Pressable, Switch, Text, View } from 'react-native';
+import type { IconName } from '@/art/Icon';
+import { haptic } from '@/ui/haptic';
+import { sfx } from '@/ui/sfx';
+import { useColors } from '@/ui/theme';
+import { Leading } from './Leading';
+import { useSettingsStyles } from './settingsStyles';
+
+interface ToggleRowProps {
+  icon: IconName;
+  title: string;
+  sub?: string;
+  value: boolean;
+  onChange: (on: boolean) => void;
+  disabled?: boolean;
+}
+
+/** A browser's switch would take the focus from its row, and a click would flip both. */
+const ROW_ACTS_ALONE = Platform.OS === 'web';
+
+/** Something that is on or off. It shows what it is given and keeps nothing. */
+export function ToggleRow({ icon, title, sub, value, onChange, disabled = false }: ToggleRowProps) {
+  const styles = useSettingsStyles();
+  const colors = useColors();
+  const change = (on: boolean) => {
+    haptic.tick();
+    sfx.play('ui_toggle', 0.6);
+    onChange(on);
+  };
+  return (
+    <Pressable
+      role="switch"
+      aria-label={title}
+      accessibilityHint={sub}
+      aria-checked={value}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={() => change(!value)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Leading icon={icon} />
+      <View style={styles.body}>
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        {sub && <Text style={styles.sub}>{sub}</Text>}
+      </View>
+      <View aria-hidden style={[ROW_ACTS_ALONE && { pointerEvents: 'none' }, disabled && { opacity: 0.5 }]}>
+        <Switch
+          value={value}
+          onValueChange={change}
+          disabled={disabled || ROW_ACTS_ALONE}
+          trackColor={{ false: colors.switchTrackOff, true: colors.primary }}
+          thumbColor={value ? colors.white : colors.switchThumbOff}
+          {...(ROW_ACTS_ALONE && { activeThumbColor: colors.white, style: { height: 26 } })}
+        />
+      </View>
+    </Pressable>
+  );
+}

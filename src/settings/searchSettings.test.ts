@@ -1,0 +1,31 @@
+import { searchSettings } from './searchSettings';
+import { sectionForParam } from './settingsSections';
+
+test.each([
+  ['dark', ['appearance: Dark mode']],
+  ['mode-DARK', ['appearance: Dark mode']],
+  ['post', ['saved: Saved posts', 'archive: Archived posts', 'hidden']],
+  ['sound', ['sound', 'chat: Chat sounds']],
+  ['acc', ['blocked', 'muted', 'account']],
+  ['dark sounds', []],
+  ['wifi', []],
+])('"%s" finds %j', (query, found) => {
+  expect(searchSettings(query).map(({ section, match }) => (match ? `${section.key}: ${match}` : section.key))).toEqual(found);
+});
+
+test('a query without words finds everything', () => {
+  const all = searchSettings('');
+  expect(searchSettings('!!!')).toEqual(all);
+  expect(all.length).toBeGreaterThan(10);
+});
+
+test.each([
+  [' Theme ', 'appearance'],
+  ['SOUND', 'sound'],
+  ['settings', null],
+  ['icons', null],
+  [7, null],
+  ['constructor', null],
+])('the link word %j leads to %j', (param, key) => {
+  expect(sectionForParam(param)).toBe(key);
+});
