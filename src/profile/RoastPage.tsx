@@ -81,28 +81,31 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
   };
 
   const cameFrom = useRef<1 | -1>(1);
+  const show = (to: number, direction: 1 | -1) => {
+    // Before the rows change: a browser that has to cut the offset short gives it back later.
+    const topOfTabs = headH.get() - TAB_H - pinnedAt;
+    if (scrollY.get() > topOfTabs) list.current?.scrollToOffset({ offset: topOfTabs, animated: false });
+    cameFrom.current = direction;
+    setActive(to);
+  };
   const { gesture, index, pos, drag, moveTo } = useTabSwipe({
     count: TAB_KEYS.length,
     onTabs: (screenY) => {
       'worklet';
       return headH.get() > 0 && screenY + scrollY.get() >= headH.get() - TAB_H;
     },
-    onTab: (to, direction) => {
-      cameFrom.current = direction;
-      setActive(to);
-    },
+    onTab: show,
   });
   const select = (to: number) => {
     if (to === active) return;
-    cameFrom.current = to > active ? 1 : -1;
     index.set(to);
     moveTo(pos, to);
-    setActive(to);
+    show(to, to > active ? 1 : -1);
   };
 
-  const latest = useRef({ width, pinnedAt, moveTo });
+  const latest = useRef({ width, moveTo });
   useLayoutEffect(() => {
-    latest.current = { width, pinnedAt, moveTo };
+    latest.current = { width, moveTo };
   });
   const before = useRef(active);
   useLayoutEffect(() => {
@@ -111,9 +114,7 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
     // The new tab follows the old one in from the side.
     drag.set(drag.get() + cameFrom.current * latest.current.width);
     latest.current.moveTo(drag, 0);
-    const topOfTabs = headH.get() - TAB_H - latest.current.pinnedAt;
-    if (scrollY.get() > topOfTabs) list.current?.scrollToOffset({ offset: topOfTabs, animated: false });
-  }, [active, drag, headH, scrollY]);
+  }, [active, drag]);
 
   const refresh = async () => {
     setRefreshing(true);
