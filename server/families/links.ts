@@ -1,4 +1,5 @@
 import { firstLink, isBlockedHost, isInsecureLink, linkHost, normalizeLink } from '@/core/posts/links';
+import { directVideoKind, vimeoId, youtubeRef } from '@/core/posts/videoLinks';
 import { type Database, sql } from '../database';
 import type { Services } from '../services';
 
@@ -6,10 +7,20 @@ const TABLES = `
   create table link_previews (url text primary key, preview text not null) strict;
 `;
 
+/** A video's address alone tells how to play it. */
+function videoPreview(url: string): object | null {
+  const youtube = youtubeRef(url);
+  if (youtube) return { url, siteName: 'YouTube', video: { kind: 'youtube', ...youtube } };
+  const vimeo = vimeoId(url);
+  if (vimeo) return { url, siteName: 'Vimeo', video: { kind: 'vimeo', id: vimeo } };
+  return directVideoKind(url) && { url, video: { kind: 'file', url } };
+}
+
 /** This server visits no page: it knows what the links of the demo town say. */
 export function previewOf(db: Database, url: string | null): object | null {
+  if (!url) return null;
   const row = db.get<{ preview: string }>(sql`select preview from link_previews where url = ${url}`);
-  return row ? (JSON.parse(row.preview) as object) : null;
+  return row ? (JSON.parse(row.preview) as object) : videoPreview(url);
 }
 
 /** For the first link of a text. */
