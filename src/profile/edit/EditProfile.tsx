@@ -130,7 +130,7 @@ function Editor({ me }: { me: OwnProfile }) {
         )}
         <College verified={me.college_id !== null} />
       </Card>
-      <View style={layout.roomForBar} />
+      {profile.changed && <View style={layout.roomForBar} />}
     </SettingsPage>
   );
 }
@@ -209,8 +209,8 @@ const AVATAR = 86;
 const RING = 4;
 
 const layout = StyleSheet.create({
-  person: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, marginTop: -AVATAR / 2, paddingLeft: 12, pointerEvents: 'box-none' },
-  names: { flex: 1, minWidth: 0, paddingBottom: 2 },
+  person: { flexDirection: 'row', gap: 12, marginTop: -AVATAR / 2, paddingLeft: 12, pointerEvents: 'box-none' },
+  names: { flex: 1, minWidth: 0, paddingTop: AVATAR / 2 + 4 },
   bio: { paddingVertical: 12 },
   chip: { flexDirection: 'row' },
   roomForBar: { height: 60 },
