@@ -28,6 +28,6 @@ test('the best pages of each group, each page once', () => {
     ['A', 'top', 'tie', 'x'],
     ['C', 'c'],
   ]);
-  const five = [...'abcde'].map((label) => ({ label, items: Array.from({ length: 10 }, (_, i) => page(label + i)) }));
+  const five = ['a', 'b', 'c', 'd', 'e'].map((label) => ({ label, items: Array.from({ length: 10 }, (_, i) => page(label + i)) }));
   expect(rankInterestSuggestions(five, new Set()).map(({ items }) => items.length)).toEqual([4, 4, 4, 4, 2]);
 });
