@@ -20,7 +20,7 @@ interface TownPage {
 
 /** Other words by which the town's posts mean a page. */
 const ALIASES: Record<string, string[]> = {
-  'City Traffic': ['traffic', 'signal', 'flyover'],
+  'City Traffic': ['traffic', 'signal', 'flyover', 'minutes away', 'on the way'],
   'Cutting Chai': ['chai', 'tapri'],
   Samosa: ['samosas', 'samosa party'],
   'The Goa Plan': ['goa', 'goa trip', 'goa plan'],
@@ -32,7 +32,28 @@ const ALIASES: Record<string, string[]> = {
   'The Bot Did My Homework': ['the bot', 'chatbot'],
   'Meera Maushi’s Mess': ['the mess', 'mess food', 'mess dal'],
   'Month End Diaries': ['month end', 'upi', 'emi'],
-  'Reply All': ['reply all', 'quick call', 'stand-up'],
+  'Reply All': ['quick call', 'stand-up', 'meeting', 'calendar'],
+  'Late Night Reels': ['reels', 'reel', 'screen time', 'selfie', 'selfies'],
+  'Seen Zone': ['blue ticks', 'last seen', 'voice notes', 'voice note', 'haha', 'group chat'],
+  'Split the Bill': ['the bill', 'split', 'owes me'],
+  'Sharmaji’s Son': ['relatives', 'aunty', 'uncle', 'rishta'],
+  'The Steel Dabba': ['dabba', 'tupperware', 'ice cream'],
+  'Soan Papdi Express': ['soan papdi', 'mithai'],
+  'Shared Cab': ['cab', 'auto wala', 'driver'],
+};
+
+/** Where people like to post about a topic. */
+const HAUNTS: Record<string, string> = {
+  traffic: 'City Traffic',
+  hostel: 'Room 214',
+  cricket: 'Gully Gladiators',
+  travel: 'The Goa Plan',
+  office: 'Reply All',
+  money: 'Month End Diaries',
+  cinema: 'Interval Part 2',
+  relatives: 'Sharmaji’s Son',
+  parents: 'Sharmaji’s Son',
+  ai: 'The Bot Did My Homework',
 };
 
 /** Pictures that the town's artists have drawn anyway. */
@@ -153,8 +174,12 @@ export function fillBuzz(db: Database, random: Random, people: Resident[], pictu
     return { id, slug, name: page.name, type: page.type, aliases };
   });
 
-  for (const { id, content } of db.all<{ id: string; content: string }>(sql`select id, content from posts where content is not null`)) {
-    const [about] = lexicalCandidates(content, opened);
-    if (about) db.run(sql`insert into post_pages (post, page) values (${id}, ${about.entity.id})`);
+  const posts = db.all<{ id: string; content: string; topic: string }>(sql`
+    select id, content, json_extract(tags, '$[0]') as topic from posts where content is not null`);
+  for (const { id, content, topic } of posts) {
+    const [named] = lexicalCandidates(content, opened);
+    const haunt = random.next() < 0.5 ? opened.find(({ name }) => name === HAUNTS[topic]) : null;
+    const page = named?.entity ?? haunt;
+    if (page) db.run(sql`insert into post_pages (post, page) values (${id}, ${page.id})`);
   }
 }

@@ -2,9 +2,9 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { BuzzType } from '@/core/records/buzzTypes';
-import { InterestArt } from '@/feed/InterestArt';
-import type { InterestName } from '@/feed/interestDrawings';
-import { TOPIC_ART } from '@/feed/interestNames';
+import { InterestArt } from '@/art/InterestArt';
+import type { InterestName } from '@/art/interestDrawings';
+import { TOPIC_ART } from '@/art/interestNames';
 
 type Tint = readonly [string, string];
 

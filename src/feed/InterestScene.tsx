@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, Ellipse, G, LinearGradient, Path, Stop } from 'react-native-svg';
 import { HIDDEN_ART } from '@/art/hiddenArt';
+import { InterestArt } from '@/art/InterestArt';
 import { useColors } from '@/ui/theme';
-import { InterestArt } from './InterestArt';
 
 /** Neighbouring things take turns with these. */
 export const ACCENTS = ['orange', 'purple', 'blue', 'green'] as const;

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { UIGlyph } from '@/art/UIGlyph';
+import { InterestArt } from '@/art/InterestArt';
+import { TOPIC_ART } from '@/art/interestNames';
 import { topicFor } from '@/home/roastTopics';
 import { haptic } from '@/ui/haptic';
 import { useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
-import { InterestArt } from './InterestArt';
-import { TOPIC_ART } from './interestNames';
 import { topicText } from './topicText';
 
 /** "dark" stands on photos and other dark cards, in every colour scheme. */

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { IconCheck, IconPlus } from '@/art/glyphs';
+import { TOPIC_ART } from '@/art/interestNames';
 import { ROAST_TOPICS, type RoastTopic } from '@/home/roastTopics';
 import { fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
@@ -7,7 +8,6 @@ import { PressScale } from '@/ui/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { F, radius } from '@/ui/tokens';
-import { TOPIC_ART } from './interestNames';
 import { accentAt, InterestScene } from './InterestScene';
 import { TopicChip, type TopicTone } from './TopicChip';
 import { topicText } from './topicText';

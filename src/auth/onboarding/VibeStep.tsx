@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { Mascot } from '@/art/Mascot';
-import { VIBE_ART } from '@/feed/interestNames';
+import { VIBE_ART } from '@/art/interestNames';
 import { accentAt, InterestScene } from '@/feed/InterestScene';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { SwipeDeck, type SwipeDeckHandle } from '@/ui/SwipeDeck';

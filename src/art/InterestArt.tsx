@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { HIDDEN_ART } from '@/art/hiddenArt';
-import { QZIcon } from '@/art/QZIcon';
+import { HIDDEN_ART } from './hiddenArt';
+import { QZIcon } from './QZIcon';
 import { INTEREST_DRAWINGS, type InterestShape } from './interestDrawings';
 
 interface InterestArtProps {

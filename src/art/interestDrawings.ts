@@ -1,4 +1,4 @@
-import { box, BUBBLE, circle } from '@/art/shapes';
+import { box, BUBBLE, circle } from './shapes';
 
 const INK = '#0E1A1F';
 const NIGHT = '#213641';
