@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type LayoutChangeEvent, RefreshControl, useWindowDimensions, View } from 'react-native';
+import { type LayoutChangeEvent, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -19,6 +19,7 @@ import { useNavContent } from '@/nav/useNavContent';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
 import { FocusScreen } from '@/ui/activity';
 import { InnerPagerCtx } from '@/ui/HRail';
+import { RefreshControl } from '@/ui/RefreshControl';
 import { useColors } from '@/ui/theme';
 import { FeedEnd, NoPosts } from './FeedRest';
 import { FeedTabs, TABS_H } from './FeedTabsRow';
