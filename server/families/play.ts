@@ -1,16 +1,21 @@
 import { leaguePath, questChestPath, questsPath, streakPath } from '@/core/play/engageRoutes';
+import { TIER_META } from '@/core/play/leagueTiers';
 import { gameCompletePath } from '@/core/rest/routes';
 import { type Database, sql } from '../database';
 import { readInput } from '../input';
 import { absolute } from '../media/media';
 import { Refusal } from '../refusal';
 import { asker, type Services } from '../services';
-import type { Person } from './people';
+import { levelOf, type Person, personById } from './people';
 
 const DAY_MS = 86_400_000;
 const INDIA_MS = 5.5 * 3_600_000;
 const XP_A_GAME = 10;
 const XP_A_DAY = 200;
+
+const TIERS = Object.keys(TIER_META);
+const LEVELS_A_TIER = 4;
+const GROUP = 30;
 
 const TABLES = `
   create table plays (
@@ -43,14 +48,19 @@ export function streakOf(db: Database, person: string) {
   return { streak: current, best, freezes: 0, playedToday, atRisk: current > 0 && !playedToday };
 }
 
-/** Everybody's XP of this week, best first. */
+/** Everybody plays in the league of their level. */
+export const tierOf = (person: Pick<Person, 'xp'>): string =>
+  TIERS[Math.min(TIERS.length - 1, Math.floor(levelOf(person) / LEVELS_A_TIER))]!;
+
+/** This week's XP of everybody in the same tier, best first. */
 export function leagueOf(db: Database, person: string, address: (path: string | null) => string | null) {
   const today = indiaDay();
   const monday = weekStart(today);
+  const tier = tierOf(personById(db, person)!);
   const rows = db.all<Person & { week_xp: number }>(sql`
     select people.*, sum(plays.xp) as week_xp from plays join people on people.id = person
-    where day >= ${monday} group by people.id order by week_xp desc, username limit 30`);
-  const members = rows.map((row, i) => ({
+    where day >= ${monday} group by people.id order by week_xp desc, username`);
+  const members = rows.filter((row) => tierOf(row) === tier).slice(0, GROUP).map((row, i) => ({
     rank: i + 1,
     userId: row.id,
     username: row.username,
@@ -61,7 +71,7 @@ export function leagueOf(db: Database, person: string, address: (path: string | 
   }));
   const mine = members.find(({ me }) => me);
   return {
-    tier: 'bronze',
+    tier,
     week: indiaMidnight(monday).slice(0, 10),
     daysLeft: monday + 7 - today,
     lastResult: null,

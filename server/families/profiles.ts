@@ -5,7 +5,7 @@ import { absolute } from '../media/media';
 import { asker, type Services } from '../services';
 import { findPerson, friendshipOf, levelOf, type Person, reachable, report, toCard } from './people';
 import { hashtagsIn } from './newPosts';
-import { streakOf } from './play';
+import { streakOf, tierOf } from './play';
 
 const FOUND = 20;
 
@@ -42,7 +42,7 @@ export function profiles({ app, db, now }: Services): void {
       friendship,
       counts,
       streak: { current: streak, best, playedToday },
-      league: { tier: 'bronze' },
+      league: { tier: tierOf(person) },
       karma: counts.laughs,
       badges: [
         badge('first-roast', '🎤', 'First roast', counts.posts!, 1, 'roasts'),

@@ -22,6 +22,7 @@ import { createProfileTabs } from './profileTabs';
 import { ProfileTopBar, TOP_BAR_H } from './ProfileTopBar';
 import { rowsOf, rowType, type TabRow } from './tabRows';
 import { TabRest } from './TabRest';
+import { useReturn } from './useReturn';
 import { useTabSwipe } from './useTabSwipe';
 
 export interface RoastPageProps {
@@ -65,13 +66,17 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
   const [friendsOpen, setFriendsOpen] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
 
-  const [{ useTabs, load }] = useState(() => createProfileTabs(username ?? ''));
+  const headH = useSharedValue(0);
+  const [{ useTabs, load, renew }] = useState(() => createProfileTabs(username ?? ''));
   const [active, setActive] = useState(0);
   const key = TAB_KEYS[active]!;
   const shown = useTabs((tabs) => tabs[key]);
   useEffect(() => void load(key, 'first'), [load, key]);
+  useReturn(() => {
+    // What the user has posted meanwhile shows, unless they are reading further down.
+    if (own && scrollY.get() <= headH.get()) void renew(key);
+  });
 
-  const headH = useSharedValue(0);
   const [minHeight, setMinHeight] = useState(0);
   const pinnedAt = top + TOP_BAR_H;
   const measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

@@ -21,6 +21,7 @@ import { useCoverEditor } from '../photos/useCoverEditor';
 import { profileRingSize } from '../profileGeometry';
 import { useRM } from '../profilePalette';
 import { RoastPage } from '../RoastPage';
+import { useReturn } from '../useReturn';
 import { YourBuzzChips } from './BuzzChips';
 import { CompleteDetailsCard } from './CompleteDetailsCard';
 import { LinkTiles } from './LinkTiles';
@@ -48,6 +49,7 @@ export function OwnProfile() {
   const league = useLoad('engage:league', Engage.league);
   const streak = useLoad('engage:streak', Engage.streak);
   useNavContent('profile', profile.data !== undefined);
+  useReturn(() => void profile.silent());
 
   const loaded = profile.data;
   // A cover saved on this phone shows before the profile has caught up.
