@@ -1,0 +1,72 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { clearCache, useLoad } from '@/core/cache/responseCache';
+import { resetRelationships } from '@/core/people/relationships';
+import { toProfile } from '@/core/records/profile';
+import { Api } from '@/core/rest/Api';
+import { sheet } from '@/ui/sheetQueue';
+import { useToasts } from '@/ui/toastStore';
+import { useFriendship } from './useFriendship';
+
+const user = jest.spyOn(Api, 'user');
+const hi = jest.spyOn(Api, 'hi');
+const unfriend = jest.spyOn(Api, 'unfriend');
+const confirm = jest.spyOn(sheet, 'confirm');
+const newestToast = () => useToasts.getState().list.at(-1)?.text;
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  clearCache();
+  resetRelationships();
+});
+
+async function open(friendship: string, friends: number) {
+  user.mockResolvedValue(toProfile({ id: 'id', username: 'omkar', friendship, counts: { friends } }));
+  const { result } = await renderHook(() => {
+    const loaded = useLoad('user:omkar', () => Api.user('omkar'));
+    return { ...useFriendship(loaded), profile: loaded.data };
+  });
+  const shown = () => {
+    const { friendship: stands, profile } = result.current;
+    return [stands, profile?.counts.friends, profile?.canSeeFriends];
+  };
+  return { result, shown };
+}
+
+test('asking somebody who had asked makes friends at once, however often it is tapped', async () => {
+  const { result, shown } = await open('pending_in', 3);
+  hi.mockResolvedValue({ status: 'accepted' });
+  await act(() => Promise.all([result.current.hi(), result.current.hi()]));
+  expect(hi).toHaveBeenCalledTimes(1);
+  expect(shown()).toEqual(['friends', 4, true]);
+  expect(newestToast()).toBe("You're friends with @omkar");
+});
+
+test('a friendship ends only on purpose, and comes back when that fails', async () => {
+  const { result, shown } = await open('friends', 0);
+  confirm.mockResolvedValueOnce(false);
+  await act(() => result.current.dropFriendship());
+  expect(unfriend).not.toHaveBeenCalled();
+
+  confirm.mockResolvedValueOnce(true);
+  let fail: (reason: Error) => void = () => {};
+  unfriend.mockReturnValue(new Promise((_, reject) => (fail = reject)));
+  let dropped: Promise<void>;
+  await act(async () => void (dropped = result.current.dropFriendship()));
+  expect(shown()).toEqual(['none', 0, false]);
+  await act(async () => {
+    fail(new Error('No signal'));
+    await dropped;
+  });
+  expect(shown()).toEqual(['friends', 0, true]);
+  expect(newestToast()).toBe('No signal');
+});
+
+test('a request of theirs is declined without a question', async () => {
+  const { result, shown } = await open('pending_in', 3);
+  unfriend.mockResolvedValue();
+  user.mockResolvedValue(toProfile({ id: 'id', username: 'omkar', counts: { friends: 3 } }));
+  await act(() => result.current.dropFriendship());
+  expect(confirm).not.toHaveBeenCalled();
+  expect(shown()).toEqual(['none', 3, false]);
+  expect(newestToast()).toBe('Request declined');
+});
