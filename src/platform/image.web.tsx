@@ -3,6 +3,11 @@ import { Image, type ImageRef } from 'expo-image';
 export { Image };
 export type { ImageContentFit, ImageProps, ImageRef, ImageSource } from 'expo-image';
 
+// A mouse would carry the picture off, and the gesture that began on it would end.
+document.addEventListener('dragstart', (event) => {
+  if (event.target instanceof HTMLImageElement) event.preventDefault();
+});
+
 function prefetch(url: string): Promise<boolean> {
   return new Promise((resolve) => {
     const image = new window.Image();
