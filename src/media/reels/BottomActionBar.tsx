@@ -77,7 +77,7 @@ export const BottomActionBar = memo(function BottomActionBar({
   });
   return (
     <View style={[vc.cover, styles.layer]}>
-      {menuOpen && <Pressable aria-label="Close menu" onPressIn={closeMenu} style={vc.cover} />}
+      {menuOpen && <Pressable role="button" aria-label="Close menu" onPressIn={closeMenu} onPress={closeMenu} style={vc.cover} />}
       {note !== null && <NotePill note={note} onLeave={onLeave} />}
       {menuOpen && (
         <BarMenu

@@ -1,6 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type Href, router } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View, useWindowDimensions } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -8,6 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
 import { useLivePost } from '@/core/posts/livePosts';
+import type { Comment } from '@/core/records/post';
 import { TypingInput } from '@/ui/TypingInput';
 import { knowsCalm } from '@/ui/ease';
 import { compact } from '@/ui/format';
@@ -43,6 +44,11 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
   const panelH = Math.round(window.height * SHARE_OF_HEIGHT);
   const count = useLivePost(postId)?.comment_count ?? 0;
   const { replies, text, setText, sending, send } = useSheetReplies(postId);
+
+  // Whoever has just answered sees it.
+  const list = useRef<FlashListRef<Comment>>(null);
+  const newest = replies?.[0]?.id;
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: true }), [newest]);
 
   const y = useSharedValue(panelH);
   useEffect(() => {
@@ -84,10 +90,9 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
   const idle = text.trim() === '' || sending;
   return (
     <View accessibilityViewIsModal aria-modal style={vc.cover}>
-      <Animated.View style={[vc.cover, styles.dim, dimming]}>
-        <Pressable role="button" aria-label="Close replies" onPress={close} style={vc.cover} />
-      </Animated.View>
+      <Animated.View style={[vc.cover, vc.untouched, styles.dim, dimming]} />
       <KeyboardSheet style={styles.room}>
+        <Pressable role="button" aria-label="Close replies" onPress={close} style={vc.cover} />
         <Animated.View style={[styles.panel, { height: panelH, paddingBottom: bottom + 8 }, sliding]}>
           <GestureDetector gesture={pull}>
             <View style={styles.header}>
@@ -109,10 +114,12 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
               <ActivityIndicator color={mediaTokens.fg} style={styles.spinner} />
             ) : (
               <FlashList
+                ref={list}
                 data={replies}
                 keyExtractor={({ id }) => id}
                 renderItem={({ item }) => <Row c={item} />}
                 keyboardShouldPersistTaps="handled"
+                maintainVisibleContentPosition={{ disabled: true }}
                 ListEmptyComponent={<Text style={styles.empty}>No replies yet. Start the banter.</Text>}
               />
             )}
@@ -151,7 +158,7 @@ const LINE = 'rgba(255,255,255,0.16)';
 
 const styles = StyleSheet.create({
   dim: { backgroundColor: 'rgba(0,0,0,0.45)' },
-  room: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  room: { justifyContent: 'flex-end' },
   panel: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden', backgroundColor: mediaTokens.sheet },
   header: { paddingHorizontal: 16, paddingBottom: 12, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: LINE },
   grabber: { alignSelf: 'center', width: 40, height: 4, marginVertical: 8, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.3)' },

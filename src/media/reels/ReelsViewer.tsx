@@ -40,6 +40,8 @@ const TITLES: Record<WantedKind, string> = { video: 'Videos', image: 'Photos', a
 /** A window lower than this is a phone on its side. */
 const LYING_HEIGHT = 500;
 const END_MS = 1800;
+/** The end is told above the words of the last post. */
+const CAPTION_ROOM = 150;
 
 /** Posts with media over the whole screen, one under the other. */
 export function ReelsViewer() {
@@ -136,7 +138,7 @@ export function ReelsViewer() {
             const item = items[k]!;
             const here = k === current;
             return (
-              <Slot key={item.id} k={k} H={H} offset={offset} drag={drag}>
+              <Slot key={item.id} k={k} H={H} here={here} offset={offset} drag={drag}>
                 <ReelPage
                   post={item}
                   width={W}
@@ -190,7 +192,7 @@ export function ReelsViewer() {
           />
         </Animated.View>
       )}
-      {atEnd && <EndPill text={atEnd.text} bottom={bottom + BAR_H + 24} />}
+      {atEnd && <EndPill text={atEnd.text} bottom={bottom + BAR_H + CAPTION_ROOM} />}
       {repliesOf !== null && <CommentsSheet postId={repliesOf} onClose={() => openReplies(null)} />}
       {mayPlay && video && <KeepAwake />}
     </View>

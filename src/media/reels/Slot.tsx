@@ -7,13 +7,19 @@ interface SlotProps {
   k: number;
   /** Of a page. */
   H: number;
+  /** The page on show: a screen reader finds no other. */
+  here: boolean;
   offset: SharedValue<number>;
   drag: SharedValue<number>;
   children?: ReactNode;
 }
 
 /** Holds one page of the viewer at its place in the stack. */
-export function Slot({ k, H, offset, drag, children }: SlotProps) {
+export function Slot({ k, H, here, offset, drag, children }: SlotProps) {
   const placed = useAnimatedStyle(() => ({ transform: [{ translateY: k * H + offset.get() + drag.get() }] }));
-  return <Animated.View style={[vc.cover, placed]}>{children}</Animated.View>;
+  return (
+    <Animated.View aria-hidden={!here} importantForAccessibility={here ? 'auto' : 'no-hide-descendants'} style={[vc.cover, placed]}>
+      {children}
+    </Animated.View>
+  );
 }
