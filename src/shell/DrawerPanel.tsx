@@ -10,6 +10,7 @@ import { feedSelectionKey, selectFeed, useFeedState } from '@/home/feedState';
 import { FIXED_FEEDS, TOPIC_FEEDS, type FeedRow as Feed } from '@/home/feedTabs';
 import { topicFor } from '@/home/roastTopics';
 import { closeDrawer, closeDrawerThen } from '@/nav/drawer';
+import { hasScreen } from '@/nav/knownScreens';
 import { Avatar } from '@/ui/Avatar';
 import { haptic } from '@/ui/haptic';
 import { sheet } from '@/ui/sheet';
@@ -254,7 +255,7 @@ export function DrawerPanel() {
           <Divider />
           <SectionTitle>{title}</SectionTitle>
           {key === 'help' && <ThemeToggle />}
-          {items.map((item) => (
+          {items.filter(({ href }) => hasScreen(href)).map((item) => (
             <MenuRow key={item.key} item={item} selected={item.key === active} count={item.badge ? badges[item.badge] : 0} />
           ))}
           {key === 'discover' && (

@@ -41,6 +41,7 @@ export const DRAWER_SECTIONS: readonly DrawerSection[] = [
       { key: 'appearance', label: 'Appearance', icon: 'palette', href: '/settings/appearance' },
       { key: 'privacy', label: 'Privacy', icon: 'lock', href: '/settings/privacy' },
       { key: 'help', label: 'Help', icon: 'question', href: '/settings/help' },
+      { key: 'about', label: 'About Quipzy', icon: 'info', href: '/settings/help' },
       { key: 'settings', label: 'All settings', icon: 'settings', href: '/settings' },
     ],
   },

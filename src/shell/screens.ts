@@ -10,9 +10,7 @@ export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   reels: MEDIA_VIEWER_OPTIONS,
   requests: undefined,
   search: undefined,
-  'settings/about': undefined,
-  'settings/delete-account': undefined,
-  'settings/profile': undefined,
+  settings: undefined,
   'tag/[tag]': undefined,
   'u/[username]': undefined,
 };

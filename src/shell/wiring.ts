@@ -3,6 +3,8 @@ import { prefetchBuzzEntity } from '@/buzz/buzzEntity';
 import { usePostSend } from '@/feed/postSend';
 import { plugWarmers } from '@/nav/prepare';
 import { setKnownScreens } from '@/nav/knownScreens';
+import { SETTINGS_SCREENS } from '@/settings/settingsScreens';
+import { SETTINGS_SECTIONS } from '@/settings/settingsSections';
 import { SheetHost } from '@/ui/sheet';
 import { APP_SCREENS } from './screens';
 import { TABS } from './tabs';
@@ -12,9 +14,13 @@ import { TABS } from './tabs';
  * and this file fills them, in the order that counts.
  */
 
-setKnownScreens([...Object.keys(APP_SCREENS), ...TABS.map(({ name }) => `(tabs)/${name}`)]);
+setKnownScreens([
+  ...Object.keys(APP_SCREENS),
+  ...TABS.map(({ name }) => `(tabs)/${name}`),
+  ...SETTINGS_SECTIONS.map(({ key }) => `settings/${key}`),
+]);
 
-plugWarmers({ buzzEntity: prefetchBuzzEntity });
+plugWarmers({ buzzEntity: prefetchBuzzEntity, settings: SETTINGS_SCREENS });
 
 /** Screens that answer the back key themselves. */
 export const OWN_BACK_ROUTES: readonly string[] = [];

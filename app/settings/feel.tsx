@@ -1,0 +1,2 @@
+export { FeelSettings as default } from '@/settings/device/FeelSettings';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

@@ -1,0 +1,2 @@
+export { HelpSettings as default } from '@/settings/help/HelpSettings';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

@@ -1,0 +1,2 @@
+export { SettingsHub as default } from '@/settings/hub/SettingsHub';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

@@ -1,0 +1,38 @@
+import { type Href, router } from 'expo-router';
+import { hasScreen } from '@/nav/knownScreens';
+import { AUTOPLAY_MODES, usePrefs } from '@/ui/prefs';
+import { areaSettings } from '../areaSettings';
+import { ChoiceChips } from '../ChoiceChips';
+import { Group } from '../Group';
+import { NavRow } from '../NavRow';
+import { SettingsPage } from '../SettingsPage';
+import { ToggleRow } from '../ToggleRow';
+
+const PRIVACY = '/settings/privacy';
+
+export function ChatSettings() {
+  const { chatSounds, setChatSounds, autoplay, setAutoplay } = usePrefs();
+  return (
+    <SettingsPage title="Chats & media" subtitle="Message sounds and video autoplay">
+      {areaSettings().chatSounds && (
+        <Group title="CHATS">
+          <ToggleRow
+            icon="chat"
+            title="Chat sounds"
+            sub="Quiet feedback when sending or receiving messages"
+            value={chatSounds}
+            onChange={setChatSounds}
+          />
+        </Group>
+      )}
+      <Group title="MEDIA" delay={30} note="Wi-Fi only saves your mobile data. Videos always play when you tap them.">
+        <ChoiceChips label="Autoplay videos" options={AUTOPLAY_MODES} value={autoplay} onChange={setAutoplay} />
+      </Group>
+      {hasScreen(PRIVACY) && (
+        <Group title="PRIVACY" delay={60}>
+          <NavRow icon="eye" title="Last seen" value="Managed in Privacy" onPress={() => router.push(PRIVACY as Href)} />
+        </Group>
+      )}
+    </SettingsPage>
+  );
+}

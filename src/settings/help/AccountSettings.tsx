@@ -1,0 +1,37 @@
+import { type Href, router } from 'expo-router';
+import { useSession } from '@/core/session/SessionProvider';
+import { haptic } from '@/ui/haptic';
+import { sheet } from '@/ui/sheet';
+import { Divider } from '../Divider';
+import { Group } from '../Group';
+import { InfoRow } from '../InfoRow';
+import { NavRow } from '../NavRow';
+import { SettingsPage } from '../SettingsPage';
+
+export function AccountSettings() {
+  const { me, signOut } = useSession();
+  const leave = async () => {
+    const sure = await sheet.confirm({
+      title: 'Sign out?',
+      message: 'You can sign back in any time with the same email.',
+      confirmLabel: 'Sign out',
+    });
+    if (!sure) return;
+    haptic.thud();
+    await signOut();
+  };
+  return (
+    <SettingsPage title="Account" subtitle={me?.email ?? undefined}>
+      <Group title="SIGNED IN AS">
+        <InfoRow icon="user" title={`@${me?.username || 'roaster'}`} sub="Username" />
+        <Divider />
+        <InfoRow icon="mail" title={me?.email || 'No email'} sub="Sign-in email" />
+      </Group>
+      <Group delay={30}>
+        <NavRow icon="log-out" title="Sign out" onPress={() => void leave()} />
+        <Divider />
+        <NavRow icon="trash" title="Delete account" danger onPress={() => router.push('/settings/delete-account' as Href)} />
+      </Group>
+    </SettingsPage>
+  );
+}

@@ -1,0 +1,78 @@
+import { type Href, router } from 'expo-router';
+import { StyleSheet, Text, View } from 'react-native';
+import { BrandLogo } from '@/art/BrandLogo';
+import { openUrl } from '@/platform/browser';
+import { settings } from '@/platform/settings';
+import { sheet } from '@/ui/sheet';
+import { useColors } from '@/ui/theme';
+import { radius } from '@/ui/tokens';
+import { Divider } from '../Divider';
+import { Group } from '../Group';
+import { InfoRow } from '../InfoRow';
+import { NavRow } from '../NavRow';
+import { SettingsPage } from '../SettingsPage';
+import { ss } from '../settingsStyles';
+import { VERSION_LINE } from '../versionLine';
+import { SITE_PAGES } from './sitePages';
+
+const GUIDELINES =
+  'No harassment, hate, sexual content, doxxing or spam. Roast situations, not people. Report anything that feels wrong — moderators review every report.';
+
+const openSite = (page: keyof typeof SITE_PAGES) => () => void openUrl(settings.siteUrl + SITE_PAGES[page]);
+
+export function HelpSettings() {
+  return (
+    <SettingsPage title="Help & safety" subtitle="Guidelines and your data">
+      <Group title="COMMUNITY">
+        <NavRow
+          icon="shield"
+          title="Community guidelines"
+          value="Roast situations, not people"
+          onPress={() => void sheet.alert('Guidelines', GUIDELINES)}
+        />
+        <Divider />
+        <NavRow
+          icon="mail"
+          title="Grievance officer"
+          value={settings.supportEmail}
+          onPress={() => void openUrl(`mailto:${settings.supportEmail}?subject=Grievance`)}
+        />
+      </Group>
+      <Group title="YOUR DATA" delay={30}>
+        <InfoRow icon="location" title="Data location" sub="Your data is stored in Mumbai, India" />
+      </Group>
+      <Group title="LEGAL" delay={45}>
+        <NavRow icon="lock" title="Privacy policy" onPress={openSite('privacy')} />
+        <Divider />
+        <NavRow icon="book" title="Terms of service" onPress={openSite('terms')} />
+        <Divider />
+        <NavRow icon="trash" title="Delete account" onPress={openSite('deletion')} />
+      </Group>
+      <Credits />
+    </SettingsPage>
+  );
+}
+
+/** On a light plate in every scheme, as the logo asks. */
+function Credits() {
+  const { logoPlate } = useColors();
+  return (
+    <View style={[styles.plate, { backgroundColor: logoPlate }]}>
+      <BrandLogo size={30} on="light" />
+      <Text onLongPress={() => router.push('/settings/icons' as Href)} style={[ss.note, styles.line]}>
+        {`${VERSION_LINE} · Shared laughter. Real friendships.`}
+      </Text>
+      <Text style={[ss.note, styles.line]}>
+        Animated emoji: Noto Emoji Animation by Google, CC BY 4.0. Static emoji: Noto Emoji, Apache 2.0.
+      </Text>
+      <Text style={[ss.note, styles.line]}>
+        Movie, series and people data: TMDB. This product uses the TMDB API but is not endorsed or certified by TMDB.
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  plate: { alignItems: 'center', gap: 6, marginTop: 4, padding: 16, borderRadius: radius.xl },
+  line: { textAlign: 'center' },
+});

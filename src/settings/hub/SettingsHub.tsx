@@ -1,0 +1,99 @@
+import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { Fragment, useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { BrandLogo } from '@/art/BrandLogo';
+import { useSession } from '@/core/session/SessionProvider';
+import { prepareSettings } from '@/nav/prepare';
+import { useNavContent } from '@/nav/useNavContent';
+import { useAvatarEditor } from '@/profile/photos/useAvatarEditor';
+import { usePrefs } from '@/ui/prefs';
+import { useThemePref } from '@/ui/themePref';
+import { areaSettings } from '../areaSettings';
+import { Divider } from '../Divider';
+import { Group } from '../Group';
+import { NavRow } from '../NavRow';
+import { searchSettings } from '../searchSettings';
+import { SettingsPage } from '../SettingsPage';
+import { SETTINGS_GROUPS, SETTINGS_SECTIONS, sectionForParam, type SettingsKey } from '../settingsSections';
+import { useSettingsStyles } from '../settingsStyles';
+import { VERSION_LINE } from '../versionLine';
+import { OwnCard } from './OwnCard';
+import { SearchBox } from './SearchBox';
+import { sectionSummaries } from './sectionSummaries';
+
+const openSection = (key: SettingsKey) => router.push(`/settings/${key}` as Href);
+
+/** A link may ask for a section; it opens once, over the hub. */
+function useAskedSection(): void {
+  const { section } = useLocalSearchParams<{ section?: string }>();
+  const opened = useRef<string | undefined>(undefined);
+  useEffect(() => {
+    const key = sectionForParam(section);
+    if (!key || section === opened.current) return;
+    opened.current = section;
+    openSection(key);
+  }, [section]);
+}
+
+interface Row {
+  section: (typeof SETTINGS_SECTIONS)[number];
+  value: string;
+}
+
+const Rows = ({ rows }: { rows: readonly Row[] }) =>
+  rows.map(({ section: { key, icon, title }, value }, i) => (
+    <Fragment key={key}>
+      {i > 0 && <Divider />}
+      <NavRow icon={icon} title={title} value={value} onPressIn={() => prepareSettings(key)} onPress={() => openSection(key)} />
+    </Fragment>
+  ));
+
+/** All settings, by group or as found, each with its present state. */
+export function SettingsHub() {
+  useNavContent('settings', true, true);
+  useAskedSection();
+  const styles = useSettingsStyles();
+  const { me } = useSession();
+  const prefs = usePrefs();
+  const mode = useThemePref((pref) => pref.mode);
+  const avatar = useAvatarEditor();
+  const [query, setQuery] = useState('');
+
+  const summaries = sectionSummaries({ me, prefs, mode, areas: areaSettings() });
+  const asked = query.trim();
+  const hits = asked ? searchSettings(query) : [];
+  return (
+    <SettingsPage title="Settings" subtitle="Profile, privacy and how Quipzy feels">
+      <OwnCard onAvatar={avatar.open} />
+      <SearchBox query={query} onChange={setQuery} />
+      {!asked &&
+        SETTINGS_GROUPS.map(({ key, title }, i) => (
+          <Group key={key} title={title} delay={40 + 30 * i}>
+            <Rows
+              rows={SETTINGS_SECTIONS.filter(({ group }) => group === key).map((section) => ({ section, value: summaries[section.key] }))}
+            />
+          </Group>
+        ))}
+      {hits.length > 0 && (
+        <Group title="RESULTS">
+          <Rows rows={hits.map(({ section, match }) => ({ section, value: match ?? summaries[section.key] }))} />
+        </Group>
+      )}
+      {asked !== '' && hits.length === 0 && (
+        <Text aria-live="polite" style={[styles.note, layout.none]}>
+          {`No settings match "${asked}".`}
+        </Text>
+      )}
+      <View style={layout.foot}>
+        <BrandLogo size={30} on="auto" />
+        <Text style={styles.note}>{VERSION_LINE}</Text>
+      </View>
+      {avatar.element}
+    </SettingsPage>
+  );
+}
+
+const layout = StyleSheet.create({
+  none: { marginTop: 6, textAlign: 'center' },
+  foot: { alignItems: 'center', gap: 6, marginTop: 4 },
+});

@@ -1,0 +1,174 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { rasaForError } from '@/art/Mascot';
+import { invalidate, type LoadResult, useLoad } from '@/core/cache/responseCache';
+import { FEED_DRAW_DISTANCE, postItemType } from '@/core/posts/postCardRules';
+import type { Post } from '@/core/records/post';
+import { Api } from '@/core/rest/Api';
+import type { PostPage } from '@/core/rest/apiPosts';
+import { failureText } from '@/feed/failureText';
+import { withoutArchived } from '@/feed/feedControlRules';
+import { unarchivePost } from '@/feed/feedControls';
+import { FeedControlsApi } from '@/feed/FeedControlsApi';
+import { PostCard, PostSkeleton } from '@/feed/PostCard';
+import { PostSurfaceContext } from '@/feed/usePostGate';
+import { useNavContent } from '@/nav/useNavContent';
+import { FocusScreen } from '@/ui/activity';
+import { Empty } from '@/ui/Empty';
+import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { haptic } from '@/ui/haptic';
+import { RefreshControl } from '@/ui/RefreshControl';
+import { sheet } from '@/ui/sheet';
+import { useColors } from '@/ui/theme';
+import { toast } from '@/ui/toast';
+import { PillAction } from '../PillAction';
+import { useSettingsStyles } from '../settingsStyles';
+import { useMorePosts } from './useMorePosts';
+
+/** The user's own posts that nobody else sees any more. */
+export function Archive() {
+  const shared = useSettingsStyles();
+  const { bg, primary, textMuted } = useColors();
+  const { bottom } = useSafeAreaInsets();
+  const headerSpace = useHeaderSpace();
+  const archive = useLoad('me:archive', () => FeedControlsApi.archived());
+  const { loadMore, loadingMore } = useMorePosts(archive, FeedControlsApi.archived);
+  const { data, refreshing, refresh, mutate } = archive;
+  const [busyId, setBusyId] = useState<string | null>(null);
+  useNavContent('settings:archive', data !== undefined);
+
+  const whileBusy = async (id: string, act: () => Promise<void>) => {
+    setBusyId(id);
+    await act();
+    setBusyId((now) => (now === id ? null : now));
+  };
+  const takeOut = (id: string) => mutate((page) => withoutArchived(page, id));
+
+  const unarchive = ({ id }: Post) =>
+    whileBusy(id, async () => {
+      try {
+        await unarchivePost(id);
+      } catch (error) {
+        haptic.error();
+        return toast.err(failureText(error, 'Could not restore'));
+      }
+      haptic.success();
+      takeOut(id);
+      toast.ok('Back on your profile', '✨');
+    });
+
+  const remove = async ({ id }: Post) => {
+    const sure = await sheet.confirm({
+      title: 'Delete this post?',
+      message: 'It is gone for good, with its reactions and comments. This cannot be undone.',
+      confirmLabel: 'Delete',
+      destructive: true,
+    });
+    if (!sure) return;
+    await whileBusy(id, async () => {
+      try {
+        await Api.deletePost(id);
+      } catch (error) {
+        return toast.err(failureText(error, 'Could not delete'));
+      }
+      haptic.thud();
+      takeOut(id);
+      invalidate('feed');
+      toast.ok('Post deleted', '🗑️');
+    });
+  };
+
+  return (
+    <FocusScreen style={{ backgroundColor: bg }}>
+      <PostSurfaceContext value="archive">
+        <FlashList
+          data={data?.posts ?? []}
+          extraData={busyId}
+          keyExtractor={({ id }) => id}
+          getItemType={postItemType}
+          drawDistance={FEED_DRAW_DISTANCE}
+          renderItem={({ item }) => (
+            <View>
+              <PostCard post={item} />
+              <View style={styles.actions}>
+                <PillAction
+                  wide
+                  icon="archive"
+                  label="Unarchive"
+                  a11y="Unarchive. Show it on your profile again"
+                  busy={busyId === item.id}
+                  onPress={() => void unarchive(item)}
+                />
+                <PillAction
+                  wide
+                  danger
+                  icon="trash"
+                  label="Delete"
+                  a11y="Delete post"
+                  disabled={busyId === item.id}
+                  onPress={() => void remove(item)}
+                />
+              </View>
+            </View>
+          )}
+          onEndReached={() => void loadMore()}
+          onEndReachedThreshold={0.6}
+          refreshControl={
+            <RefreshControl
+              refreshing={refreshing}
+              onRefresh={() => void refresh()}
+              tintColor={primary}
+              colors={[primary]}
+              progressViewOffset={headerSpace}
+            />
+          }
+          ListHeaderComponent={
+            data?.posts.length ? (
+              <Text style={[shared.note, styles.note]}>Only you can see these. Unarchive to put a post back on your profile.</Text>
+            ) : null
+          }
+          ListEmptyComponent={<NoPosts {...archive} />}
+          ListFooterComponent={loadingMore ? <ActivityIndicator color={textMuted} style={styles.spinner} /> : null}
+          contentContainerStyle={{ paddingTop: headerSpace, paddingBottom: bottom + 40 }}
+        />
+      </PostSurfaceContext>
+      <GlassHeader title="Archive" subtitle={data ? `${data.posts.length}${data.next ? '+' : ''} archived` : 'Only you can see this'} />
+    </FocusScreen>
+  );
+}
+
+function NoPosts({ data, error, loading, reload }: LoadResult<PostPage>) {
+  if (!data && loading) {
+    return (
+      <>
+        <PostSkeleton />
+        <PostSkeleton />
+      </>
+    );
+  }
+  if (!data && error !== null) {
+    return (
+      <Empty
+        rasa={rasaForError(error)}
+        title="Couldn't load your archive"
+        body={error}
+        action={{ label: 'Try again', onPress: () => void reload() }}
+      />
+    );
+  }
+  return (
+    <Empty
+      rasa="hasya"
+      title="Nothing archived"
+      body="Archive a post from its ··· menu to hide it from everyone without deleting it. It keeps its reactions and comments."
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', gap: 10, paddingHorizontal: 16, paddingVertical: 12 },
+  note: { paddingHorizontal: 16, paddingBottom: 12 },
+  spinner: { paddingVertical: 20 },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { rasaForError } from '@/art/Mascot';
+import { useLoad } from '@/core/cache/responseCache';
+import type { Post } from '@/core/records/post';
+import { Api } from '@/core/rest/Api';
+import { PostCard, PostSkeleton } from '@/feed/PostCard';
+import { Empty } from '@/ui/Empty';
+import { haptic } from '@/ui/haptic';
+import { PillAction } from '../PillAction';
+import { SettingsPage } from '../SettingsPage';
+import { useMorePosts } from './useMorePosts';
+
+/** The posts that the user has bookmarked. */
+export function Saved() {
+  const saved = useLoad('me:saved', () => Api.saved());
+  const { loadMore, loadingMore } = useMorePosts(saved, Api.saved);
+  const { data, error, loading, reload, mutate } = saved;
+  const replace = (changed: Post) =>
+    mutate((page) => ({ ...page, posts: page.posts.map((post) => (post.id === changed.id ? changed : post)) }));
+
+  return (
+    <SettingsPage title="Saved" subtitle="Only you can see this">
+      {!data && loading && (
+        <View style={styles.posts}>
+          <PostSkeleton />
+          <PostSkeleton />
+        </View>
+      )}
+      {!data && !loading && error !== null && (
+        <Empty
+          rasa={rasaForError(error)}
+          title="Couldn't load saved posts"
+          body={error}
+          action={{ label: 'Try again', onPress: () => void reload() }}
+        />
+      )}
+      {data?.posts.length === 0 && (
+        <Empty emoji="🔖" title="Nothing saved yet" body="Tap the bookmark on any roast to keep it here. Only you can see this." />
+      )}
+      {data && data.posts.length > 0 && (
+        <View style={styles.posts}>
+          {data.posts.map((post) => (
+            <PostCard key={post.id} post={post} onChange={replace} />
+          ))}
+        </View>
+      )}
+      {data?.next && (
+        <PillAction
+          label="Load more"
+          a11y="Load more saved posts"
+          busy={loadingMore}
+          onPress={() => {
+            haptic.tick();
+            void loadMore();
+          }}
+        />
+      )}
+    </SettingsPage>
+  );
+}
+
+/** Posts reach from edge to edge, as in every feed. */
+const styles = StyleSheet.create({ posts: { marginHorizontal: -16 } });

@@ -1,0 +1,95 @@
+import { Fragment, type ReactNode, useState } from 'react';
+import { type DimensionValue, StyleSheet, View } from 'react-native';
+import { rasaForError } from '@/art/Mascot';
+import { useLoad } from '@/core/cache/responseCache';
+import { failureText } from '@/feed/failureText';
+import { Empty, type EmptyProps } from '@/ui/Empty';
+import { haptic } from '@/ui/haptic';
+import { Skeleton } from '@/ui/Skeleton';
+import { toast } from '@/ui/toast';
+import { Divider } from '../Divider';
+import { Group } from '../Group';
+import { PillAction } from '../PillAction';
+import { SettingsPage } from '../SettingsPage';
+import { useSettingsStyles } from '../settingsStyles';
+
+interface Undo<Entry> {
+  label: string;
+  a11y: (entry: Entry) => string;
+  confirm?: (entry: Entry) => Promise<boolean>;
+  run: (id: string) => Promise<void>;
+  done: (entry: Entry) => { text: string; emoji: string };
+  failed: string;
+}
+
+interface UndoListProps<Entry, State extends string> {
+  title: string;
+  /** What has been done to the entries: "3 muted". The server's list bears the same name. */
+  state: State;
+  cacheKey: string;
+  load: () => Promise<Record<State, Entry[]>>;
+  errorTitle: string;
+  empty: EmptyProps;
+  note: string;
+  placeholder: { circle: number; bar: DimensionValue };
+  renderEntry: (entry: Entry) => ReactNode;
+  undo: Undo<Entry>;
+}
+
+/** What somebody has shut out, each with its way back. */
+export function UndoList<Entry extends { id: string }, State extends string>(props: UndoListProps<Entry, State>) {
+  const { title, state, cacheKey, load, errorTitle, empty, note, placeholder, renderEntry, undo } = props;
+  const styles = useSettingsStyles();
+  const { data, error, loading, reload, mutate } = useLoad(cacheKey, load);
+  const entries = data?.[state];
+  const [busyId, setBusyId] = useState<string | null>(null);
+
+  const bringBack = async (entry: Entry) => {
+    if (undo.confirm && !(await undo.confirm(entry))) return;
+    setBusyId(entry.id);
+    try {
+      await undo.run(entry.id);
+      haptic.success();
+      mutate((lists) => ({ ...lists, [state]: lists[state].filter(({ id }) => id !== entry.id) }));
+      const { text, emoji } = undo.done(entry);
+      toast.ok(text, emoji);
+    } catch (failure) {
+      toast.err(failureText(failure, undo.failed));
+    }
+    setBusyId((id) => (id === entry.id ? null : id));
+  };
+
+  return (
+    <SettingsPage title={title} subtitle={entries && `${entries.length} ${state}`}>
+      {!entries && loading && (
+        <View style={styles.card}>
+          {[0, 1, 2].map((i) => (
+            <View key={i} style={[styles.row, layout.row]}>
+              <Skeleton w={placeholder.circle} h={placeholder.circle} r={placeholder.circle / 2} />
+              <Skeleton h={16} w={placeholder.bar} />
+            </View>
+          ))}
+        </View>
+      )}
+      {!entries && !loading && error !== null && (
+        <Empty rasa={rasaForError(error)} title={errorTitle} body={error} action={{ label: 'Try again', onPress: () => void reload() }} />
+      )}
+      {entries?.length === 0 && <Empty {...empty} />}
+      {entries && entries.length > 0 && (
+        <Group note={note}>
+          {entries.map((entry, i) => (
+            <Fragment key={entry.id}>
+              {i > 0 && <Divider />}
+              <View style={[styles.row, layout.row]}>
+                <View style={styles.body}>{renderEntry(entry)}</View>
+                <PillAction label={undo.label} a11y={undo.a11y(entry)} busy={busyId === entry.id} onPress={() => void bringBack(entry)} />
+              </View>
+            </Fragment>
+          ))}
+        </Group>
+      )}
+    </SettingsPage>
+  );
+}
+
+const layout = StyleSheet.create({ row: { minHeight: 64 } });
