@@ -1,0 +1,47 @@
+import type { Page } from 'playwright-core';
+import { fingerOn } from './support/finger';
+import { newTown } from './support/town';
+
+jest.setTimeout(30_000);
+
+const town = newTown();
+
+const chosen = (page: Page) => page.getByRole('tab', { selected: true }).first().innerText();
+const leftOf = async (page: Page, words: string) => (await page.getByText(words).first().boundingBox())!.x;
+
+test('a feed follows the finger to the next one, and on the first the drawer does', async () => {
+  const page = await town.visit({ as: 'zoya', reducedMotion: 'no-preference' });
+  const finger = await fingerOn(page);
+  await page.getByText('five minutes away').first().waitFor();
+  const atRest = await leftOf(page, 'five minutes away');
+
+  await finger.drag([330, 400], [130, 404]);
+  expect(atRest - (await leftOf(page, 'five minutes away'))).toBeGreaterThan(150);
+  expect(await chosen(page)).toBe('For you');
+  await finger.lift();
+  await page.getByRole('tab', { name: 'Friends', selected: true }).first().waitFor();
+
+  await finger.drag([60, 400], [300, 404]);
+  await finger.lift();
+  await page.getByRole('tab', { name: 'For you', selected: true }).first().waitFor();
+  await page.waitForTimeout(400);
+  await finger.drag([60, 400], [300, 404]);
+  await finger.lift();
+  await page.getByText('View profile').waitFor();
+});
+
+test('reading on loads the next posts ahead, and a tap on the tab leads back to the top', async () => {
+  const page = await town.visit({ as: 'zoya' });
+  const finger = await fingerOn(page);
+  const first = page.getByText('five minutes away').first();
+  await first.waitFor();
+  let asked = 0;
+  page.on('request', (request) => (asked += Number(/\/feed\?.*before=/.test(request.url()))));
+  while (asked === 0) {
+    await finger.drag([180, 500], [180, 40], 3);
+    await finger.lift();
+  }
+  await first.waitFor({ state: 'detached' });
+  await page.getByLabel('Home', { exact: true }).first().click();
+  await first.waitFor();
+});
