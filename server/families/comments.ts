@@ -13,6 +13,7 @@ import { readMedia } from './newPosts';
 import { held } from './review';
 
 const PAGE = 20;
+const MAX_ENTITIES = 5;
 
 const TABLES = `
   create table comments (
@@ -24,6 +25,10 @@ const TABLES = `
   create table comment_likes (
     comment text not null references comments on delete cascade, person text not null references people on delete cascade,
     primary key (comment, person)
+  ) strict;
+  create table comment_pages (
+    comment text not null references comments on delete cascade, page text not null references buzz_pages on delete cascade,
+    primary key (comment, page)
   ) strict;
 `;
 
@@ -38,6 +43,7 @@ type CommentRow = Pick<Person, 'username' | 'display_name' | 'avatar_url' | 'ver
   likes: number;
   liked: number;
   held: number;
+  pages: string;
 };
 
 /** GIFs live with their maker; pictures are uploaded here. */
@@ -49,7 +55,9 @@ export function comments({ app, db, now }: Services): void {
   const select = (me: string, where: Sql) =>
     db.all<CommentRow>(sql`select comments.*, username, display_name, avatar_url, verified,
       (select count(*) from comment_likes where comment = comments.id) as likes,
-      exists (select 1 from comment_likes where comment = comments.id and person = ${me}) as liked, ${held()} as held
+      exists (select 1 from comment_likes where comment = comments.id and person = ${me}) as liked, ${held()} as held,
+      (select json_group_array(json_object('id', id, 'slug', slug, 'name', name, 'type', type, 'emoji', emoji))
+        from comment_pages join buzz_pages on id = page where comment = comments.id) as pages
       from comments join people on people.id = author where ${reachable(me, sql`author`)} and (not ${held()} or author = ${me}) and ${where}`);
 
   const toRecord = (c: Context<Env>, row: CommentRow) => ({
@@ -68,6 +76,7 @@ export function comments({ app, db, now }: Services): void {
     avatar_url: absolute(c, row.avatar_url),
     verified: row.verified === 1,
     media: mediaOf(c, row),
+    entities: JSON.parse(row.pages) as object[],
   });
 
   function findComment(c: Context<Env>, id = c.req.param('commentId')!): CommentRow {
@@ -101,11 +110,13 @@ export function comments({ app, db, now }: Services): void {
     const [gif] = Array.isArray(input.raw('media')) ? (input.raw('media') as { type?: string; url?: string; width?: number; height?: number }[]) : [];
     const media = gif?.type === 'gif' && GIF.test(gif.url ?? '') ? [{ type: 'gif', url: gif.url, width: gif.width, height: gif.height }] : readMedia(c, input, 4);
     if (!content && !media.length) throw badInput('Write something first.');
+    const pages = input.texts('entities', { max: MAX_ENTITIES, each: 40 });
     const above = input.raw('parentId') ? findComment(c, input.id('parentId')) : null;
     if (above && above.post !== post) throw notFound('That reply');
     const id = randomUUID();
     db.run(sql`insert into comments values
       (${id}, ${post}, ${above && (above.parent ?? above.id)}, ${asker(c)}, ${content}, ${JSON.stringify(media)}, ${now()})`);
+    for (const page of pages) db.run(sql`insert or ignore into comment_pages select ${id}, id from buzz_pages where id = ${page.toLowerCase()}`);
     return c.json({ comment: { ...toRecord(c, findComment(c, id)), replies: [] } }, 201);
   });
 

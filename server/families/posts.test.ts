@@ -41,10 +41,12 @@ test('a post whose answer got lost is there once, however often it is sent', asy
   expect((await feedOf('kabir')).filter((post: any) => post.content === 'Only once, please')).toHaveLength(1);
 });
 
-test('a post names its Buzz pages; a take without a name reaches no feed', async () => {
+test('a post and its replies name their Buzz pages; a take without a name reaches no feed', async () => {
   const [page] = (await town.ask('zoya', 'GET', '/v1/buzz/interest-suggest?topics=food')).groups[0].items;
   const { id, entities } = await write('zoya', { entities: [page.id.toUpperCase()] });
   expect(entities).toMatchObject([{ id: page.id, slug: page.slug, name: page.name }]);
+  const { comment } = await town.ask('kabir', 'POST', `/v1/posts/${id}/comments`, { content: `@${page.name} it is`, entities: [page.id] });
+  expect(comment.entities).toMatchObject([{ id: page.id, slug: page.slug }]);
 
   expect(await town.ask('zoya', 'POST', `/v1/buzz/e/${page.slug}/tea`, { text: 'Samosas were cold', type: 'roast' })).toMatchObject({ status: 201 });
   expect(await town.ask('zoya', 'POST', '/v1/buzz/e/no-such-page/tea', { text: 'Samosas were cold' })).toMatchObject({ status: 404 });
