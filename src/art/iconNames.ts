@@ -105,6 +105,7 @@ export const ICON_MAP = {
   shopping: 'cart',
   shuffle: 'shuffle',
   skincare: 'lotion',
+  smile: 'smile',
   sparkle: 'sparkles',
   sparkles: 'sparkles',
   speaker: 'speaker',
@@ -143,7 +144,7 @@ const isIconName = (name: string): name is IconName => Object.hasOwn(ICON_MAP, n
 export const iconGlyphKey = (name?: string): GlyphKey => (name && isIconName(name) ? ICON_MAP[name] : 'flame');
 
 export const ICON_GROUPS: readonly { title: string; names: readonly IconName[] }[] = [
-  { title: 'Roasts and feelings', names: ['flame', 'heart', 'comment', 'reroast', 'quote', 'mask', 'sparkles', 'mascot'] },
+  { title: 'Roasts and feelings', names: ['flame', 'heart', 'comment', 'reroast', 'quote', 'mask', 'sparkles', 'smile', 'mascot'] },
   { title: 'Play and win', names: ['game', 'trophy', 'medal', 'crown', 'star', 'zap', 'coin', 'gift', 'ticket', 'cards', 'cricket', 'rocket'] },
   { title: 'People and chats', names: ['user', 'people', 'chat', 'channels', 'send', 'phone', 'mail', 'sticker', 'gif'] },
   { title: 'Films, music and pictures', names: ['movies', 'film', 'video', 'music', 'radio', 'mic', 'camera', 'image', 'palette'] },

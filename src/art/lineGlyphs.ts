@@ -37,6 +37,7 @@ export const LINE_GLYPHS: Record<Exclude<GlyphKey, 'mascot'>, Glyph> = {
   spinner: { d: ['M12 3.5a8.5 8.5 0 1 1-8.5 8.5'] },
 
   // Marks on a disc
+  smile: { s: [ROUND], k: ['M8 13.8a4.6 4.6 0 0 0 8 0'], kc: [[9.2, 9.8, 1.3], [14.8, 9.8, 1.3]] },
   accessibility: { s: [ROUND], k: ['M8 10.3c2.6.8 5.4.8 8 0M12 11v2.8M9.7 17.2 12 13.5l2.3 3.7'], kc: [[12, 7.4, 1.4]] },
   block: { s: [ROUND], k: ['M6.2 6.2l11.6 11.6'] },
   'check-circle': { s: [ROUND], k: ['M8 12.4l2.8 2.8L16 9.4'] },
