@@ -27,6 +27,8 @@ export function AnonymousRow({ writing }: { writing: WritingStore }) {
         aria-label="Post anonymously"
         trackColor={{ false: c.switchTrackOff, true: c.green }}
         thumbColor={anonymous ? c.white : c.switchThumbOff}
+        // A browser's switch has a colour of its own for this.
+        {...{ activeThumbColor: c.white }}
       />
     </View>
   );

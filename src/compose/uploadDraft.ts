@@ -1,6 +1,7 @@
 import type { PostMedia } from '@/core/records/post';
 import { str } from '@/core/records/readers';
 import { ApiError } from '@/core/rest/ApiError';
+import { settleWithin } from '@/core/rest/timeouts';
 import { sameSession } from '@/core/session/epoch';
 import { pickThumbSource } from '@/media/posterRules';
 import { fileSize, readBase64 } from '@/platform/files';
@@ -16,6 +17,8 @@ import { makeVideoPoster } from './videoPictures';
 
 type OnProgress = (fraction: number) => void;
 type Picture = { base64: string; width: number; height: number };
+
+const nothing = () => undefined;
 
 const HASH_WAIT_MS = 1500;
 /** The cover's part of a video's progress. */
@@ -49,12 +52,9 @@ async function makeImageThumb(uri: string, width: number): Promise<Picture> {
 
 /** A photo never waits long for its placeholder. */
 async function thumbhashOf(uri: string): Promise<string | undefined> {
-  const late = new Promise<undefined>((resolve) => setTimeout(resolve, HASH_WAIT_MS));
-  const hash = await Promise.race([thumbHash(uri).catch(() => undefined), late]);
+  const hash = await settleWithin(thumbHash(uri), HASH_WAIT_MS, undefined);
   return typeof hash === 'string' && hash.length >= 10 && hash.length <= 64 ? hash : undefined;
 }
-
-const nothing = () => undefined;
 
 async function uploadPhoto({ uri, width, height }: MediaDraft, onProgress: OnProgress, spec: ImageSpec): Promise<PostMedia> {
   const stillSigned = sameSession();
