@@ -1,8 +1,9 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, RefreshControl, Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 import { rasaForError } from '@/art/Mascot';
+import type { ReplyComposerHandle } from '@/compose/ReplyComposer';
 import { invalidate, useLoad } from '@/core/cache/responseCache';
 import { updatePost, useLivePost } from '@/core/posts/livePosts';
 import type { Comment } from '@/core/records/post';
@@ -14,6 +15,7 @@ import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardAvoid } from '@/ui/keyboard';
+import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { feedTokens, radius, typo } from '@/ui/tokens';
@@ -25,7 +27,6 @@ import { PostSkeleton } from './PostCard';
 import { RelatedRow } from './RelatedRow';
 import { RepliesHeading, type ReplyOrder } from './RepliesHeading';
 import { ReplyDock } from './ReplyDock';
-import type { ReplyFieldHandle } from './ReplyField';
 import { openReplyMenu } from './replyMenu';
 import { publishedIn } from './replyRules';
 import { ReplyThread } from './ReplyThread';
@@ -66,7 +67,7 @@ function Detail({ id }: { id: string }) {
       recount(-publishedIn(deleted));
     });
 
-  const field = useRef<ReplyFieldHandle>(null);
+  const field = useRef<ReplyComposerHandle>(null);
   const [sent, setSent] = useState<string | null>(null);
   const draft = useReplyDraft(post?.id ?? id, (reply) => {
     thread.add(reply);

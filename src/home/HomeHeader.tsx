@@ -14,6 +14,7 @@ import { F, home, levelFor, slopFor } from '@/ui/tokens';
 import { AfterPaint } from './AfterPaint';
 import { Flame } from './Flame';
 import { HOME_PARTS } from './homeParts';
+import { MessagesButton } from './MessagesButton';
 import { useHasScreen } from './useHasScreen';
 
 interface HomeHeaderProps {
@@ -22,7 +23,7 @@ interface HomeHeaderProps {
   headStyle: ComponentProps<typeof Animated.View>['style'];
 }
 
-const { Points, Messages } = HOME_PARTS;
+const { Points } = HOME_PARTS;
 const LEAST_FILL = 0.03;
 const useLevelFill = makeThemed((_, scheme) => home[scheme].plumPink);
 const LEFT = { x: 0, y: 0.5 };
@@ -35,9 +36,10 @@ export function HomeHeader({ me, headStyle }: HomeHeaderProps) {
   const { top } = useSafeAreaInsets();
   const { width, fontScale } = useWindowDimensions();
   const [hour] = useState(() => new Date().getHours());
-  const room = { icon: Messages ? 44 : 0, points: Points ? 76 : 0 };
-  const { compact, shortGreet } = homeHeaderLayout(width, fontScale, room);
   const hasScreen = useHasScreen();
+  const messages = hasScreen('/friends');
+  const room = { icon: messages ? 44 : 0, points: Points ? 76 : 0 };
+  const { compact, shortGreet } = homeHeaderLayout(width, fontScale, room);
   const shelves = HOME_PARTS.shelves.filter(({ opens }) => hasScreen(opens));
   const xp = me?.xp ?? 0;
   const { level, progress, toNext } = levelFor(xp);
@@ -66,9 +68,9 @@ export function HomeHeader({ me, headStyle }: HomeHeaderProps) {
             <Points fallback={xp} size="md" />
           </Arriving>
         )}
-        {Messages && (
+        {messages && (
           <Arriving delay={170}>
-            <Messages />
+            <MessagesButton />
           </Arriving>
         )}
       </Animated.View>

@@ -17,7 +17,6 @@ interface HomeShelf {
 interface HomeParts {
   /** The user's points; the small form stands beside the level bar where the row is too narrow. */
   Points?: ComponentType<{ fallback: number; size: 'md' | 'sm' }>;
-  Messages?: ComponentType;
   /** Between the level bar and the feeds, in this order. */
   shelves: readonly HomeShelf[];
 }

@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { type LayoutChangeEvent, RefreshControl, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,6 +11,7 @@ import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
 import { PostCard } from '@/feed/PostCard';
 import { useTabBarScroll } from '@/nav/tabChrome';
 import { InnerPagerCtx } from '@/ui/HRail';
+import { RefreshControl } from '@/ui/RefreshControl';
 import { useColors } from '@/ui/theme';
 import { FriendsSheet } from './FriendsSheet';
 import { Header } from './header/Header';
