@@ -23,8 +23,6 @@ import { checkLinks, keepHashtags, MAX_TEXT, newPosts } from './newPosts';
 import { report } from './people';
 import { COMMUNITY, findOwnPost, findPost, type MediaItem, mediaOf, postRecords, type PostRow } from './postRecords';
 
-export { hashtagsIn } from './newPosts';
-
 const EDIT_MS = 7 * 86_400_000;
 const KEPT_VERSIONS = 10;
 

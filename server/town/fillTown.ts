@@ -4,7 +4,7 @@ import { keepPreview } from '../families/links';
 import { chatOf } from '../families/chats';
 import { indiaDay } from '../families/play';
 import { POST_REACTIONS } from '@/core/records/reactionKinds';
-import { hashtagsIn } from '../families/posts';
+import { hashtagsIn } from '../families/newPosts';
 import type { Services } from '../services';
 import { fillBuzz } from './buzzPages';
 import { type Draft, draftPosts } from './drafts';
