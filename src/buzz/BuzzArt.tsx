@@ -5,7 +5,7 @@ import { HIDDEN_ART } from '@/art/hiddenArt';
 import { Image } from '@/platform/image';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { BrandLogoTile } from './BrandLogoTile';
-import { pickBuzzArt } from './buzzArt';
+import { pickBuzzArt } from './pickBuzzArt';
 import { buzzImageSpec, buzzThumbUrl } from './buzzImages';
 import { BuzzIllustration, tintFor } from './BuzzIllustration';
 

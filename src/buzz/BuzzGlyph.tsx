@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { View } from 'react-native';
 import { Image } from '@/platform/image';
 import { BrandLogoTile } from './BrandLogoTile';
-import { pickBuzzArt } from './buzzArt';
+import { pickBuzzArt } from './pickBuzzArt';
 import { BuzzIllustration } from './BuzzIllustration';
 
 interface BuzzGlyphProps {

@@ -1,4 +1,4 @@
-import { LOGO_BASE_URL, pickBuzzArt } from './buzzArt';
+import { LOGO_BASE_URL, pickBuzzArt } from './pickBuzzArt';
 import { shapeCardStats, toCard, toCards } from './buzzRecords';
 
 test('a card from whatever the server sent', () => {

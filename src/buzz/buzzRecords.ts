@@ -1,6 +1,6 @@
 import { type BuzzType, toBuzzType } from '@/core/records/buzzTypes';
 import { isObject, list, objectOf, type Raw, str, strOrNull } from '@/core/records/readers';
-import { isOwnLogoUrl } from './buzzArt';
+import { isOwnLogoUrl } from './pickBuzzArt';
 import { type AvatarRef, cappedLink, clamp, count, httpsLink, numberOrNull, wholeCount } from './buzzReaders';
 
 /** A Buzz page by name. */
