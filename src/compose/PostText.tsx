@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Quip } from '@/feed/Quip';
 import { makeStyles, useKeyboardAppearance, useTheme } from '@/ui/theme';
@@ -23,10 +24,16 @@ export function PostText({ writing, max, onImage }: PostTextProps) {
   const text = useStore(writing, (state) => state.text);
   const caretTo = useStore(writing, (state) => state.caretTo);
   const isRoast = kind === 'roast';
+
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
+  useEffect(() => {
+    if (caretTo !== null) field.current?.focus();
+  }, [caretTo]);
   return (
     <View style={[styles.block, !isRoast && styles.plain, kind === 'poll' && styles.question]}>
       {isRoast && <Quip style={StyleSheet.absoluteFill}>{null}</Quip>}
       <PasteTextInput
+        ref={field}
         autoFocus
         multiline
         scrollEnabled={false}
