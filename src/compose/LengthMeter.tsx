@@ -1,32 +1,8 @@
-import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
-import { dense } from '@/ui/fitText';
-import { makeStyles, useColors } from '@/ui/theme';
-import { typo } from '@/ui/tokens';
+import { TextMeter } from './TextMeter';
 import type { WritingStore } from './writing';
 
-/** How much of the room is written full. */
+/** The room left in a new post. */
 export function LengthMeter({ writing, max }: { writing: WritingStore; max: number }) {
-  const styles = useStyles();
-  const c = useColors();
-  const length = useStore(writing, ({ text }) => text.length);
-  const share = length / max;
-  const backgroundColor = share > 0.9 ? c.red : share > 0.7 ? c.orange : c.primary;
-  return (
-    <View accessible accessibilityLabel={`${length} of ${max} characters`} style={styles.row}>
-      <View style={styles.track}>
-        <View style={[styles.fill, { backgroundColor, width: `${Math.min(100, share * 100)}%` }]} />
-      </View>
-      <Text {...dense} style={styles.count}>
-        {length} / {max}
-      </Text>
-    </View>
-  );
+  return <TextMeter length={useStore(writing, ({ text }) => text.length)} max={max} />;
 }
-
-const useStyles = makeStyles((c) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  track: { flex: 1, height: 6, borderRadius: 3, backgroundColor: c.pressed, overflow: 'hidden' },
-  fill: { height: 6, borderRadius: 3 },
-  count: { ...typo.captionStrong, fontVariant: ['tabular-nums'], color: c.textMuted },
-}));

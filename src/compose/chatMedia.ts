@@ -15,8 +15,8 @@ export { clipboardMayHaveImage as clipboardHasImage } from './pasteImage';
 export interface ChatMediaUpload {
   mediaUrl: string;
   mediaType: 'image' | 'gif' | 'sticker' | 'audio';
-  /** A picture's size where it is known, a voice note's length. */
-  meta: { width?: number; height?: number; durationMs?: number };
+  /** A picture's size where it is known, a voice note's length, what a GIF is called. */
+  meta: { width?: number; height?: number; durationMs?: number; title?: string; still?: string };
 }
 
 interface PictureSize {

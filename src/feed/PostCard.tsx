@@ -4,6 +4,8 @@ import { Text, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
+import { canEditPost, inRowOf } from '@/compose/editRules';
+import { openPostEdit } from '@/compose/postEdits';
 import { firstLink } from '@/core/posts/links';
 import { useLivePost } from '@/core/posts/livePosts';
 import { cardTapTarget, postBadgeRow } from '@/core/posts/postCardRules';
@@ -50,7 +52,7 @@ export const PostCard = memo(function PostCard(props: PostCardProps) {
   return <FeedControlRow kind={gate.slice('placeholder:'.length) as ControlKind} post={props.post} />;
 });
 
-function ShownPost({ post: loaded, detail = false }: PostCardProps) {
+function ShownPost({ post: loaded, onChange, detail = false }: PostCardProps) {
   const styles = useStyles();
   const me = useMeLite();
   const live = useLivePost(loaded.id, loaded);
@@ -69,7 +71,14 @@ function ShownPost({ post: loaded, detail = false }: PostCardProps) {
 
   const surface = use(PostSurfaceContext);
   const openMenu = () =>
-    openPostMenu({ post: live, detail, surface, mine: sameUser(live.user_id, me?.id), canEdit: false, onEdit: () => {} });
+    openPostMenu({
+      post: live,
+      detail,
+      surface,
+      mine: sameUser(live.user_id, me?.id),
+      canEdit: canEditPost(live, me?.id),
+      onEdit: () => openPostEdit({ post: live, onChange: (edited) => onChange?.(inRowOf(loaded, edited)) }),
+    });
 
   const { id, content, link_preview, tags, reactions } = live;
   const link = link_preview && (firstLink(content) ?? link_preview.url);

@@ -1,6 +1,8 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
+import { isEdited } from '@/compose/editRules';
+import { openEditHistory } from '@/compose/postEdits';
 import { authorLine, postBadgeRow } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';
 import { openProfile } from '@/profile/openProfile';
@@ -44,6 +46,11 @@ export function PostHeader({ post, onMenu }: { post: Post; onMenu: () => void })
             {handle}
             {where}
           </Text>
+          {isEdited(post) && (
+            <Text role="button" aria-label="Edited. Show the edit history" onPress={() => openEditHistory(post.id)} style={styles.edited}>
+              Edited
+            </Text>
+          )}
           {tag && (
             <Text maxFontSizeMultiplier={DENSE_MAX_SCALE} style={[styles.tag, tag === 'review' && styles.review]}>
               {TAGS[tag]}
@@ -72,6 +79,7 @@ const useStyles = makeStyles((c) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { ...postType.name, flexShrink: 1, color: c.text },
   meta: { ...postType.meta, flexShrink: 1, color: c.textMuted },
+  edited: { ...postType.meta, textDecorationLine: 'underline', color: c.textMuted },
   tag: {
     fontFamily: F.heavy,
     fontSize: 11,

@@ -1,13 +1,9 @@
 import { FlashList } from '@shopify/flash-list';
-import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Pressable, Text, useWindowDimensions, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { scheduleOnRN } from 'react-native-worklets';
 import { POST_REACTIONS, REACTION_META } from '@/core/posts/reactionRules';
 import { openProfile } from '@/profile/openProfile';
-import { useCalm } from '@/ui/calm';
-import { knowsCalm } from '@/ui/ease';
 import { compact } from '@/ui/format';
 import { haptic } from '@/ui/haptic';
 import { OverlayModal } from '@/ui/overlay';
@@ -16,6 +12,7 @@ import { F, radius, typo } from '@/ui/tokens';
 import { ReactionIcon } from './ReactionIcon';
 import { Row } from './ReactorRow';
 import { type ReactorCounts, type ReactorsTab, reactorKey, useReactors } from './useReactors';
+import { useSlidingSheet } from './useSlidingSheet';
 
 interface ReactorsSheetProps {
   postId: string;
@@ -28,29 +25,6 @@ interface ReactorsSheetProps {
 const TABS: readonly ReactorsTab[] = ['all', ...POST_REACTIONS];
 const MAX_HEIGHT = 620;
 const PROFILE_DELAY_MS = 210;
-const sliding = (duration: number, easing: (t: number) => number) => ({ duration, easing, ...knowsCalm });
-const arriving = sliding(260, Easing.out(Easing.cubic));
-const leaving = sliding(200, Easing.in(Easing.cubic));
-const atOnce = sliding(0, Easing.linear);
-
-/** Slides in on its own and leaves once, whatever closes it. */
-function useSlidingSheet(onClose: () => void) {
-  const calm = useCalm();
-  const shown = useSharedValue(0);
-  const closing = useRef(false);
-  useEffect(() => shown.set(withTiming(1, calm ? atOnce : arriving)), [shown, calm]);
-  const close = () => {
-    if (closing.current) return;
-    closing.current = true;
-    shown.set(
-      withTiming(0, calm ? atOnce : leaving, () => {
-        'worklet';
-        scheduleOnRN(onClose);
-      }),
-    );
-  };
-  return { shown, close, calm };
-}
 
 /** Who reacted to a post. */
 export function ReactorsSheet({ postId, initial = 'all', fallbackCounts, onClose }: ReactorsSheetProps) {
@@ -80,10 +54,10 @@ export function ReactorsSheet({ postId, initial = 'all', fallbackCounts, onClose
   ) : null;
 
   return (
-    <OverlayModal transparent onRequestClose={close}>
+    <OverlayModal transparent onRequestClose={() => close()}>
       <View accessibilityViewIsModal aria-modal style={styles.fill}>
         <Animated.View style={[styles.dim, dimming]}>
-          <Pressable role="button" aria-label="Close reactions" onPress={close} style={styles.fill} />
+          <Pressable role="button" aria-label="Close reactions" onPress={() => close()} style={styles.fill} />
         </Animated.View>
         <Animated.View style={[styles.sheet, { height, paddingBottom: bottom }, rising]}>
           <View style={styles.handle} />

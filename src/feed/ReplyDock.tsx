@@ -2,24 +2,36 @@ import type { Ref } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
+import { MentionSuggest } from '@/compose/MentionSuggest';
+import { ReplyComposer, type ReplyComposerHandle } from '@/compose/ReplyComposer';
 import { useSession } from '@/core/session/SessionProvider';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { feedTokens, typo } from '@/ui/tokens';
-import { ReplyField, type ReplyFieldHandle } from './ReplyField';
 import type { ReplyDraft } from './useReplyDraft';
 
 const MAX_REPLY = 500;
 
 /** Stays at the foot of a post, ready for a comeback. */
-export function ReplyDock({ ref, draft }: { ref?: Ref<ReplyFieldHandle>; draft: ReplyDraft }) {
+export function ReplyDock({ ref, draft }: { ref?: Ref<ReplyComposerHandle>; draft: ReplyDraft }) {
   const styles = useStyles();
   const { textMuted } = useColors();
   const keyboardAppearance = useKeyboardAppearance();
   const { bottom } = useSafeAreaInsets();
   const { me } = useSession();
-  const { text, setText, answering, setAnswering, sending, send } = draft;
+  const { text, setText, caret, setCaret, buzz, answering, setAnswering, sending, send } = draft;
   return (
-    <View style={[styles.dock, { paddingBottom: Math.max(bottom, 8) }]}>
+    <View style={[styles.dock, { paddingBottom: Math.max(bottom, 4) }]}>
+      <MentionSuggest
+        text={text}
+        caret={caret}
+        max={MAX_REPLY}
+        buzz
+        onPick={(changed, at, page) => {
+          setText(changed);
+          setCaret(at);
+          if (page) buzz.addPick(page);
+        }}
+      />
       {answering && (
         <View style={styles.answering}>
           <Text numberOfLines={1} style={styles.to}>
@@ -30,10 +42,12 @@ export function ReplyDock({ ref, draft }: { ref?: Ref<ReplyFieldHandle>; draft: 
           </Pressable>
         </View>
       )}
-      <ReplyField
+      <ReplyComposer
         ref={ref}
         text={text}
         onChangeText={setText}
+        caret={caret}
+        onCaret={setCaret}
         max={MAX_REPLY}
         meAvatar={{ seed: me?.username ?? '', url: me?.avatar_url ?? null }}
         placeholder="Your comeback"

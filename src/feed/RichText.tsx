@@ -17,7 +17,7 @@ export { linkTapHandled } from './linkTap';
 /** The colour of Buzz tags on light ground. */
 export const BUZZ_INK = PALETTES.light.orangeDark;
 
-const useInks = makeThemed((c, scheme) =>
+export const useInks = makeThemed((c, scheme) =>
   scheme === 'light' ? { link: c.blueDark, buzz: BUZZ_INK } : { link: c.link, buzz: C.orange },
 );
 

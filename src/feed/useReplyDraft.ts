@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useComposerBuzz } from '@/compose/useComposerBuzz';
 import type { Comment, CommentMedia } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
@@ -10,6 +11,8 @@ import { failureText } from './failureText';
 /** The reply being written, to the post or to one of its replies. */
 export function useReplyDraft(postId: string, onSent: (reply: Comment) => void) {
   const [text, setText] = useState('');
+  const [caret, setCaret] = useState(0);
+  const buzz = useComposerBuzz(text);
   const [answering, setAnswering] = useState<Comment | null>(null);
   const [sending, setSending] = useState(false);
   const open = useRef(false);
@@ -21,7 +24,7 @@ export function useReplyDraft(postId: string, onSent: (reply: Comment) => void) 
     const stillSigned = sameSession();
     open.current = true;
     setSending(true);
-    const reply = await Api.addComment(postId, words, answering?.id ?? null, [], media).catch((error: unknown) => {
+    const reply = await Api.addComment(postId, words, answering?.id ?? null, buzz.ids, media).catch((error: unknown) => {
       if (!stillSigned()) return null;
       haptic.error();
       toast.err(failureText(error, 'Could not reply'));
@@ -32,13 +35,14 @@ export function useReplyDraft(postId: string, onSent: (reply: Comment) => void) 
     if (!reply || !stillSigned()) return false;
     haptic.success();
     sfx.play('pop');
-    setText('');
+    // Whoever has typed on meanwhile keeps that.
+    setText((now) => (now.startsWith(text) ? now.slice(text.length) : now));
     setAnswering(null);
     if (reply.status !== 'published') toast.ok('Your reply is being reviewed before others can see it.', '🛡️');
     onSent(reply);
     return true;
   };
-  return { text, setText, answering, setAnswering, sending, send };
+  return { text, setText, caret, setCaret, buzz, answering, setAnswering, sending, send };
 }
 
 export type ReplyDraft = ReturnType<typeof useReplyDraft>;

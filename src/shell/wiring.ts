@@ -1,11 +1,15 @@
 import { lazy, type ComponentType } from 'react';
 import { prefetchBuzzEntity } from '@/buzz/buzzEntity';
+import { usePostEdits } from '@/compose/postEdits';
 import { usePostSend } from '@/feed/postSend';
 import { plugWarmers } from '@/nav/prepare';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { SETTINGS_SCREENS } from '@/settings/settingsScreens';
 import { SETTINGS_SECTIONS } from '@/settings/settingsSections';
+import { soundFiles } from '@/ui/sfxFiles';
+import { installSfx } from '@/ui/sfxInstall';
 import { SheetHost } from '@/ui/sheet';
+import { createSfxPlayback } from '@/ui/soundPlayer';
 import { APP_SCREENS } from './screens';
 import { TABS } from './tabs';
 
@@ -13,6 +17,8 @@ import { TABS } from './tabs';
  * What is plugged into what: areas arrive here. Lower floors offer places to register,
  * and this file fills them, in the order that counts.
  */
+
+installSfx(createSfxPlayback, soundFiles);
 
 setKnownScreens([
   ...Object.keys(APP_SCREENS),
@@ -44,6 +50,11 @@ export const HOSTS_ABOVE_NOTICES: readonly HostEntry[] = [
     name: 'post-send',
     Host: later(async () => (await import('@/feed/PostSendHost')).PostSendHost),
     useWake: () => usePostSend(({ post }) => post !== null),
+  },
+  {
+    name: 'post-edits',
+    Host: later(async () => (await import('@/compose/PostEditHost')).PostEditHost),
+    useWake: () => usePostEdits(({ editing, historyOf }) => editing !== null || historyOf !== null),
   },
   { name: 'sheets', Host: SheetHost },
   { name: 'push', Host: later(async () => (await import('./PushHost')).PushHost) },

@@ -1,0 +1,140 @@
+import { type Href, router } from 'expo-router';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import type { BuzzSuggestion } from '@/buzz/buzzSuggestions';
+import { createOffer } from '@/buzz/buzzTags';
+import { useLoad } from '@/core/cache/responseCache';
+import { Api } from '@/core/rest/Api';
+import { fitOne } from '@/ui/fitText';
+import { haptic } from '@/ui/haptic';
+import { makeStyles } from '@/ui/theme';
+import { F, minTouch, radius, typo } from '@/ui/tokens';
+import { buzzRows, personRows, type SuggestionRow, tagRows } from './mentionRows';
+import { activeToken, insertToken, type MentionToken } from './mentionRules';
+import { mixedSource, peopleSource, tagSource, useMayCreate, useRemote } from './mentionSources';
+import { SuggestionItem } from './SuggestionItem';
+
+export interface MentionSuggestProps {
+  text: string;
+  /** The end of the text when left out. */
+  caret?: number;
+  onPick: (text: string, caret: number, buzz?: BuzzSuggestion) => void;
+  /** Suggests hashtags too. */
+  tags?: boolean;
+  /** The longest text that the field holds. */
+  max?: number;
+  /** Suggests Buzz pages beside people. */
+  buzz?: boolean;
+  /** Offers to open a Buzz page that isn't there yet. */
+  allowCreate?: boolean;
+}
+
+const arriving = FadeIn.duration(120);
+const leaving = FadeOut.duration(100);
+
+/** People, Buzz pages and hashtags for the word at the caret; nothing while there is nothing to offer. */
+export function MentionSuggest({ text, caret, tags = false, allowCreate = false, ...picking }: MentionSuggestProps) {
+  const mayCreate = useMayCreate(allowCreate && picking.buzz === true);
+  const token = activeToken(text, caret);
+  if (!token) return null;
+  if (token.kind === '#') return tags ? <TagList {...picking} text={text} token={token} /> : null;
+  return token.query ? <PeopleList {...picking} text={text} token={token} mayCreate={mayCreate} /> : null;
+}
+
+type ListProps = Pick<MentionSuggestProps, 'text' | 'onPick' | 'max' | 'buzz'> & { token: MentionToken };
+
+const picker =
+  ({ text, token, max, onPick }: ListProps) =>
+  ({ value, buzz }: SuggestionRow) => {
+    const changed = insertToken(text, token, value, max);
+    if (!changed) return haptic.warn();
+    haptic.tick();
+    onPick(changed.text, changed.caret, buzz);
+  };
+
+function TagList(props: ListProps) {
+  const styles = useStyles();
+  const rows = tagRows(props.token, useRemote(tagSource, props.token.query) ?? []);
+  if (rows.length === 0) return null;
+  const pick = picker(props);
+  return (
+    <Animated.View entering={arriving} exiting={leaving} role="menu" aria-label="Hashtag suggestions" style={styles.list}>
+      <ScrollView keyboardShouldPersistTaps="always">
+        {rows.map((row) => (
+          <SuggestionItem key={row.key} row={row} onPress={pick} />
+        ))}
+      </ScrollView>
+    </Animated.View>
+  );
+}
+
+function PeopleList({ mayCreate, ...props }: ListProps & { mayCreate: boolean }) {
+  const styles = useStyles();
+  const { text, token, buzz: mixes = false } = props;
+  const { query, start, end } = token;
+  const friends = useLoad('friends', Api.friends).data?.friends.filter(({ status }) => status === 'accepted') ?? [];
+  const found = useRemote(peopleSource, !mixes && query.length >= 2 ? query : null);
+  const mixed = useRemote(mixedSource, mixes ? query : null);
+
+  const people = personRows(token, friends, found ?? mixed?.people ?? [], mixes);
+  const pages = mixed ? buzzRows(token, mixed) : [];
+  const offer = mixed && query.length >= 2 ? createOffer(text.slice(start + 1, end), mixed.buzz.map(({ name }) => name), mayCreate) : null;
+  if (people.length === 0 && pages.length === 0 && !offer) return null;
+
+  const pick = picker(props);
+  const create = () => {
+    haptic.tap();
+    router.push(`/buzz-create?from=composer&name=${encodeURIComponent(offer!)}` as Href);
+  };
+  return (
+    <Animated.View
+      entering={arriving}
+      exiting={leaving}
+      role="menu"
+      aria-label={pages.length ? 'People and Buzz suggestions' : 'Mention suggestions'}
+      style={[styles.list, pages.length > 0 && styles.tall]}
+    >
+      <ScrollView keyboardShouldPersistTaps="always">
+        {pages.length > 0 && people.length > 0 && <Header title="People" />}
+        {people.map((row) => (
+          <SuggestionItem key={row.key} row={row} onPress={pick} />
+        ))}
+        {pages.length > 0 ? <Header title="Buzz" hint="things people talk about" /> : offer && <Header title="Buzz" />}
+        {pages.map((row) => (
+          <SuggestionItem key={row.key} row={row} onPress={pick} />
+        ))}
+        {offer && (
+          <Pressable role="menuitem" aria-label={`Create Buzz topic ${offer}`} onPress={create} style={styles.offer}>
+            <Text style={styles.plus}>＋</Text>
+            <Text {...fitOne()} style={styles.offerText}>
+              Create Buzz topic “{offer}”
+            </Text>
+          </Pressable>
+        )}
+      </ScrollView>
+    </Animated.View>
+  );
+}
+
+function Header({ title, hint }: { title: string; hint?: string }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.header}>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      {hint && <Text style={styles.hint}>{hint}</Text>}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  list: { maxHeight: 220, borderRadius: radius.md, borderWidth: 1, borderColor: c.border, backgroundColor: c.elevated, overflow: 'hidden' },
+  tall: { maxHeight: 300 },
+  header: { flexDirection: 'row', alignItems: 'baseline', gap: 6, paddingHorizontal: 12, paddingTop: 10, paddingBottom: 2 },
+  title: { ...typo.captionStrong, color: c.textMuted },
+  hint: { ...typo.caption, color: c.textSubtle },
+  offer: { minHeight: minTouch, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },
+  plus: { width: 32, textAlign: 'center', fontFamily: F.black, fontSize: 20, color: c.link },
+  offerText: { flex: 1, fontFamily: F.heavy, fontSize: 15, color: c.link },
+}));

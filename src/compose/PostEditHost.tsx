@@ -1,0 +1,43 @@
+import { getPost } from '@/core/posts/livePosts';
+import { sameSession } from '@/core/session/epoch';
+import { failureText } from '@/feed/failureText';
+import { haptic } from '@/ui/haptic';
+import { sheet } from '@/ui/sheetQueue';
+import { EditHistorySheet } from './EditHistorySheet';
+import { closePostEdits, type EditedPost, openPostEdit, type PostEdit, usePostEdits } from './postEdits';
+import { PostEditSheet } from './PostEditSheet';
+import { savePostEdit } from './savePostEdit';
+
+/** Saves while its author reads on. What can't be saved is theirs to try again. */
+async function save({ post, onChange }: EditedPost, edit: PostEdit): Promise<void> {
+  const stillSigned = sameSession();
+  const { text, keep, noCard, entities } = edit;
+  try {
+    // Likes have come in while it was written.
+    await savePostEdit(getPost(post.id) ?? post, text, keep, !noCard, onChange, entities);
+  } catch (error) {
+    if (!stillSigned()) return;
+    haptic.error();
+    const again = await sheet.confirm({
+      title: "Your edit wasn't saved",
+      message: failureText(error, 'Something went wrong'),
+      confirmLabel: 'Back to my edit',
+      cancelLabel: 'Drop it',
+    });
+    if (again && stillSigned()) openPostEdit({ post, draft: edit, onChange });
+  }
+}
+
+export function PostEditHost() {
+  const { editing, historyOf } = usePostEdits();
+  const finish = (edit: PostEdit) => {
+    closePostEdits();
+    if (editing) void save(editing, edit);
+  };
+  return (
+    <>
+      {editing && <PostEditSheet {...editing} onClose={closePostEdits} onSave={finish} />}
+      {historyOf && <EditHistorySheet postId={historyOf} onClose={closePostEdits} />}
+    </>
+  );
+}

@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import { Api } from '@/core/rest/Api';
+import type { GifItem } from '@/core/rest/apiChats';
+
+export type GifTab = 'gifs' | 'stickers';
+export type GifStatus = 'loading' | 'ready' | 'unconfigured' | 'error';
+
+interface Answer {
+  configured: boolean;
+  items: readonly GifItem[];
+}
+
+const FRESH_MS = 120_000;
+const KEPT = 20;
+const PAUSE_MS = 200;
+
+/** Shared by every sheet, for as long as the app runs. */
+const answers = new Map<string, Answer & { at: number }>();
+
+export const clearGifAnswers = (): void => answers.clear();
+
+function keep(key: string, answer: Answer): void {
+  const [first] = answers.keys();
+  if (answers.size >= KEPT && first !== undefined) answers.delete(first);
+  answers.set(key, { at: Date.now(), ...answer });
+}
+
+function freshAnswer(key: string): Answer | undefined {
+  const known = answers.get(key);
+  return known && Date.now() - known.at < FRESH_MS ? known : undefined;
+}
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+
+const LOADING = { items: [] as readonly GifItem[], status: 'loading' as GifStatus };
+
+/** What the service finds; with an empty search, what is loved right now. */
+export function useGifs(visible: boolean, tab: GifTab, search: string) {
+  const query = search.trim();
+  const key = `${tab}:${query.toLowerCase()}`;
+  const [shown, setShown] = useState<{ key: string; items: readonly GifItem[]; status: GifStatus }>({ key: '', ...LOADING });
+  useEffect(() => {
+    if (!visible) return;
+    let newest = true;
+    const load = async () => {
+      const known = freshAnswer(key);
+      if (!known && query) await pause();
+      if (!newest) return;
+      try {
+        const answer = known ?? (await Api.gifs(tab, query));
+        if (!newest) return;
+        if (!known) keep(key, answer);
+        setShown({ key, items: answer.items, status: answer.configured ? 'ready' : 'unconfigured' });
+      } catch {
+        if (newest) setShown({ key, items: [], status: 'error' });
+      }
+    };
+    void load();
+    return () => {
+      newest = false;
+    };
+  }, [visible, tab, key, query]);
+  return shown.key === key ? shown : LOADING;
+}
