@@ -1,9 +1,10 @@
 import { toPost } from '@/core/records/post';
+import { ApiError } from '@/core/rest/ApiError';
 import { nextSessionEpoch } from '@/core/session/epoch';
 import { runSignOutResets } from '@/core/session/signOutResets';
 import { useToasts } from '@/ui/toastStore';
 import { gateFor, visiblePosts } from './feedControlRules';
-import { getControls, hidePost, muteUser, undo, UNDO_MS } from './feedControls';
+import { getControls, hidePost, muteUser, undo, UNDO_MS, unhidePost } from './feedControls';
 import { FeedControlsApi } from './FeedControlsApi';
 
 const post = (id: string, user_id = 'u') => toPost({ id, user_id, username: 'asha' });
@@ -63,6 +64,15 @@ test('a failure puts back its own post, unless something newer was done with it'
   requests[1]!.fail();
   await settled();
   expect(gates()).toEqual(['show', 'show', 'show']);
+});
+
+test('a post is back once the server shows it again, however it was put aside', async () => {
+  hide.mockResolvedValue();
+  const notInterested = jest.spyOn(FeedControlsApi, 'notInterested');
+  notInterested.mockRejectedValueOnce(new ApiError(404, 'Not there.')).mockRejectedValueOnce(new ApiError(0, 'Offline.'));
+  await expect(unhidePost('a')).resolves.toBeUndefined();
+  await expect(unhidePost('a')).rejects.toThrow('Offline.');
+  hide.mockImplementation(asked);
 });
 
 test('nothing of it reaches the next user', async () => {

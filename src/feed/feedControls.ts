@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { invalidate } from '@/core/cache/responseCache';
 import type { Post } from '@/core/records/post';
+import { ApiError } from '@/core/rest/ApiError';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { haptic } from '@/ui/haptic';
@@ -159,7 +160,10 @@ export const unhidePost = (postId: string): Promise<void> =>
     now: (state) => withoutPost(state, postId),
     send: async () => {
       await FeedControlsApi.hide(postId, false);
-      await FeedControlsApi.notInterested(postId, false).catch(() => {}); // Most posts were put aside in one way only.
+      // Most posts were put aside in one way only.
+      await FeedControlsApi.notInterested(postId, false).catch((error: unknown) => {
+        if (!(error instanceof ApiError && error.status === 404)) throw error;
+      });
     },
     stale: ['feed'],
   });
