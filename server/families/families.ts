@@ -7,6 +7,7 @@ import { events } from './events';
 import { feedControls } from './feedControls';
 import { feeds } from './feeds';
 import { friends } from './friends';
+import { gifs } from './gifs';
 import { leaderboard } from './leaderboard';
 import { links } from './links';
 import { me } from './me';
@@ -16,6 +17,7 @@ import { play } from './play';
 import { posts } from './posts';
 import { profiles } from './profiles';
 import { settings } from './settings';
+import { sitePages } from './sitePages';
 import { suggestions } from './suggestions';
 import { telemetry } from './telemetry';
 import { uploads } from './uploads';
@@ -28,6 +30,7 @@ export const families: Family[] = [
   ({ db }) => peopleTables(db),
   ({ db }) => messageTables(db),
   settings,
+  sitePages,
   play,
   links,
   chats,
@@ -44,5 +47,6 @@ export const families: Family[] = [
   events,
   buzz,
   uploads,
+  gifs,
   telemetry,
 ];

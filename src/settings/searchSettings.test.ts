@@ -1,5 +1,7 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
 import { searchSettings } from './searchSettings';
-import { sectionForParam } from './settingsSections';
+import { sectionForParam, SETTINGS_SECTIONS } from './settingsSections';
 
 test.each([
   ['dark', ['appearance: Dark mode']],
@@ -28,4 +30,9 @@ test.each([
   ['constructor', null],
 ])('the link word %j leads to %j', (param, key) => {
   expect(sectionForParam(param)).toBe(key);
+});
+
+test('every section leads to a screen', () => {
+  const routes = join(__dirname, '../../app/settings');
+  expect(SETTINGS_SECTIONS.filter(({ key }) => !existsSync(join(routes, `${key}.tsx`)))).toEqual([]);
 });

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { warmAfterLogin } from '@/core/session/warmUp';
 import { afterSettle } from '@/nav/afterSettle';
+import { useComfortOffer } from '@/settings/appearance/useComfortOffer';
 import { SideDrawer } from './SideDrawer';
 import { SwipeTabs } from './SwipeTabs';
 import { TabBar } from './TabBar';
@@ -12,6 +13,7 @@ const WARM_MS = 900;
 
 /** The tab group: pages, the floating bar over them, and the drawer above both. */
 export function TabsLayout() {
+  useComfortOffer();
   const me = useMeLite();
   const username = me?.username ?? null;
   const id = me?.id ?? null;

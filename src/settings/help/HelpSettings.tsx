@@ -1,5 +1,5 @@
 import { type Href, router } from 'expo-router';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { BrandLogo } from '@/art/BrandLogo';
 import { openUrl } from '@/platform/browser';
 import { settings } from '@/platform/settings';
@@ -59,9 +59,9 @@ function Credits() {
   return (
     <View style={[styles.plate, { backgroundColor: logoPlate }]}>
       <BrandLogo size={30} on="light" />
-      <Text onLongPress={() => router.push('/settings/icons' as Href)} style={[ss.note, styles.line]}>
-        {`${VERSION_LINE} · Shared laughter. Real friendships.`}
-      </Text>
+      <Pressable focusable={false} onLongPress={() => router.push('/settings/icons' as Href)}>
+        <Text style={[ss.note, styles.line]}>{`${VERSION_LINE} · Shared laughter. Real friendships.`}</Text>
+      </Pressable>
       <Text style={[ss.note, styles.line]}>
         Animated emoji: Noto Emoji Animation by Google, CC BY 4.0. Static emoji: Noto Emoji, Apache 2.0.
       </Text>

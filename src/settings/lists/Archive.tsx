@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rasaForError } from '@/art/Mascot';
 import { invalidate, type LoadResult, useLoad } from '@/core/cache/responseCache';
@@ -21,8 +21,9 @@ import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { haptic } from '@/ui/haptic';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { sheet } from '@/ui/sheet';
-import { useColors } from '@/ui/theme';
+import { makeStyles, useColors } from '@/ui/theme';
 import { toast } from '@/ui/toast';
+import { feedTokens } from '@/ui/tokens';
 import { PillAction } from '../PillAction';
 import { useSettingsStyles } from '../settingsStyles';
 import { useMorePosts } from './useMorePosts';
@@ -30,6 +31,7 @@ import { useMorePosts } from './useMorePosts';
 /** The user's own posts that nobody else sees any more. */
 export function Archive() {
   const shared = useSettingsStyles();
+  const styles = useStyles();
   const { bg, primary, textMuted } = useColors();
   const { bottom } = useSafeAreaInsets();
   const headerSpace = useHeaderSpace();
@@ -111,6 +113,7 @@ export function Archive() {
                   onPress={() => void remove(item)}
                 />
               </View>
+              <View style={styles.band} />
             </View>
           )}
           onEndReached={() => void loadMore()}
@@ -167,8 +170,18 @@ function NoPosts({ data, error, loading, reload }: LoadResult<PostPage>) {
   );
 }
 
-const styles = StyleSheet.create({
-  actions: { flexDirection: 'row', gap: 10, paddingHorizontal: 16, paddingVertical: 12 },
+const useStyles = makeStyles((c) => ({
+  /** Over the band below the card: the buttons belong to the post above them. */
+  actions: {
+    flexDirection: 'row',
+    gap: 10,
+    marginTop: -feedTokens.sep,
+    paddingHorizontal: feedTokens.padX,
+    paddingTop: 4,
+    paddingBottom: feedTokens.padY,
+    backgroundColor: c.surface,
+  },
+  band: { height: feedTokens.sep, backgroundColor: c.separatorBand },
   note: { paddingHorizontal: 16, paddingBottom: 12 },
   spinner: { paddingVertical: 20 },
-});
+}));

@@ -1,0 +1,52 @@
+/** Elements that run, embed, animate or only talk, in the order in which they are removed. */
+export const DENIED_ELEMENTS = [
+  'script', 'foreignObject', 'iframe', 'object', 'embed', 'image', 'audio', 'video', 'canvas', 'animate', 'set',
+  'animateMotion', 'animateTransform', 'handler', 'listener', 'a', 'metadata', 'title', 'desc',
+] as const; // prettier-ignore
+const denied = new Set(DENIED_ELEMENTS.map((name) => name.toLowerCase()));
+
+/** Attributes of HTML and XML that fetch something by themselves, or make `#name` mean another file. */
+const FETCHING = new Set(['xml:base', 'src', 'srcset', 'imagesrcset', 'background', 'action', 'formaction', 'http-equiv']);
+
+const FORBIDDEN_TEXT = /javascript:|vbscript:|data:|url\((?!#)|image-set\(|@import|<script|<foreignObject|\son[a-z]+\s*=/i;
+/** Without a document type only these five have a meaning. */
+const UNKNOWN_REFERENCE = /&(?!(?:amp|lt|gt|quot|apos);)[a-z][a-z\d]*;/i;
+
+const character = (code: number) => (code <= 0x10ffff ? String.fromCodePoint(code) : '');
+
+/** The text as a browser takes it: references and CSS escapes resolved, without the characters that addresses may hide. */
+const asRead = (text: string) =>
+  text
+    .replace(/&#(?:x([\da-f]+)|(\d+));?/gi, (_, hex?: string, decimal?: string) => character(hex ? parseInt(hex, 16) : Number(decimal)))
+    .replace(/\\(?:([\da-f]{1,6})\s?)?/gi, (_, hex?: string) => (hex ? character(parseInt(hex, 16)) : ''))
+    // oxlint-disable-next-line no-control-regex -- These are what is looked for.
+    .replace(/[\x00-\x1f\x7f]/g, '');
+
+function isHarmlessAttribute(sentName: string, value = ''): boolean {
+  const name = sentName.toLowerCase();
+  if (name.startsWith('xmlns')) return true;
+  const local = name.slice(name.indexOf(':') + 1);
+  if (local === 'href') return /^["']#/.test(value);
+  return !local.startsWith('on') && !FETCHING.has(name);
+}
+
+/** `tag` is what follows a "<", up to the next one. Whatever XML and HTML could read differently is refused. */
+function isHarmlessTag(tag: string): boolean {
+  if (/^\/[a-z][\w.-]*\s*>/i.test(tag)) return true;
+  const name = /^[a-z][\w.-]*(?=[\s/>])/i.exec(tag)?.[0];
+  if (!name || denied.has(name.toLowerCase())) return false;
+  const attribute = /[\s/]*([^\s"'<>/=]+)(?:\s*=\s*("[^"]*"|'[^']*'|[^\s"'>=`]+))?/y;
+  let end = (attribute.lastIndex = name.length);
+  for (let found = attribute.exec(tag); found; found = attribute.exec(tag)) {
+    if (!isHarmlessAttribute(found[1]!, found[2])) return false;
+    end = attribute.lastIndex;
+  }
+  return /^[\s/]*>/.test(tag.slice(end));
+}
+
+/** The last word on a cleaned picture, for what came together only while other things were cut out. */
+export function isHarmlessSvg(svg: string): boolean {
+  if (UNKNOWN_REFERENCE.test(svg) || FORBIDDEN_TEXT.test(svg) || FORBIDDEN_TEXT.test(asRead(svg))) return false;
+  const [before, ...tags] = svg.split('<');
+  return before === '' && tags.every(isHarmlessTag);
+}

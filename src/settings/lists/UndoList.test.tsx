@@ -1,0 +1,51 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { clearCache } from '@/core/cache/responseCache';
+import { Api } from '@/core/rest/Api';
+import { FeedControlsApi } from '@/feed/FeedControlsApi';
+import { finishSheet, useSheetQueue } from '@/ui/sheetQueue';
+import { useToasts } from '@/ui/toastStore';
+import { Blocked } from './Blocked';
+import { Hidden } from './Hidden';
+
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+const lastToast = () => useToasts.getState().list.at(-1)?.text;
+const person = (id: string, username: string) => ({ id, username, avatar_url: null });
+
+beforeEach(clearCache);
+
+test('a hidden post comes back only when both of its marks are gone', async () => {
+  jest.spyOn(FeedControlsApi, 'hidden').mockResolvedValue({ hidden: [person('a', 'asha'), person('b', 'bina')] });
+  jest.spyOn(FeedControlsApi, 'hide').mockResolvedValue();
+  jest.spyOn(FeedControlsApi, 'notInterested').mockRejectedValueOnce(new Error('Offline.')).mockResolvedValue();
+  await render(<Hidden />);
+  await screen.findByText('2 hidden');
+
+  const unhide = screen.getByLabelText('Unhide post by @asha');
+  await fireEvent.press(unhide);
+  expect(lastToast()).toBe('Offline.');
+  expect(screen.getByText('2 hidden')).toBeTruthy();
+
+  await fireEvent.press(unhide);
+  expect(lastToast()).toBe('Back in your feed');
+  expect(screen.getByText('1 hidden')).toBeTruthy();
+  expect(screen.queryByLabelText('Unhide post by @asha')).toBeNull();
+});
+
+test('unblocking asks first', async () => {
+  jest.spyOn(Api, 'blocked').mockResolvedValue({ blocked: [person('a', 'asha')] as never });
+  const unblock = jest.spyOn(Api, 'unblockUser').mockResolvedValue();
+  await render(<Blocked />);
+  const answer = async (yes: boolean) => {
+    await fireEvent.press(await screen.findByLabelText('Unblock @asha'));
+    const [question] = useSheetQueue.getState().requests;
+    await act(async () => question?.kind === 'confirm' && question.resolve(yes));
+    finishSheet();
+  };
+  await answer(false);
+  expect(unblock).not.toHaveBeenCalled();
+  await answer(true);
+  await screen.findByText('No one blocked');
+  expect(unblock).toHaveBeenCalledWith('a');
+});
