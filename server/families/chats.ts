@@ -6,8 +6,6 @@ import {
   dmPath,
   dmSearchPath,
   dmUnreadPath,
-  gifSearchPath,
-  gifTrendingPath,
   messageReportPath,
   myCallsPath,
 } from '@/core/rest/routes';
@@ -179,9 +177,6 @@ export function chats({ app, db, live, media, now }: Services): void {
     report(db, now(), me, 'message', message.id, 'Reported from the chat');
     return c.json({});
   });
-
-  // GIFs come from a service that this machine has no key for; the app says so.
-  for (const { pattern } of [gifSearchPath, gifTrendingPath]) app.get(pattern, (c) => c.json({ configured: false, items: [] }));
 
   app.get(sendTargetsPath.pattern, (c) => {
     const me = asker(c);

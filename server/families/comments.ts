@@ -2,13 +2,13 @@ import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
 import { commentLikePath, commentPath, commentReportPath, postCommentsPath } from '@/core/rest/routes';
 import { type Sql, sql } from '../database';
-import { readInput } from '../input';
-import { absolute } from '../media/media';
+import { type Input, readInput } from '../input';
+import { absolute, ownPath } from '../media/media';
 import { LAST, page } from '../paging';
 import { badInput, notFound, notYours } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { type Person, reachable, report } from './people';
-import { findPost, mediaOf, readable } from './postRecords';
+import { findPost, type MediaItem, mediaOf, readable } from './postRecords';
 import { readMedia } from './newPosts';
 import { held } from './review';
 
@@ -46,8 +46,16 @@ type CommentRow = Pick<Person, 'username' | 'display_name' | 'avatar_url' | 'ver
   pages: string;
 };
 
-/** GIFs live with their maker; pictures are uploaded here. */
-const GIF = /^https:\/\/(media\d?|i)\.giphy\.com\/\S+$/;
+/** GIFs live with their maker, or with the stand-in for that service; pictures are uploaded here. */
+const GIF = /^(https:\/\/(media\d?|i)\.giphy\.com|\/media\/chat\/gifs)\/\S+$/;
+
+function readGif(c: Context, input: Input): MediaItem[] | null {
+  const [sent] = [input.raw('media')].flat() as (Partial<MediaItem> | undefined)[];
+  const url = sent?.type === 'gif' && typeof sent.url === 'string' ? ownPath(c, sent.url) : '';
+  if (!GIF.test(url)) return null;
+  const sized = Number.isFinite(sent!.width) && Number.isFinite(sent!.height);
+  return [{ type: 'gif', url, ...(sized && { width: sent!.width, height: sent!.height }) }];
+}
 
 export function comments({ app, db, now }: Services): void {
   db.tables(TABLES);
@@ -107,8 +115,7 @@ export function comments({ app, db, now }: Services): void {
   app.post(postCommentsPath.pattern, async (c) => {
     const [post, input] = [findPost(c, db).id, await readInput(c)];
     const content = input.text('content', { max: 500 });
-    const [gif] = Array.isArray(input.raw('media')) ? (input.raw('media') as { type?: string; url?: string; width?: number; height?: number }[]) : [];
-    const media = gif?.type === 'gif' && GIF.test(gif.url ?? '') ? [{ type: 'gif', url: gif.url, width: gif.width, height: gif.height }] : readMedia(c, input, 4);
+    const media = readGif(c, input) ?? readMedia(c, input, 4);
     if (!content && !media.length) throw badInput('Write something first.');
     const pages = input.texts('entities', { max: MAX_ENTITIES, each: 40 });
     const above = input.raw('parentId') ? findComment(c, input.id('parentId')) : null;

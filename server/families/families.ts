@@ -8,6 +8,7 @@ import { feedControls } from './feedControls';
 import { feeds } from './feeds';
 import { friends } from './friends';
 import { gifs } from './gifs';
+import { gifs } from './gifs';
 import { leaderboard } from './leaderboard';
 import { links } from './links';
 import { me } from './me';
@@ -47,6 +48,7 @@ export const families: Family[] = [
   events,
   buzz,
   uploads,
+  gifs,
   gifs,
   telemetry,
 ];

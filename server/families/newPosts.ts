@@ -46,6 +46,11 @@ export function keepHashtags(db: Database, post: string, content: string | null)
   for (const tag of hashtagsIn(content ?? '')) db.run(sql`insert into hashtags values (${tag}, ${post})`);
 }
 
+/** The Buzz pages that a post is about; unknown ones are left out. */
+export function keepPages(db: Database, post: string, pages: readonly string[]): void {
+  for (const page of pages) db.run(sql`insert or ignore into post_pages select ${post}, id from buzz_pages where id = ${page.toLowerCase()}`);
+}
+
 function readPoll(input: Input): string[] {
   const options = input.texts('pollOptions', { max: 6, each: 80 }).map((option) => option.trim());
   const different = new Set(options.map((option) => option.toLowerCase())).size;
@@ -83,7 +88,7 @@ export function newPosts({ app, db, now }: Services): void {
         values (${id}, ${me}, ${type}, ${content}, ${JSON.stringify(media)}, ${JSON.stringify(tags)},
           ${options && JSON.stringify(options)}, ${options && new Date(Date.now() + POLL_MS).toISOString()},
           ${preview && JSON.stringify(preview)}, ${quoted}, ${now()}, ${anonymous ?? false}, ${key})`);
-      for (const page of pages) db.run(sql`insert or ignore into post_pages select ${id}, id from buzz_pages where id = ${page}`);
+      keepPages(db, id, pages);
       if (!anonymous) keepHashtags(db, id, content);
     });
     return id;
@@ -101,7 +106,7 @@ export function newPosts({ app, db, now }: Services): void {
       options: type === 'poll' ? readPoll(input) : null,
       quoted: input.has('quotedPostId') ? findPost(c, db, input.id('quotedPostId')).id : null,
       preview: input.raw('linkPreview') === false ? null : previewIn(db, content),
-      pages: input.texts('entities', { max: MAX_POST_ENTITIES, each: 40 }).map((page) => page.toLowerCase()),
+      pages: input.texts('entities', { max: MAX_POST_ENTITIES, each: 40 }),
     });
     return c.json({ post: postRecords(c, db, asker(c), [findPost(c, db, id)])[0] }, 201);
   });

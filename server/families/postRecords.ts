@@ -8,7 +8,7 @@ import { type Person, reachable } from './people';
 import { held } from './review';
 
 export interface MediaItem {
-  type: 'image' | 'video';
+  type: 'image' | 'video' | 'gif';
   url: string;
   thumb?: string;
   [detail: string]: unknown;

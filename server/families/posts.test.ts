@@ -84,6 +84,26 @@ test('a poll takes one vote each', async () => {
   expect(await town.ask('zoya', 'POST', '/v1/posts', { type: 'poll', content: 'Chai?', pollOptions: ['Haan', 'haan '] })).toMatchObject({ status: 400 });
 });
 
+test('an edit changes the Buzz pages, when it says so', async () => {
+  const [page, other] = (await town.ask('zoya', 'GET', '/v1/buzz/interest-suggest?topics=food')).groups[0].items;
+  const { id } = await write('zoya', { entities: [page.id] });
+  const edit = async (changes: object) => (await town.ask('zoya', 'PATCH', `/v1/posts/${id}`, changes)).post.entities.map((entity: any) => entity.id);
+  expect(await edit({ content: 'Chai first' })).toEqual([page.id]);
+  expect(await edit({ entities: [other.id.toUpperCase()] })).toEqual([other.id]);
+  expect(await edit({ entities: [] })).toEqual([]);
+});
+
+test('a GIF that the search finds can be a reply; any other address can not', async () => {
+  const { id } = await write('zoya', {});
+  const { configured, items } = await town.ask('kabir', 'GET', '/v1/gifs/search?type=gifs&q=NAHI');
+  expect(configured).toBe(true);
+  expect(items).toHaveLength(1);
+  expect((await fetch(items[0].url)).headers.get('content-type')).toBe('image/webp');
+  const answer = (url: string) => town.ask('kabir', 'POST', `/v1/posts/${id}/comments`, { content: '', media: [{ type: 'gif', url, width: 240, height: 240 }] });
+  expect((await answer(items[0].url)).comment.media).toEqual([{ type: 'gif', url: items[0].url, width: 240, height: 240 }]);
+  expect(await answer('https://elsewhere.test/media/chat/gifs/1')).toMatchObject({ status: 400 });
+});
+
 test('an edit keeps the earlier version, and a quote of a deleted post says so', async () => {
   const { id } = await write('zoya', { content: 'Frist' });
   const quote = await write('kabir', { content: 'Evidence A', quotedPostId: id });

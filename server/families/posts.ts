@@ -10,6 +10,7 @@ import {
   postVotePath,
 } from '@/core/rest/routes';
 import { ALL_REACTION_KINDS, isPostReaction, POST_REACTIONS } from '@/core/records/reactionKinds';
+import { MAX_POST_ENTITIES } from '@/buzz/buzzRules';
 import { firstLink } from '@/core/posts/links';
 import { postSharedPath } from '@/feed/feedRoutes';
 import { sql } from '../database';
@@ -19,7 +20,7 @@ import { LAST, page } from '../paging';
 import { badInput, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { previewIn } from './links';
-import { checkLinks, keepHashtags, MAX_TEXT, newPosts } from './newPosts';
+import { checkLinks, keepHashtags, keepPages, MAX_TEXT, newPosts } from './newPosts';
 import { report } from './people';
 import { COMMUNITY, findOwnPost, findPost, type MediaItem, mediaOf, postRecords, type PostRow } from './postRecords';
 
@@ -84,6 +85,8 @@ export function posts(services: Services): void {
     if (before.length && !media.length) throw badInput('Keep at least one photo (or delete the post)');
     if (!content && !media.length) throw badInput('Write something first');
 
+    const pages = input.has('entities') ? input.texts('entities', { max: MAX_POST_ENTITIES, each: 40 }) : null;
+
     const sameLink = firstLink(content) === firstLink(post.content);
     const fresh = sameLink ? post.link_preview : JSON.stringify(previewIn(db, content));
     const preview = input.raw('linkPreview') === false || fresh === 'null' ? null : fresh;
@@ -98,6 +101,10 @@ export function posts(services: Services): void {
         keepHashtags(db, post.id, content);
       }
       db.run(sql`update posts set link_preview = ${preview} where id = ${post.id}`);
+      if (pages) {
+        db.run(sql`delete from post_pages where post = ${post.id}`);
+        keepPages(db, post.id, pages);
+      }
     });
     return c.json({ post: records(c, [findPost(c, db)])[0], edited });
   });

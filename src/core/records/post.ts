@@ -1,5 +1,6 @@
 import { toInviteCard, type InviteCard } from '@/core/chat/inviteCard';
 import { shapeLinkPreview, type LinkPreview } from '@/core/posts/links';
+import { settings } from '@/platform/settings';
 import { toBuzzType, type BuzzType } from './buzzTypes';
 import { ALL_REACTION_KINDS, isReactionKind, type ReactionKind } from './reactionKinds';
 import { isObject, list, nowText, num, objectOf, str, strArray, strOrNull, type Raw } from './readers';
@@ -172,8 +173,12 @@ export function toMediaList(value: unknown): PostMedia[] {
   return accepted;
 }
 
+/** GIFs come from their maker, or from our own server. */
+const isGif = (item: unknown): item is { url: string } & Raw =>
+  isObject(item) && item.type === 'gif' && typeof item.url === 'string' && (GIF_HOST.test(item.url) || item.url.startsWith(`${settings.apiUrl}/`));
+
 function toCommentMedia(value: unknown): CommentMedia[] {
-  const gif = Array.isArray(value) && value.find((item) => item?.type === 'gif' && typeof item.url === 'string' && GIF_HOST.test(item.url));
+  const gif = Array.isArray(value) && value.find(isGif);
   if (!gif) {
     return toMediaList(value)
       .filter((media) => media.type === 'image')
