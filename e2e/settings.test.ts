@@ -1,0 +1,31 @@
+import { newTown } from './support/town';
+
+jest.setTimeout(30_000);
+const town = newTown();
+
+test('a hidden post is found in the settings and comes back to the feed', async () => {
+  const zoya = await town.visit({ as: 'zoya' });
+  await zoya.getByLabel('More', { exact: true }).first().click();
+  await zoya.getByText('Hide post').click();
+  await zoya.getByText('Post hidden').waitFor();
+
+  await zoya.getByLabel('Open menu').first().click();
+  await zoya.getByText('All settings').click();
+  await zoya.getByLabel('Search settings').fill('unhide');
+  await zoya.getByLabel('Hidden posts, Unhide').click();
+  const hidden = zoya.getByLabel(/^Open hidden post by/);
+  const words = (await hidden.innerText()).split('\n').at(-1)!;
+  await zoya.getByLabel(/^Unhide post by/).click();
+  await zoya.getByText('Nothing hidden').waitFor();
+
+  await zoya.goto(new URL('/', zoya.url()).href);
+  await zoya.getByText(words).first().waitFor();
+});
+
+test('a switch holds after the app was closed', async () => {
+  const kabir = await town.visit({ as: 'kabir', open: '/settings/feel' });
+  const haptics = kabir.getByRole('switch', { name: 'Haptics', exact: true });
+  await haptics.click();
+  await kabir.reload();
+  await haptics.and(kabir.locator('[aria-checked=false]')).waitFor();
+});
