@@ -5,6 +5,7 @@ import { nav } from '@/nav/navMarks';
 import { appState, onAppState } from '@/platform/appState';
 import { isForegroundState, setAudioForeground, stopAppAudio } from '@/ui/audioFocus';
 import { sfx } from '@/ui/sfx';
+import { warmForPath, warmRoute } from '@/ui/soundRoutes';
 
 /** Follows the path and the app's foreground for sound, timing marks and crash reports. */
 export function ScreenTracker() {
@@ -12,10 +13,12 @@ export function ScreenTracker() {
   const last = useRef(path);
 
   useEffect(() => {
-    if (last.current === path) return;
-    stopAppAudio('routeChange');
-    last.current = path;
-    nav.mount(path);
+    if (last.current !== path) {
+      stopAppAudio('routeChange');
+      last.current = path;
+      nav.mount(path);
+    }
+    warmRoute(path, warmForPath(path));
   }, [path]);
 
   useEffect(() => {

@@ -3,8 +3,9 @@ import { createAmbient } from './ambient';
 import { audioIsForeground, callAudioActive, onAudioReturn, registerAudioStop, takeAudioModeChanged } from './audioFocus';
 import { usePrefs } from './prefs';
 import { setSfxImpl } from './sfx';
+import { sfxFileOf } from './sfxFileOf';
 
-/** The pool of ready players that an upper floor brings along. */
+/** What the installer asks of a pool of ready players. */
 export interface SfxPool {
   play(name: string, volume?: number): void;
   stop(): void;
@@ -22,16 +23,11 @@ export type CreateSfxPool = (
   options: { later: (run: () => void, ms: number) => void },
 ) => SfxPool;
 
+/** The first sound of a run doesn't wait for the others to load. */
+const PRIME_SOON_MS = 300;
+
 /** A phone switched to silent stays silent. */
 const EFFECTS_IN_SILENT_MODE = false;
-
-/** Names whose file is called otherwise. */
-const FILE_OF: Readonly<Record<string, string>> = {
-  table: 'tableAmbience',
-  messageSent: 'softUp',
-  messageReceived: 'softDown',
-  messageBanner: 'quiz_ping',
-};
 
 /** Kept ready for the life of the app; they don't push the ambience back. */
 const INTERFACE = ['tap', 'pop', 'ui_click', 'ui_back', 'ui_toggle', 'likePop', 'unlike', 'reactPick', 'whoosh', 'swipe'];
@@ -68,7 +64,7 @@ export function reprime(): void {
 /** Puts a pool and the app's sound files behind `sfx`. */
 export function installSfx(createPool: CreateSfxPool, sounds: Readonly<Record<string, SoundSource>>): void {
   const makePlayer = (name: string): Sound => {
-    const source = sounds[FILE_OF[name] ?? name];
+    const source = sounds[sfxFileOf(name)];
     if (source === undefined) throw new Error(`no sound "${name}"`);
     return createSound(source);
   };
@@ -85,16 +81,28 @@ export function installSfx(createPool: CreateSfxPool, sounds: Readonly<Record<st
   );
   pool = players;
 
+  const prime = () => {
+    if (!primed) reprime();
+  };
+  let priming: ReturnType<typeof setTimeout> | undefined;
+  const primeSoon = () => {
+    priming ??= setTimeout(() => {
+      priming = undefined;
+      prime();
+    }, PRIME_SOON_MS);
+  };
+
   const silence = () => {
     players.stop();
     ambient.stop();
   };
 
   setSfxImpl({
-    play: (name, volume) => players.play(name, volume),
-    preload: () => {
-      if (!primed) reprime();
+    play: (name, volume) => {
+      players.play(name, volume);
+      if (!primed) primeSoon();
     },
+    preload: prime,
     warm: (names) => players.warm(names, 'game'),
     stop: silence,
     dispose: () => {
