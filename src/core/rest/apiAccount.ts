@@ -1,3 +1,4 @@
+import { cleanPrivacyPrefs, type PrivacyPrefs } from '../people/privacyPrefs';
 import { toBootstrap, type Bootstrap } from '../records/bootstrap';
 import { toMe, type OwnProfile } from '../records/profile';
 import { num, objectOf, str, strArray, strOrNull, type Raw } from '../records/readers';
@@ -31,11 +32,6 @@ export interface OwnProfileChanges {
   memeVibe?: number[];
 }
 
-export interface PrivacyPrefs {
-  personalisedRecs: boolean;
-  personalisedAds: boolean;
-}
-
 export interface ShopPrivacy {
   /** Whether the server offers the setting at all. */
   available: boolean;
@@ -52,12 +48,6 @@ export interface ReferralStatus {
   claimed: boolean;
   howItWorks: string;
 }
-
-/** Recommendations are on and ads are off until the user has said otherwise. */
-const toPrivacyPrefs = (raw: Raw): PrivacyPrefs => ({
-  personalisedRecs: raw.personalisedRecs !== false,
-  personalisedAds: raw.personalisedAds === true,
-});
 
 const toVisible = (raw: Raw) => ({ visible: raw.visible !== false });
 
@@ -92,10 +82,10 @@ export const apiAccount = {
     await remove(myDeletionPath());
   },
 
-  privacyPrefs: async (): Promise<PrivacyPrefs> => toPrivacyPrefs(await get(myPrivacyPath())),
+  privacyPrefs: async (): Promise<PrivacyPrefs> => cleanPrivacyPrefs(await get(myPrivacyPath())),
 
   setPrivacyPrefs: async (change: Partial<PrivacyPrefs>): Promise<PrivacyPrefs> =>
-    toPrivacyPrefs(await patch(myPrivacyPath(), change)),
+    cleanPrivacyPrefs(await patch(myPrivacyPath(), change)),
 
   roastMatchPrefs: async (): Promise<{ visible: boolean }> => toVisible(await get(myRoastMatchPath())),
 

@@ -12,6 +12,8 @@ const FORBIDDEN_TEXT = /javascript:|vbscript:|data:|url\((?!#)|image-set\(|@impo
 /** Without a document type only these five have a meaning. */
 const UNKNOWN_REFERENCE = /&(?!(?:amp|lt|gt|quot|apos);)[a-z][a-z\d]*;/i;
 
+const ATTRIBUTES = /[\s/]*([^\s"'>/=]+)(?:\s*=\s*("[^"]*"|'[^']*'|[^\s"'>=`]+))?/gy;
+
 const character = (code: number) => (code <= 0x10ffff ? String.fromCodePoint(code) : '');
 
 /** The text as a browser takes it: references and CSS escapes resolved, without the characters that addresses may hide. */
@@ -35,13 +37,12 @@ function isHarmlessTag(tag: string): boolean {
   if (/^\/[a-z][\w.-]*\s*>/i.test(tag)) return true;
   const name = /^[a-z][\w.-]*(?=[\s/>])/i.exec(tag)?.[0];
   if (!name || denied.has(name.toLowerCase())) return false;
-  const attribute = /[\s/]*([^\s"'<>/=]+)(?:\s*=\s*("[^"]*"|'[^']*'|[^\s"'>=`]+))?/y;
-  let end = (attribute.lastIndex = name.length);
-  for (let found = attribute.exec(tag); found; found = attribute.exec(tag)) {
-    if (!isHarmlessAttribute(found[1]!, found[2])) return false;
-    end = attribute.lastIndex;
+  let rest = name.length;
+  for (const [text, attribute, value] of tag.slice(rest).matchAll(ATTRIBUTES)) {
+    if (!isHarmlessAttribute(attribute!, value)) return false;
+    rest += text.length;
   }
-  return /^[\s/]*>/.test(tag.slice(end));
+  return /^[\s/]*>/.test(tag.slice(rest));
 }
 
 /** The last word on a cleaned picture, for what came together only while other things were cut out. */
