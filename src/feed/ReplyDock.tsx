@@ -2,6 +2,8 @@ import type { Ref } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
+import { BuzzTagRow } from '@/compose/BuzzTagRow';
+import { DetectChip } from '@/compose/DetectChip';
 import { MentionSuggest } from '@/compose/MentionSuggest';
 import { ReplyComposer, type ReplyComposerHandle } from '@/compose/ReplyComposer';
 import { useSession } from '@/core/session/SessionProvider';
@@ -42,6 +44,8 @@ export function ReplyDock({ ref, draft }: { ref?: Ref<ReplyComposerHandle>; draf
           </Pressable>
         </View>
       )}
+      <DetectChip text={text} tagged={buzz.tagged} onAdd={buzz.attach} />
+      <BuzzTagRow tagged={buzz.tagged} onRemove={buzz.remove} />
       <ReplyComposer
         ref={ref}
         text={text}

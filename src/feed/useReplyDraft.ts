@@ -37,6 +37,7 @@ export function useReplyDraft(postId: string, onSent: (reply: Comment) => void) 
     sfx.play('pop');
     // Whoever has typed on meanwhile keeps that.
     setText((now) => (now.startsWith(text) ? now.slice(text.length) : now));
+    for (const { id } of buzz.attached) buzz.remove(id);
     setAnswering(null);
     if (reply.status !== 'published') toast.ok('Your reply is being reviewed before others can see it.', '🛡️');
     onSent(reply);
