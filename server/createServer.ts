@@ -19,6 +19,7 @@ import { isLoopback } from './loopback';
 import { inFolder, inMemory } from './media/bytes';
 import { createMedia } from './media/media';
 import { Refusal } from './refusal';
+import { answerRepeats } from './repeats';
 import type { Env, Services } from './services';
 import { fillTown } from './town/fillTown';
 import { createWeather } from './weather';
@@ -92,6 +93,7 @@ export async function createServer({
     c.set('bearer', bearer);
     await next();
   });
+  answerRepeats(app);
 
   const google = createStandInGoogle(app, accounts);
   authRoutes({ app, accounts, codes: createMailedCodes(db), mails: createMails(app), google, mustConfirm: () => switches.mustConfirm });

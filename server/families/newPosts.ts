@@ -73,21 +73,15 @@ interface Draft {
 
 /** Writing a post: into the feed, or onto a Buzz page without a name. */
 export function newPosts({ app, db, now }: Services): void {
-  /** A request that is repeated because its answer got lost finds the post that it has already made. */
   function write(c: Context<Env>, { type, content, media, tags = [], options, quoted, preview, pages, anonymous }: Draft): string {
-    const me = asker(c);
-    const key = c.req.header('x-idempotency-key')?.slice(0, 80);
-    const made = key && db.get<{ id: string }>(sql`select id from posts where author = ${me} and idempotency_key = ${key}`);
-    if (made) return made.id;
-
     checkLinks(content);
     if (!media.length && (content?.length ?? 0) < 3) throw badInput('Write at least a few words.');
     const id = randomUUID();
     db.together(() => {
-      db.run(sql`insert into posts (id, author, type, content, media, tags, options, ends_at, link_preview, quoted, created_at, anonymous, idempotency_key)
-        values (${id}, ${me}, ${type}, ${content}, ${JSON.stringify(media)}, ${JSON.stringify(tags)},
+      db.run(sql`insert into posts (id, author, type, content, media, tags, options, ends_at, link_preview, quoted, created_at, anonymous)
+        values (${id}, ${asker(c)}, ${type}, ${content}, ${JSON.stringify(media)}, ${JSON.stringify(tags)},
           ${options && JSON.stringify(options)}, ${options && new Date(Date.now() + POLL_MS).toISOString()},
-          ${preview && JSON.stringify(preview)}, ${quoted}, ${now()}, ${anonymous ?? false}, ${key})`);
+          ${preview && JSON.stringify(preview)}, ${quoted}, ${now()}, ${anonymous ?? false})`);
       keepPages(db, id, pages);
       if (!anonymous) keepHashtags(db, id, content);
     });

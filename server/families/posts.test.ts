@@ -29,16 +29,18 @@ test('a new post tops the feeds, and both people see the same counts of its reac
   expect(counts).toMatchObject({ all: 1, laugh: 1, love: 0 });
 });
 
-test('a post whose answer got lost is there once, however often it is sent', async () => {
+test('a post or a reply whose answer got lost is there once, however often it is sent', async () => {
   const headers = { authorization: `Bearer ${await town.tokenOf('zoya')}`, 'x-idempotency-key': 'once' };
-  const body = JSON.stringify({ type: 'text', content: 'Only once, please' });
-  const ids = [];
-  for (let i = 0; i < 2; i++) {
-    const answer = await fetch(`${town.url}/v1/posts`, { method: 'POST', headers, body });
-    ids.push((await answer.json()).post.id);
-  }
-  expect(ids[1]).toBe(ids[0]);
-  expect((await feedOf('kabir')).filter((post: any) => post.content === 'Only once, please')).toHaveLength(1);
+  const twice = async (path: string, body: object) => {
+    const send = async () => (await fetch(town.url + path, { method: 'POST', headers, body: JSON.stringify(body) })).json();
+    const [first, second] = await Promise.all([send(), send()]);
+    expect(second).toEqual(first);
+    return first;
+  };
+  const { post } = await twice('/v1/posts', { type: 'text', content: 'Only once, please' });
+  expect((await feedOf('kabir')).filter(({ content }: any) => content === 'Only once, please')).toHaveLength(1);
+  await twice(`/v1/posts/${post.id}/comments`, { content: 'Same here' });
+  expect((await town.ask('kabir', 'GET', `/v1/posts/${post.id}/comments?`)).comments).toHaveLength(1);
 });
 
 test('a post and its replies name their Buzz pages; a take without a name reaches no feed', async () => {

@@ -89,6 +89,21 @@ test('a create repeated after a time-out carries the same key, the next one a ne
   expect(third).not.toBe(first);
 });
 
+test('a create that is lost on its second try, after a refusal, keeps its key', async () => {
+  const reply = () => api('/v1/posts/p/comments', { method: 'POST', body: '{"content":"Ha"}' });
+  signIn('stale');
+  answer = ({ path, token }) => {
+    if (path.startsWith('/auth')) return json(session('second'));
+    if (token === 'stale') return json({}, 401);
+    throw new TypeError('connection reset');
+  };
+  await expect(reply()).rejects.toMatchObject({ status: 401 });
+  answer = () => json({});
+  await reply();
+  expect(calls('/v1/posts/p/comments')).toHaveLength(3);
+  expect(new Set(calls('/v1/posts/p/comments').map(({ key }) => key)).size).toBe(1);
+});
+
 test('readers of one path share a request, and its time limit covers the body', async () => {
   jest.useFakeTimers();
   answer = () => new Response(new ReadableStream());

@@ -4,7 +4,7 @@ import { settings } from '@/platform/settings';
 import { token, tokenAfter401 } from './accessToken';
 import { ApiError } from './ApiError';
 import { createNetTracker, setNetHealth } from './netHealth';
-import { createNonces, friendlyApiError, isPostCreatePath, isRoomCreatePath, OFFLINE_MESSAGE } from './requestRules';
+import { createNonces, friendlyApiError, isOnceOnlyPath, isRoomCreatePath, OFFLINE_MESSAGE } from './requestRules';
 import { createDedupe, fetchRetry, TimeoutError } from './timeouts';
 
 export { retryToken, token, tokenAfter401 } from './accessToken';
@@ -91,12 +91,13 @@ export async function api<Body = any>(path: string, init: RequestInit = {}): Pro
 
   const method = methodOf(init);
   const createKey =
-    method === 'POST' && (isRoomCreatePath(path) || isPostCreatePath(path))
+    method === 'POST' && (isRoomCreatePath(path) || isOnceOnlyPath(path))
       ? `${sessionEpoch()} ${path} ${typeof init.body === 'string' ? init.body : ''}`
       : null;
   const extra: Record<string, string> = createKey ? { 'x-idempotency-key': nonces.take(createKey) } : {};
 
   let answer: Answer;
+  let lost = false;
   try {
     answer =
       method === 'GET' && !init.signal
@@ -109,9 +110,13 @@ export async function api<Body = any>(path: string, init: RequestInit = {}): Pro
 
   if (answer.status === 401) {
     const fresh = await tokenAfter401(bearer);
-    if (fresh && stillSigned()) answer = await send(path, init, fresh, extra).catch(() => answer);
+    try {
+      if (fresh && stillSigned()) answer = await send(path, init, fresh, extra);
+    } catch {
+      lost = true; // The refusal shows, but the server may have done it: a repeat carries the same key.
+    }
   }
-  if (createKey) nonces.settle(createKey, answer.status);
+  if (createKey) nonces.settle(createKey, lost ? 0 : answer.status);
   if (!stillSigned()) throw signedOut();
 
   const { error, code, movedTo } = Object(answer.body) as Record<string, unknown>;

@@ -1,5 +1,5 @@
 import { ApiError } from './ApiError';
-import { createNonces, friendlyApiError, isRoomCreatePath, joinWithRetry, randomNonce } from './requestRules';
+import { createNonces, friendlyApiError, isOnceOnlyPath, isRoomCreatePath, joinWithRetry, randomNonce } from './requestRules';
 
 test.each([
   [403, { error: 'Only friends can see this.' }, 'Only friends can see this.'],
@@ -23,6 +23,11 @@ test.each([
   ['/v1/squads/ABC234/join', false],
 ])('%s opens a room: %s', (path, creates) => {
   expect(isRoomCreatePath(path)).toBe(creates);
+});
+
+test('what is written, sent or ordered goes out under a key; what only sets a state does not', () => {
+  expect(['posts', 'posts/p/comments', 'posts/p/send', 'buzz/e/chai/tea', 'shop/orders'].every((path) => isOnceOnlyPath(`/v1/${path}`))).toBe(true);
+  expect(['posts/p/react', 'posts/p', 'comments/c/like', 'dm/u'].some((path) => isOnceOnlyPath(`/v1/${path}`))).toBe(false);
 });
 
 test('a key lives until a definite answer, and at most four minutes', () => {
