@@ -30,7 +30,7 @@ const TABLES = `
 export const indiaDay = (ms = Date.now()) => Math.floor((ms + INDIA_MS) / DAY_MS);
 export const indiaMidnight = (day: number) => new Date(day * DAY_MS - INDIA_MS).toISOString();
 /** Monday of the week: day 0 was a Thursday. */
-const weekStart = (day: number) => day - ((day + 3) % 7);
+export const weekStart = (day: number) => day - ((day + 3) % 7);
 
 /** Days played in a row up to today, or up to yesterday while today may still be played. */
 export function streakOf(db: Database, person: string) {
