@@ -8,7 +8,6 @@ import { feedControls } from './feedControls';
 import { feeds } from './feeds';
 import { friends } from './friends';
 import { gifs } from './gifs';
-import { gifs } from './gifs';
 import { leaderboard } from './leaderboard';
 import { links } from './links';
 import { me } from './me';
@@ -48,7 +47,6 @@ export const families: Family[] = [
   events,
   buzz,
   uploads,
-  gifs,
   gifs,
   telemetry,
 ];
