@@ -26,7 +26,7 @@ export interface Bearer {
 }
 
 const ACCESS_SECONDS = 3600;
-/** Two tabs, or a phone that lost the answer, may use a refresh token again this soon. */
+/** Two tabs may use a refresh token again this soon. */
 const REFRESH_AGAIN_MS = 10_000;
 
 const TABLES = `
@@ -123,11 +123,13 @@ export function createAccounts(db: Database, now: () => string) {
   }
 
   function refresh(token: string) {
-    const found = db.get<{ session_id: string; account_id: string; used_at: number | null }>(sql`
-      select session_id, account_id, used_at from refresh_tokens join sessions on sessions.id = session_id
-      where token = ${fingerprint(token)}`);
+    // While none that came after it has been used, its answer may never have reached the phone.
+    const found = db.get<{ session_id: string; account_id: string; used_at: number | null; overtaken: number }>(sql`
+      select session_id, account_id, used_at,
+        exists (select 1 from refresh_tokens later where later.session_id = sessions.id and later.used_at > refresh_tokens.used_at) as overtaken
+      from refresh_tokens join sessions on sessions.id = session_id where token = ${fingerprint(token)}`);
     if (!found) throw new Refusal(400, 'refresh_token_not_found', 'Invalid Refresh Token: Refresh Token Not Found');
-    if (found.used_at && Date.now() - found.used_at > REFRESH_AGAIN_MS) {
+    if (found.used_at && found.overtaken && Date.now() - found.used_at > REFRESH_AGAIN_MS) {
       db.run(sql`delete from sessions where id = ${found.session_id}`);
       throw new Refusal(400, 'refresh_token_already_used', 'Invalid Refresh Token: Already Used');
     }

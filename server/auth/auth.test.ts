@@ -48,6 +48,24 @@ test('without confirmation an account is in at once; refresh, update and sign-ou
   await control({ mustConfirm: true });
 });
 
+test('a phone that lost the answer to a refresh stays signed in; a token from before the last one ends the session', async () => {
+  await control({ mustConfirm: false });
+  const refresh = async ({ refresh_token }: { refresh_token: string }) => {
+    const { data, error } = await client().refreshSession({ refresh_token });
+    return data.session ?? { refresh_token: `${error?.code}` };
+  };
+  const first = (await client().signUp({ email: 'lost@x.in', password: 'long enough' })).data.session!;
+  await refresh(first);
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  const second = await refresh(first);
+  const third = await refresh(second);
+  later.mockReturnValue(Date.now() + 60_000);
+  expect((await refresh(first)).refresh_token).toBe('refresh_token_already_used');
+  expect((await refresh(third)).refresh_token).toBe('refresh_token_not_found');
+  later.mockRestore();
+  await control({ mustConfirm: true });
+});
+
 test('links: a magic one signs in, a recovery one lets a new password be set; neither tells whether an account exists', async () => {
   await control({ mustConfirm: false });
   await client().signUp({ email: 'c@x.in', password: 'long enough' });
