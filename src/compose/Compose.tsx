@@ -45,7 +45,7 @@ export function Compose() {
 
   const { me } = useSession();
   const communities = useLoad('communities', Api.communities);
-  const [writing] = useState(() => createWriting({ kind: paramKind(params), entities: entity ? [entity.id] : [] }));
+  const [writing] = useState(() => createWriting({ kind: paramKind(params), about: entity, entities: entity ? [entity.id] : [] }));
   const [tray] = useState(createMediaTray);
   const kind = useStore(writing, (state) => state.kind);
   const anonymous = useStore(writing, (state) => state.anonymous);

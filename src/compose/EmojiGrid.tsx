@@ -3,6 +3,7 @@ import { FlatList, Pressable, Text, View } from 'react-native';
 import { dense } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
 import { HRail } from '@/ui/HRail';
+import { keepsFocus } from '@/ui/keepsFocus';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { EMOJI_CATEGORIES } from './emoji';
@@ -20,7 +21,7 @@ export function EmojiGrid({ onPick }: { onPick: (emoji: string) => void }) {
   });
   const [shown, setShown] = useState(tabs[0]!);
   return (
-    <View>
+    <View {...keepsFocus}>
       <HRail style={styles.tabs}>
         {tabs.map((tab) => (
           <Pressable

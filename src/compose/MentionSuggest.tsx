@@ -7,6 +7,7 @@ import { useLoad } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
+import { keepsFocus } from '@/ui/keepsFocus';
 import { makeStyles } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { buzzRows, personRows, type SuggestionRow, tagRows } from './mentionRows';
@@ -58,7 +59,7 @@ function TagList(props: ListProps) {
   if (rows.length === 0) return null;
   const pick = picker(props);
   return (
-    <Animated.View entering={arriving} exiting={leaving} role="menu" aria-label="Hashtag suggestions" style={styles.list}>
+    <Animated.View {...keepsFocus} entering={arriving} exiting={leaving} role="menu" aria-label="Hashtag suggestions" style={styles.list}>
       <ScrollView keyboardShouldPersistTaps="always">
         {rows.map((row) => (
           <SuggestionItem key={row.key} row={row} onPress={pick} />
@@ -88,6 +89,7 @@ function PeopleList({ mayCreate, ...props }: ListProps & { mayCreate: boolean })
   };
   return (
     <Animated.View
+      {...keepsFocus}
       entering={arriving}
       exiting={leaving}
       role="menu"

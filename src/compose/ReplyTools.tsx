@@ -2,6 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { haptic } from '@/ui/haptic';
 import { HRail } from '@/ui/HRail';
+import { keepsFocus } from '@/ui/keepsFocus';
 import { sheet } from '@/ui/sheetQueue';
 import { makeStyles, useColors } from '@/ui/theme';
 import { minTouch, radius } from '@/ui/tokens';
@@ -46,15 +47,17 @@ export function ReplyTools({ media, emojiOpen, onToggleEmoji, onOpenGifs, onEmoj
       <Pressable role="button" aria-label={`Add photos, ${count} of ${REPLY_PHOTOS_MAX}`} onPress={() => choosePhotos(media)} style={styles.tool}>
         <Icon name="image" size={22} color={full ? textSubtle : textMuted} />
       </Pressable>
-      <HRail outerStyle={styles.rail}>
-        {QUICK_EMOJI.map((emoji) => (
-          <Pressable key={emoji} role="button" aria-label={`Insert ${emoji}`} onPress={() => onEmoji(emoji)} style={({ pressed }) => [styles.quick, pressed && styles.pressed]}>
-            <Text allowFontScaling={false} style={styles.emoji}>
-              {emoji}
-            </Text>
-          </Pressable>
-        ))}
-      </HRail>
+      <View {...keepsFocus} style={styles.rail}>
+        <HRail>
+          {QUICK_EMOJI.map((emoji) => (
+            <Pressable key={emoji} role="button" aria-label={`Insert ${emoji}`} onPress={() => onEmoji(emoji)} style={({ pressed }) => [styles.quick, pressed && styles.pressed]}>
+              <Text allowFontScaling={false} style={styles.emoji}>
+                {emoji}
+              </Text>
+            </Pressable>
+          ))}
+        </HRail>
+      </View>
     </View>
   );
 }

@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react';
+import { BuzzAid } from './BuzzAid';
+import { LinkAid } from './LinkAid';
 import type { WritingStore } from './writing';
 
 export interface AidProps {
@@ -12,8 +14,8 @@ export interface AidProps {
  * link card. It draws nothing while it has nothing to offer.
  */
 
-/** Right under the text: names and hashtags for the word at the caret. */
-export const AIDS_AT_THE_WORD: readonly ComponentType<AidProps>[] = [];
+/** Right under the text: names and hashtags for the word at the caret, tagged Buzz pages. */
+export const AIDS_AT_THE_WORD: readonly ComponentType<AidProps>[] = [BuzzAid];
 
-/** Under the length: the first link's card, tagged Buzz pages. */
-export const AIDS_UNDER_THE_TEXT: readonly ComponentType<AidProps>[] = [];
+/** Under the length: the first link's card. */
+export const AIDS_UNDER_THE_TEXT: readonly ComponentType<AidProps>[] = [LinkAid];

@@ -1,4 +1,5 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
+import type { HotTakeEntity } from '@/buzz/hotTake';
 import type { PostKind } from './postKinds';
 
 /** What its author has made of a new post so far, apart from photos and videos. */
@@ -12,6 +13,8 @@ export interface Writing {
   /** Slugs of roast topics. */
   topics: readonly string[];
   anonymous: boolean;
+  /** The Buzz page that a hot take is about: tagged until its author removes it. */
+  about: HotTakeEntity | null;
   /** Ids of the tagged Buzz pages. */
   entities: readonly string[];
   /** The link whose preview card was removed. */
@@ -29,6 +32,7 @@ export const createWriting = (start: Partial<Writing>): WritingStore =>
     options: ['', ''],
     topics: [],
     anonymous: false,
+    about: null,
     entities: [],
     dismissedLink: null,
     ...start,
