@@ -45,6 +45,13 @@ export const SETTINGS_SECTIONS = [
   },
   { key: 'saved', title: 'Saved', icon: 'bookmark', group: 'you', items: ['Saved posts', 'Bookmarks'] },
   { key: 'archive', title: 'Archive', icon: 'archive', group: 'you', items: ['Archived posts', 'Unarchive', 'Restore post'] },
+  {
+    key: 'privacy',
+    title: 'Privacy',
+    icon: 'lock',
+    group: 'safety',
+    items: ['Show last seen', 'Show my city on my profile', 'How we use your details'],
+  },
   { key: 'blocked', title: 'Blocked accounts', icon: 'eye-off', group: 'safety', items: ['Blocked users', 'Unblock'] },
   { key: 'muted', title: 'Muted accounts', icon: 'speaker-off', group: 'safety', items: ['Muted users', 'Unmute', 'Mute'] },
   {
@@ -67,6 +74,13 @@ export const SETTINGS_SECTIONS = [
     icon: 'speaker',
     group: 'app',
     items: ['Sound effects', 'Hype voice', 'Read questions aloud', 'Voice language'],
+  },
+  {
+    key: 'notifications',
+    title: 'Notifications',
+    icon: 'bell',
+    group: 'app',
+    items: ['Push notifications', 'Calls', 'Messages', 'Friend requests', 'Game invites', 'Quiet hours', 'Do not disturb'],
   },
   { key: 'chat', title: 'Chats & media', icon: 'chat', group: 'app', items: ['Chat sounds', 'Autoplay videos'] },
   { key: 'feel', title: 'Feel & motion', icon: 'pulse', group: 'app', items: ['Haptics', 'Reduce motion', 'Liquid Glass'] },

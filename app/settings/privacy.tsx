@@ -1,0 +1,2 @@
+export { PrivacySettings as default } from '@/settings/privacy/PrivacySettings';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

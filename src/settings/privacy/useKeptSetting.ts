@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react';
+import { createWishes } from '@/core/wishes';
+import { failureText } from '@/feed/failureText';
+import { toast } from '@/ui/toastStore';
+
+interface KeptSetting<T> {
+  /** What is known without asking; null until the server has told. */
+  known?: T;
+  read?: () => Promise<T>;
+  /** What counts when it can't be read. */
+  unread: T;
+  /** Answers what the server now holds, or nothing when that is what was sent. */
+  save: (wanted: T, confirmed: T) => Promise<T | void>;
+}
+
+/** A setting that the server keeps: it changes at once, and turns back with a word when it can't be saved. */
+export function useKeptSetting<T>(given: KeptSetting<T>): [value: T | null, change: (wanted: T) => void] {
+  const [{ known, read, unread, save }] = useState(given);
+  const [value, setValue] = useState<T | null>(known ?? null);
+  const [wishes] = useState(() =>
+    createWishes<T>({
+      send: (_, wanted, confirmed) => save(wanted, confirmed),
+      show: (_, shown) => setValue(() => shown),
+      failed: (_, error) => toast.err(failureText(error, 'Could not save')),
+    }),
+  );
+  useEffect(() => {
+    read?.().then(
+      (found) => setValue(() => found),
+      () => setValue(() => unread),
+    );
+  }, [read, unread]);
+  return [value, (wanted) => value !== null && wishes.wish('', value, wanted)];
+}
