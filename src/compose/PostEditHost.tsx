@@ -21,7 +21,7 @@ async function save({ post, onChange }: EditedPost, edit: PostEdit): Promise<voi
     const again = await sheet.confirm({
       title: "Your edit wasn't saved",
       message: failureText(error, 'Something went wrong'),
-      confirmLabel: 'Back to my edit',
+      confirmLabel: 'Edit again',
       cancelLabel: 'Drop it',
     });
     if (again && stillSigned()) openPostEdit({ post, draft: edit, onChange });

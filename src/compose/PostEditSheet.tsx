@@ -57,7 +57,7 @@ export function PostEditSheet({ post, draft, onClose, onSave }: PostEditSheetPro
   const { shown, close } = useSlidingSheet(onClose);
 
   const [text, setText] = useState(draft?.text ?? post.content ?? '');
-  const [caret, setCaret] = useState({ at: text.length, moved: false });
+  const [caret, setCaret] = useState({ at: 0, moved: false });
   const [keep, setKeep] = useState(draft?.keep);
   // A link whose card was removed when the post was written, or never had one.
   const [bareLink] = useState(() => (post.link_preview ? null : firstLink(post.content)));
@@ -189,6 +189,7 @@ const useStyles = makeStyles((c) => ({
     fontSize: 20,
     lineHeight: 27,
     color: c.text,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

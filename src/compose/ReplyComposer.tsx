@@ -171,6 +171,7 @@ const useStyles = makeStyles((c) => ({
     fontSize: 16,
     lineHeight: 21,
     color: c.text,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   left: { ...typo.captionStrong, paddingBottom: 10, color: c.textMuted },

@@ -49,5 +49,5 @@ const useStyles = makeStyles((c) => ({
     borderRadius: radius.md,
     backgroundColor: c.surface2,
   },
-  text: { flex: 1, minWidth: 0, minHeight: 48, fontFamily: F.semi, fontSize: 16, color: c.text, outlineWidth: 0 },
+  text: { flex: 1, minWidth: 0, minHeight: 48, fontFamily: F.semi, fontSize: 16, color: c.text, outlineStyle: 'solid', outlineWidth: 0 },
 }));

@@ -36,9 +36,9 @@ export function useReplyDraft(postId: string, onSent: (reply: Comment) => void) 
     haptic.success();
     sfx.play('pop');
     // Whoever has typed on meanwhile keeps that.
-    setText((now) => (now.startsWith(text) ? now.slice(text.length) : now));
+    setText((now) => (now.startsWith(text) ? now.slice(text.length).trimStart() : now));
     for (const { id } of buzz.attached) buzz.remove(id);
-    setAnswering(null);
+    setAnswering((now) => (now === answering ? null : now));
     if (reply.status !== 'published') toast.ok('Your reply is being reviewed before others can see it.', '🛡️');
     onSent(reply);
     return true;
