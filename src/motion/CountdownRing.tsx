@@ -2,8 +2,8 @@ import { type ReactNode, memo, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import Animated, {
   Easing,
+  type SharedValue,
   cancelAnimation,
-  interpolateColor,
   useAnimatedProps,
   useAnimatedStyle,
   useSharedValue,
@@ -11,7 +11,7 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
-import Svg, { Circle } from 'react-native-svg';
+import Svg, { Circle, type CircleProps } from 'react-native-svg';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { C, F } from '@/ui/tokens';
@@ -105,19 +105,15 @@ export const CountdownRing = memo(function CountdownRing({
 
   const centre = size / 2;
   const radius = (size - stroke) / 2;
-  const length = 2 * Math.PI * radius;
   const circle = { cx: centre, cy: centre, r: radius, strokeWidth: stroke, fill: 'none' };
-  const draining = useAnimatedProps(() => ({
-    strokeDashoffset: length * (1 - left.get()),
-    stroke: interpolateColor(left.get(), [0.3, 0.31], [urgentColor, color]),
-  }));
   const beating = useAnimatedStyle(() => ({ transform: [{ scale: beat.get() }] }));
 
   return (
     <Animated.View style={[styles.box, { width: size, height: size }, style, beating]}>
       <Svg width={size} height={size} style={styles.ring}>
         <Circle {...circle} stroke={track} />
-        <AnimatedCircle {...circle} strokeLinecap="round" strokeDasharray={[length, length]} animatedProps={draining} />
+        <Arc {...circle} left={left} stroke={color} />
+        <Arc {...circle} left={left} stroke={urgentColor} urgent />
       </Svg>
       {children ?? (
         <Text
@@ -130,6 +126,22 @@ export const CountdownRing = memo(function CountdownRing({
     </Animated.View>
   );
 });
+
+interface ArcProps extends CircleProps {
+  r: number;
+  left: SharedValue<number>;
+  urgent?: boolean;
+}
+
+/** The arc in one of its colours. Both are drawn, one of them clear: in a browser the colour of a stroke can't move. */
+function Arc({ left, urgent = false, ...circle }: ArcProps) {
+  const length = 2 * Math.PI * circle.r;
+  const draining = useAnimatedProps(() => {
+    const late = Math.min(1, Math.max(0, (0.31 - left.get()) / 0.01));
+    return { strokeDashoffset: length * (1 - left.get()), strokeOpacity: urgent ? late : 1 - late };
+  });
+  return <AnimatedCircle {...circle} strokeLinecap="round" strokeDasharray={[length, length]} animatedProps={draining} />;
+}
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },

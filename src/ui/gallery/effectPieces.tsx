@@ -133,6 +133,9 @@ function Texts() {
   );
 }
 
+/** Its own colours are made for light pages. */
+const onBoth = { fill: C.purpleDark, trackColor: 'rgba(128,128,128,0.35)' };
+
 function Touch() {
   const styles = useStyles();
   const [presses, press] = useCount();
@@ -152,10 +155,10 @@ function Touch() {
         </MagneticButton>
       </Row>
       <Row>
-        <HoldToConfirm onConfirm={confirm} onCancel={cancel} accessibilityLabel="Leave the room">
+        <HoldToConfirm {...onBoth} onConfirm={confirm} onCancel={cancel} accessibilityLabel="Leave the room">
           <Text style={styles.light}>Hold</Text>
         </HoldToConfirm>
-        <HoldToConfirm onConfirm={confirm} disabled size={30} accessibilityLabel="Not now" />
+        <HoldToConfirm {...onBoth} onConfirm={confirm} disabled size={30} accessibilityLabel="Not now" />
       </Row>
       <ShakeToRoast trigger={key} announce="That room code did not work." flashColor={C.red} flashRadius={16}>
         <View style={styles.answer}>

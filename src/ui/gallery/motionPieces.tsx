@@ -215,7 +215,7 @@ function Entrances() {
       <Row>
         {[-6, 0, 6].map((rotate, i) => (
           <DealIn key={rotate} index={i} rotate={rotate} dealKey={key} onLand={land}>
-            <View style={[styles.cardBox, styles.card, { backgroundColor: C.blue }]} />
+            <View style={[styles.cardBox, { borderRadius: 12, backgroundColor: C.blue }]} />
           </DealIn>
         ))}
         <RollIn rollKey={key}>

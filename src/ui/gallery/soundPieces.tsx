@@ -1,8 +1,14 @@
 import { CP_SFX, CTF_SFX, PICKUP_SFX, SQ_SFX, V3_SFX, sfx } from '../sfx';
+import { soundLengths } from '../sfxLengths';
 import { Tries } from './Row';
 import type { Piece } from './piece';
 
-const BANKS = { General: V3_SFX, Pickups: PICKUP_SFX, Runner: CTF_SFX, Squares: SQ_SFX, Couples: CP_SFX };
+const FAMILIES = { General: V3_SFX, Pickups: PICKUP_SFX, Runner: CTF_SFX, Squish: SQ_SFX, Couples: CP_SFX };
+const named = new Set<string>(Object.values(FAMILIES).flat());
+const BANKS = {
+  Everyday: ['messageSent', 'messageReceived', 'messageBanner', ...Object.keys(soundLengths).filter((name) => !named.has(name))],
+  ...FAMILIES,
+};
 
 const bank = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, () => sfx.play(name)]));
 
