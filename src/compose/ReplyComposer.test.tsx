@@ -33,7 +33,9 @@ async function addPhotos(...names: string[]) {
   pickPostMedia.mockResolvedValue(names.map((uri) => ({ key: uri, type: 'image', uri })));
   await fireEvent.press(screen.getByLabelText(/^Add photos/));
   const request = useSheetQueue.getState().requests.at(-1)!;
-  await act(async () => void (request.kind === 'actions' && (await request.data.options[0]!.onPress())));
+  await act(async () => {
+    if (request.kind === 'actions') await request.data.options[0]!.onPress();
+  });
   await settled();
 }
 

@@ -5,7 +5,7 @@ import { useComposerBuzz } from './useComposerBuzz';
 const page = (name: string) => ({ id: `ID-${name}`, slug: name.toLowerCase(), name, type: 'food' as const, emoji: null });
 
 test('a picked page counts while the text mentions it; one that was attached, until it is removed', async () => {
-  const { result, rerender } = await renderHook(({ text }) => useComposerBuzz(text, { attached: [page('Chai')] }), {
+  const { result, rerender } = await renderHook(({ text }: { text: string }) => useComposerBuzz(text, { attached: [page('Chai')] }), {
     initialProps: { text: 'At @Momo' },
   });
   const names = () => result.current.tagged.map(({ name }) => name);
