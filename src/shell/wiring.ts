@@ -26,7 +26,11 @@ setKnownScreens([
   ...SETTINGS_SECTIONS.map(({ key }) => `settings/${key}`),
 ]);
 
-plugWarmers({ buzzEntity: prefetchBuzzEntity, settings: SETTINGS_SCREENS });
+plugWarmers({
+  screens: { post: () => import('@/feed/PostDetail'), profile: () => import('@/profile/UserProfile') },
+  settings: SETTINGS_SCREENS,
+  buzzEntity: prefetchBuzzEntity,
+});
 
 /** Screens that answer the back key themselves. */
 export const OWN_BACK_ROUTES: readonly string[] = [];
@@ -42,7 +46,9 @@ export interface HostEntry {
 const later = (load: () => Promise<ComponentType>): ComponentType => lazy(async () => ({ default: await load() }));
 
 /** Layers that exist once for the whole app, in drawing order: under overlays and notices … */
-export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [];
+export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [
+  { name: 'pinch-zoom', Host: later(async () => (await import('@/media/PinchZoomHost')).PinchZoomHost) },
+];
 
 /** … and above them. */
 export const HOSTS_ABOVE_NOTICES: readonly HostEntry[] = [

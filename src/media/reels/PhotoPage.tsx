@@ -126,7 +126,8 @@ export const PhotoPage = memo(function PhotoPage({
   return (
     <View style={[styles.page, { width, height }]}>
       <GestureDetector gesture={pager}>
-        <Animated.View style={[vc.cover, strip]}>
+        {/* As wide as all photos: a finger beside the strip wouldn't be felt. */}
+        <Animated.View style={[styles.strip, { width: count * width }, strip]}>
           {pagerWindow(current, count, 1, 1).map((i) => (
             <View key={`${i} ${images[i]!.url}`} style={{ position: 'absolute', left: i * width }}>
               <ZoomImage
@@ -168,6 +169,7 @@ function Whereabouts({ current, count, top }: { current: number; count: number; 
 
 const styles = StyleSheet.create({
   page: { overflow: 'hidden', backgroundColor: 'black' },
+  strip: { position: 'absolute', top: 0, bottom: 0, left: 0 },
   whereabouts: { position: 'absolute', left: 0, right: 0, alignItems: 'center', gap: 8, pointerEvents: 'none' },
   counter: { paddingHorizontal: 12, paddingVertical: 5, borderRadius: 999, backgroundColor: 'rgba(255,255,255,0.18)' },
   dots: { flexDirection: 'row', alignItems: 'center', gap: 5 },
