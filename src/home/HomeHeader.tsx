@@ -5,6 +5,7 @@ import Animated, { FadeInUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OwnProfile } from '@/core/records/profile';
 import { openDrawer } from '@/nav/drawer';
+import { hasScreen } from '@/nav/knownScreens';
 import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
 import { dense, fitOne, greetingFor, homeHeaderLayout } from '@/ui/fitText';
@@ -15,7 +16,6 @@ import { AfterPaint } from './AfterPaint';
 import { Flame } from './Flame';
 import { HOME_PARTS } from './homeParts';
 import { MessagesButton } from './MessagesButton';
-import { useHasScreen } from './useHasScreen';
 
 interface HomeHeaderProps {
   me: OwnProfile | null;
@@ -36,7 +36,6 @@ export function HomeHeader({ me, headStyle }: HomeHeaderProps) {
   const { top } = useSafeAreaInsets();
   const { width, fontScale } = useWindowDimensions();
   const [hour] = useState(() => new Date().getHours());
-  const hasScreen = useHasScreen();
   const messages = hasScreen('/friends');
   const room = { icon: messages ? 44 : 0, points: Points ? 76 : 0 };
   const { compact, shortGreet } = homeHeaderLayout(width, fontScale, room);

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/responseCache';
 import { useFriendList } from '@/core/people/friendList';
 import { Leaderboard } from '@/core/play/leaderboard';
+import { useSwipePages } from '@/nav/useSwipePages';
 import { FocusScreen } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { haptic } from '@/ui/haptic';
@@ -14,7 +15,6 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { RequestPage } from './requests/RequestPage';
 import { REQUEST_TABS, requestPages } from './requests/requestRules';
 import { RequestTabs } from './requests/RequestTabs';
-import { useSwipePages } from './useSwipePages';
 
 const SEG_SPRING = { damping: 26, stiffness: 300, mass: 1 };
 

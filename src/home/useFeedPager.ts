@@ -2,8 +2,8 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { registerInnerPager, TAB_PAGE_SPRING } from '@/nav/tabSwipe';
+import { useSwipePages } from '@/nav/useSwipePages';
 import { selectFeed } from './feedState';
-import { useSwipePages } from './useSwipePages';
 
 interface FeedPager {
   /** The tab that Home belongs to. */

@@ -8,6 +8,7 @@ const LOCK_V = 10;
 const LOCK_RATIO = 1.2;
 const FLING_SPEED = 500;
 const SNAP_DISTANCE = 0.35;
+const RESISTANCE = 0.25;
 
 export function clampIndex(index: number, count: number): number {
   'worklet';
@@ -41,6 +42,13 @@ export function snapPage(start: number, pos: number, velocity: number, count: nu
   }
   if (!Number.isFinite(target)) return 0;
   return clampIndex(Math.min(base + 1, Math.max(base - 1, target)), count);
+}
+
+/** A drag out over the first or the last page is held back. */
+export function rubberBand(index: number, dx: number, count: number): number {
+  'worklet';
+  const outwards = (index === 0 && dx > 0) || (index === count - 1 && dx < 0);
+  return outwards ? dx * RESISTANCE : dx;
 }
 
 /** The fractional page while a finger drags, kept within the pages. */

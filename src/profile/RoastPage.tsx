@@ -10,13 +10,15 @@ import { useSession } from '@/core/session/SessionProvider';
 import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
 import { PostCard } from '@/feed/PostCard';
 import { useTabBarScroll } from '@/nav/tabChrome';
+import { TAB_PAGE_SPRING } from '@/nav/tabSwipe';
+import { useSwipePages } from '@/nav/useSwipePages';
 import { InnerPagerCtx } from '@/ui/HRail';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { useColors } from '@/ui/theme';
 import { FriendsSheet } from './FriendsSheet';
 import { Header } from './header/Header';
 import { MediaCell } from './MediaCell';
-import { profileCoverHeight, TAB_H } from './profileGeometry';
+import { profileCoverHeight, snapTarget, TAB_H } from './profileGeometry';
 import { ProfileTabBar } from './ProfileTabBar';
 import { TAB_KEYS, tabsFor } from './profileRules';
 import { createProfileTabs } from './profileTabs';
@@ -24,7 +26,6 @@ import { ProfileTopBar, TOP_BAR_H } from './ProfileTopBar';
 import { rowsOf, rowType, type TabRow } from './tabRows';
 import { TabRest } from './TabRest';
 import { useReturn } from './useReturn';
-import { useTabSwipe } from './useTabSwipe';
 
 export interface RoastPageProps {
   /** Nothing loads while it is missing. */
@@ -52,6 +53,8 @@ export interface RoastPageProps {
   onCoverSaved?: () => void;
 }
 
+/** Swipes that begin this close to a side are not for the tabs. */
+const SWIPE_MARGIN = 28;
 const GAP = 2;
 
 /** Somebody's page: who they are, and below it all that they posted. */
@@ -94,13 +97,25 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
     cameFrom.current = direction;
     setActive(to);
   };
-  const { gesture, index, pos, drag, moveTo } = useTabSwipe({
+  const index = useSharedValue(0);
+  const pos = useSharedValue(0);
+  const drag = useSharedValue(0);
+  const { gesture, moveTo } = useSwipePages({
     count: TAB_KEYS.length,
-    onTabs: (screenY) => {
+    index,
+    pos,
+    drag,
+    spring: TAB_PAGE_SPRING,
+    margin: SWIPE_MARGIN,
+    mayStart: (screenY) => {
       'worklet';
       return headH.get() > 0 && screenY + scrollY.get() >= headH.get() - TAB_H;
     },
-    onTab: show,
+    settleOn: (from, dx, velocity, pageWidth) => {
+      'worklet';
+      return snapTarget(from, dx, velocity, pageWidth, TAB_KEYS.length);
+    },
+    onPage: show,
   });
   const select = (to: number) => {
     if (to === active) return;

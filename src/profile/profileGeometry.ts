@@ -9,7 +9,6 @@ export const TAB_H = 48;
 const COVER_BELOW_INSET = 150;
 const FLICK_SPEED = 500;
 const FAR_DRAG = 0.28;
-const RESISTANCE = 0.25;
 
 const clamp = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
 
@@ -32,11 +31,4 @@ export function snapTarget(index: number, dx: number, vx: number, width: number,
     if (flicked || Math.abs(dx) > width * FAR_DRAG) next = dx < 0 ? index + 1 : index - 1;
   }
   return Math.min(last, Math.max(0, next));
-}
-
-/** A drag out over the first or the last tab is held back. */
-export function rubberBand(index: number, dx: number, count: number): number {
-  'worklet';
-  const outwards = (index === 0 && dx > 0) || (index === count - 1 && dx < 0);
-  return outwards ? dx * RESISTANCE : dx;
 }

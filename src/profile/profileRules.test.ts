@@ -1,4 +1,5 @@
-import { coverVisibleBand, profileCoverHeight, profileRingSize, rubberBand, snapTarget } from './profileGeometry';
+import { rubberBand } from '@/nav/pagerMaths';
+import { coverVisibleBand, profileCoverHeight, profileRingSize, snapTarget } from './profileGeometry';
 import { bannerFor, chunk, emptyFor, fmtDuration, joinedLabel, mutualsLabel, tabsFor } from './profileRules';
 
 const people = (...names: string[]) => names.map((username) => ({ username, avatar_url: null }));

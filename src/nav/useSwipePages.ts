@@ -2,12 +2,12 @@ import { useWindowDimensions } from 'react-native';
 import { GestureStateManager, type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
 import { cancelAnimation, type SharedValue, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { drawerProgress, drawerWidth, settleDrawer } from '@/nav/drawer';
-import { dirLock, SCREEN_EDGE_STRIP, snapPage } from '@/nav/pagerMaths';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { haptic } from '@/ui/haptic';
 import { withTouchAction } from '@/ui/touchAction';
+import { drawerProgress, drawerWidth, settleDrawer } from './drawer';
+import { dirLock, rubberBand, SCREEN_EDGE_STRIP, snapPage } from './pagerMaths';
 
 interface SwipePages {
   count: number;
@@ -20,6 +20,10 @@ interface SwipePages {
   drag?: SharedValue<number>;
   /** On the frame thread: whether a touch at this height of the screen may turn the page. */
   mayStart?: (screenY: number) => boolean;
+  /** On the frame thread: the page on which a released drag settles, where it isn't the usual one. */
+  settleOn?: (from: number, dx: number, velocity: number, width: number) => number;
+  /** How far from either side the touch must begin. */
+  margin?: number;
   /** A drag to the right on the first page pulls the side drawer in. */
   opensDrawer?: boolean;
 }
@@ -28,14 +32,24 @@ const AT_REST = 0;
 const PAGES = 1;
 const DRAWER = 2;
 
-const RUBBER = 0.25;
 const DRAWER_FLING = 500;
 const DRAWER_HALF = 0.4;
 const DRAWER_BACK = -300;
 const CALM = { duration: 140, ...knowsCalm };
 
 /** Turns pages sideways over lists that scroll up and down. */
-export function useSwipePages({ count, index, pos, spring, onPage, drag, mayStart, opensDrawer = false }: SwipePages) {
+export function useSwipePages({
+  count,
+  index,
+  pos,
+  spring,
+  onPage,
+  drag,
+  mayStart,
+  settleOn,
+  margin = 0,
+  opensDrawer = false,
+}: SwipePages) {
   const calm = useCalm();
   const { width } = useWindowDimensions();
   const mode = useSharedValue(AT_REST);
@@ -54,6 +68,7 @@ export function useSwipePages({ count, index, pos, spring, onPage, drag, mayStar
     testID: 'pages',
     maxPointers: 1,
     manualActivation: true,
+    hitSlop: margin > 0 ? { left: -margin, right: -margin } : undefined,
     onTouchesDown: ({ handlerTag, allTouches }) => {
       'worklet';
       const touch = allTouches[0];
@@ -98,12 +113,16 @@ export function useSwipePages({ count, index, pos, spring, onPage, drag, mayStar
         return;
       }
       const from = index.get();
-      const outwards = translationX > 0 ? from === 0 : from === count - 1;
-      const dx = outwards ? translationX * RUBBER : translationX;
-      drag?.set(calm ? 0 : dx);
-      pos.set(from - dx / width);
+      const dx = rubberBand(from, translationX, count);
+      const at = from - dx / width;
+      if (!drag) {
+        pos.set(at);
+        return;
+      }
+      drag.set(calm ? 0 : dx);
+      pos.set(Math.min(count - 1, Math.max(0, at)));
     },
-    onDeactivate: ({ canceled, velocityX }) => {
+    onDeactivate: ({ canceled, translationX, velocityX }) => {
       'worklet';
       if (canceled) return;
       const was = mode.get();
@@ -115,7 +134,7 @@ export function useSwipePages({ count, index, pos, spring, onPage, drag, mayStar
         return;
       }
       const from = index.get();
-      const target = snapPage(from, pos.get(), velocityX, count);
+      const target = settleOn ? settleOn(from, translationX, velocityX, width) : snapPage(from, pos.get(), velocityX, count);
       moveTo(pos, target, -velocityX / width);
       if (target !== from) {
         index.set(target);
