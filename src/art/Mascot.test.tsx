@@ -70,7 +70,7 @@ test('in a crowd only the first few move, and a late one gets its turn when it i
 
 test('calm mode: the mascot is there at once and stands still, also when it comes on half-way', async () => {
   await render(onScreen(true, <Mascot rasa="my-posts" style={{ zIndex: 1 }} />));
-  const box = () => poseOf(screen.root);
+  const box = () => poseOf(screen.root?.children[0]);
   await wait(100);
   expect(box().opacity).toBeLessThan(1);
   await act(() => usePrefs.setState({ reduceMotion: true }));

@@ -98,20 +98,22 @@ export const Mascot = memo(function Mascot({ rasa, size = 120, still = false, mo
   return (
     <Animated.View
       entering={calm ? FadeIn.duration(180).reduceMotion(knowsCalm.reduceMotion) : undefined}
-      style={[{ width: size, height: size }, style, box]}
+      style={[{ width: size, height: size }, style]}
       {...HIDDEN_ART}
     >
-      <LiveMascot mood={mood ?? moodForRasa(rasa)} size={size} still={still || size < LIVE_FROM}>
-        <Image
-          source={PICTURES[rasa]}
-          style={styles.picture}
-          contentFit="contain"
-          cachePolicy="memory-disk"
-          transition={0}
-          accessible={false}
-        />
-      </LiveMascot>
-      {beat === 'flash' && <CameraFlash act={act} size={size} />}
+      <Animated.View style={[styles.box, box]}>
+        <LiveMascot mood={mood ?? moodForRasa(rasa)} size={size} still={still || size < LIVE_FROM}>
+          <Image
+            source={PICTURES[rasa]}
+            style={styles.picture}
+            contentFit="contain"
+            cachePolicy="memory-disk"
+            transition={0}
+            accessible={false}
+          />
+        </LiveMascot>
+        {beat === 'flash' && <CameraFlash act={act} size={size} />}
+      </Animated.View>
     </Animated.View>
   );
 });
@@ -130,6 +132,7 @@ function CameraFlash({ act, size }: { act: SharedValue<number>; size: number }) 
 }
 
 const styles = StyleSheet.create({
+  box: { flex: 1 },
   picture: { width: '100%', height: '100%' },
   flash: { position: 'absolute', backgroundColor: '#FFFFFF', pointerEvents: 'none' },
 });

@@ -1,12 +1,13 @@
 import { useRouter } from 'expo-router';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import Animated, { FadeInDown } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandLogo } from '@/art/BrandLogo';
 import { IconFlame, IconGamepad, IconSparkles } from '@/art/glyphs';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
+import { knowsCalm } from '@/ui/ease';
 import { F } from '@/ui/tokens';
 import { AuthBackdrop } from './AuthBackdrop';
 import { AuthButton } from './AuthButton';
@@ -31,16 +32,19 @@ const CHIPS = [
 const [FIRST_LINE, SECOND_LINE] = WELCOME_COPY.title;
 const LAST_WORD = SECOND_LINE.lastIndexOf(' ') + 1;
 
-const arrivals = [0, 25, 50, 75].map((delay) =>
-  FadeInDown.duration(220)
-    .delay(delay)
-    .easing(EASE_OUT)
-    .withInitialValues({ opacity: 0, transform: [{ translateY: 10 }] }),
-);
+const arriving = { duration: 220, easing: EASE_OUT, ...knowsCalm };
+const TURN_MS = 25;
+const RISE = 10;
 
+/** The parts of the page rise into place one after another. */
 function Arriving({ turn, children }: { turn: number; children: ReactNode }) {
   const calm = useCalm();
-  return <Animated.View entering={calm ? undefined : arrivals[turn]}>{children}</Animated.View>;
+  const here = useSharedValue(calm ? 1 : 0);
+  useEffect(() => {
+    here.set(calm ? 1 : withDelay(turn * TURN_MS, withTiming(1, arriving), knowsCalm.reduceMotion));
+  }, [calm, here, turn]);
+  const rising = useAnimatedStyle(() => ({ opacity: here.get(), transform: [{ translateY: RISE * (1 - here.get()) }] }));
+  return <Animated.View style={rising}>{children}</Animated.View>;
 }
 
 export function Welcome() {
