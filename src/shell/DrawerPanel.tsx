@@ -9,6 +9,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { feedSelectionKey, selectFeed, useFeedState } from '@/home/feedState';
 import { FIXED_FEEDS, TOPIC_FEEDS, type FeedRow as Feed } from '@/home/feedTabs';
 import { topicFor } from '@/home/roastTopics';
+import { useUnreadSuffix } from '@/chat/unreadMarks';
 import { closeDrawer, closeDrawerThen } from '@/nav/drawer';
 import { hasScreen } from '@/nav/knownScreens';
 import { Avatar } from '@/ui/Avatar';
@@ -48,7 +49,7 @@ function Row({ icon, label, selected = false, a11y = label, iconSize = 24, role 
   return (
     <Pressable
       role={role}
-      aria-label={badge ? `${a11y}, ${badge}` : a11y}
+      aria-label={a11y}
       aria-selected={selected}
       onPress={onPress}
       style={({ pressed }) => [styles.row, (selected || pressed) && { backgroundColor: selected ? palette.activeBg : palette.pressed }]}
@@ -66,9 +67,15 @@ function Row({ icon, label, selected = false, a11y = label, iconSize = 24, role 
   );
 }
 
-function MenuRow({ item, selected, count }: { item: DrawerItem; selected: boolean; count: number }) {
+function MenuRow({ item: { label, icon, href, badge }, selected }: { item: DrawerItem; selected: boolean }) {
   const goTo = useGoTo();
-  return <Row icon={item.icon} label={item.label} selected={selected} badge={badgeText(count)} onPress={() => goTo(item.href)} />;
+  const counts = useDrawerBadges();
+  const unread = useUnreadSuffix();
+  const count = badgeText(badge && counts[badge]);
+  const spoken = badge === 'unread' ? unread : count && `, ${count}`;
+  return (
+    <Row icon={icon} label={label} selected={selected} badge={count} a11y={label + (spoken ?? '')} onPress={() => goTo(href)} />
+  );
 }
 
 function UserCard() {
@@ -229,7 +236,10 @@ export function DrawerPanel() {
   const { bottom } = useSafeAreaInsets();
   const { me, signOut } = useSession();
   const active = activeKey(usePathname());
-  const badges = useDrawerBadges();
+  const sections = DRAWER_SECTIONS.map((section) => ({
+    ...section,
+    items: section.items.filter(({ href }) => hasScreen(href)),
+  })).filter(({ items }) => items.length > 0);
 
   const leave = async () => {
     haptic.tap();
@@ -250,13 +260,13 @@ export function DrawerPanel() {
       contentContainerStyle={{ paddingBottom: bottom + 24 }}
     >
       <UserCard />
-      {DRAWER_SECTIONS.map(({ key, title, items }) => (
+      {sections.map(({ key, title, items }) => (
         <View key={key}>
           <Divider />
           <SectionTitle>{title}</SectionTitle>
           {key === 'help' && <ThemeToggle />}
-          {items.filter(({ href }) => hasScreen(href)).map((item) => (
-            <MenuRow key={item.key} item={item} selected={item.key === active} count={item.badge ? badges[item.badge] : 0} />
+          {items.map((item) => (
+            <MenuRow key={item.key} item={item} selected={item.key === active} />
           ))}
           {key === 'discover' && (
             <>

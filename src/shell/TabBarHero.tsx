@@ -14,6 +14,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
 import { haptic } from '@/ui/haptic';
+import { letGoInside } from '@/ui/letGoInside';
 import { sfx } from '@/ui/sfx';
 import { tabBar } from '@/ui/tokens';
 import { usePressFeedback } from '@/ui/usePressFeedback';
@@ -116,7 +117,7 @@ export const HeroItem = memo(function HeroItem({
         role="tab"
         aria-selected={focused}
         aria-label={a11y}
-        onPress={leap}
+        onPress={(event) => letGoInside(event) && leap()}
         onLongPress={() => onLongPress(name)}
       >
         <View style={{ height: ICON_SPACE }} />

@@ -14,7 +14,7 @@ interface DrawerSection {
   items: readonly DrawerItem[];
 }
 
-/** The menu. Rows whose area isn't there yet arrive with it. */
+/** The menu. A row shows once its screen is there. */
 export const DRAWER_SECTIONS: readonly DrawerSection[] = [
   {
     key: 'you',
@@ -27,12 +27,35 @@ export const DRAWER_SECTIONS: readonly DrawerSection[] = [
   {
     key: 'discover',
     title: 'DISCOVER',
-    items: [{ key: 'search', label: 'Search', icon: 'search', href: '/search' }],
+    items: [
+      { key: 'search', label: 'Search', icon: 'search', href: '/search' },
+      { key: 'buzz', label: 'Buzz', icon: 'buzz', href: '/(tabs)/buzz' },
+      { key: 'radar', label: 'Friend Radar', icon: 'radar', href: '/radar' },
+    ],
+  },
+  {
+    key: 'play',
+    title: 'PLAY',
+    items: [
+      { key: 'games', label: 'Games', icon: 'game', href: '/(tabs)/play' },
+      { key: 'leaderboards', label: 'Leaderboards', icon: 'trophy', href: '/leaderboard' },
+      { key: 'league', label: 'Weekly league', icon: 'crown', href: '/league' },
+    ],
   },
   {
     key: 'social',
     title: 'SOCIAL',
-    items: [{ key: 'requests', label: 'Friend requests', icon: 'people', href: '/requests', badge: 'requests' }],
+    items: [
+      { key: 'messages', label: 'Messages', icon: 'chat', href: '/friends', badge: 'unread' },
+      { key: 'requests', label: 'Friend requests', icon: 'people', href: '/requests', badge: 'requests' },
+      { key: 'groups', label: 'Groups', icon: 'channels', href: '/groups' },
+      { key: 'plans', label: 'Plans', icon: 'calendar', href: '/events' },
+    ],
+  },
+  {
+    key: 'shop',
+    title: 'SHOP',
+    items: [{ key: 'drops', label: 'Drops', icon: 'bag', href: '/(tabs)/shop' }],
   },
   {
     key: 'help',
