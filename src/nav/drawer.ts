@@ -1,9 +1,11 @@
 import { Easing, makeMutable, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { onSignOutReset } from '@/core/session/signOutResets';
 import { tabCalm } from './tabSwipe';
 
 /** The side drawer's position, 0 closed to 1 open: it, the home feed's first page and the back key share it. */
 export const drawerProgress = makeMutable(0);
+onSignOutReset(() => drawerProgress.set(0));
 
 export const drawerWidth = (windowWidth: number): number => Math.min(0.84 * windowWidth, 336);
 

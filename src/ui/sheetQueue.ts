@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import type { IconName } from '@/art/Icon';
+import { onSignOutReset } from '@/core/session/signOutResets';
 
 export interface SheetOption {
   label: string;
@@ -55,6 +56,16 @@ type DistributiveOmit<T, K extends PropertyKey> = T extends unknown ? Omit<T, K>
 
 /** The first question has left the screen; the next one takes its place. */
 export const finishSheet = (): void => useSheetQueue.setState(({ requests }) => ({ requests: requests.slice(1) }));
+
+/** What one user was asked isn't for the next to answer. */
+onSignOutReset(() => {
+  const { requests } = useSheetQueue.getState();
+  useSheetQueue.setState({ requests: [] });
+  for (const request of requests) {
+    if (request.kind === 'confirm') request.resolve(false);
+    else if (request.kind === 'choice') request.resolve(null);
+  }
+});
 
 /** Asks the user something from anywhere, without a screen of its own. */
 export const sheet = {
