@@ -22,6 +22,9 @@ function remember(session: Session | null): string | null {
   return token;
 }
 
+/** The user has proved anew who they are: requests go on with the session that says so. */
+export const adoptSession = (session: Session): void => void remember(session);
+
 const knownToken = () => (known.epoch === sessionEpoch() ? known.token : null);
 const liveToken = () => (known.expiresAt - Date.now() > LAST_MINUTE_MS ? knownToken() : null);
 

@@ -167,3 +167,17 @@ test('a new own picture shows at once and survives a restart', async () => {
   expect(app.state().me?.avatar_url).toBe('https://x.in/new.png');
   expect(JSON.parse(app.storage.getItem('qz:me:v1')!).me.avatar_url).toBe('https://x.in/new.png');
 });
+
+test('after a new proof of who they are, requests carry the new session', async () => {
+  const app = startApp({ [TOKEN_KEY]: sessionOf('asha') }, town);
+  await pass(10);
+  app.server = () => Response.json({ ...sessionOf('asha'), access_token: 'token-proved' });
+  void app.auth.verifyOtp({ email: 'asha@x.in', token: '123456', type: 'email' });
+  await pass(10);
+
+  let carried = '';
+  app.server = (_, init) => Response.json({ me: profileOf((carried = asker(init))) });
+  void app.control.refreshMe();
+  await pass(10);
+  expect(carried).toBe('proved');
+});

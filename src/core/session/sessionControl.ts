@@ -4,6 +4,7 @@ import { patchCached } from '@/core/cache/responseCache';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { unregisterPush } from '@/core/push/push';
 import type { OwnProfile } from '@/core/records/profile';
+import { adoptSession } from '@/core/rest/accessToken';
 import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
 import { settleWithin } from '@/core/rest/timeouts';
@@ -98,7 +99,10 @@ export function createSessionControl() {
 
   /** Takes over a session that the client reports, whoever it belongs to. */
   function follow(session: Session): void {
-    if (session.user.id === userId) return update({ session });
+    if (session.user.id === userId) {
+      adoptSession(session);
+      return update({ session });
+    }
     if (userId) leave(true);
     userId = session.user.id;
     update({ session, meState: 'loading' });
