@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
+import { fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
 import { makeStyles, THEME_LABEL, type ThemeMode, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
@@ -44,18 +45,16 @@ export function ThemeCard({ mode, icon, hint, selected, nightForSystem, onPress 
       </View>
       <View style={layout.row}>
         <Icon name={icon} size={18} active={mode === 'night'} color={selected ? accent : textMuted} />
-        <View style={layout.words}>
-          <Text numberOfLines={1} style={styles.label}>
-            {label}
-          </Text>
-          <Text numberOfLines={1} style={styles.hint}>
-            {hint}
-          </Text>
-        </View>
+        <Text {...fitOne(0.7)} style={styles.label}>
+          {label}
+        </Text>
         <View style={[styles.mark, selected && styles.marked]}>
           {selected && <Icon name="check" size={12} weight="bold" color={white} />}
         </View>
       </View>
+      <Text {...fitOne(0.7)} style={styles.hint}>
+        {hint}
+      </Text>
     </Pressable>
   );
 }
@@ -63,8 +62,7 @@ export function ThemeCard({ mode, icon, hint, selected, nightForSystem, onPress 
 const layout = StyleSheet.create({
   pressed: { opacity: 0.85 },
   preview: { height: 132, flexDirection: 'row', borderRadius: radius.xs, overflow: 'hidden' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  words: { flex: 1, minWidth: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 8 },
 });
 
 const useStyles = makeStyles((c) => ({
@@ -72,15 +70,15 @@ const useStyles = makeStyles((c) => ({
     flexGrow: 1,
     flexBasis: '47.5%',
     minWidth: '47.5%',
-    gap: 10,
-    padding: 10,
+    gap: 4,
+    padding: 8,
     borderRadius: radius.lg,
     borderWidth: 2,
     borderColor: c.border,
     backgroundColor: c.surface,
   },
   selected: { borderColor: c.accent },
-  label: { fontFamily: F.black, fontSize: 14, color: c.text },
+  label: { flex: 1, minWidth: 0, fontFamily: F.black, fontSize: 13, color: c.text },
   hint: { fontFamily: F.semi, fontSize: 12, color: c.textMuted },
   mark: { width: 22, height: 22, alignItems: 'center', justifyContent: 'center', borderRadius: 11, borderWidth: 2, borderColor: c.borderStrong },
   marked: { borderColor: c.accent, backgroundColor: c.accent },
