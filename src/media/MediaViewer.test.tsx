@@ -1,0 +1,68 @@
+import { act, screen } from '@testing-library/react-native';
+import { State } from 'react-native-gesture-handler';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { onPhone } from '@/feed/onPhone';
+import { MediaGallery } from './MediaGallery';
+import { MediaViewer } from './MediaViewer';
+import { videoBus } from './videoBus';
+
+const URL = 'https://quipzy.test/1';
+const drag = (id: string, translationY: number, velocityY = 0, translationX = 0) =>
+  act(() =>
+    fireGestureHandler(getByGestureTestId(id), [
+      { state: State.BEGAN },
+      { state: State.ACTIVE, translationX: 0, translationY: 0 },
+      { translationX, translationY },
+      { state: State.END, translationX, translationY, velocityY },
+    ]),
+  );
+const doubleTap = (id: string, absoluteX: number) =>
+  act(() => fireGestureHandler(getByGestureTestId(id), [{ state: State.ACTIVE, absoluteX, absoluteY: 0 }, { state: State.END }]));
+const pass = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+describe.each([
+  ['the viewer', 'viewer', (onClose: () => void) => <MediaViewer uri={URL} visible onClose={onClose} />],
+  ['the gallery', 'gallery', (onClose: () => void) => <MediaGallery images={[{ url: URL }]} index={4} visible onClose={onClose} />],
+])('%s', (_, name, view) => {
+  const pull = name === 'viewer' ? 'viewer-pan' : 'gallery-throw';
+  test.each([
+    ['far enough', 131, 0, 1],
+    ['not far enough', -129, 0, 0],
+    ['fast', 0, -901, 1],
+  ])('is thrown away by a pull that goes %s', async (__, distance, speed, closed) => {
+    const onClose = jest.fn();
+    await onPhone(view(onClose));
+    await pass();
+    await drag(pull, distance, speed);
+    await pass();
+    expect(onClose).toHaveBeenCalledTimes(closed);
+  });
+
+  test('a picture that was zoomed moves instead of leaving', async () => {
+    const onClose = jest.fn();
+    await onPhone(view(onClose));
+    await pass();
+    await doubleTap(`${name}-double-tap`, 0);
+    await drag(pull, 400, 2000);
+    await pass();
+    expect(onClose).not.toHaveBeenCalled();
+    await doubleTap(`${name}-double-tap`, 0);
+    await drag(pull, 400, 2000);
+    await pass();
+    expect(onClose).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('the gallery says where it stands, and nothing plays under it', async () => {
+  const images = [1, 2, 3].map((n) => ({ url: `${URL}${n}` }));
+  const gallery = (visible: boolean) => <MediaGallery images={images} index={1} visible={visible} onClose={() => {}} />;
+  const { rerender } = await onPhone(gallery(true));
+  expect(screen.getByLabelText('Photo 2 of 3')).toBeTruthy();
+  expect(videoBus.suspended).toBe(true);
+  await rerender(gallery(false));
+  expect(videoBus.suspended).toBe(false);
+  expect(screen.queryByLabelText('Photo 2 of 3')).toBeNull();
+});

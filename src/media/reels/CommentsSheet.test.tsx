@@ -1,0 +1,56 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { clearPosts, seedPost } from '@/core/posts/livePosts';
+import { toComment, toPost } from '@/core/records/post';
+import { Api } from '@/core/rest/Api';
+import { onPhone } from '@/feed/onPhone';
+import { useToasts } from '@/ui/toastStore';
+import { CommentsSheet } from './CommentsSheet';
+
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
+
+const comments = jest.spyOn(Api, 'comments');
+const add = jest.spyOn(Api, 'addComment');
+const reply = (content: string, status = 'published') => toComment({ id: content, username: 'kabir', content, status });
+const pass = (ms = 300) => act(() => jest.advanceTimersByTimeAsync(ms));
+const said = () => useToasts.getState().list.map(({ text }) => text);
+
+async function write(words: string) {
+  await fireEvent.changeText(screen.getByPlaceholderText('Post your reply'), words);
+  await fireEvent.press(screen.getByLabelText('Send reply'));
+  await pass();
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  useToasts.setState({ list: [] });
+  clearPosts();
+  seedPost(toPost({ id: 'p', comment_count: 1 }));
+  comments.mockResolvedValue({ comments: [reply('Chai first')], next: null });
+  await onPhone(<CommentsSheet postId="p" onClose={() => {}} />);
+  await pass();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a reply shows at once and counts; one under review shows and does not count', async () => {
+  expect(screen.getByText('1 reply')).toBeTruthy();
+  add.mockResolvedValueOnce(reply('Then the planet'));
+  await write('  Then the planet ');
+  expect(add.mock.calls[0]!.slice(0, 3)).toEqual(['p', 'Then the planet', null]);
+  expect(screen.getByText('2 replies')).toBeTruthy();
+  add.mockResolvedValueOnce(reply('Call me', 'held'));
+  await write('Call me');
+  expect(screen.getByText('Call me')).toBeTruthy();
+  expect(screen.getByText('2 replies')).toBeTruthy();
+  expect(said()).toEqual(['Your reply is being reviewed before others can see it.']);
+});
+
+test('a reply that fails stays in its field', async () => {
+  add.mockRejectedValueOnce(new Error('Slow down'));
+  await write('Again');
+  expect(screen.getByDisplayValue('Again')).toBeTruthy();
+  expect(said()).toEqual(['Slow down']);
+  await write('   ');
+  expect(add).toHaveBeenCalledTimes(1);
+});
