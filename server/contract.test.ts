@@ -5,6 +5,7 @@ import * as peoplePaths from '@/core/people/relationshipRoutes';
 import * as pushPaths from '@/core/push/pushRoutes';
 import * as paths from '@/core/rest/routes';
 import * as profilePaths from '@/profile/profileRoutes';
+import * as whatsAppPaths from '@/settings/whatsapp/whatsAppRoutes';
 import { phoneOf, startTown, type TestServer } from './testing';
 
 let town: TestServer;
@@ -45,7 +46,7 @@ test("the app's own client reads what the server says", async () => {
 test('every path that the app names is answered', async () => {
   // No screen of these is there yet: the shop, moments bingo, and what people do on a Buzz page itself.
   const later = /^\/v1\/(shop|drops|referrals|bingo|me\/referral|buzz\/(roasts|entities|create|from-channel|e\/:slug\/(posts|people|reaction|images)))/;
-  const patterns = [paths, buzzPaths, engagePaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
+  const patterns = [paths, buzzPaths, engagePaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, whatsAppPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
   const unanswered: string[] = [];
   for (const pattern of patterns.filter((path) => !later.test(path))) {
     const codes = [];

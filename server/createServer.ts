@@ -18,6 +18,7 @@ import { createLive } from './live/live';
 import { isLoopback } from './loopback';
 import { inFolder, inMemory } from './media/bytes';
 import { createMedia } from './media/media';
+import { createNotices } from './notices';
 import { Refusal } from './refusal';
 import { answerRepeats } from './repeats';
 import type { Env, Services } from './services';
@@ -96,10 +97,11 @@ export async function createServer({
   answerRepeats(app);
 
   const google = createStandInGoogle(app, accounts);
-  authRoutes({ app, accounts, codes: createMailedCodes(db), mails: createMails(app), google, mustConfirm: () => switches.mustConfirm });
+  const { notices, notify } = createNotices(db);
+  authRoutes({ app, accounts, codes: createMailedCodes(db), mails: createMails(app, notices), google, mustConfirm: () => switches.mustConfirm });
 
   const files = file ? inFolder(path.join(path.dirname(file), 'media')) : inMemory();
-  const services: Services = { app, db, accounts, live, media: createMedia(app, db, files), now, log };
+  const services: Services = { app, db, accounts, live, media: createMedia(app, db, files), notify, now, log };
   for (const family of families) family(services);
 
   db.open();

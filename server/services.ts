@@ -3,6 +3,7 @@ import type { Accounts, Bearer } from './auth/accounts';
 import type { Database } from './database';
 import type { Live } from './live/live';
 import type { Media } from './media/media';
+import type { Notify } from './notices';
 
 export interface Env {
   Variables: { bearer: Bearer };
@@ -15,6 +16,8 @@ export interface Services {
   accounts: Accounts;
   live: Live;
   media: Media;
+  /** Tells a person's phone what somebody else did, if it may ring now. */
+  notify: Notify;
   /** ISO times that never repeat. */
   now: () => string;
   /** For what somebody should look into. */

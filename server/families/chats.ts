@@ -14,6 +14,7 @@ import { parsePostShareBody, POST_SHARE_LIMITS, postShareLine } from '@/core/pos
 import { type Database, sql } from '../database';
 import { readInput } from '../input';
 import { absolute } from '../media/media';
+import { wrote } from '../noticeCopy';
 import { badInput, notFound, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import {
@@ -54,7 +55,7 @@ export function unreadOf(db: Database, me: string) {
   return { total: rows.reduce((sum, { count }) => sum + count, 0), peers: Object.fromEntries(rows.map((row) => [row.sender, row.count])) };
 }
 
-export function chats({ app, db, live, media, now }: Services): void {
+export function chats({ app, db, live, media, notify, now }: Services): void {
   const peerOf = (c: Context<Env>) => {
     const peer = findPerson(db, asker(c), c.req.param('peerId')!);
     if (peer.id === asker(c)) throw badInput('That would be a diary.');
@@ -67,6 +68,7 @@ export function chats({ app, db, live, media, now }: Services): void {
     const frame = { type: 'dm', message: toMessageRecord(c, row), from: toPeer(c, findPerson(db, me, me)), to: peer.id };
     live.toPerson(peer.id, frame);
     live.toPerson(me, frame);
+    notify(peer.id, me, wrote(row.content, row.media_type));
     return row;
   }
 
@@ -106,7 +108,7 @@ export function chats({ app, db, live, media, now }: Services): void {
     const lastReadAt = readAt(db, chat, me);
     const found = messagePage(c, db, chat);
     if (!found.hasNewer && unreadOf(db, me).peers[peer.id]) read(me, peer.id);
-    const shown = switchesOf(db, peer.id, 'dm').showLastSeen;
+    const shown = [me, peer.id].every((person) => switchesOf(db, person, 'dm').showLastSeen);
     return c.json({
       ...found,
       lastReadAt,

@@ -5,6 +5,7 @@ import { type Sql, sql } from '../database';
 import { type Input, readInput } from '../input';
 import { absolute, ownPath } from '../media/media';
 import { LAST, page } from '../paging';
+import { answered } from '../noticeCopy';
 import { badInput, notFound, notYours } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { type Person, reachable, report } from './people';
@@ -57,7 +58,7 @@ function readGif(c: Context, input: Input): MediaItem[] | null {
   return [{ type: 'gif', url, ...(sized && { width: sent!.width, height: sent!.height }) }];
 }
 
-export function comments({ app, db, now }: Services): void {
+export function comments({ app, db, notify, now }: Services): void {
   db.tables(TABLES);
 
   const select = (me: string, where: Sql) =>
@@ -113,7 +114,7 @@ export function comments({ app, db, now }: Services): void {
   });
 
   app.post(postCommentsPath.pattern, async (c) => {
-    const [post, input] = [findPost(c, db).id, await readInput(c)];
+    const [{ id: post, author }, input] = [findPost(c, db), await readInput(c)];
     const content = input.text('content', { max: 500 });
     const media = readGif(c, input) ?? readMedia(c, input, 4);
     if (!content && !media.length) throw badInput('Write something first.');
@@ -124,7 +125,12 @@ export function comments({ app, db, now }: Services): void {
     db.run(sql`insert into comments values
       (${id}, ${post}, ${above && (above.parent ?? above.id)}, ${asker(c)}, ${content}, ${JSON.stringify(media)}, ${now()})`);
     for (const page of pages) db.run(sql`insert or ignore into comment_pages select ${id}, id from buzz_pages where id = ${page.toLowerCase()}`);
-    return c.json({ comment: { ...toRecord(c, findComment(c, id)), replies: [] } }, 201);
+    const comment = findComment(c, id);
+    if (!comment.held) {
+      if (above) notify(above.author, comment.author, answered('reply', post, content));
+      if (author !== above?.author) notify(author, comment.author, answered('post', post, content));
+    }
+    return c.json({ comment: { ...toRecord(c, comment), replies: [] } }, 201);
   });
 
   app.delete(commentPath.pattern, (c) => {

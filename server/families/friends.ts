@@ -10,13 +10,14 @@ import {
 import { relationshipsPath } from '@/core/people/relationshipRoutes';
 import { sql } from '../database';
 import { absolute } from '../media/media';
+import { accepted, requested } from '../noticeCopy';
 import { badInput, notFound, Refusal } from '../refusal';
 import { asker, type Services } from '../services';
 import { findPerson, friendshipOf, levelOf, type Person, reachable, toCard } from './people';
 
 const PAGE = 50;
 
-export function friends({ app, db, now }: Services): void {
+export function friends({ app, db, notify, now }: Services): void {
   app.get(friendsPath.pattern, (c) => {
     const me = asker(c);
     const rows = db.all<Person & { asker: string; accepted_at: string | null }>(sql`
@@ -43,9 +44,11 @@ export function friends({ app, db, now }: Services): void {
         throw new Refusal(403, 'blocked', 'Unblock them first.');
       case 'none':
         db.run(sql`insert into friendships (asker, asked, at) values (${me}, ${other.id}, ${now()})`);
+        notify(other.id, me, requested);
         return c.json({ status: 'pending' });
       case 'pending_in':
         db.run(sql`update friendships set accepted_at = ${now()} where asker = ${other.id} and asked = ${me}`);
+        notify(other.id, me, accepted);
         return c.json({ status: 'accepted' });
       case 'pending_out':
         return c.json({ status: 'pending' });
@@ -55,9 +58,10 @@ export function friends({ app, db, now }: Services): void {
   });
 
   app.post(friendAcceptPath.pattern, (c) => {
-    const accepted = db.run(sql`update friendships set accepted_at = coalesce(accepted_at, ${now()})
-      where asker = ${c.req.param('userId')} and asked = ${asker(c)}`);
-    if (!accepted) throw notFound('That request');
+    const [me, other] = [asker(c), c.req.param('userId')!];
+    const isNew = db.run(sql`update friendships set accepted_at = ${now()} where asker = ${other} and asked = ${me} and accepted_at is null`);
+    if (isNew) notify(other, me, accepted);
+    else if (friendshipOf(db, me, other) !== 'friends') throw notFound('That request');
     return c.json({ status: 'accepted' });
   });
 

@@ -3,6 +3,7 @@ import { leaderboardPath, leaderboardRequestPath, leaderboardRequestsPath } from
 import { type Sql, sql } from '../database';
 import { readInput } from '../input';
 import { absolute } from '../media/media';
+import { accepted, requested } from '../noticeCopy';
 import { badInput, notFound } from '../refusal';
 import { asker, type Services } from '../services';
 import { friendshipOf, levelOf, type Person, personById, reachable } from './people';
@@ -22,7 +23,7 @@ const TABLES = `
 
 type Player = Person & { points: number; friend: number };
 
-export function leaderboard({ app, db, now }: Services): void {
+export function leaderboard({ app, db, notify, now }: Services): void {
   db.tables(TABLES);
 
   // Handles mean something to one viewer only, and nobody can work out whose they are.
@@ -81,11 +82,13 @@ export function leaderboard({ app, db, now }: Services): void {
     const friendship = friendshipOf(db, me, player.id);
     if (friendship === 'pending_in') {
       db.run(sql`update friendships set accepted_at = ${now()} where asker = ${player.id} and asked = ${me}`);
+      notify(player.id, me, accepted);
     } else if (friendship === 'none') {
       db.together(() => {
         db.run(sql`insert into friendships (asker, asked, at) values (${me}, ${player.id}, ${now()})`);
         db.run(sql`insert into masked_requests values (${handle}, ${me}, ${player.id}, ${maskOf(me, player.id).alias})`);
       });
+      notify(player.id, me, requested);
     }
     return c.json({});
   });

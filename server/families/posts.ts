@@ -17,6 +17,7 @@ import { sql } from '../database';
 import { readInput } from '../input';
 import { absolute } from '../media/media';
 import { LAST, page } from '../paging';
+import { reacted } from '../noticeCopy';
 import { badInput, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { previewIn } from './links';
@@ -62,7 +63,7 @@ const TABLES = `
 `;
 
 export function posts(services: Services): void {
-  const { app, db, now } = services;
+  const { app, db, notify, now } = services;
   db.tables(TABLES);
   newPosts(services);
 
@@ -132,9 +133,10 @@ export function posts(services: Services): void {
     const isPublic = isPostReaction(type);
     db.together(() => {
       // One public reaction each: a new one takes the place of the old.
-      db.run(sql`delete from reactions where post = ${post.id} and person = ${me}
+      const before = db.run(sql`delete from reactions where post = ${post.id} and person = ${me}
         and (kind = ${type} or (${on && isPublic} and kind in (${POST_REACTIONS})))`);
       if (on) db.run(sql`insert into reactions values (${post.id}, ${me}, ${type}, ${now()})`);
+      if (on && isPublic && !before) notify(post.author, me, reacted(post));
     });
     const { reactions, mine } = records(c, [post])[0]!;
     return c.json({ reactions, mine });

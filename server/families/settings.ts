@@ -1,3 +1,4 @@
+import { DEFAULT_PRIVACY_PREFS } from '@/core/people/privacyPrefs';
 import {
   myDmSettingsPath,
   myPrivacyPath,
@@ -5,6 +6,8 @@ import {
   myShopPrivacyPath,
 } from '@/core/rest/routes';
 import { pushOpenedPath, pushPrefsPath, pushRegisterPath, pushUnregisterPath } from '@/core/push/pushRoutes';
+import { cleanPushPrefs } from '@/settings/push/pushPrefs';
+import { whatsAppOptInPath } from '@/settings/whatsapp/whatsAppRoutes';
 import { type Database, sql } from '../database';
 import { readInput } from '../input';
 import { badInput } from '../refusal';
@@ -21,9 +24,9 @@ const TABLES = `
 
 /** Each group of switches with what holds until somebody touches them. */
 const SWITCHES = {
-  privacy: { personalisedRecs: true, personalisedAds: false },
+  privacy: DEFAULT_PRIVACY_PREFS,
   roastMatch: { visible: true },
-  shop: { sharePurchases: true },
+  shop: { sharePurchases: false },
   dm: { showLastSeen: true },
 };
 
@@ -37,6 +40,15 @@ const savePreference = (db: Database, person: string, name: string, value: objec
 
 export const switchesOf = <Name extends keyof typeof SWITCHES>(db: Database, person: string, name: Name) =>
   ({ ...SWITCHES[name], ...readPreference(db, person, name) }) as (typeof SWITCHES)[Name];
+
+export const pushPrefsOf = (db: Database, person: string) => cleanPushPrefs(readPreference(db, person, 'push'));
+
+/** An Indian mobile number as people read it, however it was typed. */
+function readMobile(typed: string): string {
+  const [, start, rest] = /^(?:\+?91|0)?([6-9]\d{4})(\d{5})$/.exec(typed.replace(/\s/g, '')) ?? [];
+  if (!start) throw badInput('Enter a 10-digit Indian mobile number.');
+  return `+91 ${start} ${rest}`;
+}
 
 export function settings({ app, db, now }: Services): void {
   db.tables(TABLES);
@@ -57,12 +69,28 @@ export function settings({ app, db, now }: Services): void {
   switches(myShopPrivacyPath.pattern, 'shop', { available: true });
   switches(myDmSettingsPath.pattern, 'dm');
 
-  app.get(pushPrefsPath.pattern, (c) => c.json({ prefs: readPreference(db, asker(c), 'push') }));
+  app.get(pushPrefsPath.pattern, (c) => c.json({ prefs: pushPrefsOf(db, asker(c)) }));
   app.put(pushPrefsPath.pattern, async (c) => {
-    const prefs = (await readInput(c)).raw('prefs');
-    if (typeof prefs !== 'object' || prefs === null || JSON.stringify(prefs).length > 4000) throw badInput('"prefs" is missing.');
-    savePreference(db, asker(c), 'push', prefs);
-    return c.json({ prefs });
+    const sent = (await readInput(c)).raw('prefs');
+    if (typeof sent !== 'object' || sent === null) throw badInput('"prefs" is missing.');
+    savePreference(db, asker(c), 'push', cleanPushPrefs(sent));
+    return c.json({ prefs: pushPrefsOf(db, asker(c)) });
+  });
+
+  const whatsApp = (person: string) => {
+    const { phone = null } = readPreference(db, person, 'whatsapp') as { phone?: string | null };
+    return { optedIn: phone !== null, phone, available: true };
+  };
+  app.get(whatsAppOptInPath.pattern, (c) => c.json(whatsApp(asker(c))));
+  app.post(whatsAppOptInPath.pattern, async (c) => {
+    const input = await readInput(c);
+    if (input.raw('consent') !== true) throw badInput('Updates need your consent.');
+    savePreference(db, asker(c), 'whatsapp', { phone: readMobile(input.text('phone', { max: 16 })) });
+    return c.json(whatsApp(asker(c)));
+  });
+  app.delete(whatsAppOptInPath.pattern, (c) => {
+    savePreference(db, asker(c), 'whatsapp', {});
+    return c.json(whatsApp(asker(c)));
   });
 
   app.post(pushRegisterPath.pattern, async (c) => {

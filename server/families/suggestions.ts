@@ -11,6 +11,7 @@ import { POST_REACTIONS } from '@/core/records/reactionKinds';
 import { sql } from '../database';
 import { readInput } from '../input';
 import { absolute } from '../media/media';
+import { accepted, requested } from '../noticeCopy';
 import { notFound } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { type Person, reachable, report } from './people';
@@ -38,7 +39,7 @@ interface Match {
 }
 
 /** Ten strangers a day who laughed at the same posts. Their names show once half of them are dealt with. */
-export function suggestions({ app, db, now }: Services): void {
+export function suggestions({ app, db, notify, now }: Services): void {
   db.tables(TABLES);
 
   function dealOut(me: string, day: number): void {
@@ -103,10 +104,11 @@ export function suggestions({ app, db, now }: Services): void {
 
   app.post(suggestionHiPath.pattern, (c) => {
     const [me, match] = [asker(c), findMatch(c)];
-    const accepted = db.run(sql`update friendships set accepted_at = coalesce(accepted_at, ${now()}) where asker = ${match.other} and asked = ${me}`);
-    if (!accepted) db.run(sql`insert or ignore into friendships (asker, asked, at) values (${me}, ${match.other}, ${now()})`);
-    settle(match, accepted ? 'friends' : 'hi');
-    return c.json({ status: accepted ? 'accepted' : 'pending' });
+    const saidYes = db.run(sql`update friendships set accepted_at = coalesce(accepted_at, ${now()}) where asker = ${match.other} and asked = ${me}`);
+    if (!saidYes) db.run(sql`insert or ignore into friendships (asker, asked, at) values (${me}, ${match.other}, ${now()})`);
+    if (match.status === 'new') notify(match.other, me, saidYes ? accepted : requested);
+    settle(match, saidYes ? 'friends' : 'hi');
+    return c.json({ status: saidYes ? 'accepted' : 'pending' });
   });
 
   app.post(suggestionSnoozePath.pattern, (c) => {

@@ -40,7 +40,7 @@ export function ToggleRow({ icon, title, sub, value, onChange, disabled = false 
     >
       <Leading icon={icon} />
       <View style={styles.body}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text numberOfLines={3} style={styles.title}>
           {title}
         </Text>
         {sub && <Text style={styles.sub}>{sub}</Text>}

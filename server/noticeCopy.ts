@@ -1,0 +1,50 @@
+import { type PushNotice, pushDmPreview } from '@/settings/push/pushPayloads';
+import type { Person } from './families/people';
+
+/** What a phone is told about something that somebody did. */
+export type NoticeCopy = (who: Pick<Person, 'id' | 'username'>) => PushNotice;
+
+export const requested: NoticeCopy = ({ id, username }) => ({
+  category: 'friend',
+  title: 'Someone says hi',
+  body: `@${username} wants to be friends.`,
+  link: '/requests',
+  tag: `request:${id}`,
+});
+
+export const accepted: NoticeCopy = ({ username }) => ({
+  category: 'friend',
+  title: `@${username} said yes`,
+  body: "You're friends now. Go on, say something silly.",
+  link: `/u/${username}`,
+});
+
+export const reacted =
+  (post: { id: string; content: string | null }): NoticeCopy =>
+  ({ username }) => ({
+    category: 'social',
+    title: `@${username} reacted to your post`,
+    body: post.content || 'The one with the picture.',
+    link: `/post/${post.id}`,
+    tag: `reactions:${post.id}`,
+    group: `post:${post.id}`,
+  });
+
+export const answered =
+  (your: 'post' | 'reply', post: string, words: string): NoticeCopy =>
+  ({ username }) => ({
+    category: 'social',
+    title: `@${username} answered your ${your}`,
+    body: words || 'With a picture.',
+    link: `/post/${post}`,
+    group: `post:${post}`,
+  });
+
+export const wrote =
+  (text: string, media: string | null): NoticeCopy =>
+  ({ id, username }) => ({
+    category: 'dm',
+    ...pushDmPreview({ from: `@${username}`, text, media }),
+    link: `/dm/${id}`,
+    tag: `dm:${id}`,
+  });

@@ -1,0 +1,73 @@
+import { decidePush, HOME_TZ, type PushRefusal } from '@/settings/push/decidePush';
+import { categoryMeta } from '@/settings/push/pushCategories';
+import { pushCopyIssues } from '@/settings/push/pushCopy';
+import { buildFcmMessage, type PushNotice } from '@/settings/push/pushPayloads';
+import { DEFAULT_PUSH_ADMIN } from '@/settings/push/pushPrefs';
+import { type Database, sql } from './database';
+import { personById } from './families/people';
+import { indiaDay } from './families/play';
+import { pushPrefsOf } from './families/settings';
+import type { NoticeCopy } from './noticeCopy';
+
+export interface Notice {
+  at: string;
+  to: string;
+  /** Why it was held back; null once it went out. */
+  held: PushRefusal | 'copy' | null;
+  /** When it is tried again. */
+  retryAt: string | null;
+  /** What Android phones would have got. */
+  message: Omit<ReturnType<typeof buildFcmMessage>, 'token'>;
+}
+
+export type Notify = (person: string, from: string, copy: NoticeCopy) => void;
+
+const KEPT = 1000;
+
+/** Direct messages are private words with a preview of their own; everything else minds its language. */
+const isPresentable = ({ category, title, body }: PushNotice) => category === 'dm' || pushCopyIssues(title, body).length === 0;
+
+/** What somebody wrote may shout; then the notice doesn't quote it. */
+const presentable = (notice: PushNotice) => (isPresentable(notice) ? notice : { ...notice, body: 'Open Quipzy to see it.' });
+
+/** No notice leaves this server: `/mails` shows what would have gone out, and why the others were held back. */
+export function createNotices(db: Database) {
+  const notices: Notice[] = [];
+  /** Notices of capped categories that went out: whose, and on which day. */
+  let capped: { person: string; day: number }[] = [];
+
+  const zoneOf = (person: string) =>
+    db.get<{ tz: string }>(sql`select details ->> 'tz' as tz from push_tokens where person = ${person} order by at desc limit 1`)?.tz || HOME_TZ;
+
+  function deliver(entry: Notice, person: string, notice: PushNotice): void {
+    const { category } = notice;
+    capped = capped.filter(({ day }) => day === indiaDay());
+    const decision = decidePush({
+      category,
+      admin: DEFAULT_PUSH_ADMIN,
+      prefs: pushPrefsOf(db, person),
+      nowMs: Date.now(),
+      tz: zoneOf(person),
+      cappedToday: capped.filter((sent) => sent.person === person).length,
+      deferQuiet: true,
+    });
+    entry.at = new Date().toISOString();
+    entry.held = decision.send ? (isPresentable(notice) ? null : 'copy') : decision.reason;
+    entry.retryAt = null;
+    if (!entry.held && categoryMeta(category).capped) capped.push({ person, day: indiaDay() });
+    if (decision.send || !decision.retryAt) return;
+    entry.retryAt = new Date(decision.retryAt).toISOString();
+    setTimeout(() => deliver(entry, person, notice), decision.retryAt - Date.now()).unref();
+  }
+
+  const notify: Notify = (person, from, copy) => {
+    if (person === from) return;
+    const notice = presentable(copy(personById(db, from)!));
+    const { token: _, ...message } = buildFcmMessage('', notice);
+    const entry: Notice = { at: '', to: personById(db, person)!.username, held: null, retryAt: null, message };
+    deliver(entry, person, notice);
+    notices.unshift(entry);
+    notices.length = Math.min(notices.length, KEPT);
+  };
+  return { notices, notify };
+}
