@@ -166,8 +166,9 @@ const useStyles = makeStyles((c) => ({
   pressed: { opacity: 0.7 },
   words: { flex: 1, minWidth: 0, gap: 3 },
   name: { fontFamily: F.heavy, fontSize: 15, color: c.text },
-  facts: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
   kind: {
+    flexShrink: 0,
     paddingHorizontal: 7,
     paddingVertical: 2,
     borderRadius: 6,

@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { AVATAR_SEEDS } from '@/art/avatars';
 import { QZIcon } from '@/art/QZIcon';
 import { useSession } from '@/core/session/SessionProvider';
@@ -11,11 +11,16 @@ import { authFx } from '../authFx';
 import { InputBox } from '../InputBox';
 import { AvatarImg } from './AvatarImg';
 import { suggestHandle } from './handles';
-import { StepPage } from './StepPage';
+import { STEP_WIDTH, StepPage } from './StepPage';
 import type { StepProps } from './StepProps';
+
+const IN_A_ROW = 6;
+const CELL_EDGE = 5;
 
 export function ProfileStep({ header, joining }: StepProps) {
   const styles = useStyles();
+  const { width } = useWindowDimensions();
+  const cell = Math.floor((Math.min(width, STEP_WIDTH) - 40) / IN_A_ROW);
   const { answers, answer, busy, note, saveProfile } = joining;
   const { handle, seed } = answers;
   return (
@@ -70,7 +75,7 @@ export function ProfileStep({ header, joining }: StepProps) {
             aria-label={`${each} avatar`}
             style={[styles.cell, each === seed && styles.cellOn]}
           >
-            <AvatarImg seed={each} size={42} />
+            <AvatarImg seed={each} size={cell - 2 * CELL_EDGE} />
           </Pressable>
         ))}
       </View>

@@ -14,14 +14,17 @@ import { DECK_COUNT, swipeVibe, type Vibe, VIBES } from './vibes';
 
 const DEALT = VIBES.map((vibe, position) => ({ ...vibe, position }));
 
+/** Of the window. With large text the words around the deck need more of it. */
+const DECK_SHARE = { usual: 0.54, largeText: 0.42 };
+
 export function VibeStep({ header, joining }: StepProps) {
   const styles = useStyles();
-  const { height } = useWindowDimensions();
+  const { height, fontScale } = useWindowDimensions();
   const deck = useRef<SwipeDeckHandle>(null);
   const { answers, answer, note, goTo } = joining;
   const { swiped, vibe } = answers;
   const missing = DECK_COUNT - swiped;
-  const deckHeight = Math.round(0.54 * height);
+  const deckHeight = Math.round((fontScale > 1.15 ? DECK_SHARE.largeText : DECK_SHARE.usual) * height);
   const allDealt = swiped >= VIBES.length;
   const next = () => goTo(2);
 
