@@ -1,14 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import {
-  GestureDetector,
-  useCompetingGestures,
-  useExclusiveGestures,
-  useLongPressGesture,
-  useTapGesture,
-} from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { interpolate, useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
 import type { PostReaction } from '@/core/records/reactionKinds';
 import { useReactionBurst } from '@/feed/ReactionBurst';
@@ -22,9 +15,11 @@ import { SkipRipple } from '../SkipRipple';
 import { VideoError } from '../VideoError';
 import { VideoPoster } from '../VideoPoster';
 import { fmtTime } from '../mediaLabels';
+import { shouldLoop } from '../playbackRules';
 import { vc } from '../videoStyles';
 import { ReelTrack } from './ReelTrack';
 import { mediaTapBlocked } from './chromeClaim';
+import { useReelGestures } from './useReelGestures';
 import { useReelPlayer } from './useReelPlayer';
 
 interface ReelVideoProps {
@@ -56,7 +51,6 @@ const SKIP_SECONDS = 10;
 const SKIP_EDGE = 0.2;
 /** A video that nearly has the page's shape fills it. */
 const MAX_CROP = 0.22;
-const TAP_MS = 220;
 const FLASH = { duration: 140, ...knowsCalm };
 const RIPPLE = { duration: 300, ...knowsCalm };
 
@@ -109,44 +103,14 @@ export const ReelVideo = memo(function ReelVideo({
   const onDouble = (x: number, y: number) => {
     if (mediaTapBlocked()) return;
     const atEdge = Math.min(x, width - x) < SKIP_EDGE * width;
-    if (atEdge && length > 0 && !player.loops) skip(x < width / 2 ? -SKIP_SECONDS : SKIP_SECONDS);
+    if (atEdge && length > 0 && !shouldLoop(length * 1000)) skip(x < width / 2 ? -SKIP_SECONDS : SKIP_SECONDS);
     else burst.fire(x, y, onLike() ?? undefined);
   };
   const tapToggle = () => {
     if (!mediaTapBlocked()) player.toggle();
   };
 
-  const press = useLongPressGesture({
-    testID: 'reel-hold',
-    minDuration: TAP_MS,
-    maxDistance: 14,
-    onActivate: () => {
-      'worklet';
-      scheduleOnRN(hold, true);
-    },
-    onDeactivate: () => {
-      'worklet';
-      scheduleOnRN(hold, false);
-    },
-  });
-  const twice = useTapGesture({
-    testID: 'reel-twice',
-    numberOfTaps: 2,
-    maxDelay: TAP_MS,
-    onActivate: ({ x, y }) => {
-      'worklet';
-      scheduleOnRN(onDouble, x, y);
-    },
-  });
-  const once = useTapGesture({
-    testID: 'reel-once',
-    maxDuration: TAP_MS,
-    onActivate: () => {
-      'worklet';
-      scheduleOnRN(tapToggle);
-    },
-  });
-  const gesture = useCompetingGestures(press, useExclusiveGestures(twice, once));
+  const gesture = useReelGestures({ hold, onDouble, tapToggle });
   const assisted = useAssistedPress({ press: player.toggle });
 
   const [scrubbedTo, setScrubbedTo] = useState<number | null>(null);

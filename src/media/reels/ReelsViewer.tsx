@@ -7,16 +7,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { prefetchImages } from '@/platform/image';
 import { useActive, useStatusBar } from '@/ui/activity';
 import { usePrefs } from '@/ui/prefs';
-import { useAppActive } from '@/ui/screenHooks';
 import { C } from '@/ui/tokens';
-import { embedBus } from '../embedBus';
 import { ratioOf } from '../mediaBoxes';
 import { counterLabel } from '../mediaLabels';
 import { morphRect } from '../morphRect';
 import { autoAdvanceNext, pagerWindow, prefetchWindow } from '../pagerRules';
-import { useCallActive } from '../useCallActive';
 import { useFreeRotation } from '../useFreeRotation';
-import { videoBus } from '../videoBus';
 import { vc } from '../videoStyles';
 import { BAR_H } from './BottomActionBar';
 import { CommentsSheet } from './CommentsSheet';
@@ -29,6 +25,8 @@ import { Slot } from './Slot';
 import { CHROME_INITIAL, chromeReducer } from './chromeRules';
 import type { WantedKind } from './mediaPages';
 import { morphSource } from './morphRules';
+import { useEndNote } from './useEndNote';
+import { useMayPlay } from './useMayPlay';
 import { usePageKeys } from './usePageKeys';
 import { useReelsFeed } from './useReelsFeed';
 import { useReelsPager } from './useReelsPager';
@@ -39,7 +37,6 @@ type ReelsParams = Partial<Record<'start' | 'i' | 'kind' | 'at', string>>;
 const TITLES: Record<WantedKind, string> = { video: 'Videos', image: 'Photos', any: 'Posts' };
 /** A window lower than this is a phone on its side. */
 const LYING_HEIGHT = 500;
-const END_MS = 1800;
 /** The end is told above the words of the last post. */
 const CAPTION_ROOM = 150;
 
@@ -69,14 +66,9 @@ export function ReelsViewer() {
   const travelling = media?.find(({ type }) => type === 'video') ?? media?.[photo] ?? media?.[0];
   const stage = useStage(H, tile !== null);
 
-  const [atEnd, setAtEnd] = useState<{ text: string } | null>(null);
-  useEffect(() => {
-    if (!atEnd) return;
-    const timer = setTimeout(() => setAtEnd(null), END_MS);
-    return () => clearTimeout(timer);
-  }, [atEnd]);
+  const { endNote, tellEnd } = useEndNote();
   const reachEnd = () => {
-    setAtEnd({ text: error ?? (hasMore ? 'One moment, more is coming' : "That's all for now") });
+    tellEnd(error ?? (hasMore ? 'One moment, more is coming' : "That's all for now"));
     void load();
   };
 
@@ -99,7 +91,8 @@ export function ReelsViewer() {
     },
   });
   const step = (by: 1 | -1) => turnTo(current + by);
-  usePageKeys(repliesOf === null, step);
+  const inFront = useActive();
+  usePageKeys(inFront && repliesOf === null, step);
 
   const autoAdvance = usePrefs((prefs) => prefs.autoAdvance);
   const advance = () => {
@@ -107,15 +100,7 @@ export function ReelsViewer() {
     if (next !== null) turnTo(next);
   };
 
-  useEffect(() => {
-    embedBus.stopAll();
-    videoBus.suspend();
-    return videoBus.resume;
-  }, []);
-  const inFront = useActive();
-  const appActive = useAppActive();
-  const inCall = useCallActive();
-  const mayPlay = inFront && appActive && !inCall;
+  const mayPlay = useMayPlay();
   useFreeRotation(inFront && video !== undefined && ratioOf(video) > 1);
   const fullBleed = W > H && H < LYING_HEIGHT;
 
@@ -130,7 +115,7 @@ export function ReelsViewer() {
     dispatch({ type: 'sheet', open: postId !== null });
   };
   return (
-    <View style={styles.screen}>
+    <View accessibilityViewIsModal aria-modal style={styles.screen}>
       <Animated.View style={[vc.cover, styles.black, stage.styles.backdrop]} />
       <GestureDetector gesture={gesture}>
         <Animated.View style={[vc.cover, styles.stage, stage.styles.stage]}>
@@ -192,7 +177,7 @@ export function ReelsViewer() {
           />
         </Animated.View>
       )}
-      {atEnd && <EndPill text={atEnd.text} bottom={bottom + BAR_H + CAPTION_ROOM} />}
+      {endNote && <EndPill text={endNote} bottom={bottom + BAR_H + CAPTION_ROOM} />}
       {repliesOf !== null && <CommentsSheet postId={repliesOf} onClose={() => openReplies(null)} />}
       {mayPlay && video && <KeepAwake />}
     </View>

@@ -108,7 +108,6 @@ export function useReelPlayer({ uri, active, startAt, clipStart, clipEnd, rate, 
     prog,
     /** Seconds; 0 until it is known. */
     length,
-    loops,
     stopped: active && (paused || ended),
     toggle: () => {
       if (ended) setEnded(false);
