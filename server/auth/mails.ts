@@ -40,7 +40,7 @@ export function createMails(app: Hono<any>, notices: readonly Notice[]) {
           body { margin: 0 auto; max-width: 560px; padding: 24px 16px; background: #fdf3f1; color: #0e1a1f; font: 16px/1.5 system-ui, sans-serif; }
           article { margin: 16px 0; padding: 16px; border-radius: 20px; background: #fff; overflow-wrap: anywhere; }
           b { display: inline-block; margin: 8px 0; padding: 4px 14px; border-radius: 12px; background: #ffc21a; font-size: 28px; letter-spacing: 4px; }
-          small, summary { display: block; color: #4c5659; } pre { white-space: pre-wrap; font-size: 13px; } a { color: #0d5eb4; }
+          small { display: block; } small, summary { color: #4c5659; } pre { white-space: pre-wrap; font-size: 13px; } a { color: #0d5eb4; }
         </style>
         <h1>Mails</h1>
         ${mails.length ? '' : html`<p>None yet. Codes and links show up here.</p>`}

@@ -9,11 +9,13 @@ interface ShownPrefs {
   prefs: PushPrefs;
   /** False while these are the defaults, or what an earlier visit found. */
   fresh: boolean;
+  /** What was shown as the screen opened. */
+  opened: PushPrefs;
   /** What went wrong. */
   note: string | null;
 }
 
-const START: ShownPrefs = { prefs: DEFAULT_PUSH_PREFS, fresh: false, note: null };
+const START: ShownPrefs = { prefs: DEFAULT_PUSH_PREFS, fresh: false, opened: DEFAULT_PUSH_PREFS, note: null };
 const LOAD_FAILED = 'Could not load your notification settings. Changes still save.';
 const SAVE_FAILED = 'Could not save. Check your connection and try again.';
 const MINE = 'mine';
@@ -49,20 +51,19 @@ async function read(): Promise<boolean> {
 /** Another device may have changed them since the last visit. */
 export async function openPushPrefs(): Promise<void> {
   const stillSigned = sameSession();
-  usePushPrefs.setState({ fresh: false, note: null });
+  usePushPrefs.setState(({ prefs }) => ({ fresh: false, opened: prefs, note: null }));
   if (!(await (reading ??= read())) && stillSigned()) usePushPrefs.setState({ note: LOAD_FAILED });
 }
 
 /** Shows the change at once. It is made to what the server holds, never to a guess: without that it turns back. */
 export async function changePushPrefs(change: Partial<Omit<PushPrefs, 'cats'>> & { cats?: Partial<PushPrefs['cats']> }): Promise<void> {
   const stillSigned = sameSession();
-  const before = usePushPrefs.getState();
   const changed = (prefs: PushPrefs): PushPrefs => ({ ...prefs, ...change, cats: { ...prefs.cats, ...change.cats } });
-  if (!before.fresh) {
-    usePushPrefs.setState({ prefs: changed(before.prefs) });
+  if (!usePushPrefs.getState().fresh) {
+    usePushPrefs.setState(({ prefs }) => ({ prefs: changed(prefs) }));
     const known = await (reading ??= read());
     if (!stillSigned()) return;
-    if (!known) return usePushPrefs.setState({ prefs: before.prefs, note: SAVE_FAILED });
+    if (!known) return usePushPrefs.setState(({ opened }) => ({ prefs: opened, note: SAVE_FAILED }));
   }
   const { prefs } = usePushPrefs.getState();
   wishes.wish(MINE, prefs, changed(prefs));

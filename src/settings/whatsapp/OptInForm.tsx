@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
 import { haptic } from '@/ui/haptic';
 import { makeStyles, useTheme } from '@/ui/theme';
-import { F, radius } from '@/ui/tokens';
+import { F } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
 import { useSettingsStyles } from '../settingsStyles';
 
@@ -52,7 +52,7 @@ export function OptInForm({ phone, onPhone, checked, onChecked, busy, onSubmit }
         <View style={[styles.box, checked && styles.ticked]}>{checked && <Text style={styles.tick}>✓</Text>}</View>
         <Text style={[shared.sub, styles.words]}>{WA_CONSENT}</Text>
       </Pressable>
-      <Button3D label={busy ? 'Saving…' : 'Turn on WhatsApp updates'} size="md" disabled={busy || phone === ''} onPress={onSubmit} />
+      <Button3D label={busy ? 'Saving…' : 'Turn on WhatsApp updates'} size="sm" disabled={busy || phone === ''} onPress={onSubmit} />
     </View>
   );
 }
@@ -65,7 +65,7 @@ const useStyles = makeStyles((c) => ({
     height: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: radius.sm,
+    borderRadius: 7,
     borderWidth: 2,
     borderColor: c.inputBorder,
     backgroundColor: c.inputBg,
