@@ -1,5 +1,5 @@
 import { createStandardRouterNavigator, TabRouter, useNavigation, type NavigatorContentProps } from 'expo-router';
-import { memo, useEffect, useLayoutEffect, useRef, useState, type ComponentType, type ReactNode } from 'react';
+import { memo, useEffect, useEffectEvent, useLayoutEffect, useRef, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { afterSettle } from '@/nav/afterSettle';
@@ -24,7 +24,11 @@ type TabEvents = {
   tabPress: { data: undefined; canPreventDefault: true };
   tabLongPress: { data: undefined; canPreventDefault: false };
 };
-type ContentProps = NavigatorContentProps<object, TabEvents, { tabBar: ComponentType<TabBarProps> }>;
+interface Preloading {
+  /** Mounts a tab that nobody has opened yet. */
+  preload: (name: string) => void;
+}
+type ContentProps = NavigatorContentProps<object, TabEvents, { tabBar: ComponentType<TabBarProps> }, Preloading>;
 export type TabBarProps = Pick<ContentProps, 'state' | 'actions' | 'emitter'>;
 
 const NEIGHBOUR_MS = 650;
@@ -56,23 +60,19 @@ const Page = memo(
 );
 
 /** Mounts the pages beside the current one once the screen has settled. */
-function useNeighbours(current: number, keys: string[], mount: (key: string) => void): void {
-  const latest = useRef({ keys, mount });
-  useEffect(() => {
-    latest.current = { keys, mount };
+function useNeighbours(current: number, preload: Preloading['preload']): void {
+  const mount = useEffectEvent((page: number) => {
+    const name = MAIN_TABS[page];
+    if (name) preload(name);
   });
   useEffect(() => {
     if (current < 0) return;
     let settle: { cancel(): void } | undefined;
-    const add = (page: number) => {
-      const key = latest.current.keys[page];
-      if (key) latest.current.mount(key);
-    };
     let timer = setTimeout(() => {
       settle = afterSettle(() => {
-        add(current + 1);
+        mount(current + 1);
         timer = setTimeout(() => {
-          settle = afterSettle(() => add(current - 1));
+          settle = afterSettle(() => mount(current - 1));
         }, SECOND_NEIGHBOUR_MS);
       });
     }, NEIGHBOUR_MS);
@@ -83,23 +83,16 @@ function useNeighbours(current: number, keys: string[], mount: (key: string) => 
   }, [current]);
 }
 
-function SwipeTabNavigator({ state, descriptors, actions, emitter, tabBar: TabBar }: ContentProps) {
+function SwipeTabNavigator({ state, descriptors, actions, emitter, preload, tabBar: TabBar }: ContentProps) {
   const { width } = useWindowDimensions();
   const calm = useCalm();
   const parent = useNavigation();
 
-  const mainRoutes = MAIN_TABS.flatMap((name) => state.routes.find((route) => route.name === name) ?? []);
+  // The router has a route for a tab once somebody has opened it, or it was preloaded.
+  const focused = state.routes[state.index];
+  const current = MAIN_TABS.indexOf(focused?.name ?? '');
   const layers = state.routes.filter((route) => !MAIN_TABS.includes(route.name));
-  const focusedKey = state.routes[state.index]?.key ?? '';
-  const current = mainRoutes.findIndex((route) => route.key === focusedKey);
-
-  const [visited, setVisited] = useState<ReadonlySet<string>>(() => new Set([focusedKey]));
-  if (!visited.has(focusedKey)) setVisited(new Set([...visited, focusedKey]));
-  useNeighbours(
-    current,
-    mainRoutes.map((route) => route.key),
-    (key) => setVisited((keys) => (keys.has(key) ? keys : new Set([...keys, key]))),
-  );
+  useNeighbours(current, preload);
 
   const placed = useRef(false);
   useLayoutEffect(() => {
@@ -121,19 +114,16 @@ function SwipeTabNavigator({ state, descriptors, actions, emitter, tabBar: TabBa
     tabPagerShown.set(current >= 0);
   }, [calm, current]);
 
-  const latest = useRef({ mainRoutes, actions, current });
-  useEffect(() => {
-    latest.current = { mainRoutes, actions, current };
+  const open = useEffectEvent((index: number) => {
+    const name = MAIN_TABS[index];
+    if (name) actions.navigate(name, state.routes.find((route) => route.name === name)?.params);
+  });
+  const resync = useEffectEvent(() => {
+    if (current >= 0) tabSync(current);
   });
   useEffect(() => {
-    bindTabPager((index) => {
-      const route = latest.current.mainRoutes[index];
-      if (route) latest.current.actions.navigate(route.name, route.params);
-    });
-    const resync = () => {
-      if (latest.current.current >= 0) tabSync(latest.current.current);
-    };
-    const stopFocus = parent.addListener('focus', resync);
+    bindTabPager((index) => open(index));
+    const stopFocus = parent.addListener('focus', () => resync());
     const stopState = onAppState((appState) => {
       if (appState === 'active') resync();
     });
@@ -151,36 +141,38 @@ function SwipeTabNavigator({ state, descriptors, actions, emitter, tabBar: TabBa
 
   return (
     <View style={styles.frame}>
-      <Animated.View style={[styles.row, { width: width * Math.max(1, mainRoutes.length) }, row]}>
-        {mainRoutes.map((route, index) => (
-          <Page
-            key={route.key}
-            width={width}
-            on={index === current}
-            mounted={visited.has(route.key)}
-            render={() => descriptors[route.key]?.render()}
-          />
-        ))}
+      <Animated.View style={[styles.row, { width: width * MAIN_TABS.length }, row]}>
+        {MAIN_TABS.map((name, index) => {
+          const route = state.routes.find((each) => each.name === name);
+          return (
+            <Page
+              key={name}
+              width={width}
+              on={index === current}
+              mounted={route !== undefined}
+              render={() => route && descriptors[route.key]?.render()}
+            />
+          );
+        })}
       </Animated.View>
-      {layers.map(
-        (route) =>
-          visited.has(route.key) && (
-            <View
-              key={route.key}
-              style={[StyleSheet.absoluteFill, route.key !== focusedKey && styles.hidden]}
-              pointerEvents={route.key === focusedKey ? 'auto' : 'none'}
-            >
-              {descriptors[route.key]?.render()}
-            </View>
-          ),
-      )}
+      {layers.map(({ key }) => (
+        <View
+          key={key}
+          style={[StyleSheet.absoluteFill, key !== focused?.key && styles.hidden]}
+          pointerEvents={key === focused?.key ? 'auto' : 'none'}
+        >
+          {descriptors[key]?.render()}
+        </View>
+      ))}
       <TabBar state={state} actions={actions} emitter={emitter} />
     </View>
   );
 }
 
 /** The tab pages side by side in one row that moves by navigation alone. */
-export const SwipeTabs = createStandardRouterNavigator(SwipeTabNavigator, TabRouter);
+export const SwipeTabs = createStandardRouterNavigator(SwipeTabNavigator, TabRouter, {
+  createProps: ({ dispatch }): Preloading => ({ preload: (name) => dispatch({ type: 'PRELOAD', payload: { name } }) }),
+});
 
 const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden' },

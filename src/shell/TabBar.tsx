@@ -39,15 +39,16 @@ function useTabPress({ state, actions, emitter }: TabBarProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
+  // A tab that nobody has opened yet has no route: its listeners go by its name.
+  const target = (name: string) => state.routes.find((route) => route.name === name)?.key ?? name;
+
   const go = (name: string) => {
-    const route = state.routes.find((candidate) => candidate.name === name);
-    if (!route) return;
     if (TABS[HERO_SLOT]?.name !== name) {
       haptic.tap();
       sfx.play('pop');
     }
     if (name === pending) return;
-    const event = emitter.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+    const event = emitter.emit({ type: 'tabPress', target: target(name), canPreventDefault: true });
     if (name === active) {
       setPending(null);
       expandTabBar();
@@ -62,8 +63,7 @@ function useTabPress({ state, actions, emitter }: TabBarProps) {
     timer.current = setTimeout(() => setPending(null), PENDING_MS);
   };
   const hold = (name: string) => {
-    const route = state.routes.find((candidate) => candidate.name === name);
-    if (route) emitter.emit({ type: 'tabLongPress', target: route.key });
+    emitter.emit({ type: 'tabLongPress', target: target(name) });
   };
 
   // The items keep these two for life, so that they draw again only for their own changes.
