@@ -4,8 +4,9 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SessionProvider } from '@/core/session/SessionProvider';
-import { installCrashHandler } from '@/core/telemetry/crash';
+import { flushPendingCrashes, installCrashHandler } from '@/core/telemetry/crash';
 import { Confetti, confettiRef } from '@/motion/Confetti';
+import { afterSettle } from '@/nav/afterSettle';
 import { instrumentRouter, nav } from '@/nav/navMarks';
 import { lockPortrait } from '@/platform/orientation';
 import { fadeSplash } from '@/platform/splash';
@@ -25,6 +26,7 @@ import { useBackController } from './useBackController';
 
 void lockPortrait();
 installCrashHandler();
+afterSettle(() => void flushPendingCrashes(), { minMs: 3000 });
 fadeSplash(250);
 instrumentRouter(router, nav.tap);
 
