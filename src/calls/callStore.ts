@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { onSignOutReset } from '@/core/session/signOutResets';
 
 /** The one call of this phone, for whoever has to know: screens, players, the notification's buttons. */
 
@@ -98,3 +99,8 @@ export const callControls = {
   set: (next: CallControls | null): void => void (controls = next),
   get: (): CallControls | null => controls,
 };
+
+onSignOutReset(() => {
+  callControls.get()?.hangup();
+  callUi.clear();
+});

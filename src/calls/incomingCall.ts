@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { onSignOutReset } from '@/core/session/signOutResets';
 
 export interface IncomingRing {
   code: string;
@@ -16,6 +17,7 @@ interface IncomingState {
 }
 
 export const useIncomingCall = create<IncomingState>(() => ({ ring: null, active: null }));
+onSignOutReset(() => useIncomingCall.setState({ ring: null, active: null }));
 
 /** One ring at a time, and none of a call that is going on. */
 export function showRing(ring: IncomingRing): 'same' | 'busy' | 'shown' {

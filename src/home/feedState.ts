@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { onSignOutReset } from '@/core/session/signOutResets';
 
 interface FeedState {
   filter: string;
@@ -9,6 +10,7 @@ interface FeedState {
 
 /** Which feed Home shows; the drawer and other tabs choose it too. */
 export const useFeedState = create<FeedState>()(() => ({ filter: 'for_you', topic: null, jump: 0 }));
+onSignOutReset(() => useFeedState.setState({ filter: 'for_you', topic: null }));
 
 export function selectFeed(filter: string, topic: string | null = null, force = false): void {
   const now = useFeedState.getState();

@@ -210,6 +210,7 @@ export async function cancelCallRing(code: string): Promise<void> {
 export const usePushPrime = create<{ open: Prime | null; moment: string | null }>(() => ({ open: null, moment: null }));
 
 export const closePrime = (): void => usePushPrime.setState({ open: null });
+onSignOutReset(closePrime);
 
 async function prime(moment: string): Promise<void> {
   const { status, canAskAgain } = await osStatus();
