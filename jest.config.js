@@ -28,7 +28,7 @@ module.exports = {
       transform: { '\\.[jt]sx?$': '<rootDir>/tools/jest/esbuildTransform.js' },
       transformIgnorePatterns: ['/node_modules/(?!(react-native-web|hono|@hono)/)'],
       moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'js', 'json', 'node'],
-      testTimeout: 90_000,
+      setupFilesAfterEnv: ['<rootDir>/tools/jest/journeys.ts'],
       moduleNameMapper: alias,
     },
   ],

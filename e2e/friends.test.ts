@@ -1,6 +1,5 @@
 import { newTown } from './support/town';
 
-jest.setTimeout(30_000);
 const town = newTown();
 
 test('one finds the other and asks, the other accepts, and both are friends', async () => {

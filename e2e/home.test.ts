@@ -2,8 +2,6 @@ import type { Page } from 'playwright-core';
 import { fingerOn } from './support/finger';
 import { newTown } from './support/town';
 
-jest.setTimeout(30_000);
-
 const town = newTown();
 
 const chosen = (page: Page) => page.getByRole('tab', { selected: true }).first().innerText();

@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
 import { newTown } from './support/town';
 
-jest.setTimeout(30_000);
 const town = newTown();
 const WORDS = 'Kabir joined a gym. So far only his selfies have muscles';
 

@@ -1,6 +1,5 @@
 import { newTown } from './support/town';
 
-jest.setTimeout(30_000);
 const town = newTown();
 
 test('a hidden post is found in the settings and comes back to the feed', async () => {

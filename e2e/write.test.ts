@@ -2,7 +2,6 @@ import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { newTown } from './support/town';
 
-jest.setTimeout(30_000);
 const town = newTown();
 
 async function addPhoto(page: Page): Promise<void> {
