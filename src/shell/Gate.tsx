@@ -35,11 +35,14 @@ function usePendingLink(inside: boolean): void {
   const router = useRouter();
   const path = usePathname();
   useEffect(() => {
-    linkGate.open = inside;
-    const waiting = inside ? pendingLinks.take() : null;
-    if (!waiting || waiting.split('?')[0] === path) return;
+    if (!inside) return;
+    linkGate.open = true;
+    const waiting = pendingLinks.take();
     // The stack first leads from the entrance to the tabs, which would cover an earlier move.
-    setTimeout(() => router.replace(waiting as never));
+    if (waiting && waiting.split('?')[0] !== path) setTimeout(() => router.replace(waiting as never));
+    return () => {
+      linkGate.open = false;
+    };
     // Only entering the app opens a link; later paths are the user's own.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [inside]);

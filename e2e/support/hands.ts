@@ -1,0 +1,28 @@
+import type { Page } from 'playwright-core';
+
+/** What people do on a page, by the names that they see there. */
+
+export const tap = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true').last().click();
+export const type = (page: Page, name: string, text: string) =>
+  page.getByLabel(name, { exact: true }).locator('visible=true').fill(text);
+
+/** The phone's back key, which a browser lacks. */
+export const pressBack = (page: Page) => page.evaluate(() => void window.dispatchEvent(new Event('hardwareBackPress')));
+
+export async function signIn(page: Page, name: string): Promise<void> {
+  await type(page, 'Email address', `${name}@quipzy.test`);
+  await type(page, 'Password', 'roastme123');
+  await tap(page, 'Sign in');
+}
+
+interface Mail {
+  to: string;
+  code: string;
+  link: string;
+}
+
+export async function newestMail(server: { url: string }): Promise<Mail> {
+  const answer = await fetch(`${server.url}/mails.json`);
+  return (await answer.json()).mails[0];
+}
