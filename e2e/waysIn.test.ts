@@ -1,23 +1,16 @@
 import type { Page } from 'playwright-core';
+import { newestMail, signIn, tap, type } from './support/hands';
 import { newTown } from './support/town';
 
 const town = newTown();
-const PASSWORD = 'roastme123';
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).locator('visible=true').last().click();
-const type = (page: Page, name: string, text: string) => page.getByLabel(name, { exact: true }).locator('visible=true').fill(text);
 const signedIn = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('sb-localhost-auth-token') ?? 'null')?.user.email ?? null);
 const seesHome = (page: Page) => page.getByText('five minutes away').first().waitFor();
 
-async function newestMail(): Promise<{ to: string; code: string; link: string }> {
-  const answer = await fetch(`${town.server.url}/mails.json`);
-  return (await answer.json()).mails[0];
-}
-
 /** Opens the link of the newest mail as somebody does who taps it. */
 async function openMailedLink(page: Page): Promise<void> {
-  const { link } = await newestMail();
+  const { link } = await newestMail(town.server);
   await page.goto(link);
 }
 
@@ -30,13 +23,13 @@ async function askForLink(page: Page, email: string): Promise<void> {
 const WAYS: Record<string, (page: Page) => Promise<void>> = {
   async 'a password'(page) {
     await type(page, 'Email address', ' Zoya@Quipzy.test ');
-    await type(page, 'Password', PASSWORD);
+    await type(page, 'Password', 'roastme123');
     await tap(page, 'Sign in');
   },
   async 'a mailed code'(page) {
     await askForLink(page, 'zoya@quipzy.test');
     await tap(page, 'Enter the code instead');
-    await type(page, '6-digit code', (await newestMail()).code);
+    await type(page, '6-digit code', (await newestMail(town.server)).code);
     await tap(page, 'Sign me in');
   },
   async 'a mailed link'(page) {
@@ -60,13 +53,23 @@ test.each(Object.keys(WAYS))('%s leads into the app', async (way) => {
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
-test('a link that somebody opens while signed out opens after they sign in', async () => {
+test('a link that somebody opens while signed out opens once after they sign in, also after a sign-out', async () => {
   const page = await town.visit({ open: '/post/1' });
   await tap(page, 'I already have an account');
-  await WAYS['a password']!(page);
-  await page.waitForURL('**/post/1');
-  await page.reload();
+  await signIn(page, 'zoya');
   await page.waitForURL('**/post/1*');
+  await page.goto(new URL('/', page.url()).href);
+  await seesHome(page);
+  await page.getByLabel('Open menu').first().click();
+  await tap(page, 'Sign out');
+  await page.getByText('Sign out?').waitFor();
+  await tap(page, 'Sign out');
+  await page.getByText('I already have an account').waitFor();
+
+  await page.goto(new URL('/post/2', page.url()).href);
+  await tap(page, 'I already have an account');
+  await signIn(page, 'kabir');
+  await page.waitForURL('**/post/2*');
 });
 
 test('a reset link signs nobody in until the new password is saved', async () => {

@@ -1,3 +1,4 @@
+import { onSignOutReset } from '@/core/session/signOutResets';
 import type { TextAndCaret } from './mentionRules';
 
 /** Puts an emoji at the caret; a full text stays as it is. */
@@ -12,8 +13,11 @@ export const RECENT_MAX = 16;
 export const pushRecent = (recent: readonly string[], emoji: string, limit = RECENT_MAX): string[] =>
   [emoji, ...recent.filter((other) => other !== emoji)].slice(0, limit);
 
-/** Newest first, for as long as the app runs. */
+/** Newest first, until the user leaves or the app ends. */
 let recent: readonly string[] = [];
+onSignOutReset(() => {
+  recent = [];
+});
 
 export const recentEmoji = (): readonly string[] => recent;
 export const rememberEmoji = (emoji: string): void => {
