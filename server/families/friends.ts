@@ -13,7 +13,7 @@ import { absolute } from '../media/media';
 import { accepted, requested } from '../noticeCopy';
 import { badInput, notFound, Refusal } from '../refusal';
 import { asker, type Services } from '../services';
-import { findPerson, friendshipOf, levelOf, type Person, reachable, toCard } from './people';
+import { askOpenly, findPerson, friendshipOf, levelOf, type Person, reachable, toCard } from './people';
 
 const PAGE = 50;
 
@@ -23,7 +23,7 @@ export function friends({ app, db, notify, now }: Services): void {
     const rows = db.all<Person & { asker: string; accepted_at: string | null }>(sql`
       select people.*, asker, accepted_at from friendships
       join people on people.id = iif(asker = ${me}, asked, asker)
-      where (asked = ${me} or (asker = ${me} and (accepted_at is not null or (asker, asked) not in (select asker, asked from masked_requests))))
+      where (asked = ${me} or (asker = ${me} and (accepted_at is not null or not masked)))
       and ${reachable(me, sql`people.id`)} order by coalesce(accepted_at, at) desc`);
     return c.json({
       friends: rows.map((row) => ({
@@ -43,8 +43,7 @@ export function friends({ app, db, notify, now }: Services): void {
       case 'blocked':
         throw new Refusal(403, 'blocked', 'Unblock them first.');
       case 'none':
-        db.run(sql`insert into friendships (asker, asked, at) values (${me}, ${other.id}, ${now()})`);
-        notify(other.id, me, requested);
+        if (askOpenly(db, me, other.id, now())) notify(other.id, me, requested);
         return c.json({ status: 'pending' });
       case 'pending_in':
         db.run(sql`update friendships set accepted_at = ${now()} where asker = ${other.id} and asked = ${me}`);
@@ -66,7 +65,10 @@ export function friends({ app, db, notify, now }: Services): void {
   });
 
   app.delete(friendRequestPath.pattern, (c) => {
-    db.run(sql`delete from friendships where asker = ${asker(c)} and asked = ${c.req.param('userId')} and accepted_at is null`);
+    const request = sql`asker = ${asker(c)} and asked = ${c.req.param('userId')} and accepted_at is null`;
+    // What also went to an alias goes on there.
+    const goesOn = db.run(sql`update friendships set masked = 1 where ${request} and (asker, asked) in (select asker, asked from masked_requests)`);
+    if (!goesOn) db.run(sql`delete from friendships where ${request}`);
     return c.json({});
   });
 

@@ -32,7 +32,8 @@ export function leaderboard({ app, db, notify, now }: Services): void {
     const digest = createHash('sha256').update(`${salt} ${me} ${player}`).digest();
     const asked = db.get<{ handle: string; alias: string }>(sql`select handle, alias from masked_requests where asker = ${me} and asked = ${player}`);
     const seed = digest.readUInt16BE();
-    return { handle: digest.toString('base64url'), alias: `Mystery ${ALIASES[seed % ALIASES.length]}`, ...asked, seed };
+    const status = asked ? 'requested' : 'none';
+    return { handle: digest.toString('base64url'), alias: `Mystery ${ALIASES[seed % ALIASES.length]}`, ...asked, seed, status };
   }
 
   function players(me: string, scope: string, period: string): Player[] {
@@ -54,9 +55,8 @@ export function leaderboard({ app, db, notify, now }: Services): void {
     const entries = shown.map((player) => {
       const standing = { rank: player.rank, points: player.points, level: levelOf(player) };
       if (player.id !== me && !player.friend) {
-        const friendship = friendshipOf(db, me, player.id);
-        const status = { pending_out: 'requested', pending_in: 'incoming' }[friendship as string] ?? 'none';
-        return { kind: 'stranger', ...standing, ...maskOf(me, player.id), status };
+        const incoming = friendshipOf(db, me, player.id) === 'pending_in' && { status: 'incoming' };
+        return { kind: 'stranger', ...standing, ...maskOf(me, player.id), ...incoming };
       }
       const own = player.id === me;
       return { kind: own ? 'me' : 'friend', me: own, ...standing, userId: player.id, username: player.username, avatarUrl: absolute(c, player.avatar_url) };
@@ -83,12 +83,13 @@ export function leaderboard({ app, db, notify, now }: Services): void {
     if (friendship === 'pending_in') {
       db.run(sql`update friendships set accepted_at = ${now()} where asker = ${player.id} and asked = ${me}`);
       notify(player.id, me, accepted);
-    } else if (friendship === 'none') {
-      db.together(() => {
-        db.run(sql`insert into friendships (asker, asked, at) values (${me}, ${player.id}, ${now()})`);
-        db.run(sql`insert into masked_requests values (${handle}, ${me}, ${player.id}, ${maskOf(me, player.id).alias})`);
+    } else if (friendship !== 'friends') {
+      const isNew = db.together(() => {
+        const asked = db.run(sql`insert or ignore into friendships (asker, asked, at, masked) values (${me}, ${player.id}, ${now()}, 1)`);
+        db.run(sql`insert or ignore into masked_requests values (${handle}, ${me}, ${player.id}, ${maskOf(me, player.id).alias})`);
+        return asked > 0;
       });
-      notify(player.id, me, requested);
+      if (isNew) notify(player.id, me, requested);
     }
     return c.json({});
   });
@@ -101,9 +102,14 @@ export function leaderboard({ app, db, notify, now }: Services): void {
 
   app.delete(leaderboardRequestPath.pattern, async (c) => {
     const handle = (await readInput(c)).text('handle', { min: 1, max: 100 });
-    const cancelled = db.run(sql`delete from friendships where asker = ${asker(c)} and accepted_at is null
-      and asked = (select asked from masked_requests where handle = ${handle} and asker = friendships.asker)`);
-    if (!cancelled) throw notFound('That request');
+    const me = asker(c);
+    const waiting = sql`asker = ${me} and asked = (select asked from masked_requests where handle = ${handle} and asker = ${me}) and accepted_at is null`;
+    if (!db.get(sql`select 1 from friendships where ${waiting}`)) throw notFound('That request');
+    db.together(() => {
+      db.run(sql`delete from friendships where ${waiting} and masked`);
+      // What was also asked by name goes on.
+      db.run(sql`delete from masked_requests where handle = ${handle}`);
+    });
     return c.json({});
   });
 }

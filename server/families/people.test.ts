@@ -1,4 +1,5 @@
 import { startTown, type TestServer } from '../testing';
+import { FOLK } from '../town/folk';
 
 let town: TestServer;
 beforeAll(async () => {
@@ -39,8 +40,21 @@ test('a player of the leaderboard has no name for whoever asked, until they acce
   const sent = async () => (await town.ask('zoya', 'GET', '/v1/leaderboard/requests')).requests;
   const [{ handle, alias }] = await sent();
   expect(alias).toBe('Mystery Momo');
-  const { friends } = await town.ask('zoya', 'GET', '/v1/friends');
-  expect(friends.filter((friend: any) => friend.outgoing).map((friend: any) => friend.username)).toEqual(['pooja']);
+  const askedByName = async () =>
+    (await town.ask('zoya', 'GET', '/v1/friends')).friends.filter((friend: any) => friend.outgoing).map((friend: any) => friend.username);
+  expect(await askedByName()).toEqual(['pooja']);
+
+  const isAsked = async (username: string) =>
+    (await town.ask(username, 'GET', '/v1/friends')).friends.some((friend: any) => friend.username === 'zoya' && friend.status === 'pending' && !friend.outgoing);
+  let momo = '';
+  for (const { username } of FOLK) if (!momo && username !== 'pooja' && (await isAsked(username))) momo = username;
+  const friendship = async () => (await town.ask('zoya', 'GET', `/v1/users/${momo}`)).profile.friendship;
+  expect(await friendship()).toBe('none');
+  // Asking a suspect by name, and taking it back, gives nothing away either.
+  await town.ask('zoya', 'POST', `/v1/friends/${await idOf(momo)}`);
+  expect([await friendship(), (await askedByName()).length, await sent()]).toEqual(['pending_out', 2, [expect.objectContaining({ handle })]]);
+  await town.ask('zoya', 'DELETE', `/v1/friends/${await idOf(momo)}/request`);
+  expect([await friendship(), await sent()]).toEqual(['none', [expect.objectContaining({ handle })]]);
 
   expect(await town.ask('kabir', 'DELETE', '/v1/leaderboard/request', { handle })).toMatchObject({ status: 404 });
   expect(await town.ask('zoya', 'DELETE', '/v1/leaderboard/request', { handle })).toMatchObject({ status: 200 });

@@ -27,7 +27,10 @@ export interface Person {
   deletion_at: string | null;
 }
 
-/** `friends` names every friendship from both sides, `walls` every pair that must not meet. */
+/**
+ * `friends` names every friendship from both sides, `walls` every pair that must not meet. A `masked` request went to
+ * an alias: until it is accepted, nothing may tell its asker whose alias that is.
+ */
 const TABLES = `
   create table people (
     id text primary key references accounts on delete cascade, username text not null unique collate nocase,
@@ -46,7 +49,7 @@ const TABLES = `
   create index name_changes_old on name_changes (old);
   create table friendships (
     asker text not null references people on delete cascade, asked text not null references people on delete cascade,
-    at text not null, accepted_at text, primary key (asker, asked)
+    at text not null, accepted_at text, masked integer not null default 0, primary key (asker, asked)
   ) strict;
   create index friendships_asked on friendships (asked);
   create view friends as
@@ -92,11 +95,19 @@ export type Friendship = 'friends' | 'pending_in' | 'pending_out' | 'blocked' | 
 
 export function friendshipOf(db: Database, me: string, other: string): Friendship {
   if (db.get(sql`select 1 from walls where person = ${me} and other = ${other}`)) return 'blocked';
-  const row = db.get<{ asker: string; accepted_at: string | null }>(sql`select asker, accepted_at from friendships
+  const row = db.get<{ asker: string; accepted_at: string | null; masked: number }>(sql`select asker, accepted_at, masked from friendships
     where (asker = ${me} and asked = ${other}) or (asker = ${other} and asked = ${me})`);
   if (!row) return 'none';
   if (row.accepted_at) return 'friends';
-  return row.asker === me ? 'pending_out' : 'pending_in';
+  if (row.asker !== me) return 'pending_in';
+  return row.masked ? 'none' : 'pending_out';
+}
+
+/** Asks somebody by name. False when they have been asked already, if only under an alias, and need no other notice. */
+export function askOpenly(db: Database, me: string, other: string, at: string): boolean {
+  const isNew = db.run(sql`insert or ignore into friendships (asker, asked, at) values (${me}, ${other}, ${at})`) > 0;
+  db.run(sql`update friendships set masked = 0 where asker = ${me} and asked = ${other}`);
+  return isNew;
 }
 
 /** What lists show of a person. */

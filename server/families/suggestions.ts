@@ -14,7 +14,7 @@ import { absolute } from '../media/media';
 import { accepted, requested } from '../noticeCopy';
 import { notFound } from '../refusal';
 import { asker, type Env, type Services } from '../services';
-import { type Person, reachable, report } from './people';
+import { askOpenly, type Person, reachable, report } from './people';
 import { indiaDay, indiaMidnight } from './play';
 import { switchesOf } from './settings';
 
@@ -105,7 +105,7 @@ export function suggestions({ app, db, notify, now }: Services): void {
   app.post(suggestionHiPath.pattern, (c) => {
     const [me, match] = [asker(c), findMatch(c)];
     const saidYes = db.run(sql`update friendships set accepted_at = coalesce(accepted_at, ${now()}) where asker = ${match.other} and asked = ${me}`);
-    if (!saidYes) db.run(sql`insert or ignore into friendships (asker, asked, at) values (${me}, ${match.other}, ${now()})`);
+    if (!saidYes) askOpenly(db, me, match.other, now());
     if (match.status === 'new') notify(match.other, me, saidYes ? accepted : requested);
     settle(match, saidYes ? 'friends' : 'hi');
     return c.json({ status: saidYes ? 'accepted' : 'pending' });

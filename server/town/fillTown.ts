@@ -67,7 +67,7 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
 
   function befriend(one: Resident, other: Resident, accepted = true): void {
     const at = ago((2 + random.next() * 200) * DAY);
-    db.run(sql`insert into friendships values (${one.id}, ${other.id}, ${at}, ${accepted ? at : null})`);
+    db.run(sql`insert into friendships (asker, asked, at, accepted_at) values (${one.id}, ${other.id}, ${at}, ${accepted ? at : null})`);
     if (!accepted) return;
     circles.get(one.id)!.push(other);
     circles.get(other.id)!.push(one);
@@ -184,6 +184,7 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     const stranger = residents.find(({ id, city }) => city !== zoya.city && !db.get(sql`select 1 from friendships where asked = ${id} and asker = ${zoya.id}
       or asker = ${id} and asked = ${zoya.id}`))!;
     befriend(zoya, stranger, false);
+    db.run(sql`update friendships set masked = 1 where asker = ${zoya.id} and asked = ${stranger.id}`);
     db.run(sql`insert into masked_requests values (${random.id()}, ${zoya.id}, ${stranger.id}, 'Mystery Momo')`);
   }
 
