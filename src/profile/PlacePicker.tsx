@@ -10,8 +10,8 @@ import { F, radius } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
 import { type PickerTone, usePickerColors } from './pickerTone';
 import {
+  cityChoices,
   cityInState,
-  citySuggestions,
   PLACE_LIST_MAX_H,
   PLACE_ROW_H,
   showCityList,
@@ -65,7 +65,7 @@ export function PlacePicker({ city, state, onChange, tone = 'dark' }: PlacePicke
     onChange({ city: typed, state: state ?? stateForCity(typed) });
   };
 
-  const found = open === 'city' ? citySuggestions(city, state) : null;
+  const found = open === 'city' ? cityChoices(city, state) : null;
   const typed = city.trim();
   return (
     <View style={styles.picker}>

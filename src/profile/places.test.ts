@@ -1,5 +1,6 @@
 import { cleanLanguages, voiceLangFor } from './languages';
 import {
+  cityChoices,
   cityInState,
   citySuggestions,
   cleanState,
@@ -59,6 +60,11 @@ test('typed names can be taken as they are', () => {
 
 test('a city tells its state when there is one of that name', () => {
   expect(['Calicut', 'Aurangabad', 'P', 'Nowhere'].map(stateForCity)).toEqual(['Kerala', null, null, null]);
+});
+
+test('a city outside the chosen state is found when the state has none like it', () => {
+  const offered = (text: string) => cityChoices(text, 'Maharashtra').hits.map(({ city, state }) => `${city}, ${state}`);
+  expect([offered('HYD'), offered('pune')]).toEqual([['Hyderabad, Telangana'], ['Pune, Maharashtra']]);
 });
 
 test('picking a state keeps the city that lies there, and one that no list has', () => {

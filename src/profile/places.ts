@@ -110,6 +110,12 @@ export function citySuggestions(text: string, state: string | null, limit = 8): 
   return { hits, exact, offerTyped: !exact && typed.length >= LEAST_TYPED };
 }
 
+/** Whoever has moved finds the new city too: what the chosen state lacks is looked for in the others. */
+export function cityChoices(text: string, state: string | null): CitySuggestions {
+  const here = citySuggestions(text, state);
+  return here.hits.length > 0 ? here : citySuggestions(text, null);
+}
+
 export const stateSuggestions = (text: string, limit = 12): string[] => searchStates(text, limit);
 
 /** The state of a city, when only one has a city of that name. */

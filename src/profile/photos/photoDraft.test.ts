@@ -103,3 +103,14 @@ test('whoever signs out takes uploads and waiting changes along', async () => {
   await Promise.all([upload, removed]);
   expect([uploads[0]!.aborted, remove.mock.calls.length, committed, said()]).toEqual([true, 0, [], []]);
 });
+
+test('an answer that comes after a sign-out leaves the next user their picture', async () => {
+  let answer: (gone: null) => void;
+  const removed = picture.change(removal(() => new Promise((resolve) => (answer = resolve))), reload);
+  await settled();
+  nextSessionEpoch();
+  runSignOutResets();
+  answer!(null);
+  await removed;
+  expect([committed, said()]).toEqual([[], []]);
+});

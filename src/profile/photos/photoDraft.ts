@@ -84,7 +84,15 @@ export function createPhotoDraft<Payload extends { previewUri: string }>(picture
 
   function inTurn<T>(send: () => Promise<T>): Promise<T> {
     const stillMine = sameSession();
-    const turn = line.then(() => (stillMine() ? send() : Promise.reject(new Error('The user has left.'))));
+    const stayed = () => {
+      if (!stillMine()) throw new Error('The user has left.');
+    };
+    const turn = line.then(async () => {
+      stayed();
+      const answer = await send();
+      stayed();
+      return answer;
+    });
     line = turn.catch(() => {});
     return turn;
   }
