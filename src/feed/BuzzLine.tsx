@@ -2,6 +2,7 @@ import { type Href, router } from 'expo-router';
 import { Pressable, Text } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { BuzzGlyph } from '@/buzz/BuzzGlyph';
+import { hasBuzzPages } from '@/buzz/buzzLinks';
 import type { BuzzPostBadge } from '@/core/posts/buzzBadge';
 import { prepareBuzz } from '@/nav/prepare';
 import { haptic } from '@/ui/haptic';
@@ -13,17 +14,26 @@ export function BuzzLine({ badge }: { badge: BuzzPostBadge }) {
   const styles = useStyles();
   const { textMuted } = useColors();
   const { slug, name, type, thumb, typeLabel, a11y, href } = badge;
+  const opens = hasBuzzPages();
   const open = () => {
     haptic.tick();
     router.push(href as Href);
   };
   return (
-    <Pressable role="link" aria-label={a11y} hitSlop={8} onPressIn={() => prepareBuzz(slug)} onPress={open} style={styles.line}>
+    <Pressable
+      disabled={!opens}
+      role={opens ? 'link' : undefined}
+      aria-label={opens ? a11y : undefined}
+      hitSlop={8}
+      onPressIn={() => prepareBuzz(slug)}
+      onPress={open}
+      style={styles.line}
+    >
       <BuzzGlyph e={{ slug, type, dp_url: thumb }} size={18} />
       <Text numberOfLines={1} style={styles.text}>
         <Text style={styles.name}>{name}</Text> · {typeLabel}
       </Text>
-      <Icon name="chevron-right" size={14} color={textMuted} />
+      {opens && <Icon name="chevron-right" size={14} color={textMuted} />}
     </Pressable>
   );
 }

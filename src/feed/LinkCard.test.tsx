@@ -1,10 +1,14 @@
 import { act, screen } from '@testing-library/react-native';
 import { shapeLinkPreview } from '@/core/posts/links';
 import { api } from '@/core/rest/request';
+import { setKnownScreens } from '@/nav/knownScreens';
 import { LinkCard } from './LinkCard';
 import { fetchPreview } from './linkPreview';
 import { onPhone } from './onPhone';
 
+jest.mock('@/platform/settings', () => ({
+  settings: { siteUrl: 'https://quipzy.in', apiUrl: 'https://api.quipzy.in', authUrl: 'https://auth.quipzy.in', authKey: 'key', otherHosts: [] },
+}));
 jest.mock('@/core/rest/request', () => ({ ...jest.requireActual('@/core/rest/request'), api: jest.fn() }));
 const server = jest.mocked(api);
 beforeEach(() => jest.clearAllMocks());
@@ -46,4 +50,16 @@ test('a video plays in its card, but not in the composer', async () => {
   expect(screen.getByLabelText('YouTube Shorts video: Chai.')).toBeTruthy();
   expect(screen.getByLabelText('Remove link preview')).toBeTruthy();
   expect(server).not.toHaveBeenCalled();
+});
+
+test("a product's card takes the place of its link, once there is a screen for it", async () => {
+  const product = 'https://quipzy.in/p/5f0c4c7e-8a55-4b8e-9f63-0c8a2f7f1b11';
+  server.mockReturnValue(new Promise(() => {}));
+  setKnownScreens(['product/[id]']);
+  await show(product);
+  expect(screen.getByLabelText('Loading product')).toBeTruthy();
+  await show(product, { variant: 'composer' });
+  setKnownScreens([]);
+  await show(product);
+  expect(screen.queryByLabelText('Loading product')).toBeNull();
 });

@@ -1,13 +1,14 @@
 import { memo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { LinkPreview } from '@/core/posts/links';
+import { ProductMessageCard } from '@/shop/ProductMessageCard';
 import { DomainCard, Loading } from './DomainCard';
 import { FileVideoCard } from './FileVideoCard';
 import type { LinkCardVariant } from './linkCardPieces';
+import { linkedProduct } from './linkedProduct';
 import { useLinkPreview } from './linkPreview';
 import { PageCard } from './PageCard';
 import { VideoLinkCard } from './VideoLinkCard';
-
 
 export interface LinkCardProps {
   /** As `firstLink` finds it. */
@@ -38,12 +39,14 @@ export const LinkCard = memo(function LinkCard({
   onRemove,
 }: LinkCardProps) {
   const window = useWindowDimensions();
-  const { preview, blocked, loading } = useLinkPreview(url, given, fetchMissing);
+  const composer = variant === 'composer';
+  const product = composer ? null : linkedProduct(url);
+  const { preview, blocked, loading } = useLinkPreview(url, given, fetchMissing && !product);
   const room = variant === 'feed' ? window.width - 32 : Math.min(300, 0.72 * window.width);
   const width = Math.min(MAX_WIDTH, maxWidth ?? room);
-  const composer = variant === 'composer';
 
   if (blocked) return null;
+  if (product) return <ProductMessageCard productId={product} mine={mine} />;
   if (!preview) {
     if (loading) return <Loading url={url} width={width} onRemove={onRemove} />;
     return composer ? null : <DomainCard url={url} width={width} mine={mine} />;

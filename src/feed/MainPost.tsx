@@ -5,12 +5,12 @@ import { PostCard } from './PostCard';
 import { PostSurfaceContext } from './usePostGate';
 
 /** The post that its own screen is about. Who opens one that they put aside is told so, and can have it back. */
-export function MainPost({ post }: { post: Post }) {
+export function MainPost({ post, onReply }: { post: Post; onReply: () => void }) {
   const control = useFeedControls(({ posts }) => posts.get(post.id));
   if (control?.collapsed && control.kind !== 'archive') return <FeedControlRow kind={control.kind} post={post} />;
   return (
     <PostSurfaceContext value={control?.kind === 'archive' ? 'archive' : 'post'}>
-      <PostCard post={post} detail />
+      <PostCard post={post} detail onReply={onReply} />
     </PostSurfaceContext>
   );
 }

@@ -20,6 +20,7 @@ import { useKeyedState } from '@/ui/useKeyedState';
 import { BuzzLine } from './BuzzLine';
 import { FeedControlRow } from './FeedControlRow';
 import type { ControlKind } from './feedControlRules';
+import { linkedProduct } from './linkedProduct';
 import { PostAttachments } from './PostAttachments';
 import { PostFooter } from './PostFooter';
 import { openPostMenu } from './postMenu';
@@ -42,6 +43,8 @@ export interface PostCardProps {
   onChange?: (post: Post) => void;
   /** The main post of the post screen. */
   detail?: boolean;
+  /** Where its replies are written, when that is on the same screen. */
+  onReply?: () => void;
 }
 
 /** A post in every list of the app, and on its own screen. */
@@ -52,7 +55,14 @@ export const PostCard = memo(function PostCard(props: PostCardProps) {
   return <FeedControlRow kind={gate.slice('placeholder:'.length) as ControlKind} post={props.post} />;
 });
 
-function ShownPost({ post: loaded, onChange, detail = false }: PostCardProps) {
+/** The link that is shown as a card: one that the server has looked at, or one to a product. */
+function cardLinkOf({ content, link_preview }: Post): string | null {
+  const written = firstLink(content);
+  if (link_preview) return written ?? link_preview.url;
+  return linkedProduct(written) && written;
+}
+
+function ShownPost({ post: loaded, onChange, detail = false, onReply }: PostCardProps) {
   const styles = useStyles();
   const me = useMeLite();
   const live = useLivePost(loaded.id, loaded);
@@ -80,8 +90,8 @@ function ShownPost({ post: loaded, onChange, detail = false }: PostCardProps) {
       onEdit: () => openPostEdit({ post: live, onChange: (edited) => onChange?.(inRowOf(loaded, edited)) }),
     });
 
-  const { id, content, link_preview, tags, reactions } = live;
-  const link = link_preview && (firstLink(content) ?? link_preview.url);
+  const { id, content, tags, reactions } = live;
+  const link = cardLinkOf(live);
   const text = textWithoutCardLink(content ?? '', link);
   const buzz = postBadgeRow(live)?.buzz;
   return (
@@ -97,7 +107,7 @@ function ShownPost({ post: loaded, onChange, detail = false }: PostCardProps) {
           {detail && <Text style={styles.stamp}>{stampLine(live.created_at)}</Text>}
           <View style={styles.foot}>
             <ReactionSummary post={live} meName={me?.username} onPress={() => setReactorsOpen(true)} />
-            <PostFooter post={live} detail={detail} />
+            <PostFooter post={live} detail={detail} onReply={onReply} />
           </View>
         </Animated.View>
       </GestureDetector>

@@ -83,3 +83,10 @@ test('a like that fails is taken back', async () => {
   expect(screen.getByLabelText('Like, 2').props.accessibilityState).toMatchObject({ selected: false });
   expect(toast()).toBe('Like failed');
 });
+
+test('replies that the post counts and an older list lacks are fetched', async () => {
+  comments.mockResolvedValueOnce({ comments: [], next: null }).mockResolvedValueOnce({ comments: [reply('a')], next: null });
+  await onPhone(<PostDetail />);
+  await settled();
+  expect(replies()).toEqual(['Says a']);
+});

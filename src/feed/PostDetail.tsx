@@ -57,6 +57,14 @@ function Detail({ id }: { id: string }) {
   const byId = new Map(thread.replies.map((reply) => [reply.id, reply]));
   const replies = sorted.map((replyId) => byId.get(replyId)!);
 
+  // The post counts replies that came after the list: they are fetched before anybody is told that there are none.
+  const nobody = !thread.loading && thread.error === null && replies.length === 0;
+  const missing = nobody ? (post?.comment_count ?? 0) : 0;
+  const { silent } = thread;
+  useEffect(() => {
+    if (missing > 0) void silent();
+  }, [missing, silent]);
+
   const recount = (change: number) => {
     if (post && change) updatePost(post.id, (live) => ({ ...live, comment_count: Math.max(0, live.comment_count + change) }));
     invalidate('feed');
@@ -84,6 +92,11 @@ function Detail({ id }: { id: string }) {
   }, [sent]);
   const answer = (reply: Comment) => {
     draft.setAnswering(reply);
+    field.current?.focus();
+  };
+
+  const answerPost = () => {
+    draft.setAnswering(null);
     field.current?.focus();
   };
 
@@ -137,15 +150,13 @@ function Detail({ id }: { id: string }) {
           ListHeaderComponent={
             post ? (
               <>
-                <MainPost post={post} />
+                <MainPost post={post} onReply={answerPost} />
                 <RepliesHeading count={post.comment_count} order={replies.length > 1 ? order : undefined} onOrder={setOrder} />
                 {thread.loading && <RepliesSkeleton />}
                 {thread.error !== null && (
                   <Empty title="Couldn't load the replies" body={thread.error} action={{ label: 'Try again', onPress: () => void thread.reload() }} />
                 )}
-                {!thread.loading && thread.error === null && replies.length === 0 && (
-                  <Text style={styles.quiet}>Not one comeback yet. Yours could be the first.</Text>
-                )}
+                {nobody && missing === 0 && <Text style={styles.quiet}>Not one comeback yet. Yours could be the first.</Text>}
               </>
             ) : (
               <>

@@ -15,8 +15,15 @@ import { ownTouches } from './usePostTap';
 
 const replies = (count: number) => `${count} ${count === 1 ? 'reply' : 'replies'}`;
 
+interface PostFooterProps {
+  post: Post;
+  detail: boolean;
+  /** On the post's own screen, where the others open it. */
+  onReply?: () => void;
+}
+
 /** What one can do with a post. */
-export function PostFooter({ post, detail }: { post: Post; detail: boolean }) {
+export function PostFooter({ post, detail, onReply }: PostFooterProps) {
   const styles = useStyles();
   const { accent, primarySoft, onPrimarySoft, textMuted } = useColors();
   const me = useMeLite();
@@ -30,8 +37,8 @@ export function PostFooter({ post, detail }: { post: Post; detail: boolean }) {
       </View>
       <Action
         icon="comment"
-        label={target ? `${replies(comment_count)}. Opens the post` : replies(comment_count)}
-        onPress={target ? () => router.push(target as Href) : undefined}
+        label={target ? `${replies(comment_count)}. Opens the post` : `Reply. ${comment_count} so far`}
+        onPress={target ? () => router.push(target as Href) : onReply}
       >
         <CountFlip n={comment_count} zeroBlank resetKey={id} />
       </Action>

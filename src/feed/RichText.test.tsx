@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import type { PostEntity } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
+import { setKnownScreens } from '@/nav/knownScreens';
 import { copyText } from '@/platform/clipboard';
 import { RichText } from './RichText';
 
@@ -10,7 +11,10 @@ jest.spyOn(Api, 'feed').mockReturnValue(new Promise(() => {}));
 jest.spyOn(Api, 'user').mockReturnValue(new Promise(() => {}));
 jest.spyOn(Api, 'userPosts').mockReturnValue(new Promise(() => {}));
 const opened = jest.spyOn(router, 'push').mockImplementation();
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.clearAllMocks();
+  setKnownScreens(['buzz/[slug]']);
+});
 
 const jawan: PostEntity = { id: 'b', slug: 'jawan-2023', name: 'Jawan', type: 'movie', emoji: null, source: 'pick', thumb: null };
 
@@ -20,6 +24,12 @@ test('mentions, hashtags and Buzz tags lead to their pages', async () => {
   await fireEvent.press(screen.getByText('#GoaTrip'));
   await fireEvent.press(screen.getByLabelText('Jawan, Buzz'));
   expect(opened.mock.calls.flat()).toEqual(['/u/raj_k', '/tag/goatrip', '/buzz/jawan-2023']);
+});
+
+test('a Buzz tag leads nowhere while there is no such screen', async () => {
+  setKnownScreens([]);
+  await render(<RichText text="seen @Jawan?" entities={[jawan]} />);
+  expect(screen.queryByRole('link')).toBeNull();
 });
 
 test('a long press copies a link', async () => {

@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { Text, type TextProps, type TextStyle, View } from 'react-native';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { BuzzGlyph } from '@/buzz/BuzzGlyph';
+import { hasBuzzPages } from '@/buzz/buzzLinks';
 import { type MentionedEntity, splitWithEntities } from '@/core/posts/buzzMentions';
 import { openProfile } from '@/profile/openProfile';
 import { haptic } from '@/ui/haptic';
@@ -63,6 +64,7 @@ export const RichText = memo(function RichText({
   const inks = useInks();
   const linkInk = { color: linkColor ?? inks.link };
   const buzzInk = { color: buzzColor ?? inks.buzz };
+  const opensPages = hasBuzzPages();
   const linked = mentions && new Set(mentions.map((name) => name.toLowerCase()));
 
   const pieceFor = (segment: ReturnType<typeof splitWithEntities>[number]): Piece | null => {
@@ -104,7 +106,8 @@ export const RichText = memo(function RichText({
         const piece = pieceFor(segment);
         const words = 'entity' in segment ? segment.t.replace(/^@/, '') : segment.t;
         if (!piece) return words;
-        return <LinkPiece key={i} words={words} piece={piece} interactive={interactive} />;
+        const live = interactive && (opensPages || !('entity' in segment));
+        return <LinkPiece key={i} words={words} piece={piece} interactive={live} />;
       })}
     </Text>
   );

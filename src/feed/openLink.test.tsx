@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { setKnownScreens } from '@/nav/knownScreens';
 import { openPage, openUrl } from '@/platform/browser';
 import { sheet } from '@/ui/sheetQueue';
 import { useToasts } from '@/ui/toastStore';
@@ -15,6 +16,7 @@ const where = () => Object.entries(opened).flatMap(([way, { mock }]) => mock.cal
 
 beforeEach(() => {
   jest.clearAllMocks();
+  setKnownScreens(['post/[id]']);
   useToasts.setState({ list: [] });
   opened.page.mockResolvedValue(true);
   opened.system.mockResolvedValue(true);
@@ -23,6 +25,7 @@ beforeEach(() => {
 test.each([
   ['an own link', 'https://www.quipzy.in/post/42', ['app', '/post/42']],
   ['an own page without a screen', 'https://quipzy.in/careers', ['page', 'https://quipzy.in/careers']],
+  ['one whose screen is still to come', 'https://quipzy.in/buzz/chai', ['page', 'https://quipzy.in/buzz/chai']],
   ['a page', 'TheTea.in/a', ['page', 'https://thetea.in/a']],
   ['a YouTube video', 'https://youtu.be/dQw4w9WgXcQ', ['system', 'https://youtu.be/dQw4w9WgXcQ']],
 ])('%s opens where it belongs', async (_, link, expected) => {

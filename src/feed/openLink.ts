@@ -2,6 +2,7 @@ import { type Href, router } from 'expo-router';
 import { isBlockedHost, isInsecureLink, linkHost, normalizeLink } from '@/core/posts/links';
 import { youtubeRef } from '@/core/posts/videoLinks';
 import { API_URL, WEB_URL } from '@/core/rest/request';
+import { hasScreen } from '@/nav/knownScreens';
 import { ownAppPath } from '@/nav/links';
 import { openPage, openUrl } from '@/platform/browser';
 import { copyText } from '@/platform/clipboard';
@@ -27,7 +28,7 @@ export async function openLink(link: string): Promise<void> {
   const url = normalizeLink(link);
   if (!url) return;
   const path = ownAppPath(url, OWN_HOSTS);
-  if (path) return router.push(path as Href);
+  if (path && hasScreen(path)) return router.push(path as Href);
 
   const host = linkHost(url);
   if (isBlockedHost(host) || isBlockedHost(`www.${host}`)) {

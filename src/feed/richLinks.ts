@@ -1,17 +1,17 @@
 import { type Href, router } from 'expo-router';
+import { buzzPath } from '@/buzz/buzzLinks';
 import { type RichSegment, splitRichText } from '@/core/posts/richText';
 import { route } from '@/core/rest/route';
 import { prefetchTag } from '@/nav/prepare';
 
 const tagScreen = route`/tag/${'tag'}`;
-const buzzScreen = route`/buzz/${'slug'}`;
 
 export function openHashtag(tag: string): void {
   prefetchTag(tag);
   router.push(tagScreen(tag.toLowerCase()) as Href);
 }
 
-export const openBuzz = (slug: string): void => router.push(buzzScreen(slug) as Href);
+export const openBuzz = (slug: string): void => router.push(buzzPath(slug) as Href);
 
 export const splitRichWithLinks = (text: string, tags = true): RichSegment[] => splitRichText(text, tags);
 

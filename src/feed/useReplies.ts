@@ -13,7 +13,7 @@ type Change = (replies: readonly Comment[]) => readonly Comment[];
 
 /** The replies of one post, page by page. */
 export function useReplies(postId: string) {
-  const { data, loading, error, reload, refresh, refreshing, mutate } = useLoad(commentsKey(postId), () => Api.comments(postId));
+  const { data, loading, error, reload, refresh, silent, refreshing, mutate } = useLoad(commentsKey(postId), () => Api.comments(postId));
   // Written on this screen: they show while the first page is still on its way, and outlast an answer older than they are.
   const [written, setWritten] = useState<readonly Comment[]>([]);
   const [loadingMore, setLoadingMore] = useState(false);
@@ -65,6 +65,8 @@ export function useReplies(postId: string) {
     error: data ? null : error,
     reload,
     refresh,
+    /** Loads the first page anew without a sign of it. */
+    silent,
     more,
     like(reply: Comment): void {
       haptic.tick();

@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { type Href, router, useLocalSearchParams } from 'expo-router';
-import { ActivityIndicator, RefreshControl } from 'react-native';
+import { ActivityIndicator } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/responseCache';
 import { FEED_DRAW_DISTANCE, postItemType } from '@/core/posts/postCardRules';
@@ -10,6 +10,7 @@ import { normTag } from '@/nav/prepare';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
+import { RefreshControl } from '@/ui/RefreshControl';
 import { makeStyles, useColors } from '@/ui/theme';
 import { PeopleRow } from './hashtag/PeopleRow';
 import { TagHeader } from './hashtag/TagHeader';

@@ -3,6 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { BuzzApi } from '@/buzz/BuzzApi';
 import * as events from '@/buzz/buzzEvents';
 import { onPhone } from '@/feed/onPhone';
+import { setKnownScreens } from '@/nav/knownScreens';
 import { Search } from './Search';
 import type { SearchResult } from './search/searchRows';
 
@@ -37,6 +38,7 @@ const open = async (q?: string) => {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  setKnownScreens(['buzz/[slug]']);
   search.mockReset().mockResolvedValue(nothing);
 });
 afterEach(() => jest.useRealTimers());

@@ -7,7 +7,7 @@ export const setKnownScreens = (screens: readonly string[]): void => {
 
 /** Whether a path leads somewhere: what isn't there yet isn't offered. */
 export function hasScreen(path: string): boolean {
-  const wanted = path.slice(1).split('/');
+  const wanted = path.replace(/\/?([?#].*)?$/, '').slice(1).split('/');
   return known.some((screen) => {
     const pieces = screen.replace(/\/index$/, '').split('/');
     return pieces.length === wanted.length && pieces.every((piece, i) => piece.startsWith('[') || piece === wanted[i]);

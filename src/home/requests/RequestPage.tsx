@@ -1,7 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
-import { RefreshControl, View } from 'react-native';
+import { View } from 'react-native';
 import { rasaForError } from '@/art/Mascot';
 import { Empty } from '@/ui/Empty';
+import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { radius } from '@/ui/tokens';

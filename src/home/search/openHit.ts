@@ -1,9 +1,7 @@
-import { type Href, router } from 'expo-router';
 import { prefetchBuzzEntity } from '@/buzz/buzzEntity';
 import { trackBuzz } from '@/buzz/buzzEvents';
-import { buzzPath } from '@/buzz/buzzLinks';
 import type { BuzzSuggestion, PersonSuggestion } from '@/buzz/buzzSuggestions';
-import { openHashtag } from '@/feed/richLinks';
+import { openBuzz, openHashtag } from '@/feed/richLinks';
 import { openProfile } from '@/profile/openProfile';
 import { haptic } from '@/ui/haptic';
 
@@ -24,7 +22,7 @@ function count(kind: 'buzz' | 'person' | 'hashtag', place: Place, page?: BuzzSug
 export function openPageHit(page: BuzzSuggestion, place: Place): void {
   count('buzz', place, page);
   prefetchBuzzEntity(page.slug);
-  router.push(buzzPath(page.slug) as Href);
+  openBuzz(page.slug);
 }
 
 export function openPersonHit({ username }: PersonSuggestion, place: Place): void {

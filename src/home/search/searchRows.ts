@@ -1,4 +1,5 @@
 import type { BuzzApi } from '@/buzz/BuzzApi';
+import { hasBuzzPages } from '@/buzz/buzzLinks';
 import type { BuzzSuggestion, PersonSuggestion } from '@/buzz/buzzSuggestions';
 import { postItemType } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';
@@ -23,7 +24,7 @@ export function searchRows(result: SearchResult | null): SearchRow[] {
   if (!result) return [];
   const { buzz, people, hashtags, posts, pending, submit } = result;
   const rows: SearchRow[] = [];
-  if (buzz.length > 0 || pending) {
+  if (hasBuzzPages() && (buzz.length > 0 || pending)) {
     rows.push({ kind: 'head', key: 'h:buzz', title: 'Buzz', note: buzz.length > 0 ? undefined : 'warming up, back soon' });
     rows.push(...buzz.map((page, index): SearchRow => ({ kind: 'buzz', key: `b:${page.id}`, page, index })));
   }

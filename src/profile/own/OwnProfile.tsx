@@ -2,6 +2,7 @@ import { type Href, router } from 'expo-router';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconSettings, IconShare } from '@/art/icons';
+import { hasBuzzPages } from '@/buzz/buzzLinks';
 import { useLoad } from '@/core/cache/responseCache';
 import { Engage } from '@/core/play/engage';
 import type { Profile } from '@/core/records/profile';
@@ -77,7 +78,7 @@ export function OwnProfile() {
           <View style={styles.extras}>
             <CompleteDetailsCard me={me} />
             <LinkTiles />
-            {hasScreen('/buzz/any') && (
+            {hasBuzzPages() && (
               <>
                 <ProfileFollowing />
                 <YourBuzzChips />
