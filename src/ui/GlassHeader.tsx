@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconChevronLeft } from '@/art/glyphs';
 import { Glass } from './Glass';
 import { useCalm } from './calm';
-import { dense, fitOne } from './fitText';
+import { fitOne } from './fitText';
 import { haptic } from './haptic';
 import { scrimStops } from './scrimStops';
 import { makeStyles, useTheme } from './theme';
@@ -89,7 +89,7 @@ export function GlassHeader({ title, subtitle, right, tone, onBack = goBack, scr
                 {title}
               </Text>
               {subtitle ? (
-                <Text {...dense} numberOfLines={1} style={[styles.subtitle, always && styles.subtitleOnDark]}>
+                <Text {...fitOne(0.8)} style={[styles.subtitle, always && styles.subtitleOnDark]}>
                   {subtitle}
                 </Text>
               ) : null}
@@ -123,7 +123,7 @@ const useStyles = makeStyles((c) => {
     holder: { position: 'absolute', right: 12, left: 12, zIndex: 10, pointerEvents: 'box-none' },
     row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     back: { ...floating, width: HEIGHT, alignItems: 'center', justifyContent: 'center' },
-    bar: { ...floating, flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 18 },
+    bar: { ...floating, flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
     words: { flex: 1, minWidth: 0 },
     title: { fontFamily: F.display, fontSize: 20, letterSpacing: -0.4 },
     subtitle: { marginTop: -1, fontFamily: F.semi, fontSize: 13, color: c.textMuted },
