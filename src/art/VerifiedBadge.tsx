@@ -1,6 +1,7 @@
-import { memo } from 'react';
-import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import { memo, useId } from 'react';
+import Svg, { Path } from 'react-native-svg';
 import { BADGE_CHECK, BADGE_TONES, type BadgeTone, checkStroke, rosettePath } from './badgeShape';
+import { Fade } from './Fade';
 
 const PLAIN = rosettePath();
 const RINGED = rosettePath(12, 12, 9.4, 0.8);
@@ -17,15 +18,10 @@ export const VerifiedBadge = memo(function VerifiedBadge({
   // Tones come from the server, which may learn new ones before the app does.
   const known = Object.hasOwn(BADGE_TONES, tone);
   const { fill, deep, label } = BADGE_TONES[known ? tone : 'blue'];
-  const gradient = `vb-${tone}`;
+  const gradient = `vb-${tone}${useId()}`;
   return (
     <Svg width={drawn} height={drawn} viewBox="0 0 24 24" role="img" aria-label={known ? label : undefined}>
-      <Defs>
-        <LinearGradient id={gradient} x1="0" y1="0" x2="0" y2="1">
-          <Stop offset="0" stopColor={fill} />
-          <Stop offset="1" stopColor={deep} />
-        </LinearGradient>
-      </Defs>
+      <Fade id={gradient} colors={[fill, deep]} />
       {ring && <Path d={RINGED} fill="none" stroke={ringColor} strokeWidth={2.4} strokeLinejoin="round" />}
       <Path d={ring ? RINGED : PLAIN} fill={`url(#${gradient})`} />
       <Path

@@ -10,6 +10,7 @@ import { Icon, ICON_NAMES } from './Icon';
 import { QZ_ICON_KEYS, QZ_ICON_NAMES, QZIcon } from './QZIcon';
 import { UIGlyph } from './UIGlyph';
 import { VECTOR_EMOJI } from './vectorEmoji';
+import { VerifiedBadge } from './VerifiedBadge';
 import { ZapIcon } from './ZapIcon';
 
 interface Node {
@@ -54,6 +55,7 @@ test.each<[string, readonly string[], (name: string) => ReactNode]>([
   ['brand', QZ_ICON_NAMES, (name) => <QZIcon key={name} name={name} />],
   ['Buzz', BUZZ_ICON_NAMES, (name) => <BuzzIcon key={name} name={name} />],
   ['emoji', [...VECTOR_EMOJI.keys()], (e) => <Emoji key={e} e={e} />],
+  ['badge', ['of one post', 'of the next'], (place) => <VerifiedBadge key={place} />],
 ])('every %s icon has whole paths and its own gradients', async (_family, names, draw) => {
   const nodes = await drawn(<>{names.map(draw)}</>);
   const canvases = nodes.filter((node) => node.type.startsWith('RNSVGSvg'));

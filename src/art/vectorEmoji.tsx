@@ -111,9 +111,9 @@ export const VectorRadar = vectorEmoji('VectorRadar', () => (
       <Path d={circle(18, 18, 11)} strokeDasharray="3 3" />
       <Circle cx={18} cy={18} r={6} />
     </G>
-    <Path d="M18 18l8-8" stroke={SKY} strokeWidth={2} strokeLinecap="round" />
+    <Path d="M18 18l6-6" stroke={SKY} strokeWidth={2} strokeLinecap="round" />
     <Circle cx={18} cy={18} r={2} fill={SKY} />
-    <Circle cx={26} cy={17} r={2} fill="#58CC02" />
+    <Circle cx={26} cy={16.5} r={1.7} fill="#58CC02" />
   </>
 ));
 

@@ -33,10 +33,10 @@ export const MOODS: Record<Exclude<Rasa, Profile>, Look> = {
     feet: [[90, 225, 14, true], [150, 225, -14, true]], ground: [['slipper', 92, 216], ['slipper', 150, 216]], around: [['tear', 28, 92, { sx: 0.9 }], ['tear', 214, 86, { sx: 0.9 }]] },
   veera: { hair: 'swept', eyes: 'open', brows: [-2, 16, 8], mouth: 'smirk', tail: false, behind: [['cape', 120, 166]], lean: -3, scale: 0.95, left: { via: [16, 158], to: [26, 108], turn: -84 }, right: ON_HIP.right },
   adbhuta: { hair: 'asking', eyes: 'wide', brows: [9, -6, 10], mouth: 'o', look: [3, -4], blush: 0.7, tail: 16, scale: 0.97,
-    left: { via: [26, 172], to: [26, 200], turn: 72, hand: 'open', flip: true }, right: { via: [222, 170], to: [212, 128], turn: -80, hand: 'point' },
-    around: [['spark', 214, 66, { sx: 1.1 }], ['spark', 34, 96, { sx: 0.8 }], ['spark', 50, 46, { sx: 0.55 }]] },
+    left: { via: [22, 200], to: [34, 160], turn: -110, hand: 'open' }, right: { via: [222, 170], to: [212, 128], turn: -80, hand: 'point' },
+    around: [['spark', 214, 66, { sx: 1.1 }], ['spark', 32, 86, { sx: 0.8 }], ['spark', 54, 44, { sx: 0.55 }]] },
   shanta: { hair: 'candle', eyes: 'calm', brows: [1, -4, 8], mouth: 'smile', look: [0, -18], blush: 0.7, feet: [], tail: false, behind: [['diyaBack', 120, 196]],
-    left: { via: [40, 214], to: [109, 198], turn: -76, hand: 'flat', flip: true }, right: { via: [200, 214], to: [131, 198], turn: -104, hand: 'flat' }, over: [['diya', 120, 196]] },
+    left: { via: [40, 214], to: [109, 195], turn: -76, hand: 'flat', flip: true }, right: { via: [200, 214], to: [131, 195], turn: -104, hand: 'flat' }, over: [['diya', 120, 196]] },
   shringara: { hair: 'heart', eyes: 'happy', brows: [2, -8, 8], mouth: 'grin', look: [0, -12], blush: 1, held: [['heart', 120, 204, { sx: 1.8 }]], ...hug(44, 206, 'flat') },
   raudra: { tone: 'furious', hair: 'blaze', eyes: 'fierce', brows: [-5, 24, 6], mouth: 'snarl', lean: -3, tail: 12, scale: 0.95, feet: [[90, 216], [150, 216, 0, true]],
     held: [['chappal', 216, 84, { turn: 14 }]], left: { via: [14, 172], to: [28, 204], turn: 84 }, right: { via: [224, 164], to: [212, 122], turn: -80 }, around: [['puff', 26, 112, { sx: -0.9, sy: 0.9 }]] },
@@ -55,8 +55,8 @@ export const POSES: Record<Profile, Look> = {
   'other-photos': { eyes: 'open', brows: [[2, 0, 8], [6, -6, 10]], mouth: 'none', look: [0, -38], held: [['polaroid', 120, 166, { turn: -4, sx: 0.86 }]], ...hug(46, 188) },
   'my-videos': { eyes: 'open', brows: [[0, 6, 8], [7, -4, 10]], mouth: 'grin', look: [-9, 0], tail: 10, held: [['clapper', 194, 116, { sx: 0.74, turn: 5 }]],
     left: { via: [8, 184], to: [22, 142], turn: -8, hand: 'thumb', flip: true }, right: { via: [224, 184], to: [202, 156], turn: -88 } },
-  'other-videos': { eyes: 'cinema', brows: [8, -6, 9], mouth: 'o', look: [10, -14], held: [['popcorn', 78, 198]],
-    left: { via: [14, 200], to: [46, 210], turn: -10, flip: true }, right: { via: [224, 206], to: [174, 190], turn: 214 } },
+  'other-videos': { eyes: 'cinema', brows: [8, -6, 9], mouth: 'o', look: [10, -14], tail: 20, held: [['popcorn', 78, 198]],
+    left: { via: [14, 200], to: [46, 210], turn: -10, flip: true }, right: { via: [230, 180], to: [210, 136], turn: -84, hand: 'open' } },
 };
 
 const GAMING: Pick<Look, 'look' | 'held' | Side> = { look: [0, -12], held: [['pad', 120, 202]], ...hug(56, 206) };
@@ -80,8 +80,8 @@ export const MATCH: [look: HeadLook, x: number, y: number, scale: number][] = [
 
 /** Back to front: a figure, where it stands and its size. */
 export const SQUAD: [look: Look, x: number, y: number, scale: number][] = [
-  [{ tone: 'green', hair: 'crop', eyes: 'open', brows: [[4, 8, 8], [6, 8, 8]], mouth: 'tongue', wear: ['headphones'], ...GAMING }, -12, 34, 0.86],
-  [{ tone: 'purple', hair: 'bun', eyes: 'happy', brows: [5, -6, 8], mouth: 'grin', wear: ['glasses'], blush: 0.8, ...GAMING }, 262, 34, 0.86],
+  [{ tone: 'green', hair: 'crop', eyes: 'open', brows: [[4, 8, 8], [6, 8, 8]], mouth: 'tongue', wear: ['headphones'], ...GAMING }, -12, 33, 0.86],
+  [{ tone: 'purple', hair: 'bun', eyes: 'happy', brows: [5, -6, 8], mouth: 'grin', wear: ['glasses'], blush: 0.8, ...GAMING }, 262, 33, 0.86],
   [GREETINGS['signin-game'], 108, 0, 1],
 ];
 

@@ -1,4 +1,5 @@
 import type { MascotId } from '@/art/mascotIds';
+import { WHITE } from '../svg';
 import { FACES } from './cast';
 import type { HeadLook } from './figure';
 import type { Thing } from './things';
@@ -17,8 +18,8 @@ const hump = (t: number, from: number, to: number) => (t > from && t < to ? Math
 /** Down on every beat, as if the head bounced. */
 const bounce = (t: number, times = 1) => Math.abs(Math.cos(Math.PI * t * times));
 
-const glint = (x: number, y: number, strength: number, size = 1): Thing[] =>
-  strength > 0.1 ? [['spark', x, y, { sx: size * strength, turn: 40 * strength }]] : [];
+const glint = (x: number, y: number, strength: number, size = 1, c?: string): Thing[] =>
+  strength > 0.1 ? [['spark', x, y, { c, sx: size * strength, turn: 40 * strength }]] : [];
 
 type Motion = { ms: number; at: (t: number) => Partial<HeadLook> };
 
@@ -128,7 +129,7 @@ const MOTION: Record<MascotId, Motion> = {
   },
   '14-confident': {
     ms: 1600,
-    at: (t) => ({ sway: 7 * swing(t, 2), tilt: -3 * hump(t, 0, 1), extra: glint(152, 172, hump(t, 0.35, 0.7), 1.1) }),
+    at: (t) => ({ sway: 7 * swing(t, 2), tilt: -3 * hump(t, 0, 1), extra: glint(152, 172, hump(t, 0.35, 0.7), 1.1, WHITE) }),
   },
   '15-shy': {
     ms: 2400,

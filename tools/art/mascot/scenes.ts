@@ -8,11 +8,11 @@ import { things } from './things';
 /** Looks in their frames: each function gives a whole picture of the given width. */
 
 /** For 32 points and less. */
-export const drawTiny = (look: HeadLook, size: number) => svg(tinyHead(look), size, [17, -6, 230, 230]);
+export const drawTiny = (look: HeadLook, size: number) => svg(tinyHead(look), size, [17, -4, 230, 230]);
 
 export const drawFigure = (look: Look, size: number) => (size <= 32 ? drawTiny(look, size) : svg(figure(look), size, [0, 0, 240, 240]));
 
-export const drawFace = (look: HeadLook, size: number) => (size <= 32 ? drawTiny(look, size) : svg(head(look), size, [19, 0, 222, 222]));
+export const drawFace = (look: HeadLook, size: number) => (size <= 32 ? drawTiny(look, size) : svg(head(look), size, [18, -3.5, 224, 224]));
 
 export const drawAvatar = (look: HeadLook, size: number) => svg(head({ ...look, bust: true }), size, [6, -2, 228, 228]);
 
@@ -23,7 +23,7 @@ export const drawSquad = (width: number) =>
 export const drawMatch = (width: number) =>
   svg(
     MATCH.map(([look, x, y, scale]) => at(x, y, head(look), { sx: scale })).join('') +
-      things([['spark', 224, 42, { sx: 1.6 }], ['spark', 196, 14, { sx: 0.7 }]]),
+      things([['spark', 229, 35, { sx: 1.1 }], ['spark', 201, 15, { sx: 0.6 }]]),
     width,
     [0, 0, 450, (450 * 77) / 144],
   );
@@ -56,7 +56,7 @@ export function drawSpin(size: number): string {
     // Seen from the side the quiff points at us, and from behind the other way.
     if (Math.abs(facing) < 0.4) Object.assign(look, { hair: 'candle', tail: false });
     const turnedHead = facing < 0 ? `<g transform="translate(260 0) scale(-1 1)">${head({ ...look, spin: 360 - degrees })}</g>` : head(look);
-    return `<svg x="${i * 216}" y="0" width="216" height="216" viewBox="22 2 216 216">${turnedHead}</svg>`;
+    return `<svg x="${i * 216}" y="0" width="216" height="216" viewBox="21 3.5 218 218">${turnedHead}</svg>`;
   });
   return svg(frames.join(''), SPIN.length * size, [0, 0, SPIN.length * 216, 216]);
 }

@@ -43,19 +43,19 @@ export const ON_HEAD = {
     solid([{ d: disc(121, 92, 7), c: YELLOW }], 3.5),
   bow: () => at(84, 84, solid([{ d: 'M 0,0 C -10,-18 -28,-16 -26,0 C -28,16 -10,16 0,0 Z', c: PINK }, { d: 'M 0,0 C 10,-18 28,-16 26,0 C 28,16 10,16 0,0 Z', c: PINK }, { d: disc(0, 0, 6.5), c: '#FF8AB5' }], 4.5), { turn: -24 }),
   braid: (tone: Tone) =>
-    solid(([[180, 120, 13], [186, 141, 12.5], [187, 162, 11], [185, 180, 9]] as const).map(([x, y, r]) => ({ d: disc(x, y, r), c: tone.tip })), 5.5) +
-    solid([{ d: 'M 177,190 L 193,190 L 184,212 Z', c: tone.tip }, { d: 'M 178,190 L 192,190', w: 7, c: GOLD }], 5),
+    solid(([[181, 122, 12.5], [184, 143, 12], [181, 163, 10.5], [175, 179, 8.5]] as const).map(([x, y, r]) => ({ d: disc(x, y, r), c: tone.tip })), 5.5) +
+    solid([{ d: 'M 164,187 L 180,190 L 168,206 Z', c: tone.tip }, { d: 'M 166,187 L 179,190', w: 7, c: GOLD }], 5),
   hoop: () => [50, 190].map((x) => line(disc(x, 166, 9), 10) + line(disc(x, 166, 9), 4, GOLD)).join(''),
   hibiscus: () => at(66, 104, solid([0, 72, 144, 216, 288].map((a) => ({ d: disc(11 * Math.sin(a * Math.PI / 180), -11 * Math.cos(a * Math.PI / 180), 8.5), c: '#FF3D6E' })), 4.5) + fill(disc(0, 0, 5), GOLD)),
   scarf: () =>
     solid(
       [
-        { d: 'M 36,186 Q 120,216 204,186 Q 212,204 206,216 Q 120,244 34,216 Q 28,204 36,186 Z', c: PINK },
-        { d: 'M 142,216 L 168,210 L 172,246 L 146,250 Z', c: PINK },
+        { d: 'M 42,174 Q 120,226 198,174 Q 208,190 202,204 Q 120,250 38,204 Q 32,190 42,174 Z', c: PINK },
+        { d: 'M 140,214 L 166,205 L 174,242 L 148,248 Z', c: PINK },
       ],
       5.5,
     ) +
-    line('M 60,206 Q 120,224 180,206', 4, '#FFB3CF'),
+    line('M 58,199 Q 120,234 182,199', 4, '#FFB3CF'),
 };
 
 export type Worn = keyof typeof ON_FACE | keyof typeof ON_HEAD;
