@@ -9,7 +9,7 @@ export type BlobMood = (typeof CONFETTI_MOODS)[number];
 
 const BODY_COLOR: Partial<Record<BlobMood, string>> = { fire: C.orange, laugh: C.yellow };
 
-const FLAME = 'M33 32C29 8 52 13 57 -4.5C66 -1 70 4 71 9C75 8 77 6 78 3C87 13 88 27 82 40Z';
+const FLAME = 'M36 32C34 12 57 14 57 -4.5C76 -1 90 16 80 40Z';
 const BODY = 'M50 14C75 14 88 35 88 58C88 85 72 100 50 100C28 100 12 85 12 58C12 35 25 14 50 14Z';
 
 const line = (d: string, strokeWidth: number) => (

@@ -1,10 +1,15 @@
 import type { ReactNode } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
+import { BADGE_METAL } from '@/art/badgeMetal';
+import { BADGE_TONES, type BadgeTone } from '@/art/badgeShape';
 import { BUZZ_DUO, BUZZ_OUTLINE, BUZZ_REACTION_ICONS, BuzzIcon } from '@/art/BuzzIcon';
 import { CALL_ICON_NAMES, CallIcon, type CallIconName } from '@/art/CallIcon';
 import { ICON_NAMES, Icon, type IconWeight, iconGlyphKey } from '@/art/Icon';
+import { LeagueBadge } from '@/art/LeagueBadge';
 import { QZ_ICON_NAMES, QZIcon } from '@/art/QZIcon';
+import { CONFETTI_MOODS, RoastBlob } from '@/art/RoastBlob';
 import { VECTOR_EMOJI } from '@/art/vectorEmoji';
+import { VerifiedBadge } from '@/art/VerifiedBadge';
 
 const GROUNDS = [
   { page: '#FFFFFF', ink: '#0E1A1F' },
@@ -61,5 +66,14 @@ export const SHEETS: Record<string, () => string> = {
   emoji: () => sheet([...VECTOR_EMOJI.values()].map((Vector) => ({ label: Vector.displayName ?? '', draw: () => [16, 24, 48, 96].map((size) => [size, <Vector key={size} size={size} />] as const) })), 4),
   'buzz-outline': () => sheet(sized(BUZZ_OUTLINE, (name, size, ink) => <BuzzIcon name={name} size={size} color={ink} />), 8),
   'buzz-categories': () => sheet(sized(BUZZ_DUO, (name, size, ink) => <BuzzIcon name={name} size={size} color={ink} ink="#E0327C" />), 8),
+  badges: () =>
+    sheet(
+      [
+        ...sized(Object.keys(BADGE_TONES), (tone, size) => <VerifiedBadge tone={tone as BadgeTone} size={size} />),
+        ...sized(CONFETTI_MOODS, (mood, size) => <RoastBlob mood={mood as (typeof CONFETTI_MOODS)[number]} size={size} />),
+        ...sized(Object.keys(BADGE_METAL), (tier, size) => <LeagueBadge tier={tier} size={size} />),
+      ],
+      4,
+    ),
   'buzz-faces': () => sheet(sized(BUZZ_REACTION_ICONS, (name, size) => <BuzzIcon name={name} size={size} />), 7),
 };
