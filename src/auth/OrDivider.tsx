@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { F } from '@/ui/tokens';
 import { useAuthTheme } from './authTheme';
 import { AUTH_MAX_FONT_SCALE } from './layoutTiers';
 
@@ -19,5 +20,5 @@ export function OrDivider() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   rule: { flex: 1, height: 2, borderRadius: 1, opacity: 0.25 },
-  words: { fontSize: 12, fontWeight: '600', letterSpacing: 0.6 },
+  words: { fontFamily: F.semi, fontSize: 12, letterSpacing: 0.6 },
 });
