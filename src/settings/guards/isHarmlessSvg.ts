@@ -3,12 +3,17 @@ export const DENIED_ELEMENTS = [
   'script', 'foreignObject', 'iframe', 'object', 'embed', 'image', 'audio', 'video', 'canvas', 'animate', 'set',
   'animateMotion', 'animateTransform', 'handler', 'listener', 'a', 'metadata', 'title', 'desc',
 ] as const; // prettier-ignore
-const denied = new Set(DENIED_ELEMENTS.map((name) => name.toLowerCase()));
+
+/** Elements of HTML at which a page takes the picture for ended, so that the rest would become part of the page. */
+const ENDING =
+  'b big blockquote body br center code dd div dl dt em embed h1 h2 h3 h4 h5 h6 head hr i img li listing menu meta nobr ol p pre ruby s small span strike strong sub sup table tt u ul var';
+const refused = new Set([...DENIED_ELEMENTS.map((name) => name.toLowerCase()), ...ENDING.split(' ')]);
 
 /** Attributes of HTML and XML that fetch something by themselves, or make `#name` mean another file. */
 const FETCHING = new Set(['xml:base', 'src', 'srcset', 'imagesrcset', 'background', 'action', 'formaction', 'http-equiv']);
 
-const FORBIDDEN_TEXT = /javascript:|vbscript:|data:|url\((?!#)|image-set\(|@import|<script|<foreignObject|\son[a-z]+\s*=/i;
+const FORBIDDEN_TEXT =
+  /javascript:|vbscript:|data:|url\((?!#)|\b(?:src|image|image-set|cross-fade)\(|@import|<script|<foreignObject|\son[a-z]+\s*=/i;
 /** Without a document type only these five have a meaning. */
 const UNKNOWN_REFERENCE = /&(?!(?:amp|lt|gt|quot|apos);)[a-z][a-z\d]*;/i;
 
@@ -34,9 +39,10 @@ function isHarmlessAttribute(sentName: string, value = ''): boolean {
 
 /** `tag` is what follows a "<", up to the next one. Whatever XML and HTML could read differently is refused. */
 function isHarmlessTag(tag: string): boolean {
-  if (/^\/[a-z][\w.-]*\s*>/i.test(tag)) return true;
+  if (/^\/[a-z][\w.-]*\s*>/i.test(tag)) return !/^\/(?:p|br)\b/i.test(tag);
   const name = /^[a-z][\w.-]*(?=[\s/>])/i.exec(tag)?.[0];
-  if (!name || denied.has(name.toLowerCase())) return false;
+  if (!name || refused.has(name.toLowerCase())) return false;
+  if (/^font\s[^>]*\b(?:color|face|size)\b/i.test(tag)) return false;
   let rest = name.length;
   for (const [text, attribute, value] of tag.slice(rest).matchAll(ATTRIBUTES)) {
     if (!isHarmlessAttribute(attribute!, value)) return false;
@@ -45,9 +51,19 @@ function isHarmlessTag(tag: string): boolean {
   return /^[\s/]*>/.test(tag.slice(rest));
 }
 
+/** Whether the picture ends with its text, and not before. */
+function isOnePicture(tags: readonly string[]): boolean {
+  let open = 0;
+  return tags.every((tag, i) => {
+    if (/^svg\b[^>]*(?<!\/)>/i.test(tag)) open += 1;
+    else if (/^\/svg\b/i.test(tag)) open -= 1;
+    return open > 0 || i === tags.length - 1;
+  });
+}
+
 /** The last word on a cleaned picture, for what came together only while other things were cut out. */
 export function isHarmlessSvg(svg: string): boolean {
   if (UNKNOWN_REFERENCE.test(svg) || FORBIDDEN_TEXT.test(svg) || FORBIDDEN_TEXT.test(asRead(svg))) return false;
   const [before, ...tags] = svg.split('<');
-  return before === '' && tags.every(isHarmlessTag);
+  return before === '' && tags.every(isHarmlessTag) && isOnePicture(tags);
 }

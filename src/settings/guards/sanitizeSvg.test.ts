@@ -15,6 +15,7 @@ test.each([
   ['HTML within', wrap('<foreignObject><body onload="x()"></body></foreignObject><g/>'), wrap('<g/>')],
   ['animation', wrap('<animate attributeName="href" to="x"/><animateMotion/><set/><g/>'), wrap('<g/>')],
   ['outside styles', wrap('<style>@import "//x.in/a.css"; .a{fill:url(//x.in/a)}</style>'), wrap('<style> .a{fill:none}</style>')],
+  ['a picture within', wrap('<svg x="1"><g/></svg><svg/><font horiz-adv-x="9"/>'), wrap('<svg x="1"><g/></svg><svg/><font horiz-adv-x="9"/>')],
   ['outside shapes', wrap(`<use xlink:href='https://x.in/a.svg#a'/>`), wrap('<use/>')],
 ])('%s', (_name, svg, cleaned) => {
   expect(sanitizeSvg(svg)).toBe(cleaned);
@@ -38,7 +39,9 @@ test.each([
     '<img src="//x.in"/>', '<img srcset="//x.in 1x"/>', '<meta http-equiv="refresh" content="0;//x.in"/>', '<button formaction="//x.in"/>',
     '<g fill="&#117;rl(//x.in)"/>', '<g fill="&#x75;&#x72;l(//x.in)"/>', '<g fill="url&lpar;//x.in)"/>', '<g fill="url(//x.in"/>',
     '<g style="fill:\\75 rl(//x.in)"/>', '<g style="fill:u&#92;72l(//x.in)"/>', '<style>@\\69mport "//x.in"</style>',
-    '<style>g{background:image-set("//x.in" 1x)}</style>'].map(wrap),
+    '<style>g{background:image-set("//x.in" 1x)}</style>', '<style>g{background:src("//x.in")}</style>'].map(wrap),
+  // What ends the picture inside a page, and goes on as a part of the page.
+  ...['<p style="position:fixed">Sign in again</p>', '</p><input>', '<font size="7">x</font>', '</svg><input><svg>', '</svg>Sign in again<svg>'].map(wrap),
   // Addresses that run or carry something.
   ...['javascript:alert(1)', 'JaVaScRiPt:alert(1)', 'java&#115;cript:x', 'java&#x73;cript:x', 'java\tscript:x', 'java&#10;script:x', 'javascript&colon;x',
     'vbscript:x', 'data:text/html,x', 'DATA:image/svg+xml;base64,x', 'd&#97;ta:x', '\\64 ata:x'].map((address) => wrap(`<g cursor="${address}"/>`)),
