@@ -1,13 +1,13 @@
-import { Switch, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
+import { Switch } from '@/ui/Switch';
 import { haptic } from '@/ui/haptic';
-import { makeStyles, useColors } from '@/ui/theme';
+import { makeStyles } from '@/ui/theme';
 import { typo } from '@/ui/tokens';
 import type { WritingStore } from './writing';
 
 export function AnonymousRow({ writing }: { writing: WritingStore }) {
   const styles = useStyles();
-  const c = useColors();
   const anonymous = useStore(writing, (state) => state.anonymous);
   const set = (on: boolean) => {
     haptic.tick();
@@ -21,15 +21,7 @@ export function AnonymousRow({ writing }: { writing: WritingStore }) {
           Shown as Anonymous. No names of teachers or classmates. Checked by moderators before it goes live.
         </Text>
       </View>
-      <Switch
-        value={anonymous}
-        onValueChange={set}
-        aria-label="Post anonymously"
-        trackColor={{ false: c.switchTrackOff, true: c.green }}
-        thumbColor={anonymous ? c.white : c.switchThumbOff}
-        // A browser's switch has a colour of its own for this.
-        {...{ activeThumbColor: c.white }}
-      />
+      <Switch value={anonymous} onValueChange={set} aria-label="Post anonymously" />
     </View>
   );
 }

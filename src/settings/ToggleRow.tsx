@@ -1,8 +1,8 @@
-import { Platform, Pressable, Switch, Text, View } from 'react-native';
+import { Platform, Pressable, Text, View } from 'react-native';
 import type { IconName } from '@/art/Icon';
+import { Switch } from '@/ui/Switch';
 import { haptic } from '@/ui/haptic';
 import { sfx } from '@/ui/sfx';
-import { useColors } from '@/ui/theme';
 import { Leading } from './Leading';
 import { useSettingsStyles } from './settingsStyles';
 
@@ -21,7 +21,6 @@ const ROW_ACTS_ALONE = Platform.OS === 'web';
 /** Something that is on or off. It shows what it is given and keeps nothing. */
 export function ToggleRow({ icon, title, sub, value, onChange, disabled = false }: ToggleRowProps) {
   const styles = useSettingsStyles();
-  const colors = useColors();
   const change = (on: boolean) => {
     haptic.tick();
     sfx.play('ui_toggle', 0.6);
@@ -46,14 +45,7 @@ export function ToggleRow({ icon, title, sub, value, onChange, disabled = false 
         {sub && <Text style={styles.sub}>{sub}</Text>}
       </View>
       <View aria-hidden style={[ROW_ACTS_ALONE && { pointerEvents: 'none' }, disabled && { opacity: 0.5 }]}>
-        <Switch
-          value={value}
-          onValueChange={change}
-          disabled={disabled || ROW_ACTS_ALONE}
-          trackColor={{ false: colors.switchTrackOff, true: colors.primary }}
-          thumbColor={value ? colors.white : colors.switchThumbOff}
-          {...(ROW_ACTS_ALONE && { activeThumbColor: colors.white, style: { height: 26 } })}
-        />
+        <Switch value={value} onValueChange={change} disabled={disabled || ROW_ACTS_ALONE} />
       </View>
     </Pressable>
   );

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { MASCOT_DPS, mascotDpLocal } from '@/art/avatars';
 import { Avatar } from '../Avatar';
@@ -6,6 +7,7 @@ import { Chip } from '../Chip';
 import { Empty } from '../Empty';
 import { MascotDisc } from '../MascotDisc';
 import { Skeleton, SkeletonTone } from '../Skeleton';
+import { Switch } from '../Switch';
 import { compact, timeAgo } from '../format';
 import { makeStyles, useColors } from '../theme';
 import { C, TIERS, postType, typo } from '../tokens';
@@ -79,6 +81,18 @@ function Chips() {
   );
 }
 
+function Switches() {
+  const [on, setOn] = useState(true);
+  return (
+    <Row>
+      <Switch aria-label="Quiet hours" value={on} onValueChange={setOn} />
+      <Switch aria-label="The other way round" value={!on} onValueChange={(other) => setOn(!other)} />
+      <Switch aria-label="Fixed, on" value disabled />
+      <Switch aria-label="Fixed, off" disabled />
+    </Row>
+  );
+}
+
 function Skeletons() {
   const styles = useStyles();
   return (
@@ -106,6 +120,7 @@ const AGES = [5, 300, 7200, 86_400 * 40];
 export const commonPieces: readonly Piece[] = [
   { name: 'Avatar, MascotDisc', Demo: Avatars },
   { name: 'Chip', Demo: Chips },
+  { name: 'Switch', Demo: Switches },
   {
     name: 'Card',
     Demo: () => (
