@@ -3,6 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { GestureHandlerRootView, State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { runSignOutResets } from '@/core/session/signOutResets';
 import { OverlayModal, overlayDepth } from './overlay';
 import { SheetHost, sheet } from './sheet';
 
@@ -73,6 +74,22 @@ test('back cancels the sheet, not the overlay beneath that listened later', asyn
   expect(closeOverlay).not.toHaveBeenCalled();
   await act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   expect(closeOverlay).toHaveBeenCalledTimes(1);
+});
+
+test('a sign-out while a sheet closes drops its choice and leaves the next question alone', async () => {
+  await render(host);
+  const block = jest.fn();
+  await act(() => sheet.actions({ title: 'Post', options: [{ label: 'Block', onPress: block }] }));
+  await settle();
+  await fireEvent.press(screen.getByText('Block'));
+  await act(() => {
+    runSignOutResets();
+    sheet.actions({ title: 'Whose phone?', options: [] });
+  });
+  await settle();
+  expect(block).not.toHaveBeenCalled();
+  expect(screen.getByText('Whose phone?')).toBeTruthy();
+  await press('Cancel');
 });
 
 test('an alert has one button', async () => {

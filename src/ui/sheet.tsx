@@ -38,6 +38,8 @@ function Question({ request }: { request: SheetRequest }) {
     if (answered.current) return;
     answered.current = true;
     const finish = () => {
+      // A sign-out meanwhile has answered it already.
+      if (useSheetQueue.getState().requests[0] !== request) return;
       finishSheet();
       settle();
     };
