@@ -75,7 +75,7 @@ const Thrown = memo(function Thrown({ pieces, fall }: Omit<Celebration, 'key'>) 
 
 function Shape({ mood, emoji, color, size }: ConfettiPiece) {
   if (mood) return <RoastBlob mood={mood} body={color} size={Math.round(2.2 * size)} />;
-  if (emoji) return <IconGlyph e={emoji} size={Math.round(2.4 * size)} />;
+  if (emoji) return <IconGlyph e={emoji} size={Math.round(2.4 * size)} color={color} />;
   return <View style={{ width: size, height: 0.45 * size, borderRadius: 2, backgroundColor: color }} />;
 }
 

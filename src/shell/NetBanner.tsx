@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getNetHealth, subscribeNetHealth } from '@/core/rest/netHealth';
 import { useSession } from '@/core/session/SessionProvider';
 import { makeStyles } from '@/ui/theme';
+import { useToasts } from '@/ui/toastStore';
 import { F } from '@/ui/tokens';
 
 const TEXTS = { slow: 'Slow connection · showing saved', offline: 'Offline · showing saved' };
@@ -14,9 +15,11 @@ export function NetBanner() {
   const { session } = useSession();
   const { top } = useSafeAreaInsets();
   const styles = useStyles();
+  // A toast has the same place and goes by itself. Hidden and not gone, or it would be read out again.
+  const toasting = useToasts(({ list }) => list.length > 0);
   if (health === 'ok' || !session) return null;
   return (
-    <View pointerEvents="none" style={[styles.place, { top: top + 4 }]}>
+    <View pointerEvents="none" style={[styles.place, { top: top + 4, opacity: toasting ? 0 : 1 }]}>
       <View style={styles.pill}>
         <Text style={styles.text} accessibilityLiveRegion="polite">
           {TEXTS[health]}

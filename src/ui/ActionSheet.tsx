@@ -142,7 +142,7 @@ const useStyles = makeStyles((c) => ({
     paddingHorizontal: 18,
     paddingVertical: 10,
   },
-  divided: { borderTopWidth: 1, borderTopColor: c.divider },
+  divided: { borderTopWidth: 1, borderTopColor: c.border },
   pressed: { backgroundColor: c.pressed },
   label: { flex: 1, fontFamily: F.heavy, fontSize: 17 },
   cancel: {

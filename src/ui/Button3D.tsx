@@ -89,7 +89,8 @@ export function Button3D({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
-        accessibilityState={{ disabled: off, busy: loading }}
+        aria-disabled={off}
+        aria-busy={loading}
         disabled={off}
         hitSlop={slopFor(height + button.ledge)}
         unstable_pressDelay={20}

@@ -1,13 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useState } from 'react';
-import { type LayoutChangeEvent, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, type LayoutChangeEvent, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 import { useCalm } from './calm';
 import { EASE, knowsCalm } from './ease';
 import { haptic } from './haptic';
-import { PRESS_TOUCH_ACTION, usePressFeedback } from './usePressFeedback';
+import { letGoInside } from './letGoInside';
+import { usePressFeedback } from './usePressFeedback';
 
 interface TiltPressProps {
   children?: ReactNode;
@@ -83,7 +84,8 @@ export function TiltPress({
     h.set(layout.height);
     if (gloss && Math.abs(layout.width - glossSize) > 1) setGlossSize(layout.width);
   };
-  const press = () => {
+  const press = (event: GestureResponderEvent) => {
+    if (!letGoInside(event)) return;
     if (haptics) haptic.tap();
     onPress?.();
   };
@@ -98,7 +100,7 @@ export function TiltPress({
   const disc = { width: 0.9 * glossSize, height: 0.9 * glossSize, borderRadius: glossSize };
 
   return (
-    <GestureDetector gesture={gesture} touchAction={PRESS_TOUCH_ACTION}>
+    <GestureDetector gesture={gesture}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}

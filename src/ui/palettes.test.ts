@@ -50,19 +50,20 @@ describe.each(Object.keys(PALETTES) as SchemeName[])('%s', (scheme) => {
     on(TEXT, 'text textBody textMuted textSubtle link', 'bg surface surface2 elevated');
     on(TEXT, 'text textBody textMuted', 'pressed separatorBand chipBg');
     on(TEXT, 'text placeholder', 'inputBg');
-    on(TEXT, 'textInverse', 'text');
+    on(TEXT, 'textInverse', 'text accent');
     on(TEXT, 'toastText', 'toastBg');
     on(TEXT, 'text textMuted', 'glassFill');
     on(TEXT, 'accent danger success warning', 'bg surface elevated');
-    on(TEXT, 'accent', 'accentSoft');
+    on(TEXT, 'text accent', 'accentSoft');
     on(TEXT, 'onPrimary ink', 'primary');
     on(TEXT, 'ink', 'yellow logoPlate');
     on(TEXT, 'white', 'green blue orange purple pink red greenDark blueDark orangeDark purpleDark redDark');
     for (const hue of ['Primary', 'Danger', 'Green', 'Blue', 'Orange', 'Purple', 'Pink', 'Yellow']) {
       on(TEXT, `on${hue}Soft`, `${hue.toLowerCase()}Soft`);
     }
-    on(TEXT, 'onGreenSoft', 'successSoft surface');
-    on(TEXT, 'onDangerSoft', 'redSoft surface');
+    on(TEXT, 'onGreenSoft', 'successSoft surface surface2');
+    on(TEXT, 'onDangerSoft', 'redSoft surface surface2');
+    on(TEXT, 'onOrangeSoft onBlueSoft onPinkSoft onPurpleSoft', 'surface');
   });
 
   test('icons and controls stand out', () => {

@@ -4,7 +4,7 @@ import { IconGlyph, hasIconFor } from '@/art/BuzzIcon';
 import { Mascot } from '@/art/Mascot';
 import { bannerFadeIn, bannerFadeOut, bannerTopIn, bannerTopOut } from './bannerMotion';
 import { useCalm } from './calm';
-import { makeStyles } from './theme';
+import { makeStyles, makeThemed } from './theme';
 import { type ToastEntry, useToasts } from './toastStore';
 import { F, radius } from './tokens';
 
@@ -13,6 +13,7 @@ export { toast } from './toastStore';
 /** Shows the newest notice as a pill. Mounted once, above the overlays. */
 export function ToastHost({ top = 54 }: { top?: number }) {
   const styles = useStyles();
+  const looks = useLooks();
   const calm = useCalm();
   const newest = useToasts(({ list }) => list.at(-1));
   return (
@@ -23,10 +24,10 @@ export function ToastHost({ top = 54 }: { top?: number }) {
           entering={calm ? bannerFadeIn : bannerTopIn}
           exiting={calm ? bannerFadeOut : bannerTopOut}
           accessibilityLiveRegion="polite"
-          style={[styles.pill, styles[newest.tone]]}
+          style={[styles.pill, { backgroundColor: looks[newest.tone].fill }]}
         >
-          <Mark entry={newest} />
-          <Text maxFontSizeMultiplier={1.3} style={[styles.text, newest.tone === 'ok' && styles.okText]}>
+          <Mark entry={newest} look={looks[newest.tone]} />
+          <Text maxFontSizeMultiplier={1.3} style={[styles.text, { color: looks[newest.tone].ink }]}>
             {newest.text}
           </Text>
         </Animated.View>
@@ -35,14 +36,25 @@ export function ToastHost({ top = 54 }: { top?: number }) {
   );
 }
 
-function Mark({ entry: { rasa, emoji } }: { entry: ToastEntry }) {
+/** The drawn icons have no colours of their own: they take those of the pill. */
+function Mark({ entry: { rasa, emoji }, look: { ink, fill } }: { entry: ToastEntry; look: Look }) {
   const styles = useStyles();
   if (rasa) return <Mascot rasa={rasa} size={40} style={styles.mascot} />;
   if (!emoji) return null;
-  return hasIconFor(emoji) ? <IconGlyph e={emoji} size={20} /> : <Text style={styles.emoji}>{emoji}</Text>;
+  return hasIconFor(emoji) ? <IconGlyph e={emoji} size={20} color={ink} ink={fill} /> : <Text style={styles.emoji}>{emoji}</Text>;
 }
 
-const useStyles = makeStyles((c) => ({
+interface Look {
+  fill: string;
+  ink: string;
+}
+const useLooks = makeThemed<Record<ToastEntry['tone'], Look>>((c) => ({
+  ok: { fill: c.toastBg, ink: c.toastText },
+  err: { fill: c.redDark, ink: c.white },
+  info: { fill: c.blueDark, ink: c.white },
+}));
+
+const useStyles = makeStyles(() => ({
   screen: {
     position: 'absolute',
     top: 0,
@@ -61,11 +73,7 @@ const useStyles = makeStyles((c) => ({
     paddingVertical: 12,
     borderRadius: radius.pill,
   },
-  ok: { backgroundColor: c.toastBg },
-  err: { backgroundColor: c.redDark },
-  info: { backgroundColor: c.blueDark },
-  text: { flexShrink: 1, fontFamily: F.heavy, fontSize: 15, color: c.white },
-  okText: { color: c.toastText },
+  text: { flexShrink: 1, fontFamily: F.heavy, fontSize: 15 },
   emoji: { fontSize: 16 },
   mascot: { marginVertical: -10, marginLeft: -6 },
 }));

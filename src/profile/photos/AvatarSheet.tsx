@@ -155,7 +155,7 @@ interface TileProps {
 
 function Tile({ seed, side, on, onPress }: TileProps) {
   const styles = useStyles();
-  const { white } = useColors();
+  const { textInverse } = useColors();
   return (
     <Pressable
       role="button"
@@ -172,7 +172,7 @@ function Tile({ seed, side, on, onPress }: TileProps) {
       <MascotDisc avatar={mascotDpLocal(seed)} size={side - 8} />
       {on && (
         <View style={styles.badge}>
-          <IconCheck size={11} color={white} strokeWidth={3.5} />
+          <IconCheck size={11} color={textInverse} strokeWidth={3.5} />
         </View>
       )}
     </Pressable>

@@ -29,7 +29,7 @@ const BADGE = 26;
 
 /** The own avatar with whatever is happening to it. */
 export function EditableAvatar({ size = 86, onPress, badge = true, borderColor }: EditableAvatarProps) {
-  const { avatarRing, accent, white } = useColors();
+  const { avatarRing, accent, textInverse } = useColors();
   const { refreshMe } = useSession();
   const { status, progress, error, doneAt, failedAt } = useAvatarDraft();
   const motion = useReplaceMotion(doneAt, failedAt);
@@ -72,7 +72,7 @@ export function EditableAvatar({ size = 86, onPress, badge = true, borderColor }
       </Animated.View>
       {badge && status === 'idle' && (
         <View style={[styles.badge, { backgroundColor: accent, borderColor: borderColor ?? avatarRing }]}>
-          <Icon name="camera" size={14} color={white} />
+          <Icon name="camera" size={14} color={textInverse} />
         </View>
       )}
     </Pressable>

@@ -18,7 +18,7 @@ interface ThemeCardProps {
 /** A way to colour the app, shown as it will look. */
 export function ThemeCard({ mode, icon, hint, selected, nightForSystem, onPress }: ThemeCardProps) {
   const styles = useStyles();
-  const { accent, textMuted, white } = useColors();
+  const { accent, textInverse, textMuted } = useColors();
   const label = THEME_LABEL[mode];
   return (
     <Pressable
@@ -49,7 +49,7 @@ export function ThemeCard({ mode, icon, hint, selected, nightForSystem, onPress 
           {label}
         </Text>
         <View style={[styles.mark, selected && styles.marked]}>
-          {selected && <Icon name="check" size={12} weight="bold" color={white} />}
+          {selected && <Icon name="check" size={12} weight="bold" color={textInverse} />}
         </View>
       </View>
       <Text {...fitOne(0.7)} style={styles.hint}>

@@ -212,7 +212,7 @@ function Stretch() {
   return (
     <Animated.ScrollView nestedScrollEnabled onScroll={onScroll} scrollEventThrottle={16} style={styles.board}>
       <RubberBand scrollY={scrollY} height={110} background={<View style={styles.sky} />}>
-        <Text style={[styles.ink, { padding: 16 }]}>Scroll me</Text>
+        <Text style={[styles.words, { padding: 16 }]}>Scroll me</Text>
       </RubberBand>
       <View style={{ height: 300 }} />
     </Animated.ScrollView>

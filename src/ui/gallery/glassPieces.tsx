@@ -8,11 +8,13 @@ import type { Piece } from './piece';
 
 function Surfaces() {
   const styles = useStyles();
+  const { text } = useColors();
+  const inks = { light: C.ink, dark: C.white };
   return (
     <View style={styles.stripes}>
       {([undefined, 'light', 'dark'] as const).map((tone) => (
         <Glass key={tone ?? 'scheme'} tone={tone} style={styles.glass}>
-          <Text style={[typo.captionStrong, { color: tone === 'light' ? C.ink : C.hare }]}>{tone ?? 'scheme'}</Text>
+          <Text style={[typo.captionStrong, { color: tone ? inks[tone] : text }]}>{tone ?? 'scheme'}</Text>
         </Glass>
       ))}
     </View>

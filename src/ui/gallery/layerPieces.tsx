@@ -13,6 +13,7 @@ const toasts = {
   ok: () => toast.ok('Reported. Our moderators will review it.'),
   err: () => toast.err('Could not report'),
   info: () => toast.info('Press back again to exit', '👋'),
+  icon: () => toast.info('5-day streak · best 12', '🔥'),
   plain: () => toast.info('No mark at all', ''),
   win: () => toast.win('Saved. For the group chat, obviously'),
   long: () => toast.err('This message is long enough to need a second line, and then a little more of it to be sure.'),
