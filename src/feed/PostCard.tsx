@@ -20,7 +20,6 @@ import { useKeyedState } from '@/ui/useKeyedState';
 import { BuzzLine } from './BuzzLine';
 import { FeedControlRow } from './FeedControlRow';
 import type { ControlKind } from './feedControlRules';
-import { linkedProduct } from './linkedProduct';
 import { PostAttachments } from './PostAttachments';
 import { PostFooter } from './PostFooter';
 import { openPostMenu } from './postMenu';
@@ -55,13 +54,6 @@ export const PostCard = memo(function PostCard(props: PostCardProps) {
   return <FeedControlRow kind={gate.slice('placeholder:'.length) as ControlKind} post={props.post} />;
 });
 
-/** The link that is shown as a card: one that the server has looked at, or one to a product. */
-function cardLinkOf({ content, link_preview }: Post): string | null {
-  const written = firstLink(content);
-  if (link_preview) return written ?? link_preview.url;
-  return linkedProduct(written) && written;
-}
-
 function ShownPost({ post: loaded, onChange, detail = false, onReply }: PostCardProps) {
   const styles = useStyles();
   const me = useMeLite();
@@ -90,8 +82,9 @@ function ShownPost({ post: loaded, onChange, detail = false, onReply }: PostCard
       onEdit: () => openPostEdit({ post: live, onChange: (edited) => onChange?.(inRowOf(loaded, edited)) }),
     });
 
-  const { id, content, tags, reactions } = live;
-  const link = cardLinkOf(live);
+  const { id, content, link_preview, tags, reactions } = live;
+  // Its author can take the preview away, and then nobody sees a card.
+  const link = link_preview && (firstLink(content) ?? link_preview.url);
   const text = textWithoutCardLink(content ?? '', link);
   const buzz = postBadgeRow(live)?.buzz;
   return (

@@ -69,11 +69,14 @@ function Detail({ id }: { id: string }) {
     if (post && change) updatePost(post.id, (live) => ({ ...live, comment_count: Math.max(0, live.comment_count + change) }));
     invalidate('feed');
   };
-  const openMenu = (reply: Comment) =>
+  const [leaving, setLeaving] = useState<string | null>(null);
+  const openMenu = (reply: Comment) => {
+    setLeaving(reply.id);
     openReplyMenu(reply, (deleted) => {
       thread.remove(deleted.id);
       recount(-publishedIn(deleted));
     });
+  };
 
   const field = useRef<ReplyComposerHandle>(null);
   const [sent, setSent] = useState<string | null>(null);
@@ -104,7 +107,8 @@ function Detail({ id }: { id: string }) {
     if (item.kind === 'post') return <RelatedRow id={item.id} />;
     if (item.kind === 'more') return <MoreHeading />;
     const { reply } = item;
-    return <ReplyThread key={reply.id} reply={reply} fresh={thread.fresh} onLike={thread.like} onReply={answer} onMore={openMenu} />;
+    const moving = { fresh: thread.fresh, leaving };
+    return <ReplyThread key={reply.id} reply={reply} {...moving} onLike={thread.like} onReply={answer} onMore={openMenu} />;
   };
 
   if (!post && loaded.error) {
