@@ -18,7 +18,7 @@ import { sheet } from '@/ui/sheet';
 import { makeStyles, THEME_LABEL, useTheme, useThemePref, type ThemeMode } from '@/ui/theme';
 import { F, levelFor, radius } from '@/ui/tokens';
 import { activeKey, badgeText, DRAWER_SECTIONS, DRAWER_TOPICS_HREF, drawerPalette, TOPICS_PREVIEW, type DrawerItem } from './drawerModel';
-import { useDrawerBadges } from './useDrawerBadges';
+import { type DrawerBadges, useDrawerBadges } from './useDrawerBadges';
 
 /** A tab is reached once the drawer has closed; any other screen opens over it at once. */
 function useGoTo() {
@@ -54,7 +54,9 @@ function Row({ icon, label, selected = false, a11y = label, iconSize = 24, role 
       onPress={onPress}
       style={({ pressed }) => [styles.row, (selected || pressed) && { backgroundColor: selected ? palette.activeBg : palette.pressed }]}
     >
-      <Icon name={icon} size={iconSize} color={color} weight={selected ? 'fill' : 'regular'} />
+      <View style={styles.icon}>
+        <Icon name={icon} size={iconSize} color={color} weight={selected ? 'fill' : 'regular'} />
+      </View>
       <Text numberOfLines={1} style={[styles.rowLabel, { color }, selected && { fontFamily: F.heavy }]}>
         {label}
       </Text>
@@ -67,9 +69,14 @@ function Row({ icon, label, selected = false, a11y = label, iconSize = 24, role 
   );
 }
 
-function MenuRow({ item: { label, icon, href, badge }, selected }: { item: DrawerItem; selected: boolean }) {
+interface MenuRowProps {
+  item: DrawerItem;
+  selected: boolean;
+  counts: DrawerBadges;
+}
+
+function MenuRow({ item: { label, icon, href, badge }, selected, counts }: MenuRowProps) {
   const goTo = useGoTo();
-  const counts = useDrawerBadges();
   const unread = useUnreadSuffix();
   const count = badgeText(badge && counts[badge]);
   const spoken = badge === 'unread' ? unread : count && `, ${count}`;
@@ -231,8 +238,9 @@ function SectionTitle({ children }: { children: ReactNode }) {
 
 const Divider = () => <View style={useStyles().divider} />;
 
-export function DrawerPanel() {
+export function DrawerPanel({ open }: { open: boolean }) {
   const styles = useStyles();
+  const counts = useDrawerBadges(open);
   const { bottom } = useSafeAreaInsets();
   const { me, signOut } = useSession();
   const active = activeKey(usePathname());
@@ -266,7 +274,7 @@ export function DrawerPanel() {
           <SectionTitle>{title}</SectionTitle>
           {key === 'help' && <ThemeToggle />}
           {items.map((item) => (
-            <MenuRow key={item.key} item={item} selected={item.key === active} />
+            <MenuRow key={item.key} item={item} selected={item.key === active} counts={counts} />
           ))}
           {key === 'discover' && (
             <>
@@ -312,6 +320,7 @@ const useStyles = makeStyles((c) => ({
     alignItems: 'center',
     gap: 14,
   },
+  icon: { width: 24, alignItems: 'center' },
   rowLabel: { flex: 1, fontFamily: F.bold, fontSize: 16 },
   badge: { minWidth: 22, paddingHorizontal: 6, height: 22, borderRadius: 11, alignItems: 'center', justifyContent: 'center' },
   badgeText: { fontFamily: F.heavy, fontSize: 12 },

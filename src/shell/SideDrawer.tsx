@@ -115,7 +115,7 @@ export function SideDrawer() {
             aria-label="Menu"
           >
             <Deferred wake={open}>
-              <DrawerPanel />
+              <DrawerPanel open={open} />
             </Deferred>
           </Animated.View>
         </GestureDetector>
