@@ -16,8 +16,8 @@ import { KeyboardScreen } from '@/ui/keyboard';
 import { sheet } from '@/ui/sheet';
 import { makeStyles } from '@/ui/theme';
 import { postType, radius, typo } from '@/ui/tokens';
-import { AIDS_AT_THE_WORD, AIDS_UNDER_THE_TEXT } from './aids';
 import { AnonymousRow } from './AnonymousRow';
+import { BuzzTags } from './BuzzTags';
 import { ComposeFooter } from './ComposeFooter';
 import { ComposeHeader } from './ComposeHeader';
 import { KindChooser } from './KindChooser';
@@ -26,11 +26,14 @@ import { createMediaTray } from './mediaTray';
 import { MediaTrayView } from './MediaTrayView';
 import { PollEditor } from './PollEditor';
 import { TEXT_MAX } from './postKinds';
+import { PostLink } from './PostLink';
 import { PostText } from './PostText';
 import { QuoteUnderPost } from './QuoteUnderPost';
 import { sendPost } from './sendPost';
 import { StarterRail } from './StarterRail';
 import { TopicRail } from './TopicRail';
+import { useComposerBuzz } from './useComposerBuzz';
+import { WordSuggest } from './WordSuggest';
 import { createWriting } from './writing';
 
 const leave = () => (router.canGoBack() ? router.back() : router.replace('/'));
@@ -45,12 +48,14 @@ export function Compose() {
 
   const { me } = useSession();
   const communities = useLoad('communities', Api.communities);
-  const [writing] = useState(() => createWriting({ kind: paramKind(params), about: entity, entities: entity ? [entity.id] : [] }));
+  const [writing] = useState(() => createWriting({ kind: paramKind(params) }));
   const [tray] = useState(createMediaTray);
   const kind = useStore(writing, (state) => state.kind);
+  const text = useStore(writing, (state) => state.text);
+  const buzz = useComposerBuzz(text, { attached: entity ? [entity] : [] });
   const anonymous = useStore(writing, (state) => state.anonymous);
   const hasMedia = useStore(tray.uploads.store, ({ items }) => items.length > 0);
-  const hasWords = useStore(writing, ({ text, options }) => [text, ...options].some((words) => words.trim() !== ''));
+  const hasWords = useStore(writing, ({ options }) => [text, ...options].some((words) => words.trim() !== ''));
   const isPoll = kind === 'poll';
   useNavContent('compose', true);
 
@@ -65,7 +70,15 @@ export function Compose() {
     if (!communityId) void communities.reload();
     const { loading } = communities;
     setPosted(
-      await sendPost({ writing: writing.getState(), tray, quotedPostId, hotTakeSlug: entity?.slug, communityId, communitiesLoading: loading }),
+      await sendPost({
+        writing: writing.getState(),
+        tray,
+        quotedPostId,
+        entities: buzz.ids,
+        hotTakeSlug: entity?.slug,
+        communityId,
+        communitiesLoading: loading,
+      }),
     );
     inFlight.current = false;
     setSending(false);
@@ -89,6 +102,7 @@ export function Compose() {
         contentContainerStyle={styles.page}
         footer={
           <>
+            <WordSuggest writing={writing} max={max} onPage={buzz.addPick} />
             <StarterRail writing={writing} />
             <ComposeFooter kind={kind} sending={sending} onAddMedia={isPoll ? undefined : () => void tray.addMedia()} onSend={() => void send()} />
           </>
@@ -111,18 +125,14 @@ export function Compose() {
         </View>
         <View style={styles.words}>
           <PostText writing={writing} max={max} onImage={isPoll ? undefined : tray.addPasted} />
-          {AIDS_AT_THE_WORD.map((Aid, i) => (
-            <Aid key={i} writing={writing} max={max} />
-          ))}
+          {!anonymous && <BuzzTags text={text} buzz={buzz} />}
           <LengthMeter writing={writing} max={max} />
         </View>
         {isPoll && <PollEditor writing={writing} />}
         {isPoll && (hasMedia || quotedPostId) && <Text style={styles.note}>A poll goes out on its own, without photos or a quote.</Text>}
         <MediaTrayView tray={tray} />
         {quotedPostId && !isPoll && <QuoteUnderPost id={quotedPostId} />}
-        {AIDS_UNDER_THE_TEXT.map((Aid, i) => (
-          <Aid key={i} writing={writing} max={max} />
-        ))}
+        <PostLink writing={writing} />
         {entity && !isPoll && paramAnonAllowed(params, true) && <AnonymousRow writing={writing} />}
         {!anonymous && <TopicRail writing={writing} />}
         <Text style={styles.rules}>Tease the habit, never the body, faith, caste, family or money.</Text>

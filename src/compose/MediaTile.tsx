@@ -47,7 +47,7 @@ export function MediaTile({ draft, name, reworked, onRemove, onRetry, onEdit }: 
             haptic.tap();
             onRetry();
           }}
-          style={[styles.picture, styles.shade, styles.failed]}
+          style={[styles.picture, styles.shade, styles.failed, onEdit && styles.besideEdit]}
         >
           <Icon name="refresh" size={20} color={C.white} weight="bold" />
           <Text {...dense} numberOfLines={3} style={styles.error}>
@@ -100,6 +100,7 @@ const useStyles = makeStyles((c) => ({
   percent: { fontFamily: F.black, fontSize: 15, fontVariant: ['tabular-nums'], color: C.white },
   bar: { position: 'absolute', left: 0, bottom: 0, height: 4, backgroundColor: C.yellow },
   failed: { gap: 2, paddingTop: 22, paddingHorizontal: 6, backgroundColor: 'rgba(0,0,0,0.68)' },
+  besideEdit: { paddingRight: 34 },
   error: { fontFamily: F.bold, fontSize: 10.5, lineHeight: 13, textAlign: 'center', color: C.white },
   badge: { position: 'absolute', backgroundColor: 'rgba(14,26,31,0.72)' },
   length: { top: 6, left: 6, paddingHorizontal: 7, borderRadius: radius.pill, fontFamily: F.heavy, fontSize: 12, lineHeight: 18, color: C.white },

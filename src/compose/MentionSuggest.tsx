@@ -1,5 +1,5 @@
 import { type Href, router } from 'expo-router';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import type { BuzzSuggestion } from '@/buzz/buzzSuggestions';
 import { createOffer } from '@/buzz/buzzTags';
@@ -8,6 +8,7 @@ import { Api } from '@/core/rest/Api';
 import { fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
 import { keepsFocus } from '@/ui/keepsFocus';
+import { useKeyboardState } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { buzzRows, personRows, type SuggestionRow, tagRows } from './mentionRows';
@@ -28,6 +29,15 @@ export interface MentionSuggestProps {
   buzz?: boolean;
   /** Offers to open a Buzz page that isn't there yet. */
   allowCreate?: boolean;
+}
+
+/** The words are written beside it: they keep most of what the keyboard leaves. */
+const SHARE_OF_ROOM = 0.42;
+
+function useListHeight(most: number) {
+  const { height } = useWindowDimensions();
+  const keyboard = useKeyboardState((state) => (state.isVisible ? state.height : 0));
+  return { maxHeight: Math.min(most, SHARE_OF_ROOM * (height - keyboard)) };
 }
 
 const arriving = FadeIn.duration(120);
@@ -55,11 +65,12 @@ const picker =
 
 function TagList(props: ListProps) {
   const styles = useStyles();
+  const listHeight = useListHeight(220);
   const rows = tagRows(props.token, useRemote(tagSource, props.token.query) ?? []);
   if (rows.length === 0) return null;
   const pick = picker(props);
   return (
-    <Animated.View {...keepsFocus} entering={arriving} exiting={leaving} role="menu" aria-label="Hashtag suggestions" style={styles.list}>
+    <Animated.View {...keepsFocus} entering={arriving} exiting={leaving} role="menu" aria-label="Hashtag suggestions" style={[styles.list, listHeight]}>
       <ScrollView keyboardShouldPersistTaps="always">
         {rows.map((row) => (
           <SuggestionItem key={row.key} row={row} onPress={pick} />
@@ -79,6 +90,7 @@ function PeopleList({ mayCreate, ...props }: ListProps & { mayCreate: boolean })
 
   const people = personRows(token, friends, found ?? mixed?.people ?? [], mixes);
   const pages = mixed ? buzzRows(token, mixed) : [];
+  const listHeight = useListHeight(pages.length > 0 ? 300 : 220);
   const offer = mixed && query.length >= 2 ? createOffer(text.slice(start + 1, end), mixed.buzz.map(({ name }) => name), mayCreate) : null;
   if (people.length === 0 && pages.length === 0 && !offer) return null;
 
@@ -94,7 +106,7 @@ function PeopleList({ mayCreate, ...props }: ListProps & { mayCreate: boolean })
       exiting={leaving}
       role="menu"
       aria-label={pages.length ? 'People and Buzz suggestions' : 'Mention suggestions'}
-      style={[styles.list, pages.length > 0 && styles.tall]}
+      style={[styles.list, listHeight]}
     >
       <ScrollView keyboardShouldPersistTaps="always">
         {pages.length > 0 && people.length > 0 && <Header title="People" />}
@@ -131,8 +143,7 @@ function Header({ title, hint }: { title: string; hint?: string }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  list: { maxHeight: 220, borderRadius: radius.md, borderWidth: 1, borderColor: c.border, backgroundColor: c.elevated, overflow: 'hidden' },
-  tall: { maxHeight: 300 },
+  list: { borderRadius: radius.md, borderWidth: 1, borderColor: c.border, backgroundColor: c.elevated, overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'baseline', gap: 6, paddingHorizontal: 12, paddingTop: 10, paddingBottom: 2 },
   title: { ...typo.captionStrong, color: c.textMuted },
   hint: { ...typo.caption, color: c.textSubtle },

@@ -20,7 +20,7 @@ test.each([
 
 test('what goes out with each kind', () => {
   expect(newPost(written({ text: ' ' }), [photo], to)).toEqual({ quotedPostId: 'q', communityId: 'c', type: 'roast', tags: [], media: [photo] });
-  expect(newPost(written({ kind: 'text', text: ' Yaar ', entities: ['e'], topics: ['exams'] }), [film], { communityId: 'c' })).toEqual({
+  expect(newPost(written({ kind: 'text', text: ' Yaar ', topics: ['exams'] }), [film], { communityId: 'c', entities: ['e'] })).toEqual({
     communityId: 'c',
     type: 'video',
     content: 'Yaar',

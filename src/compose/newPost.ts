@@ -26,14 +26,16 @@ export function whatIsMissing({ kind, text, options }: Writing, media: readonly 
   return isWritten(text) || media.length ? null : ['Write at least a few words.', '✍️'];
 }
 
-interface Destination {
+interface Company {
   communityId: string;
   quotedPostId?: string;
+  /** Ids of the tagged Buzz pages. */
+  entities?: readonly string[];
 }
 
 /** A poll goes out on its own: without pictures, quote or link card. */
-export function newPost(writing: Writing, media: readonly PostMedia[], { communityId, quotedPostId }: Destination): NewPost {
-  const { kind, topics, entities } = writing;
+export function newPost(writing: Writing, media: readonly PostMedia[], { communityId, quotedPostId, entities = [] }: Company): NewPost {
+  const { kind, topics } = writing;
   const content = writing.text.trim();
   const tagged = entities.length > 0 && { entities: [...entities] };
   if (kind === 'poll') {

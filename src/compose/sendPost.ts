@@ -16,6 +16,8 @@ export interface Outgoing {
   writing: Writing;
   tray: MediaTray;
   quotedPostId?: string;
+  /** Ids of the tagged Buzz pages. */
+  entities: readonly string[];
   /** The Buzz page that a hot take is about. */
   hotTakeSlug?: string;
   communityId: string | null;
@@ -33,7 +35,7 @@ function refuse(text: string, emoji?: string): false {
 const refreshTakes = (slug: string) => invalidate(`buzz:takes:${slug}`);
 
 /** Checks a post and sends it. True when it is out; otherwise its author has been told why, and nothing is lost. */
-export async function sendPost({ writing, tray, quotedPostId, hotTakeSlug, communityId, communitiesLoading }: Outgoing): Promise<boolean> {
+export async function sendPost({ writing, tray, quotedPostId, entities, hotTakeSlug, communityId, communitiesLoading }: Outgoing): Promise<boolean> {
   const { items } = tray.uploads.store.getState();
   if (tray.isBusy()) {
     toast.err('Hang on, media is still uploading.', '⏳');
@@ -61,7 +63,7 @@ export async function sendPost({ writing, tray, quotedPostId, hotTakeSlug, commu
   if (!communityId) {
     return refuse(communitiesLoading ? 'Getting the feed ready. Try again in a second.' : 'Could not reach the feed. Try again.', '⏳');
   }
-  const body = newPost(writing, media, { communityId, quotedPostId });
+  const body = newPost(writing, media, { communityId, quotedPostId, entities });
   try {
     await Api.createPost(body);
   } catch (error) {

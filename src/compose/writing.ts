@@ -1,8 +1,7 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
-import type { HotTakeEntity } from '@/buzz/hotTake';
 import type { PostKind } from './postKinds';
 
-/** What its author has made of a new post so far, apart from photos and videos. */
+/** What its author has made of a new post so far, apart from photos, videos and tagged pages. */
 export interface Writing {
   kind: PostKind;
   text: string;
@@ -13,10 +12,6 @@ export interface Writing {
   /** Slugs of roast topics. */
   topics: readonly string[];
   anonymous: boolean;
-  /** The Buzz page that a hot take is about: tagged until its author removes it. */
-  about: HotTakeEntity | null;
-  /** Ids of the tagged Buzz pages. */
-  entities: readonly string[];
   /** The link whose preview card was removed. */
   dismissedLink: string | null;
 }
@@ -32,8 +27,6 @@ export const createWriting = (start: Partial<Writing>): WritingStore =>
     options: ['', ''],
     topics: [],
     anonymous: false,
-    about: null,
-    entities: [],
     dismissedLink: null,
     ...start,
   }));

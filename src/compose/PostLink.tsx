@@ -1,10 +1,10 @@
 import { useWindowDimensions } from 'react-native';
 import { useStore } from 'zustand';
-import type { AidProps } from './aids';
 import { ComposerLinkPreview } from './ComposerLinkPreview';
+import type { WritingStore } from './writing';
 
 /** The card of the post's first link. Polls and takes without a name go out without one. */
-export function LinkAid({ writing }: AidProps) {
+export function PostLink({ writing }: { writing: WritingStore }) {
   const { width } = useWindowDimensions();
   const { kind, anonymous, text, dismissedLink } = useStore(writing);
   if (kind === 'poll' || anonymous) return null;
