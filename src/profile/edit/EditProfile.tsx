@@ -210,7 +210,8 @@ const RING = 4;
 
 const layout = StyleSheet.create({
   person: { flexDirection: 'row', gap: 12, marginTop: -AVATAR / 2, paddingLeft: 12, pointerEvents: 'box-none' },
-  names: { flex: 1, minWidth: 0, paddingTop: AVATAR / 2 + 4 },
+  // Its upper half lies over the cover, whose buttons stay in reach.
+  names: { flex: 1, minWidth: 0, paddingTop: AVATAR / 2 + 4, pointerEvents: 'none' },
   bio: { paddingVertical: 12 },
   chip: { flexDirection: 'row' },
   roomForBar: { height: 60 },

@@ -2,6 +2,7 @@ import {
   type PanGestureConfig,
   type PinchGestureConfig,
   type TapGestureConfig,
+  useCompetingGestures,
   usePanGesture,
   usePinchGesture,
   useSimultaneousGestures,
@@ -108,7 +109,8 @@ export function useCropGestures({ photo, frame, maxZoom, doubleTap }: CropGestur
   };
 
   return {
-    gesture: useSimultaneousGestures(usePinchGesture(pinch), usePanGesture(pan), useTapGesture(tap)),
+    // Two quick drags are no double tap.
+    gesture: useCompetingGestures(useTapGesture(tap), useSimultaneousGestures(usePinchGesture(pinch), usePanGesture(pan))),
     scale,
     tx,
     ty,
