@@ -40,7 +40,7 @@ export function FriendRow({ friend, own, onOpen }: FriendRowProps) {
             </Text>
             {verified && <VerifiedBadge size={14} />}
           </View>
-          <Text numberOfLines={1} style={styles.about}>
+          <Text style={styles.about}>
             Level {level}
             {mutual && ' · mutual friend'}
           </Text>

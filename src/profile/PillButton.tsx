@@ -51,7 +51,7 @@ export const PillButton = memo(function PillButton({
       accessibilityHint={hint}
       accessibilityState={{ disabled, busy: loading }}
       onPress={onPress}
-      style={[styles.pill, square ? styles.square : { flex }, styles[tone], disabled && styles.disabled]}
+      style={[styles.pill, square ? styles.square : { flex }, flex === 0 && styles.alone, styles[tone], disabled && styles.disabled]}
     >
       {tone === 'primary' && <LinearGradient colors={grad} start={TOP_LEFT} end={BOTTOM_RIGHT} style={styles.gradient} />}
       {loading ? (
@@ -77,12 +77,13 @@ const useStyles = makeStyles((_, scheme) => {
       minHeight: SIZE,
       alignItems: 'center',
       justifyContent: 'center',
-      paddingHorizontal: 14,
+      paddingHorizontal: 10,
       borderWidth: 1,
       borderRadius: radius.pill,
     },
     content: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
     square: { width: SIZE, height: SIZE, paddingHorizontal: 0 },
+    alone: { paddingHorizontal: 18 },
     primary: {
       backgroundColor: PILL_GRAD[scheme][1],
       borderColor: PILL_GRAD[scheme][1],

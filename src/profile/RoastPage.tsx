@@ -12,6 +12,7 @@ import { PostCard } from '@/feed/PostCard';
 import { useTabBarScroll } from '@/nav/tabChrome';
 import { TAB_PAGE_SPRING } from '@/nav/tabSwipe';
 import { useSwipePages } from '@/nav/useSwipePages';
+import { useCalm } from '@/ui/calm';
 import { InnerPagerCtx } from '@/ui/HRail';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { useColors } from '@/ui/theme';
@@ -124,14 +125,16 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
     show(to, to > active ? 1 : -1);
   };
 
-  const latest = useRef({ width, moveTo });
+  const calm = useCalm();
+  const latest = useRef({ width, moveTo, calm });
   useLayoutEffect(() => {
-    latest.current = { width, moveTo };
+    latest.current = { width, moveTo, calm };
   });
   const before = useRef(active);
   useLayoutEffect(() => {
     if (before.current === active) return;
     before.current = active;
+    if (latest.current.calm) return;
     // The new tab follows the old one in from the side.
     drag.set(drag.get() + cameFrom.current * latest.current.width);
     latest.current.moveTo(drag, 0);

@@ -8,6 +8,7 @@ import { F } from '@/ui/tokens';
 import { rmFor, useRM } from './profilePalette';
 
 export interface StatCellProps {
+  /** A number; a unit after it is written smaller. */
   value: string;
   label: string;
   a11y: string;
@@ -21,6 +22,7 @@ export interface StatCellProps {
 export const StatCell = memo(function StatCell({ value, label, a11y, onPress, lead, trail }: StatCellProps) {
   const styles = useStyles();
   const { sub } = useRM();
+  const [number, unit] = value.split(' ');
   const content = (
     <>
       <View style={styles.row}>
@@ -31,7 +33,8 @@ export const StatCell = memo(function StatCell({ value, label, a11y, onPress, le
       </View>
       <View style={styles.row}>
         <Text {...fitOne(0.7)} style={styles.value}>
-          {value}
+          {number}
+          {unit && <Text style={styles.unit}> {unit}</Text>}
         </Text>
         {trail}
         {onPress && <Icon name="chevron-right" size={12} color={sub} style={styles.chevron} />}
@@ -66,5 +69,6 @@ const useStyles = makeStyles((_, scheme) => {
     chevron: { marginHorizontal: -2 },
     label: { flexShrink: 1, fontFamily: F.semi, fontSize: 13, color: rm.sub },
     value: { flexShrink: 1, fontFamily: F.heavy, fontSize: 17, letterSpacing: -0.2, color: rm.text, fontVariant: ['tabular-nums'] },
+    unit: { fontSize: 12, letterSpacing: 0 },
   };
 });

@@ -81,7 +81,7 @@ function Names({ p, own, level }: { p: Profile; own: boolean; level: number }) {
       )}
       <View style={styles.nameRow}>
         {between && <View style={[styles.dot, p.friendship === 'friends' && styles.dotLit]} />}
-        <Text numberOfLines={1} maxFontSizeMultiplier={1.4} style={styles.handle}>
+        <Text numberOfLines={2} maxFontSizeMultiplier={1.4} style={styles.handle}>
           {between ?? `${TIER_META[p.league.tier].label} League · Level ${level}`}
         </Text>
       </View>
