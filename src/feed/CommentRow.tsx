@@ -5,10 +5,11 @@ import { VerifiedBadge } from '@/art/VerifiedBadge';
 import type { Comment } from '@/core/records/post';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
-import { compact, timeAgo } from '@/ui/format';
+import { compact } from '@/ui/format';
 import { haptic } from '@/ui/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { postType, slopFor, typo } from '@/ui/tokens';
+import { useTimeAgo } from '@/ui/useTimeAgo';
 import { ReplyMedia } from './ReplyMedia';
 import { RichText } from './RichText';
 
@@ -29,6 +30,7 @@ export const CommentRow = memo(function CommentRow({ c, onLike, onReply, onMore,
   const styles = useStyles();
   const { textMuted, textSubtle } = useColors();
   const { username, display_name, like_count, liked } = c;
+  const age = useTimeAgo(c.created_at);
   const visit = () => openProfile(username);
   return (
     <Pressable
@@ -54,7 +56,7 @@ export const CommentRow = memo(function CommentRow({ c, onLike, onReply, onMore,
             @{username}
           </Text>
           <Text numberOfLines={1} style={styles.time}>
-            · {timeAgo(c.created_at)}
+            · {age}
           </Text>
           <Pressable
             role="button"

@@ -7,10 +7,10 @@ import { authorLine, postBadgeRow } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
-import { timeAgo } from '@/ui/format';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, feedTokens, postType } from '@/ui/tokens';
+import { useTimeAgo } from '@/ui/useTimeAgo';
 import { communityLabel } from './communityLabel';
 
 const TAGS = { roast: 'Roast', review: 'In review' };
@@ -22,7 +22,7 @@ export function PostHeader({ post, onMenu }: { post: Post; onMenu: () => void })
   const { username, avatar_url, verified, anonymous, created_at, community_name } = post;
   const { name, handle } = authorLine(post);
   const tag = postBadgeRow(post)?.tag;
-  const where = [timeAgo(created_at), communityLabel(community_name)].filter(Boolean).map((piece) => ` · ${piece}`);
+  const where = [useTimeAgo(created_at), communityLabel(community_name)].filter(Boolean).map((piece) => ` · ${piece}`);
   return (
     <View style={styles.row}>
       <Pressable

@@ -7,10 +7,10 @@ import { route } from '@/core/rest/route';
 import { preparePost } from '@/nav/prepare';
 import { Image } from '@/platform/image';
 import { Avatar } from '@/ui/Avatar';
-import { timeAgo } from '@/ui/format';
 import { haptic } from '@/ui/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
+import { useTimeAgo } from '@/ui/useTimeAgo';
 import { quotedSnippet } from './quotedRules';
 
 const postScreen = route`/post/${'postId'}`;
@@ -25,6 +25,7 @@ interface QuotedCardProps {
 export const QuotedCard = memo(function QuotedCard({ q, tappable = true }: QuotedCardProps) {
   const styles = useStyles();
   const snippet = quotedSnippet(q);
+  const age = useTimeAgo(q.unavailable ? '' : q.created_at);
   if (q.unavailable) {
     return (
       <View accessible accessibilityRole="text" style={[styles.card, styles.gone]}>
@@ -32,8 +33,7 @@ export const QuotedCard = memo(function QuotedCard({ q, tappable = true }: Quote
       </View>
     );
   }
-  const { id, username, avatar_url, verified, created_at, thumb } = q;
-  const age = timeAgo(created_at);
+  const { id, username, avatar_url, verified, thumb } = q;
   const open = () => {
     haptic.tick();
     router.push(postScreen(id) as Href);
