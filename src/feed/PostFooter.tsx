@@ -100,7 +100,7 @@ function Action({ icon, label, color, fill, active = false, feedback = 'none', l
 
 const useStyles = makeStyles((c) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginLeft: -6, marginRight: -10 },
-  framed: { marginLeft: 0, marginRight: 0, borderTopWidth: 1, borderBottomWidth: 1, borderColor: c.divider },
+  framed: { marginTop: 8, marginLeft: 0, marginRight: 0, borderTopWidth: 1, borderBottomWidth: 1, borderColor: c.divider },
   // Icons stand under each other from post to post, whatever the counts.
   column: { flex: 1, flexDirection: 'row' },
   action: { minWidth: 40, minHeight: 40, paddingHorizontal: 4, flexDirection: 'row', alignItems: 'center', gap: 4 },
