@@ -27,10 +27,9 @@ export function PickerSheet({ visible, onClose, closeLabel, style, children }: P
   const { bottom } = useSafeAreaInsets();
   return (
     <OverlayModal transparent visible={visible} onRequestClose={onClose}>
-      <Animated.View entering={dimming} style={[styles.cover, styles.dim]}>
-        <Pressable role="button" aria-label={closeLabel} onPress={onClose} style={styles.cover} />
-      </Animated.View>
+      <Animated.View entering={dimming} style={[styles.cover, styles.dim]} />
       <KeyboardSheet style={styles.holder} accessibilityViewIsModal>
+        <Pressable role="button" aria-label={closeLabel} onPress={onClose} style={styles.cover} />
         <Animated.View entering={calm ? dimming : rising} style={[styles.sheet, { paddingBottom: bottom + 8 }, style]}>
           <View style={styles.grabber} />
           {children}
@@ -43,7 +42,7 @@ export function PickerSheet({ visible, onClose, closeLabel, style, children }: P
 const useStyles = makeStyles((c) => ({
   cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   dim: { backgroundColor: c.overlay },
-  holder: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  holder: { justifyContent: 'flex-end' },
   sheet: { flexShrink: 1, borderTopLeftRadius: radius.xl, borderTopRightRadius: radius.xl, backgroundColor: c.elevated, overflow: 'hidden' },
   grabber: { alignSelf: 'center', width: 40, height: 5, marginVertical: 8, borderRadius: 3, backgroundColor: c.borderStrong },
 }));

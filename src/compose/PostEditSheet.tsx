@@ -88,10 +88,9 @@ export function PostEditSheet({ post, draft, onClose, onSave }: PostEditSheetPro
   const media = post.media.filter(({ url }) => !keep || keep.includes(url));
   return (
     <OverlayModal transparent onRequestClose={() => void leave()}>
-      <Animated.View style={[styles.dim, dimming]}>
-        <Pressable role="button" aria-label="Close editing" onPress={() => void leave()} style={styles.fill} />
-      </Animated.View>
+      <Animated.View style={[styles.cover, styles.dim, dimming]} />
       <KeyboardSheet style={[styles.holder, { paddingTop: top + TOP_GAP }]} accessibilityViewIsModal>
+        <Pressable role="button" aria-label="Close editing" onPress={() => void leave()} style={styles.cover} />
         <Animated.View style={[styles.sheet, { paddingBottom: Math.max(bottom, 12) }, rising]}>
           <View style={styles.head}>
             <Pressable role="button" aria-label="Cancel" onPress={() => void leave()} style={styles.cancel}>
@@ -172,9 +171,9 @@ function Tile({ item, name, onRemove }: { item: PostMedia; name: string; onRemov
 }
 
 const useStyles = makeStyles((c) => ({
-  fill: { flex: 1 },
-  dim: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: c.overlay },
-  holder: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  dim: { backgroundColor: c.overlay },
+  holder: { justifyContent: 'flex-end' },
   sheet: { flexShrink: 1, borderTopLeftRadius: radius.xl, borderTopRightRadius: radius.xl, backgroundColor: c.elevated, overflow: 'hidden' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingTop: 10, paddingBottom: 6, paddingLeft: 6, paddingRight: 16 },
   cancel: { width: minTouch, height: minTouch, alignItems: 'center', justifyContent: 'center' },
@@ -195,7 +194,6 @@ const useStyles = makeStyles((c) => ({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tile: { width: 92, height: 92, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: radius.md, backgroundColor: c.mediaPlaceholder },
   video: { width: 128 },
-  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   remove: {
     position: 'absolute',
     top: 5,

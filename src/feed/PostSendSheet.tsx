@@ -84,10 +84,9 @@ export function PostSendSheet({ post, onClose }: PostSendSheetProps) {
   const typing = { keyboardAppearance, placeholderTextColor: placeholder };
   return (
     <OverlayModal transparent onRequestClose={close}>
-      <Animated.View style={[styles.scrim, dimming]}>
-        <Pressable role="button" aria-label="Close" onPress={close} style={styles.fill} />
-      </Animated.View>
+      <Animated.View style={[styles.cover, styles.scrim, dimming]} />
       <KeyboardSheet style={styles.holder} accessibilityViewIsModal>
+        <Pressable role="button" aria-label="Close" onPress={close} style={styles.cover} />
         <Animated.View style={[styles.sheet, { height, paddingBottom: bottom + 12 }, sliding]}>
           <GestureDetector gesture={drag}>
             <View>
@@ -158,9 +157,9 @@ function WaysOut({ post }: { post: SendablePost }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  fill: { flex: 1 },
-  scrim: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: c.overlay },
-  holder: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  scrim: { backgroundColor: c.overlay },
+  holder: { justifyContent: 'flex-end' },
   sheet: {
     flexShrink: 1,
     paddingHorizontal: 16,
