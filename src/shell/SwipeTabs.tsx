@@ -1,6 +1,6 @@
 import { createStandardRouterNavigator, TabRouter, useNavigation, type NavigatorContentProps } from 'expo-router';
 import { memo, useEffect, useEffectEvent, useLayoutEffect, useRef, type ComponentType, type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { afterSettle } from '@/nav/afterSettle';
 import {
@@ -175,7 +175,8 @@ export const SwipeTabs = createStandardRouterNavigator(SwipeTabNavigator, TabRou
 });
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, overflow: 'hidden' },
+  // A browser scrolls what is merely hidden, to bring a control into view that gets the focus.
+  frame: { flex: 1, overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden' },
   row: { flex: 1, flexDirection: 'row' },
   hidden: { display: 'none' },
 });
