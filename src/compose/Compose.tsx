@@ -103,7 +103,7 @@ export function Compose() {
         footer={
           <>
             <WordSuggest writing={writing} max={max} onPage={buzz.addPick} />
-            <StarterRail writing={writing} />
+            {!hasMedia && <StarterRail writing={writing} />}
             <ComposeFooter kind={kind} sending={sending} onAddMedia={isPoll ? undefined : () => void tray.addMedia()} onSend={() => void send()} />
           </>
         }
@@ -125,13 +125,13 @@ export function Compose() {
         </View>
         <View style={styles.words}>
           <PostText writing={writing} max={max} onImage={isPoll ? undefined : tray.addPasted} />
-          {!anonymous && <BuzzTags text={text} buzz={buzz} />}
           <LengthMeter writing={writing} max={max} />
         </View>
         {isPoll && <PollEditor writing={writing} />}
         {isPoll && (hasMedia || quotedPostId) && <Text style={styles.note}>A poll goes out on its own, without photos or a quote.</Text>}
         <MediaTrayView tray={tray} />
         {quotedPostId && !isPoll && <QuoteUnderPost id={quotedPostId} />}
+        {!anonymous && <BuzzTags text={text} buzz={buzz} />}
         <PostLink writing={writing} />
         {entity && !isPoll && paramAnonAllowed(params, true) && <AnonymousRow writing={writing} />}
         {!anonymous && <TopicRail writing={writing} />}

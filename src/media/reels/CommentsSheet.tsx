@@ -189,6 +189,8 @@ const styles = StyleSheet.create({
     lineHeight: 21,
     color: mediaTokens.fg,
     backgroundColor: mediaTokens.surface,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   send: { width: 38, height: 38, borderRadius: 19, backgroundColor: mediaTokens.fg },
   idle: { opacity: 0.4 },
