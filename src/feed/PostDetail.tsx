@@ -88,7 +88,7 @@ function Detail({ id }: { id: string }) {
   const list = useRef<FlashListRef<DetailRow>>(null);
   const show = useEffectEvent((replyId: string) => {
     const index = replies.findIndex((reply) => reply.id === replyId);
-    if (index >= 0) void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.5 });
+    if (index >= 0) void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0, viewOffset: -top });
   });
   useEffect(() => {
     if (sent) show(sent);
