@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { peekCache, prefetch, useLoad } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { getNetHealth } from '@/core/rest/netHealth';
@@ -26,11 +26,16 @@ export function useFeedPages({ key, filter, topic }: FeedRow, readingBelow: () =
   const cacheKey = cacheKeyOf(key);
   const [status, setStatus] = useState<PagingStatus>('idle');
   const [paging] = useState(() => createFeedPaging(setStatus));
+  // The cache forgets a feed that has changed, while the reader is still in it.
+  const shown = useRef<{ key: string; page?: FeedPage }>({ key: cacheKey });
   const { data, error, refreshing, refresh, reload, mutate } = useLoad<FeedPage>(cacheKey, async () => {
     const page = await Api.feed({ filter, topic });
     paging.restart();
-    return readingBelow() ? continuedBy(page, peekCache(cacheKey)) : page;
+    return readingBelow() && shown.current.key === cacheKey ? continuedBy(page, shown.current.page) : page;
   });
+  useEffect(() => {
+    shown.current = { key: cacheKey, page: data };
+  }, [cacheKey, data]);
   useEffect(() => paging.restart(), [paging, cacheKey]);
 
   return {
