@@ -64,16 +64,22 @@ export function friends({ app, db, notify, now }: Services): void {
     return c.json({ status: 'accepted' });
   });
 
-  app.delete(friendRequestPath.pattern, (c) => {
-    const request = sql`asker = ${asker(c)} and asked = ${c.req.param('userId')} and accepted_at is null`;
+  function withdraw(me: string, other: string): void {
+    const request = sql`asker = ${me} and asked = ${other} and accepted_at is null`;
     // What also went to an alias goes on there.
     const goesOn = db.run(sql`update friendships set masked = 1 where ${request} and (asker, asked) in (select asker, asked from masked_requests)`);
     if (!goesOn) db.run(sql`delete from friendships where ${request}`);
+  }
+
+  app.delete(friendRequestPath.pattern, (c) => {
+    withdraw(asker(c), c.req.param('userId')!);
     return c.json({});
   });
 
+  /** Ends whatever is between the two: a friendship, or a request of either. */
   app.delete(friendPath.pattern, (c) => {
-    const [me, other] = [asker(c), c.req.param('userId')];
+    const [me, other] = [asker(c), c.req.param('userId')!];
+    withdraw(me, other);
     db.run(sql`delete from friendships where (asker = ${other} and asked = ${me})
       or (asker = ${me} and asked = ${other} and accepted_at is not null)`);
     return c.json({});

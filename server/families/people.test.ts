@@ -21,7 +21,12 @@ test('a hi waits until it is answered; both sides see each step', async () => {
   expect(await states()).toEqual(['outgoing', 'incoming']);
   expect((await town.ask('joel', 'GET', '/v1/friends')).friends).toContainEqual(expect.objectContaining({ id: zoya, status: 'pending', outgoing: false }));
 
-  await town.ask('joel', 'DELETE', `/v1/friends/${zoya}`); // Not now.
+  for (const [who, other] of [['joel', zoya], ['zoya', joel]] as const) {
+    await town.ask(who, 'DELETE', `/v1/friends/${other}`); // Not now, or never mind.
+    expect(await states()).toEqual(['none', 'none']);
+    await town.ask('zoya', 'POST', `/v1/friends/${joel}`);
+  }
+  await town.ask('zoya', 'DELETE', `/v1/friends/${joel}/request`);
   expect(await states()).toEqual(['none', 'none']);
   await town.ask('zoya', 'POST', `/v1/friends/${joel}`);
   expect(await town.ask('joel', 'POST', `/v1/friends/${zoya}`)).toMatchObject({ status: 'accepted' });

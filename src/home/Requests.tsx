@@ -8,6 +8,7 @@ import { useFriendList } from '@/core/people/friendList';
 import { Leaderboard } from '@/core/play/leaderboard';
 import { useSwipePages } from '@/nav/useSwipePages';
 import { FocusScreen } from '@/ui/activity';
+import { clipped } from '@/ui/clipped';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { haptic } from '@/ui/haptic';
 import { sfx } from '@/ui/sfx';
@@ -86,6 +87,6 @@ export function Requests() {
 }
 
 const useStyles = makeStyles((c) => ({
-  screen: { backgroundColor: c.surface, overflow: 'hidden' },
+  screen: { backgroundColor: c.surface, ...clipped },
   pages: { flex: 1, flexDirection: 'row' },
 }));

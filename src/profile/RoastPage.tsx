@@ -13,6 +13,7 @@ import { useTabBarScroll } from '@/nav/tabChrome';
 import { TAB_PAGE_SPRING } from '@/nav/tabSwipe';
 import { useSwipePages } from '@/nav/useSwipePages';
 import { useCalm } from '@/ui/calm';
+import { clipped } from '@/ui/clipped';
 import { InnerPagerCtx } from '@/ui/HRail';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { useColors } from '@/ui/theme';
@@ -155,7 +156,7 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
   const rows = rowsOf(key, shown);
 
   return (
-    <View style={styles.fill}>
+    <View style={styles.page}>
       <InnerPagerCtx value={gesture}>
         <GestureDetector gesture={gesture}>
           <View style={styles.fill}>
@@ -251,6 +252,7 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1, ...clipped },
   fill: { flex: 1 },
   tiles: { flexDirection: 'row', gap: GAP, paddingBottom: GAP },
   pinned: { position: 'absolute', top: 0, right: 0, left: 0 },

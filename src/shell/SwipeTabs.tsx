@@ -1,6 +1,6 @@
 import { createStandardRouterNavigator, TabRouter, useNavigation, type NavigatorContentProps } from 'expo-router';
 import { memo, useEffect, useEffectEvent, useLayoutEffect, useRef, type ComponentType, type ReactNode } from 'react';
-import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { afterSettle } from '@/nav/afterSettle';
 import {
@@ -18,6 +18,7 @@ import {
 import { safeTabFade, safeTabPage } from '@/nav/tabSyncCore';
 import { onAppState } from '@/platform/appState';
 import { useCalm } from '@/ui/calm';
+import { clipped } from '@/ui/clipped';
 import { MAIN_TABS } from './tabs';
 
 type TabEvents = {
@@ -175,8 +176,7 @@ export const SwipeTabs = createStandardRouterNavigator(SwipeTabNavigator, TabRou
 });
 
 const styles = StyleSheet.create({
-  // A browser scrolls what is merely hidden, to bring a control into view that gets the focus.
-  frame: { flex: 1, overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden' },
+  frame: { flex: 1, ...clipped },
   row: { flex: 1, flexDirection: 'row' },
   hidden: { display: 'none' },
 });
