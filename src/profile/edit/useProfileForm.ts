@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { invalidate } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { useSession } from '@/core/session/SessionProvider';
@@ -46,7 +47,10 @@ export function useProfileForm() {
       haptic.success();
       toastSaved(pending, 'Profile saved');
       void refreshMe().catch(() => {});
-      if (patch.username !== undefined || patch.displayName !== undefined) reload();
+      if (patch.username !== undefined || patch.displayName !== undefined) {
+        reload();
+        invalidate('feed'); // The own posts there show the old name.
+      }
     } catch (failure) {
       if (!stillMine()) return;
       setBaseline(baseline);

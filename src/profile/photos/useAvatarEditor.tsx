@@ -1,4 +1,5 @@
 import { type ReactElement, useState } from 'react';
+import { invalidate } from '@/core/cache/responseCache';
 import { useSession } from '@/core/session/SessionProvider';
 import { haptic } from '@/ui/haptic';
 import { AvatarCropper } from './AvatarCropper';
@@ -13,7 +14,11 @@ export function useAvatarEditor(): { open: () => void; element: ReactElement } {
   const username = me?.username ?? 'roaster';
   const preview = useAvatarDraft((draft) => draft.preview);
   const [visible, setVisible] = useState(false);
-  const { pick, cropper } = usePhotoCrop(renderAvatar, (payload) => startAvatarUpload(payload, refreshMe));
+  const saved = () => {
+    invalidate('feed'); // The own posts there show the old face.
+    return refreshMe();
+  };
+  const { pick, cropper } = usePhotoCrop(renderAvatar, (payload) => startAvatarUpload(payload, saved));
 
   const close = () => setVisible(false);
   const from = (source: PhotoSource) => () => {
@@ -34,13 +39,13 @@ export function useAvatarEditor(): { open: () => void; element: ReactElement } {
           current={preview?.startsWith('https:') ? preview : (me?.avatar_url ?? null)}
           onPickSeed={(seed) => {
             close();
-            void chooseFunAvatar(seed, refreshMe);
+            void chooseFunAvatar(seed, saved);
           }}
           onCamera={from('camera')}
           onLibrary={from('library')}
           onRemove={() => {
             close();
-            void removeAvatarPhoto(username, refreshMe);
+            void removeAvatarPhoto(username, saved);
           }}
         />
         <AvatarCropper {...cropper} />
