@@ -47,9 +47,9 @@ export function PostHeader({ post, onMenu }: { post: Post; onMenu: () => void })
             {where}
           </Text>
           {isEdited(post) && (
-            <Text role="button" aria-label="Edited. Show the edit history" onPress={() => openEditHistory(post.id)} style={styles.edited}>
-              Edited
-            </Text>
+            <Pressable role="button" aria-label="Edited. Show the edit history" hitSlop={12} onPress={() => openEditHistory(post.id)}>
+              <Text style={styles.edited}>Edited</Text>
+            </Pressable>
           )}
           {tag && (
             <Text maxFontSizeMultiplier={DENSE_MAX_SCALE} style={[styles.tag, tag === 'review' && styles.review]}>
