@@ -38,7 +38,7 @@ export function NavRow({ icon, title, value, onPress, onPressIn, danger = false,
           {title}
         </Text>
         {value && (
-          <Text numberOfLines={1} style={styles.value}>
+          <Text numberOfLines={2} style={styles.value}>
             {value}
           </Text>
         )}

@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
+import { offeredSections } from './hub/offeredSections';
 import { searchSettings } from './searchSettings';
 import { sectionForParam, SETTINGS_SECTIONS } from './settingsSections';
 
@@ -13,6 +14,11 @@ test.each([
   ['wifi', []],
 ])('"%s" finds %j', (query, found) => {
   expect(searchSettings(query).map(({ section, match }) => (match ? `${section.key}: ${match}` : section.key))).toEqual(found);
+});
+
+test('a switch is found once its area has arrived', () => {
+  const found = (areas: object) => searchSettings('chat sounds', offeredSections(areas, false)).map(({ section }) => section.key);
+  expect([found({}), found({ chatSounds: true })]).toEqual([[], ['chat']]);
 });
 
 test('a query without words finds everything', () => {

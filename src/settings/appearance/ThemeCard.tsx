@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
-import { fitOne } from '@/ui/fitText';
+import { fitLines } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
 import { makeStyles, THEME_LABEL, type ThemeMode, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
@@ -45,14 +45,14 @@ export function ThemeCard({ mode, icon, hint, selected, nightForSystem, onPress 
       </View>
       <View style={layout.row}>
         <Icon name={icon} size={18} active={mode === 'night'} color={selected ? accent : textMuted} />
-        <Text {...fitOne(0.7)} style={styles.label}>
+        <Text {...fitLines(2)} style={styles.label}>
           {label}
         </Text>
         <View style={[styles.mark, selected && styles.marked]}>
           {selected && <Icon name="check" size={12} weight="bold" color={textInverse} />}
         </View>
       </View>
-      <Text {...fitOne(0.7)} style={styles.hint}>
+      <Text {...fitLines(2)} style={styles.hint}>
         {hint}
       </Text>
     </Pressable>

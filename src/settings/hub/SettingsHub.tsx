@@ -6,6 +6,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { prepareSettings } from '@/nav/prepare';
 import { useNavContent } from '@/nav/useNavContent';
 import { useAvatarEditor } from '@/profile/photos/useAvatarEditor';
+import { hasNativeGlass } from '@/ui/Glass';
 import { usePrefs } from '@/ui/prefs';
 import { useThemePref } from '@/ui/themePref';
 import { areaSettings } from '../areaSettings';
@@ -14,9 +15,10 @@ import { Group } from '../Group';
 import { NavRow } from '../NavRow';
 import { searchSettings } from '../searchSettings';
 import { SettingsPage } from '../SettingsPage';
-import { SETTINGS_GROUPS, SETTINGS_SECTIONS, sectionForParam, type SettingsKey } from '../settingsSections';
+import { SETTINGS_GROUPS, SETTINGS_SECTIONS, sectionForParam, type SettingsKey, type SettingsSection } from '../settingsSections';
 import { useSettingsStyles } from '../settingsStyles';
 import { VERSION_LINE } from '../versionLine';
+import { offeredSections } from './offeredSections';
 import { OwnCard } from './OwnCard';
 import { SearchBox } from './SearchBox';
 import { sectionSummaries } from './sectionSummaries';
@@ -36,7 +38,7 @@ function useAskedSection(): void {
 }
 
 interface Row {
-  section: (typeof SETTINGS_SECTIONS)[number];
+  section: SettingsSection & { key: SettingsKey };
   value: string;
 }
 
@@ -59,9 +61,10 @@ export function SettingsHub() {
   const avatar = useAvatarEditor();
   const [query, setQuery] = useState('');
 
-  const summaries = sectionSummaries({ me, prefs, mode, areas: areaSettings() });
+  const areas = areaSettings();
+  const summaries = sectionSummaries({ me, prefs, mode, areas });
   const asked = query.trim();
-  const hits = asked ? searchSettings(query) : [];
+  const hits = asked ? searchSettings(query, offeredSections(areas, hasNativeGlass)) : [];
   return (
     <SettingsPage title="Settings" subtitle="Profile, privacy and how Quipzy feels">
       <OwnCard onAvatar={avatar.open} />

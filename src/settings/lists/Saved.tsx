@@ -4,6 +4,7 @@ import { useLoad } from '@/core/cache/responseCache';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { PostCard, PostSkeleton } from '@/feed/PostCard';
+import { PostSurfaceContext } from '@/feed/usePostGate';
 import { Empty } from '@/ui/Empty';
 import { haptic } from '@/ui/haptic';
 import { PillAction } from '../PillAction';
@@ -38,11 +39,13 @@ export function Saved() {
         <Empty emoji="🔖" title="Nothing saved yet" body="Tap the bookmark on any roast to keep it here. Only you can see this." />
       )}
       {data && data.posts.length > 0 && (
-        <View style={styles.posts}>
-          {data.posts.map((post) => (
-            <PostCard key={post.id} post={post} onChange={replace} />
-          ))}
-        </View>
+        <PostSurfaceContext value="saved">
+          <View style={styles.posts}>
+            {data.posts.map((post) => (
+              <PostCard key={post.id} post={post} onChange={replace} />
+            ))}
+          </View>
+        </PostSurfaceContext>
       )}
       {data?.next && (
         <PillAction

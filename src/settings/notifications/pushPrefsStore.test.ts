@@ -1,9 +1,11 @@
 import { PushApi } from '@/core/push/push';
 import { nextSessionEpoch } from '@/core/session/epoch';
 import { runSignOutResets } from '@/core/session/signOutResets';
+import { useToasts } from '@/ui/toastStore';
 import { DEFAULT_PUSH_PREFS, type PushPrefs } from '../push/pushPrefs';
 import { changePushPrefs, openPushPrefs, usePushPrefs } from './pushPrefsStore';
 
+const SAVE_FAILED = 'Could not save. Check your connection and try again.';
 const stored: PushPrefs = { ...DEFAULT_PUSH_PREFS, cats: { ...DEFAULT_PUSH_PREFS.cats, drops: false }, quietOn: false };
 const load = jest.spyOn(PushApi, 'prefs') as unknown as jest.SpyInstance<Promise<{ prefs: PushPrefs }>>;
 const save = jest.spyOn(PushApi, 'savePrefs') as unknown as jest.SpyInstance<Promise<{ prefs: PushPrefs }>, [PushPrefs]>;
@@ -35,7 +37,8 @@ test('what can neither be read nor saved turns back', async () => {
   await openPushPrefs();
   await Promise.all([changePushPrefs({ cats: { dm: false } }), changePushPrefs({ quietOn: false })]);
   expect(save).not.toHaveBeenCalled();
-  expect(shown()).toMatchObject({ prefs: DEFAULT_PUSH_PREFS, note: 'Could not save. Check your connection and try again.' });
+  expect(shown()).toMatchObject({ prefs: DEFAULT_PUSH_PREFS, note: SAVE_FAILED });
+  expect(useToasts.getState().list.at(-1)?.text).toBe(SAVE_FAILED);
 });
 
 test('one save at a time, then the newest wish; a failure keeps what was saved', async () => {

@@ -3,6 +3,7 @@ import { PushApi } from '@/core/push/push';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createWishes } from '@/core/wishes';
+import { toast } from '@/ui/toastStore';
 import { cleanPushPrefs, DEFAULT_PUSH_PREFS, type PushPrefs } from '../push/pushPrefs';
 
 interface ShownPrefs {
@@ -22,11 +23,17 @@ const MINE = 'mine';
 
 export const usePushPrefs = create(() => START);
 
+/** The switch may be far from the note. */
+function saveFailed(): void {
+  usePushPrefs.setState({ note: SAVE_FAILED });
+  toast.err(SAVE_FAILED);
+}
+
 /** The server takes the preferences as a whole, so there is one wish for all of them. */
 const wishes = createWishes<PushPrefs>({
   send: async (_, wanted) => cleanPushPrefs((await PushApi.savePrefs(wanted)).prefs),
   show: (_, prefs) => usePushPrefs.setState({ prefs }),
-  failed: () => usePushPrefs.setState({ note: SAVE_FAILED }),
+  failed: saveFailed,
 });
 
 let reading: Promise<boolean> | null = null;
@@ -63,7 +70,10 @@ export async function changePushPrefs(change: Partial<Omit<PushPrefs, 'cats'>> &
     usePushPrefs.setState(({ prefs }) => ({ prefs: changed(prefs) }));
     const known = await (reading ??= read());
     if (!stillSigned()) return;
-    if (!known) return usePushPrefs.setState(({ opened }) => ({ prefs: opened, note: SAVE_FAILED }));
+    if (!known) {
+      usePushPrefs.setState(({ opened }) => ({ prefs: opened }));
+      return saveFailed();
+    }
   }
   const { prefs } = usePushPrefs.getState();
   wishes.wish(MINE, prefs, changed(prefs));
