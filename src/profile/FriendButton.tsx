@@ -97,7 +97,7 @@ function KnownFriendButton({
         {busy ? (
           <ActivityIndicator size="small" color={look.label} />
         ) : (
-          <Text {...fitOne(0.8)} style={[styles.label, size === 'md' && styles.larger, { color: look.label }]}>
+          <Text {...fitOne(0.8)} style={[styles.label, size === 'md' && styles.larger, state === 'incoming' && styles.waving, { color: look.label }]}>
             {label}
           </Text>
         )}
@@ -129,6 +129,8 @@ const useStyles = makeStyles((c) => ({
   md: { minHeight: HEIGHT.md, minWidth: 120 },
   label: { fontFamily: F.black, fontSize: 12.5, letterSpacing: 0.2 },
   larger: { fontSize: 14 },
+  // Or the yellow hand is lost on the yellow button.
+  waving: { textShadowColor: c.ink, textShadowRadius: 1, textShadowOffset: { width: 0, height: 0 } },
   decline: { fontFamily: F.bold, fontSize: 12.5, color: c.textMuted, textDecorationLine: 'underline' },
   hint: { fontFamily: F.semi, fontSize: 12, color: c.textMuted },
   onDark: { color: 'rgba(255,255,255,0.7)' },
