@@ -9,6 +9,7 @@ import type { Profile } from '@/core/records/profile';
 import { useSession } from '@/core/session/SessionProvider';
 import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
 import { PostCard } from '@/feed/PostCard';
+import { PostSurfaceContext } from '@/feed/usePostGate';
 import { useTabBarScroll } from '@/nav/tabChrome';
 import { TAB_PAGE_SPRING } from '@/nav/tabSwipe';
 import { useSwipePages } from '@/nav/useSwipePages';
@@ -169,7 +170,9 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
               renderItem={({ item }) => (
                 <Animated.View style={dragged}>
                   {'post' in item ? (
-                    <PostCard post={item.post} />
+                    <PostSurfaceContext value="profile">
+                      <PostCard post={item.post} />
+                    </PostSurfaceContext>
                   ) : (
                     <View style={styles.tiles}>
                       {item.tiles.map((cell) => (
