@@ -7,12 +7,14 @@ import { PostCard, PostSkeleton } from '@/feed/PostCard';
 import { PostSurfaceContext } from '@/feed/usePostGate';
 import { Empty } from '@/ui/Empty';
 import { haptic } from '@/ui/haptic';
+import { useColors } from '@/ui/theme';
 import { PillAction } from '../PillAction';
 import { SettingsPage } from '../SettingsPage';
 import { useMorePosts } from './useMorePosts';
 
 /** The posts that the user has bookmarked. */
 export function Saved() {
+  const { surface } = useColors();
   const saved = useLoad('me:saved', () => Api.saved());
   const { loadMore, loadingMore } = useMorePosts(saved, Api.saved);
   const { data, error, loading, reload, mutate } = saved;
@@ -48,19 +50,24 @@ export function Saved() {
         </PostSurfaceContext>
       )}
       {data?.next && (
-        <PillAction
-          label="Load more"
-          a11y="Load more saved posts"
-          busy={loadingMore}
-          onPress={() => {
-            haptic.tick();
-            void loadMore();
-          }}
-        />
+        <View style={[styles.posts, styles.more, { backgroundColor: surface }]}>
+          <PillAction
+            label="Load more"
+            a11y="Load more saved posts"
+            busy={loadingMore}
+            onPress={() => {
+              haptic.tick();
+              void loadMore();
+            }}
+          />
+        </View>
       )}
     </SettingsPage>
   );
 }
 
 /** Posts reach from edge to edge, as in every feed. */
-const styles = StyleSheet.create({ posts: { marginHorizontal: -16 } });
+const styles = StyleSheet.create({
+  posts: { marginHorizontal: -16 },
+  more: { marginTop: -14, padding: 16 },
+});
