@@ -29,6 +29,7 @@ import { barShown, ROW_H, StickyBar } from './StickyBar';
 import { useCrossed } from './useCrossed';
 import { useFeedPager } from './useFeedPager';
 import { useFeedPages, useWarmFeed } from './useFeedPages';
+import { useFreshFeed } from './useFreshFeed';
 import { UNKNOWN, useHomeScroll } from './useHomeScroll';
 import { useHomeTabs } from './useHomeTabs';
 import { WriteButton } from './WriteButton';
@@ -53,7 +54,8 @@ export function Home() {
     'worklet';
     return y.get() >= handoff.get();
   });
-  const { posts: loaded, error, refreshing, refresh, reload, status, more } = useFeedPages(feed, () => y.get() >= handoff.get());
+  const { posts: loaded, error, refreshing, refresh, reload, silent, status, more } = useFeedPages(feed, () => y.get() >= handoff.get());
+  useFreshFeed(() => void silent(), () => y.get() <= 0);
   const controls = useFeedControls();
   const posts = loaded && visiblePosts(loaded, controls, 'feed');
   useEffect(() => {

@@ -28,7 +28,7 @@ export function useFeedPages({ key, filter, topic }: FeedRow, readingBelow: () =
   const [paging] = useState(() => createFeedPaging(setStatus));
   // The cache forgets a feed that has changed, while the reader is still in it.
   const shown = useRef<{ key: string; page?: FeedPage }>({ key: cacheKey });
-  const { data, error, refreshing, refresh, reload, mutate } = useLoad<FeedPage>(cacheKey, async () => {
+  const { data, error, refreshing, refresh, reload, silent, mutate } = useLoad<FeedPage>(cacheKey, async () => {
     const page = await Api.feed({ filter, topic });
     paging.restart();
     return readingBelow() && shown.current.key === cacheKey ? continuedBy(page, shown.current.page) : page;
@@ -45,6 +45,7 @@ export function useFeedPages({ key, filter, topic }: FeedRow, readingBelow: () =
     refreshing,
     refresh,
     reload,
+    silent,
     status,
     more: () =>
       paging.more(

@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
+import { getNetHealth, subscribeNetHealth } from '@/core/rest/netHealth';
+import { useAppActive } from '@/ui/screenHooks';
+
+const RETRY_MS = 5000;
+const AWAY_MS = 60_000;
+
+/** Loads a feed anew by itself: once the network is back, and when its reader returns to the app after a while. */
+export function useFreshFeed(load: () => void, atTop: () => boolean): void {
+  const offline = useSyncExternalStore(subscribeNetHealth, getNetHealth) === 'offline';
+  const active = useAppActive();
+  const left = useRef(Infinity);
+  const retry = useEffectEvent(load);
+  const returned = useEffectEvent(() => {
+    // Whoever reads further below goes on reading.
+    if (Date.now() - left.current > AWAY_MS && atTop()) load();
+  });
+
+  useEffect(() => {
+    if (!offline || !active) return;
+    const retrying = setInterval(() => retry(), RETRY_MS);
+    return () => clearInterval(retrying);
+  }, [offline, active]);
+
+  useEffect(() => {
+    if (active) returned();
+    else left.current = Date.now();
+  }, [active]);
+}
