@@ -40,6 +40,9 @@ test('reading on loads the next posts ahead, and a tap on the tab leads back to 
     await finger.lift();
   }
   await first.waitFor({ state: 'detached' });
+  // The tab bar comes back with the first move upwards.
+  await finger.drag([180, 200], [180, 320], 3);
+  await finger.lift();
   await page.getByLabel('Home', { exact: true }).first().click();
   await first.waitFor();
 });
