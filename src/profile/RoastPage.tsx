@@ -155,6 +155,8 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
   }));
   const bannerH = profileCoverHeight(height, width, top);
   const rows = rowsOf(key, shown);
+  // One failure is told once, by the header.
+  const lost = rest.profileError !== null && rows.length === 0;
 
   return (
     <View style={styles.page}>
@@ -213,7 +215,7 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
                 </View>
               }
               ListFooterComponent={
-                <Animated.View style={dragged}>
+                <Animated.View style={[dragged, lost && styles.hidden]}>
                   <TabRest
                     tab={key}
                     state={shown}
@@ -228,7 +230,7 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
               }
               contentContainerStyle={{ paddingBottom: bottom + bottomPad, minHeight }}
             />
-            <Animated.View style={[styles.pinned, pinned]}>
+            <Animated.View style={[styles.pinned, pinned, lost && styles.hidden]}>
               <ProfileTabBar tabs={tabsFor(profile?.counts)} active={active} pos={pos} onSelect={select} />
             </Animated.View>
           </View>
@@ -258,5 +260,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, ...clipped },
   fill: { flex: 1 },
   tiles: { flexDirection: 'row', gap: GAP, paddingBottom: GAP },
+  hidden: { display: 'none' },
   pinned: { position: 'absolute', top: 0, right: 0, left: 0 },
 });
