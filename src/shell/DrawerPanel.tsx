@@ -188,7 +188,7 @@ function TextButton({ label, a11y, onPress }: { label: string; a11y: string; onP
 }
 
 const THEMES: readonly { mode: ThemeMode; icon: IconName }[] = [
-  { mode: 'system', icon: 'phone' },
+  { mode: 'system', icon: 'device' },
   { mode: 'light', icon: 'sun' },
   { mode: 'dark', icon: 'moon' },
   { mode: 'night', icon: 'sparkle' },
