@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { deepEqualJson } from '@/core/cache/equality';
 import { PushApi } from '@/core/push/push';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
@@ -34,6 +35,7 @@ const wishes = createWishes<PushPrefs>({
   send: async (_, wanted) => cleanPushPrefs((await PushApi.savePrefs(wanted)).prefs),
   show: (_, prefs) => usePushPrefs.setState({ prefs }),
   failed: saveFailed,
+  same: deepEqualJson,
 });
 
 let reading: Promise<boolean> | null = null;

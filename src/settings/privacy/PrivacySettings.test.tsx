@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Api } from '@/core/rest/Api';
 import { usePersonalisedRecs } from '@/home/personalisedRecs';
 import { setKnownScreens } from '@/nav/knownScreens';
@@ -54,6 +54,21 @@ test('Roast Match rests while recommendations are off, and keeps its own choice'
   jest.spyOn(Api, 'setRoastMatchVisible').mockResolvedValue({ visible: true });
   await flip(MATCH);
   await waitFor(() => expect(isOn(MATCH)).toBe(true));
+});
+
+test('a choice taken back while it fails is no failure', async () => {
+  serverSays();
+  let fail: (error: Error) => void = () => {};
+  const save = jest.spyOn(Api, 'setPrivacyPrefs').mockReturnValue(new Promise((_, reject) => (fail = reject)));
+  save.mockClear();
+  await render(<PrivacySettings />);
+  await waitFor(() => expect(isOn(ADS)).toBe(true));
+  const toasts = useToasts.getState().list;
+  await flip(ADS);
+  await flip(ADS);
+  await act(async () => fail(new Error('offline')));
+  expect([isOn(ADS), save.mock.calls.length]).toEqual([true, 1]);
+  expect(useToasts.getState().list).toEqual(toasts);
 });
 
 test('what the server will only store later is not shown as done', async () => {

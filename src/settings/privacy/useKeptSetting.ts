@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { deepEqualJson } from '@/core/cache/equality';
 import { createWishes } from '@/core/wishes';
 import { failureText } from '@/feed/failureText';
 import { toast } from '@/ui/toastStore';
@@ -22,6 +23,7 @@ export function useKeptSetting<T>(given: KeptSetting<T>): [value: T | null, chan
       send: (_, wanted, confirmed) => save(wanted, confirmed),
       show: (_, shown) => setValue(() => shown),
       failed: (_, error) => toast.err(failureText(error, 'Could not save')),
+      same: deepEqualJson,
     }),
   );
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 import { failureText } from '@/feed/failureText';
 import { haptic } from '@/ui/haptic';
 import { Divider } from '../Divider';
@@ -67,10 +68,10 @@ export function WhatsAppOptIn() {
         </>
       )}
       {message && (
-        <>
+        <View aria-live="polite">
           <Divider />
           <InfoRow icon="info" title={message} />
-        </>
+        </View>
       )}
     </Group>
   );
