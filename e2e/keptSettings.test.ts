@@ -25,7 +25,7 @@ test.each([
   await turned(tablet, false).waitFor();
   await rain(['PATCH', 'PUT'].map((method) => ({ path: '/v1/', method, cut: true })));
   await turned(tablet, false).click();
-  await tablet.getByText(/connection/i).waitFor();
+  await tablet.getByText(/connection/i).first().waitFor();
   await turned(tablet, false).waitFor();
   await rain([]);
 });
