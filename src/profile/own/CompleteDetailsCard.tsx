@@ -5,7 +5,7 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { QZIcon } from '@/art/QZIcon';
 import type { OwnProfile } from '@/core/records/profile';
-import { storage } from '@/platform/storage';
+import { isRemembered, remember } from '@/core/remembered';
 import { useCalm } from '@/ui/calm';
 import { pressHaptic } from '@/ui/haptic';
 import { makeStyles } from '@/ui/theme';
@@ -15,22 +15,6 @@ import { detailsText, missingDetails } from './ownNotes';
 
 const dismissedKey = (userId: string) => `profile.detailsPrompt.dismissed.v1.${userId}`;
 
-function wasDismissed(userId: string): boolean {
-  try {
-    return storage.getItem(dismissedKey(userId)) === '1';
-  } catch {
-    return false;
-  }
-}
-
-function rememberDismissal(userId: string): void {
-  try {
-    storage.setItem(dismissedKey(userId), '1');
-  } catch {
-    // It stays away for as long as the screen lives.
-  }
-}
-
 /** Asks for what games would like to know, until it is there or the user has had enough. */
 export function CompleteDetailsCard({ me }: { me: OwnProfile | null }) {
   const styles = useStyles();
@@ -38,11 +22,11 @@ export function CompleteDetailsCard({ me }: { me: OwnProfile | null }) {
   const calm = useCalm();
   const [dismissed, setDismissed] = useState<string | null>(null);
   const missing = missingDetails(me);
-  if (!me || missing.length === 0 || dismissed === me.id || wasDismissed(me.id)) return null;
+  if (!me || missing.length === 0 || dismissed === me.id || isRemembered(dismissedKey(me.id))) return null;
 
   const details = detailsText(missing);
   const dismiss = () => {
-    rememberDismissal(me.id);
+    remember(dismissedKey(me.id));
     setDismissed(me.id);
   };
   return (
