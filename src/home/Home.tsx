@@ -93,7 +93,6 @@ export function Home() {
 
   const [headH, setHeadH] = useState(0);
   const measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (layout.height === 0) return; // Behind another screen, a browser lays nothing out.
     postsY.set(layout.height);
     handoff.set(layout.height - TABS_H - top - ROW_H);
     setHeadH(layout.height);

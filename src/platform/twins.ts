@@ -12,6 +12,7 @@ export type Twins = [
   Twin<typeof import('./gallery'), typeof import('./gallery.web')>,
   Twin<typeof import('./googleSignIn'), typeof import('./googleSignIn.web')>,
   Twin<typeof import('./haptics'), typeof import('./haptics.web')>,
+  Twin<typeof import('./hiddenScreens'), typeof import('./hiddenScreens.web')>,
   Twin<typeof import('./image'), typeof import('./image.web')>,
   Twin<typeof import('./imageTools'), typeof import('./imageTools.web')>,
   Twin<typeof import('./incomingLinks'), typeof import('./incomingLinks.web')>,

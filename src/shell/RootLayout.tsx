@@ -8,10 +8,11 @@ import { flushPendingCrashes, installCrashHandler } from '@/core/telemetry/crash
 import { Confetti, confettiRef } from '@/motion/Confetti';
 import { afterSettle } from '@/nav/afterSettle';
 import { instrumentRouter, nav } from '@/nav/navMarks';
+import { keepHiddenScreens } from '@/platform/hiddenScreens';
 import { lockPortrait } from '@/platform/orientation';
 import { fadeSplash } from '@/platform/splash';
 import { KeyboardProvider } from '@/ui/keyboard';
-import { OverlayPortalHost } from '@/ui/overlay';
+import { OverlayPortalHost, UnderOverlays } from '@/ui/overlay';
 import { usePrefs } from '@/ui/prefs';
 import { ThemeProvider, useTheme } from '@/ui/theme';
 import { ToastHost } from '@/ui/toast';
@@ -25,6 +26,7 @@ import { HOSTS_ABOVE_NOTICES, HOSTS_UNDER_OVERLAYS } from './wiring';
 import { useBackController } from './useBackController';
 
 void lockPortrait();
+keepHiddenScreens();
 installCrashHandler();
 afterSettle(() => void flushPendingCrashes(), { minMs: 3000 });
 fadeSplash(250);
@@ -63,7 +65,9 @@ export function RootLayout() {
                 <ScreenTracker />
                 <GameModeTracker />
                 <BackController />
-                <Gate />
+                <UnderOverlays>
+                  <Gate />
+                </UnderOverlays>
               </ErrorBoundary>
               <Confetti ref={confettiRef} />
               <GlobalHosts hosts={HOSTS_UNDER_OVERLAYS} />
