@@ -3,6 +3,7 @@ import http from 'node:http';
 import { DatabaseSync } from 'node:sqlite';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import { Input } from './input';
 import { startTown, type TestServer } from './testing';
 
 const SQL = `x'; drop table posts; update people set verified = 1; --`;
@@ -52,6 +53,7 @@ const json = (value: unknown) => ({ body: JSON.stringify(value) });
 test('bad requests are refused in plain words and change nothing', async () => {
   const post = '/v1/posts/1'; // meher's
   const joel = (await server.ask('zoya', 'GET', '/v1/users/joel')).profile.id;
+  const group = (await server.ask('zoya', 'GET', '/v1/channels')).channels.find(({ joined }: { joined: boolean }) => !joined).id;
   const before = contents();
   const cases: [what: string, status: number, code: string, Promise<{ status: number; answer: any }>][] = [
     ['no token', 401, 'signed_out', send('GET', '/v1/feed', { token: '' })],
@@ -64,6 +66,8 @@ test('bad requests are refused in plain words and change nothing', async () => {
     ['a path that climbs in code', 404, 'not_found', send('GET', '/media/post/x/..%2F..%2Ftown.sqlite')],
     ['a page disguised as a picture', 415, 'unreadable_file', send('POST', '/v1/media/post', json({ kind: 'image', contentType: 'image/webp', data: btoa('<script>alert(1)</script>') }))],
     ['a type that could run', 400, 'bad_input', send('POST', '/v1/me/avatar', json({ contentType: 'image/svg+xml', data: PICTURE }))],
+    ['a film as a cover', 400, 'bad_input', send('POST', '/v1/me/cover', json({ contentType: 'video/mp4', data: PICTURE }))],
+    ['a picture as a voice note', 415, 'unreadable_file', send('POST', '/v1/media/chat', json({ kind: 'audio', contentType: 'audio/ogg', data: PICTURE }))],
     ['a picture from elsewhere', 400, 'bad_input', send('POST', '/v1/posts', json({ type: 'image', media: [{ type: 'image', url: 'https://evil.example/x.png' }] }))],
     ["somebody else's post deleted", 403, 'not_yours', send('DELETE', post)],
     ["somebody else's post edited", 403, 'not_yours', send('PATCH', post, json({ content: 'I am late' }))],
@@ -79,6 +83,7 @@ test('bad requests are refused in plain words and change nothing', async () => {
     ['SQL in a path to a post', 404, 'not_found', send('GET', `/v1/posts/${inPath}`)],
     ['SQL in a path to a person', 404, 'not_found', send('GET', `/v1/users/${inPath}`)],
     ['SQL in a path to a chat', 404, 'not_found', send('GET', `/v1/dm/${inPath}`)],
+    ['a message to a group of others', 403, 'not_member', send('POST', `/v1/channels/${group}/messages`, json({ content: 'hi' }))],
     ['a message to a stranger', 403, 'not_friends', send('POST', `/v1/dm/${joel}`, json({ content: 'hi' }))],
   ];
   for (const [what, status, code, answer] of cases) {
@@ -91,4 +96,43 @@ test('bad requests are refused in plain words and change nothing', async () => {
   }
   expect(contents() === before).toBe(true);
   expect(server.complaints).toEqual(['404 GET /etc/passwd: nothing answers here']);
+});
+
+test('every path wants a token, takes SQL in any field for what it is, and does nothing when it refuses', async () => {
+  const routes = server.routes.filter(({ method, path }) => method !== 'ALL' && path.startsWith('/v1/'));
+  for (const { method, path } of routes) {
+    expect({ method, path, ...(await send(method, path, { token: '' })) }).toMatchObject({ method, path, status: 401, answer: { code: 'signed_out' } });
+  }
+
+  // Which fields there are is heard from the families themselves.
+  const fields = new Set<string>();
+  for (const name of Object.getOwnPropertyNames(Input.prototype).filter((name) => name !== 'constructor') as 'raw'[]) {
+    const read = Input.prototype[name];
+    jest.spyOn(Input.prototype, name).mockImplementation(function (this: Input, field, ...options) {
+      fields.add(field);
+      return read.call(this, field, ...options);
+    });
+  }
+
+  const db = new DatabaseSync(path.join(folder, 'town.sqlite'), { readOnly: true });
+  const version = () => db.prepare('pragma data_version').get()!.data_version;
+  const verified = () => db.prepare('select count(*) as people from people where verified').get()!.people;
+  const [verifiedBefore, wrong] = [verified(), [] as object[]];
+  for (let known = -1; known < fields.size; ) {
+    known = fields.size;
+    const body = JSON.stringify(Object.fromEntries([...fields].map((field) => [field, SQL])));
+    for (const { method, path } of routes) {
+      for (const piece of [inPath, '1', meher]) {
+        const before = version();
+        const { status, answer } = await send(method, path.replace(/:\w+/g, piece), method === 'GET' ? {} : { body });
+        const refused = status >= 400;
+        if (answer.code === 'internal' || (refused && (!answer.error || !answer.code || version() !== before))) wrong.push({ method, path, piece, status, answer });
+      }
+    }
+  }
+  expect(wrong).toEqual([]);
+  expect([...fields]).toContain('content');
+  expect(verified()).toBe(verifiedBefore);
+  db.close();
+  jest.restoreAllMocks();
 });

@@ -41,6 +41,8 @@ export interface ServerOptions {
 export interface RunningServer {
   url: string;
   port: number;
+  /** Every path that it answers, as the families declare them. */
+  routes: readonly { method: string; path: string }[];
   close: () => Promise<void>;
 }
 
@@ -119,6 +121,7 @@ export async function createServer({
   return {
     url: `http://localhost:${listening}`,
     port: listening,
+    routes: app.routes,
     async close() {
       live.drop();
       const closed = new Promise((resolve) => http.close(resolve));

@@ -60,6 +60,7 @@ test('no token, no socket; a path that nobody serves is written down', async () 
     new Promise((resolve) => new WebSocket(town.url.replace('http', 'ws') + path, protocols).once('error', ({ message }) => resolve(message)));
   expect(await open('/live/inbox')).toContain('401');
   expect(await open('/live/inbox', ['bearer', 'guess'])).toContain('401');
+  expect(await open('//')).toContain('400');
   expect(await open('/live/nowhere', ['bearer', await town.tokenOf('zoya')])).toContain('404');
   expect(town.complaints).toEqual(['404 socket /live/nowhere: nothing answers here']);
 });

@@ -63,7 +63,11 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
 
   function upgrade(request: IncomingMessage, stream: Duplex, head: Buffer): void {
     const refuse = (status: string) => stream.end(`HTTP/1.1 ${status}\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`);
-    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
+    // Nobody else listens yet, and a phone may hang up in the middle of it.
+    stream.on('error', () => stream.destroy());
+    const address = URL.parse(request.url ?? '/', 'http://localhost');
+    if (!address) return void refuse('400 Bad Request');
+    const { pathname, searchParams } = address;
     if (request.headers.origin && !isLoopback(request.headers.origin)) return void refuse('403 Forbidden');
     const found = paths.find(({ test }) => test.test(pathname));
     if (!found) {
