@@ -128,6 +128,7 @@ function Detail({ id }: { id: string }) {
   }
   return (
     <FocusScreen style={styles.screen}>
+      <GlassHeader title={post?.type === 'roast' ? 'Roast' : 'Post'} scrim={surface} />
       <KeyboardAvoid style={styles.screen}>
         <FlashList
           ref={list}
@@ -173,7 +174,6 @@ function Detail({ id }: { id: string }) {
         />
         {post && <ReplyDock ref={field} draft={draft} />}
       </KeyboardAvoid>
-      <GlassHeader title={post?.type === 'roast' ? 'Roast' : 'Post'} scrim={surface} />
     </FocusScreen>
   );
 }

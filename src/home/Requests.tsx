@@ -11,6 +11,7 @@ import { FocusScreen } from '@/ui/activity';
 import { clipped } from '@/ui/clipped';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { haptic } from '@/ui/haptic';
+import { outOfReach } from '@/ui/outOfReach';
 import { sfx } from '@/ui/sfx';
 import { makeStyles, useColors } from '@/ui/theme';
 import { RequestPage } from './requests/RequestPage';
@@ -56,16 +57,12 @@ export function Requests() {
 
   return (
     <FocusScreen style={[styles.screen, { paddingTop: top }]}>
+      <GlassHeader title="Requests" subtitle="Friend requests in and out" scrim={surface} />
       <RequestTabs counts={{ received: pages.received.length, sent: pages.sent.length }} page={page} pos={pos} onSelect={select} />
       <GestureDetector gesture={gesture}>
         <Animated.View style={[styles.pages, { width: width * REQUEST_TABS.length }, moving]}>
           {REQUEST_TABS.map(({ key }, i) => (
-            <View
-              key={key}
-              aria-hidden={i !== page}
-              importantForAccessibility={i === page ? 'auto' : 'no-hide-descendants'}
-              style={{ width }}
-            >
+            <View key={key} {...outOfReach(i !== page)} style={{ width }}>
               <RequestPage
                 tab={key}
                 items={pages[key]}
@@ -81,7 +78,6 @@ export function Requests() {
           ))}
         </Animated.View>
       </GestureDetector>
-      <GlassHeader title="Requests" subtitle="Friend requests in and out" scrim={surface} />
     </FocusScreen>
   );
 }

@@ -5,6 +5,7 @@ import type { OwnProfile } from '@/core/records/profile';
 import { chromeHide } from '@/nav/chrome';
 import { openDrawer } from '@/nav/drawer';
 import { Avatar } from '@/ui/Avatar';
+import { outOfReach } from '@/ui/outOfReach';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { slopFor } from '@/ui/tokens';
@@ -64,8 +65,7 @@ export function StickyBar({ me, top, y, handoff, tabs, index, pos, onSelect }: S
   return (
     <>
       <Animated.View
-        aria-hidden={!miniOn}
-        importantForAccessibility={miniOn ? 'auto' : 'no-hide-descendants'}
+        {...outOfReach(!miniOn)}
         style={[styles.bar, { top, pointerEvents: miniOn ? 'box-none' : 'none' }, bar]}
       >
         <Animated.View style={[styles.tabs, { pointerEvents: tabsOn ? 'auto' : 'none' }, row]}>

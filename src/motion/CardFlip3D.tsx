@@ -11,6 +11,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
+import { outOfReach } from '@/ui/outOfReach';
 import { jEase, jSpring, jTime } from './juice';
 import { useLatest } from './useLatest';
 
@@ -112,7 +113,7 @@ function Face({ progress, scale, lift, calm, axis, from, active, children }: Fac
     };
   });
   return (
-    <Animated.View aria-hidden={!active} style={[StyleSheet.absoluteFill, { pointerEvents: active ? 'auto' : 'none' }, turning]}>
+    <Animated.View {...outOfReach(!active)} style={[StyleSheet.absoluteFill, { pointerEvents: active ? 'auto' : 'none' }, turning]}>
       {children}
     </Animated.View>
   );

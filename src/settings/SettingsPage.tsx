@@ -25,6 +25,7 @@ export function SettingsPage({ title, subtitle, children, scrollRef, footer }: S
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { backgroundColor: bg }]}>
+      <GlassHeader title={title} subtitle={subtitle} />
       <KeyboardScreen
         ref={scrollRef}
         style={styles.screen}
@@ -32,7 +33,6 @@ export function SettingsPage({ title, subtitle, children, scrollRef, footer }: S
       >
         {children}
       </KeyboardScreen>
-      <GlassHeader title={title} subtitle={subtitle} />
       {footer}
     </View>
   );

@@ -1,14 +1,17 @@
-import { useEffect, useState } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedReaction, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useCrossed } from '@/home/useCrossed';
 import { closeDrawer, drawerProgress, drawerWidth, settleDrawer } from '@/nav/drawer';
 import { SCREEN_EDGE_STRIP } from '@/nav/pagerMaths';
 import { tabIdx, tabPagerShown } from '@/nav/tabSwipe';
 import { onBackButton } from '@/platform/backButton';
 import { haptic } from '@/ui/haptic';
+import { LayerFocus } from '@/ui/LayerFocus';
+import { outOfReach } from '@/ui/outOfReach';
 import { sfx } from '@/ui/sfx';
 import { useTheme } from '@/ui/theme';
 import { Deferred } from './Deferred';
@@ -21,6 +24,19 @@ function markOpened() {
 }
 const markClosed = () => haptic.tick();
 
+/** What the open menu covers. A drag that opens it still belongs to what lies below, until it is there. */
+export function UnderDrawer({ children }: { children: ReactNode }) {
+  const covered = useCrossed(() => {
+    'worklet';
+    return drawerProgress.get() >= 1;
+  });
+  return (
+    <View {...outOfReach(covered)} style={styles.under}>
+      {children}
+    </View>
+  );
+}
+
 /** The menu that slides in from the left over the tabs. */
 export function SideDrawer() {
   const { scheme } = useTheme();
@@ -28,6 +44,7 @@ export function SideDrawer() {
   const insets = useSafeAreaInsets();
   const width = drawerWidth(useWindowDimensions().width);
   const [open, setOpen] = useState(false);
+  const menu = useRef<ComponentRef<typeof View>>(null);
 
   useAnimatedReaction(
     () => drawerProgress.get() > 0.001,
@@ -89,8 +106,7 @@ export function SideDrawer() {
       <View
         style={StyleSheet.absoluteFill}
         pointerEvents={open ? 'auto' : 'none'}
-        aria-hidden={!open}
-        importantForAccessibility={open ? 'auto' : 'no-hide-descendants'}
+        {...outOfReach(!open)}
       >
         <GestureDetector gesture={Gesture.Exclusive(closingDrag(), scrimTap)}>
           <Animated.View style={[styles.scrim, scrim]}>
@@ -105,15 +121,18 @@ export function SideDrawer() {
         </GestureDetector>
         <GestureDetector gesture={closingDrag()}>
           <Animated.View
+            ref={menu}
             style={[
               styles.panel,
               { width, paddingTop: insets.top, paddingLeft: insets.left, backgroundColor: palette.panel },
               scheme === 'light' ? styles.shadow : { borderRightWidth: 1, borderRightColor: palette.border },
               panel,
             ]}
-            accessibilityViewIsModal
+            role="dialog"
+            aria-modal
             aria-label="Menu"
           >
+            {open && <LayerFocus layer={menu} />}
             <Deferred wake={open}>
               <DrawerPanel open={open} />
             </Deferred>
@@ -125,6 +144,7 @@ export function SideDrawer() {
 }
 
 const styles = StyleSheet.create({
+  under: { flex: 1 },
   edge: { position: 'absolute', left: 0, bottom: 140, width: SCREEN_EDGE_STRIP },
   scrim: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
   panel: { position: 'absolute', left: 0, top: 0, bottom: 0 },

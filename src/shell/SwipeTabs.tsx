@@ -19,6 +19,7 @@ import { safeTabFade, safeTabPage } from '@/nav/tabSyncCore';
 import { onAppState } from '@/platform/appState';
 import { useCalm } from '@/ui/calm';
 import { clipped } from '@/ui/clipped';
+import { outOfReach } from '@/ui/outOfReach';
 import { MAIN_TABS } from './tabs';
 
 type TabEvents = {
@@ -49,8 +50,7 @@ const Page = memo(
       <View
         style={{ width, height: '100%' }}
         pointerEvents={on ? 'auto' : 'none'}
-        aria-hidden={!on}
-        importantForAccessibility={on ? 'auto' : 'no-hide-descendants'}
+        {...outOfReach(!on)}
       >
         {mounted && render()}
       </View>

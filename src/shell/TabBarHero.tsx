@@ -11,6 +11,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { LinearGradient } from 'expo-linear-gradient';
+import { expandTabBar } from '@/nav/chrome';
 import { Image } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
 import { haptic } from '@/ui/haptic';
@@ -117,6 +118,7 @@ export const HeroItem = memo(function HeroItem({
         role="tab"
         aria-selected={focused}
         aria-label={a11y}
+        onFocus={expandTabBar}
         onPress={(event) => letGoInside(event) && leap()}
         onLongPress={() => onLongPress(name)}
       >

@@ -4,6 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { IconName } from '@/art/Icon';
 import { ZapIcon } from '@/art/ZapIcon';
+import { expandTabBar } from '@/nav/chrome';
 import { letGoInside } from '@/ui/letGoInside';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { F, tabBar } from '@/ui/tokens';
@@ -62,6 +63,7 @@ export const TabItem = memo(function TabItem({
         role="tab"
         aria-selected={focused}
         aria-label={a11y}
+        onFocus={expandTabBar}
         onPress={(event) => letGoInside(event) && onPress(name)}
         onLongPress={() => onLongPress(name)}
       >

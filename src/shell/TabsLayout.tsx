@@ -4,7 +4,7 @@ import { useMeLite } from '@/core/session/SessionProvider';
 import { warmAfterLogin } from '@/core/session/warmUp';
 import { afterSettle } from '@/nav/afterSettle';
 import { useComfortOffer } from '@/settings/appearance/useComfortOffer';
-import { SideDrawer } from './SideDrawer';
+import { SideDrawer, UnderDrawer } from './SideDrawer';
 import { SwipeTabs } from './SwipeTabs';
 import { TabBar } from './TabBar';
 import { TABS } from './tabs';
@@ -29,11 +29,13 @@ export function TabsLayout() {
   }, [username, id]);
   return (
     <View style={{ flex: 1 }}>
-      <SwipeTabs tabBar={TabBar}>
-        {TABS.map(({ name }) => (
-          <SwipeTabs.Screen key={name} name={name} />
-        ))}
-      </SwipeTabs>
+      <UnderDrawer>
+        <SwipeTabs tabBar={TabBar}>
+          {TABS.map(({ name }) => (
+            <SwipeTabs.Screen key={name} name={name} />
+          ))}
+        </SwipeTabs>
+      </UnderDrawer>
       <SideDrawer />
     </View>
   );

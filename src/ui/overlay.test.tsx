@@ -33,10 +33,11 @@ test('back closes the top overlay only, whichever listened last', async () => {
     );
   }
   await render(<App />);
-  expect(screen.getAllByText(/er$/).map(({ props }) => props.children)).toEqual(['under', 'over']);
+  // A screen reader finds the top one alone.
+  expect(screen.getAllByText(/er$/).map(({ props }) => props.children)).toEqual(['over']);
   expect(overlayDepth()).toBe(2);
 
-  await fireEvent.press(screen.getByText('under'));
+  await fireEvent.press(screen.getByText('under', { includeHiddenElements: true }));
   await back();
   expect(closed).toEqual(['over']);
   expect(overlayDepth()).toBe(1);

@@ -1,10 +1,24 @@
-import { type ReactNode, createContext, use, useEffect, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import {
+  type ComponentRef,
+  type ReactNode,
+  createContext,
+  use,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Easing, makeMutable, withTiming } from 'react-native-reanimated';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { create } from 'zustand';
 import { onBackButton } from '@/platform/backButton';
-import { type OverlayLayer, createLayer } from './overlayLayer';
+import { LayerFocus } from './LayerFocus';
+import { outOfReach } from './outOfReach';
+import { type OverlayEntry, type OverlayLayer, createLayer } from './overlayLayer';
 import { ToastHost } from './toast';
 
 /** Whatever opens above a screen goes through here, so that one back press closes one thing. */
@@ -16,12 +30,14 @@ const easing = Easing.out(Easing.cubic);
 const ARRIVE = { duration: 160, easing };
 const LEAVE = { duration: 220, easing };
 
-let depth = 0;
-export const overlayDepth = (): number => depth;
+/** How many are open. The sheets among them lie over every layer. */
+const useOpen = create(() => ({ overlays: 0, sheets: 0 }));
+export const overlayDepth = (): number => useOpen.getState().overlays;
 
 function count(step: 1 | -1): void {
-  depth = Math.max(0, depth + step);
-  overlayShown.set(withTiming(depth > 0 ? 1 : 0, depth > 0 ? ARRIVE : LEAVE));
+  const overlays = Math.max(0, overlayDepth() + step);
+  useOpen.setState({ overlays });
+  overlayShown.set(withTiming(overlays > 0 ? 1 : 0, overlays > 0 ? ARRIVE : LEAVE));
 }
 
 /** For an overlay that draws itself by other means. */
@@ -36,16 +52,14 @@ export function useOverlayActive(active: boolean): void {
 const rootLayer = createLayer();
 const LayerContext = createContext(rootLayer);
 
-/** Sheets lie over every layer: while one is shown, the back button is its own. */
-let sheetsShown = 0;
+const countSheet = (step: 1 | -1) => useOpen.setState(({ sheets }) => ({ sheets: sheets + step }));
 
+/** While a sheet is shown, the back button is its own. */
 export function useSheetBack(shown: boolean, onBack: () => void): void {
   useEffect(() => {
     if (!shown) return;
-    sheetsShown += 1;
-    return () => {
-      sheetsShown -= 1;
-    };
+    countSheet(1);
+    return () => countSheet(-1);
   }, [shown]);
   useEffect(() => {
     if (!shown) return;
@@ -56,15 +70,15 @@ export function useSheetBack(shown: boolean, onBack: () => void): void {
   }, [shown, onBack]);
 }
 
-const onBackBelowSheets = (listener: () => boolean): (() => void) => onBackButton(() => sheetsShown === 0 && listener());
+const onBackBelowSheets = (listener: () => boolean): (() => void) => onBackButton(() => useOpen.getState().sheets === 0 && listener());
 
 /** Draws the content of the owner's latest render in a layer elsewhere. */
-function useEntry(layer: OverlayLayer, visible: boolean, node: ReactNode, opaque: boolean): string {
+function useEntry(layer: OverlayLayer, visible: boolean, node: ReactNode, { opaque = false, modal = false }): string {
   const id = useId();
   useLayoutEffect(() => {
-    if (visible) layer.upsert({ id, node, opaque });
+    if (visible) layer.upsert({ id, node, opaque, modal });
     else layer.remove(id);
-  }, [layer, id, visible, node, opaque]);
+  }, [layer, id, visible, node, opaque, modal]);
   useLayoutEffect(() => () => layer.remove(id), [layer, id]);
   return id;
 }
@@ -101,7 +115,7 @@ export function NativeOverlay({ visible = true, onRequestClose, children, ...pro
 
 export function PortalOverlay({ visible = true, transparent = false, onRequestClose, children }: Omit<OverlayModalProps, 'native'>) {
   useOverlayActive(visible);
-  const id = useEntry(rootLayer, visible, children, !transparent);
+  const id = useEntry(rootLayer, visible, children, { opaque: !transparent, modal: true });
   useEffect(() => {
     if (!visible) return;
     return onBackBelowSheets(() => {
@@ -113,13 +127,40 @@ export function PortalOverlay({ visible = true, transparent = false, onRequestCl
   return null;
 }
 
+const useEntries = (layer: OverlayLayer) => useSyncExternalStore(layer.subscribe, layer.snapshot, layer.snapshot);
+
 function Entries({ layer }: { layer: OverlayLayer }) {
-  const entries = useSyncExternalStore(layer.subscribe, layer.snapshot, layer.snapshot);
-  return entries.map(({ id, node, opaque }) => (
-    <View key={id} style={[styles.cover, opaque && styles.black]}>
+  const entries = useEntries(layer);
+  const underSheet = useOpen(({ sheets }) => sheets > 0);
+  const topModal = entries.findLastIndex(({ modal }) => modal);
+  return entries.map((entry, i) => <Cover key={entry.id} entry={entry} covered={underSheet || i < topModal} />);
+}
+
+function Cover({ entry: { node, opaque, modal }, covered }: { entry: OverlayEntry; covered: boolean }) {
+  const cover = useRef<ComponentRef<typeof View>>(null);
+  return (
+    <View
+      ref={cover}
+      role={modal ? 'dialog' : undefined}
+      aria-modal={modal && !covered}
+      {...outOfReach(covered)}
+      style={[styles.cover, opaque && styles.black]}
+    >
+      {modal && <LayerFocus layer={cover} />}
       {node}
     </View>
-  ));
+  );
+}
+
+/** What overlays cover: nobody gets there while one is open. */
+export function UnderOverlays({ children }: { children?: ReactNode }) {
+  const modal = useEntries(rootLayer).some((entry) => entry.modal);
+  const covered = useOpen(({ overlays }) => overlays > 0) || modal;
+  return (
+    <View {...outOfReach(covered)} style={styles.fill}>
+      {children}
+    </View>
+  );
 }
 
 /** Mounted once, at the root of the app. */
@@ -139,12 +180,14 @@ export function InlinePortalScope({ children }: { children?: ReactNode }) {
 interface InlinePortalProps {
   visible: boolean;
   children?: ReactNode;
+  /** Nothing below can be used meanwhile. */
+  modal?: boolean;
   onBack?: () => void;
 }
 
 /** Draws above an area without being an overlay: nothing steps aside for it. */
-export function InlinePortal({ visible, children, onBack }: InlinePortalProps) {
-  useEntry(use(LayerContext), visible, children, false);
+export function InlinePortal({ visible, children, modal, onBack }: InlinePortalProps) {
+  useEntry(use(LayerContext), visible, children, { modal });
   useEffect(() => {
     if (!visible || !onBack) return;
     return onBackBelowSheets(() => {

@@ -5,6 +5,8 @@ export interface OverlayEntry {
   node: ReactNode;
   /** Draws a black backdrop behind the content. */
   opaque: boolean;
+  /** Whatever lies below it is out of reach. */
+  modal: boolean;
 }
 
 export interface OverlayLayer {
@@ -27,7 +29,7 @@ export function createLayer(): OverlayLayer {
     upsert(entry) {
       const old = entries.find(({ id }) => id === entry.id);
       if (!old) replace([...entries, entry]);
-      else if (old.node !== entry.node || old.opaque !== entry.opaque) replace(entries.map((each) => (each === old ? entry : each)));
+      else if (old.node !== entry.node || old.opaque !== entry.opaque || old.modal !== entry.modal) replace(entries.map((each) => (each === old ? entry : each)));
     },
     remove(id) {
       if (entries.some((entry) => entry.id === id)) replace(entries.filter((entry) => entry.id !== id));

@@ -1,8 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { type ComponentRef, useEffect, useRef } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { ActionSheet } from './ActionSheet';
+import { LayerFocus } from './LayerFocus';
 import { ChoiceDialog, ConfirmDialog } from './Dialog';
 import { knowsCalm } from './ease';
 import { useOverlayActive, useSheetBack } from './overlay';
@@ -27,6 +28,7 @@ function Question({ request }: { request: SheetRequest }) {
   const { overlay } = useColors();
   const progress = useSharedValue(0);
   const answered = useRef(false);
+  const layer = useRef<ComponentRef<typeof View>>(null);
 
   useEffect(() => {
     Keyboard.dismiss();
@@ -54,7 +56,8 @@ function Question({ request }: { request: SheetRequest }) {
 
   const dimming = useAnimatedStyle(() => ({ opacity: progress.get() }));
   return (
-    <View style={styles.screen}>
+    <View ref={layer} role="dialog" aria-modal style={styles.screen}>
+      <LayerFocus layer={layer} />
       <Animated.View style={[styles.screen, { backgroundColor: overlay }, dimming]}>
         <Pressable accessible={false} focusable={false} onPress={cancel} style={styles.screen} />
       </Animated.View>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { outOfReach } from '@/ui/outOfReach';
 import { vc } from '../videoStyles';
 
 interface SlotProps {
@@ -18,7 +19,7 @@ interface SlotProps {
 export function Slot({ k, H, here, offset, drag, children }: SlotProps) {
   const placed = useAnimatedStyle(() => ({ transform: [{ translateY: k * H + offset.get() + drag.get() }] }));
   return (
-    <Animated.View aria-hidden={!here} importantForAccessibility={here ? 'auto' : 'no-hide-descendants'} style={[vc.cover, placed]}>
+    <Animated.View {...outOfReach(!here)} style={[vc.cover, placed]}>
       {children}
     </Animated.View>
   );

@@ -84,6 +84,7 @@ export function Archive() {
 
   return (
     <FocusScreen style={{ backgroundColor: bg }}>
+      <GlassHeader title="Archive" subtitle={data ? `${data.posts.length}${data.next ? '+' : ''} archived` : 'Only you can see this'} />
       <PostSurfaceContext value="archive">
         <FlashList
           data={data?.posts ?? []}
@@ -137,7 +138,6 @@ export function Archive() {
           contentContainerStyle={{ paddingTop: headerSpace, paddingBottom: bottom + 40 }}
         />
       </PostSurfaceContext>
-      <GlassHeader title="Archive" subtitle={data ? `${data.posts.length}${data.next ? '+' : ''} archived` : 'Only you can see this'} />
     </FocusScreen>
   );
 }
