@@ -41,7 +41,7 @@ test('a reply with a photo and a mention outlives a failing server; so do words 
 test('an edit that fails can be gone on with; everybody sees what the post said before', async () => {
   const id = await write('Frist');
   const page = await town.visit({ as: 'zoya', open: `/post/${id}` });
-  await page.getByLabel('More', { exact: true }).first().click();
+  await page.getByLabel(/^More about/).first().click();
   await page.getByText('Edit post').click();
   await page.getByLabel('Post text').fill('First');
   await weather([{ path: `/v1/posts/${id}`, method: 'PATCH', cut: true }]);

@@ -4,7 +4,7 @@ const town = newTown();
 
 test('a hidden post is found in the settings and comes back to the feed', async () => {
   const zoya = await town.visit({ as: 'zoya' });
-  await zoya.getByLabel('More', { exact: true }).first().click();
+  await zoya.getByLabel(/^More about/).first().click();
   await zoya.getByText('Hide post').click();
   await zoya.getByText('Post hidden').waitFor();
 

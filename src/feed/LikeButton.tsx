@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSequence, withSpring, w
 import { scheduleOnRN } from 'react-native-worklets';
 import { likeButtonWant } from '@/core/posts/likeButtonRules';
 import { useLivePost } from '@/core/posts/livePosts';
+import { whosePost } from '@/core/posts/postCardRules';
 import { myPostReaction, REACTION_META, reactionTotal } from '@/core/posts/reactionRules';
 import type { Post } from '@/core/records/post';
 import { useCalm } from '@/ui/calm';
@@ -40,6 +41,7 @@ export const LikeButton = memo(function LikeButton({ postId, fallback, variant =
   const post = useLivePost(postId, fallback);
   const mine = myPostReaction(post?.mine);
   const total = reactionTotal(post?.reactions);
+  const to = post ? ` to ${whosePost(post)}` : '';
   const overMedia = variant !== 'card';
 
   const { tray, gesture: hold, onLayout, openSticky, pick, dismiss, mayTap } = useReactionTray(postId);
@@ -103,7 +105,7 @@ export const LikeButton = memo(function LikeButton({ postId, fallback, variant =
         <Animated.View
           ref={button}
           role="button"
-          aria-label={mine ? `${REACTION_META[mine].label}, your reaction. ${total} in all` : `React. ${total} so far`}
+          aria-label={mine ? `${REACTION_META[mine].label}, your reaction${to}. ${total} in all` : `React${to}. ${total} so far`}
           aria-selected={mine !== null}
           onLayout={onLayout}
           style={[styles.button, styles[variant]]}
@@ -122,7 +124,7 @@ export const LikeButton = memo(function LikeButton({ postId, fallback, variant =
           <CountFlip n={total} color={color} style={countStyles[variant]} zeroBlank resetKey={postId} />
         </Animated.View>
       </GestureDetector>
-      <InlinePortal visible={tray !== null} onBack={dismiss}>
+      <InlinePortal visible={tray !== null} modal={tray?.sticky} onBack={dismiss}>
         {tray && <ReactionTray state={tray} hover={tray.hover} current={mine} onPick={pick} onClose={dismiss} dark={overMedia} />}
       </InlinePortal>
     </>

@@ -55,7 +55,7 @@ test('a tap on the words opens the post; one on a button, or of a finger that sc
 test('every card of a post shows a reaction at once', async () => {
   await show({ post }, { post: { ...post } });
   await act(() => pickPostReaction(post.id, 'wow'));
-  expect(screen.getAllByLabelText('Wow, your reaction. 3 in all')).toHaveLength(2);
+  expect(screen.getAllByLabelText(/^Wow, your reaction/)).toHaveLength(2);
 });
 
 test('a link with a card leaves the words, and long words fold', async () => {

@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
-import { cardTapTarget } from '@/core/posts/postCardRules';
+import { cardTapTarget, whosePost } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { PressScale } from '@/ui/PressScale';
@@ -29,6 +29,7 @@ export function PostFooter({ post, detail, onReply }: PostFooterProps) {
   const me = useMeLite();
   const { id, comment_count, reroast_count, reroasted, mine } = post;
   const saved = mine.includes('save');
+  const whose = whosePost(post);
   const target = cardTapTarget(post, 'body', detail);
   return (
     <View {...ownTouches} style={[styles.row, detail && styles.framed]}>
@@ -37,7 +38,7 @@ export function PostFooter({ post, detail, onReply }: PostFooterProps) {
       </View>
       <Action
         icon="comment"
-        label={target ? `${replies(comment_count)}. Opens the post` : `Reply. ${comment_count} so far`}
+        label={target ? `${replies(comment_count)} to ${whose}. Opens the post` : `Reply to ${whose}. ${comment_count} so far`}
         onPress={target ? () => router.push(target as Href) : onReply}
       >
         <CountFlip n={comment_count} zeroBlank resetKey={id} />
@@ -46,18 +47,18 @@ export function PostFooter({ post, detail, onReply }: PostFooterProps) {
         icon="reroast"
         color={reroasted ? onPrimarySoft : textMuted}
         fill={reroasted ? primarySoft : undefined}
-        label={`${reroasted ? 'Reroasted' : 'Reroast'}. ${reroast_count} so far`}
+        label={`${reroasted ? 'Reroasted' : 'Reroast'} ${whose}. ${reroast_count} so far`}
         onPress={() => openReroastSheet(post, me?.id)}
       >
         <CountFlip n={reroast_count} color={reroasted ? onPrimarySoft : undefined} zeroBlank resetKey={id} />
       </Action>
-      <Action icon="send" label="Send to friends" feedback="tap" onPress={() => void togglePrivate(id, 'share', true, true)} />
+      <Action icon="send" label={`Send ${whose} to friends`} feedback="tap" onPress={() => void togglePrivate(id, 'share', true, true)} />
       <Action
         icon="bookmark"
         active={saved}
         color={saved ? accent : textMuted}
         last
-        label={saved ? 'Saved' : 'Save'}
+        label={`${saved ? 'Saved' : 'Save'} ${whose}`}
         onPress={() => void togglePrivate(id, 'save')}
       />
     </View>

@@ -3,13 +3,13 @@ import { Icon } from '@/art/Icon';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { isEdited } from '@/compose/editRules';
 import { openEditHistory } from '@/compose/postEdits';
-import { authorLine, postBadgeRow } from '@/core/posts/postCardRules';
+import { authorLine, postBadgeRow, whosePost } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { makeStyles, useColors } from '@/ui/theme';
-import { F, feedTokens, postType } from '@/ui/tokens';
+import { F, feedTokens, postType, slopFor } from '@/ui/tokens';
 import { useTimeAgo } from '@/ui/useTimeAgo';
 import { communityLabel } from './communityLabel';
 
@@ -29,7 +29,7 @@ export function PostHeader({ post, onMenu }: { post: Post; onMenu: () => void })
         disabled={anonymous}
         role="link"
         aria-label={`${name}, profile`}
-        hitSlop={4}
+        hitSlop={slopFor(feedTokens.avatar)}
         onPress={() => openProfile(username)}
       >
         <Avatar seed={username} url={avatar_url} size={feedTokens.avatar} />
@@ -60,8 +60,8 @@ export function PostHeader({ post, onMenu }: { post: Post; onMenu: () => void })
       </View>
       <Pressable
         role="button"
-        aria-label="More"
-        hitSlop={6}
+        aria-label={`More about ${whosePost(post)}`}
+        hitSlop={slopFor(36)}
         onPress={onMenu}
         style={({ pressed }) => [styles.more, pressed && styles.pressed]}
       >

@@ -13,6 +13,8 @@ import {
   myPostReaction,
   type PostReaction,
   type PrivateAction,
+  REACTION_META,
+  reactionTotal,
   reconcile,
   type ReactResult,
   withMyReaction,
@@ -21,6 +23,7 @@ import {
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
+import { announce } from '@/platform/announce';
 import { haptic } from '@/ui/haptic';
 import { sfx } from '@/ui/sfx';
 import { toast } from '@/ui/toast';
@@ -74,6 +77,8 @@ export function setReaction(postId: string, kind: ReactionWish, source: Reaction
 
   const react = (copy: typeof post) => withMyReaction(copy, kind);
   updatePost(postId, react);
+  const total = reactionTotal(react(post).reactions);
+  announce(kind ? `${REACTION_META[kind].label}. ${total} in all` : `Reaction removed. ${total} left`);
   if (kind === null) playEffect('unlike');
   else playEffect(source === 'pick' || previous ? 'reactPick' : 'likePop');
   for (const listener of listeners) listener(postId, kind, source);
@@ -138,6 +143,7 @@ export async function togglePrivate(postId: string, kind: PrivateAction, on?: bo
   if (!quiet) haptic.tap();
   const toggle = (copy: typeof post) => withPrivate(copy, kind, wanted);
   updatePost(postId, toggle);
+  if (kind === 'save') announce(wanted ? 'Saved' : 'No longer saved');
   setPendingChange(postId, kind, toggle);
   let saved = true;
   try {

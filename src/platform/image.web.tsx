@@ -1,6 +1,10 @@
-import { Image, type ImageRef } from 'expo-image';
+import { Image as ExpoImage, type ImageProps, type ImageRef } from 'expo-image';
 
-export { Image };
+/** A picture without words of its own is decoration, or the control around it has them. */
+export class Image extends ExpoImage {
+  static defaultProps: Partial<ImageProps> = { accessibilityLabel: '' };
+}
+
 export type { ImageContentFit, ImageProps, ImageRef, ImageSource } from 'expo-image';
 
 // A mouse would carry the picture off, and the gesture that began on it would end.

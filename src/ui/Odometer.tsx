@@ -45,7 +45,7 @@ export function DigitColumn({ digit, size, style }: { digit: number; size: numbe
 
   const rolled = useAnimatedStyle(() => ({ transform: [{ translateY: y.get() }] }));
   return (
-    <View style={[styles.window, { height: lineHeight, width: size * 0.64 }]}>
+    <View aria-hidden style={[styles.window, { height: lineHeight, width: size * 0.64 }]}>
       <Animated.View style={rolled}>
         {DIGITS.map((text) => (
           <Text

@@ -71,8 +71,8 @@ export function RefreshControl({ refreshing, onRefresh, progressViewOffset = 0, 
   return (
     <View ref={frame} style={[style, styles.frame]}>
       {children}
-      <Animated.View style={[styles.disc, { top: progressViewOffset }, shown]}>
-        <ActivityIndicator color={primary} animating={refreshing} hidesWhenStopped={false} />
+      <Animated.View aria-hidden={!refreshing} style={[styles.disc, { top: progressViewOffset }, shown]}>
+        <ActivityIndicator aria-label="Refreshing" color={primary} animating={refreshing} hidesWhenStopped={false} />
       </Animated.View>
     </View>
   );

@@ -34,7 +34,7 @@ test.each([
 });
 
 test('only the digits that changed roll, and a longer number starts in place', async () => {
-  const offsets = () => screen.getAllByText('0').map((zero) => moved(zero, 'translateY'));
+  const offsets = () => screen.getAllByText('0', { includeHiddenElements: true }).map((zero) => moved(zero, 'translateY'));
   const view = await render(<Odometer value={123} size={100} />);
   expect(offsets()).toEqual([-142, -284, -426]);
   await view.rerender(<Odometer value={124} size={100} />);

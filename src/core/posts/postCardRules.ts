@@ -45,6 +45,9 @@ export function authorLine({ anonymous, username, display_name }: Post): AuthorL
   return { name: display_name?.trim() || username, handle: `@${username}` };
 }
 
+/** For names of controls: a list has many that do the same. */
+export const whosePost = (post: Post): string => `${authorLine(post).name}’s ${post.type === 'roast' ? 'roast' : 'post'}`;
+
 /** Where a tap on a part of the card leads: the media viewer, a path of the app, or nowhere. */
 export function cardTapTarget(post: Post, area: CardArea, inDetail = false): string | null {
   if (area === 'media') return 'viewer';
