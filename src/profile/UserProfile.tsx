@@ -2,10 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useWindowDimensions } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { useLoad } from '@/core/cache/responseCache';
-import { fromFriendship, seedOne } from '@/core/people/relationships';
-import type { Profile } from '@/core/records/profile';
-import { Api } from '@/core/rest/Api';
-import { sameSession } from '@/core/session/epoch';
+import { loadProfile } from '@/core/session/warmUp';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
@@ -20,20 +17,12 @@ import { RoastPage } from './RoastPage';
 import { useFriendship } from './useFriendship';
 import { useReturn } from './useReturn';
 
-/** What the profile says about the friendship is news for every friend button. */
-async function loadPerson(username: string): Promise<Profile> {
-  const stillSigned = sameSession();
-  const profile = await Api.user(username);
-  if (stillSigned() && !profile.me) seedOne(profile.id, fromFriendship(profile.friendship));
-  return profile;
-}
-
 /** Anybody's profile. */
 export function UserProfile() {
   const { username } = useLocalSearchParams<{ username: string }>();
   const { bg } = useRM();
   const { width } = useWindowDimensions();
-  const loaded = useLoad(`user:${username}`, () => loadPerson(username));
+  const loaded = useLoad(`user:${username}`, () => loadProfile(username));
   const { data: profile, error, reload, refresh, silent } = loaded;
   const { friendship, busy, hi, dropFriendship } = useFriendship(loaded);
   useNavContent('profile', profile !== undefined);

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
-import { invalidate } from '../cache/responseCache';
+import { expireFresh, invalidate } from '../cache/responseCache';
 import type { Friendship } from '../records/profile';
 import { objectOf } from '../records/readers';
 import { Api } from '../rest/Api';
@@ -112,16 +112,21 @@ export function mergeStates(current: States, touched: Times, incoming: States, n
   return merged;
 }
 
-function merge(incoming: States): void {
+function merge(incoming: States, asked?: number): void {
   const now = Date.now();
+  const guard = asked === undefined ? GUARD_MS : now - asked;
   useRelStore.setState(({ map, touched, fetchedAt }) => ({
-    map: mergeStates(map, touched, incoming, now),
+    map: mergeStates(map, touched, incoming, now, guard),
     fetchedAt: { ...fetchedAt, ...Object.fromEntries(Object.keys(incoming).map((id) => [id, now])) },
   }));
 }
 
 export const seedFriendList = (entries: readonly FriendListEntry[]): void => merge(fromFriendList(entries));
-export const seedOne = (userId: string, state: RelationshipState): void => merge({ [keyOf(userId)]: state });
+/** With the time when the server was asked, its answer also overrules what changed here shortly before that. */
+export function seedOne(userId: string, state: RelationshipState, asked?: number): void {
+  const key = keyOf(userId);
+  if (!underWay.has(key)) merge({ [key]: state }, asked);
+}
 
 // Asking, many people at a time
 
@@ -219,6 +224,7 @@ async function act(
     change(key, person.confirmed);
   }
   const state = await request;
+  expireFresh('user:'); // They may answer any moment.
   invalidate('friends');
   invalidate('lb:global:friends');
   return state;

@@ -1,8 +1,9 @@
 import { type Fetcher, prefetch } from '@/core/cache/responseCache';
+import { fromFriendship, seedOne } from '@/core/people/relationships';
 import { Engage } from '@/core/play/engage';
 import { seedPost } from '@/core/posts/livePosts';
 import type { Post } from '@/core/records/post';
-import type { MediaTile } from '@/core/records/profile';
+import type { MediaTile, Profile } from '@/core/records/profile';
 import { Api } from '@/core/rest/Api';
 import { BOOT_KEYS, loadBootstrap } from './bootstrapLoad';
 import { sameSession } from './epoch';
@@ -27,8 +28,17 @@ async function firstPostsTab(username: string): Promise<ProfileTabPage> {
   return { posts, tiles: [], next: null, end: posts.length < FULL_PAGE };
 }
 
+/** What it says about the friendship is news for every friend button. */
+export async function loadProfile(username: string): Promise<Profile> {
+  const stillSigned = sameSession();
+  const asked = Date.now();
+  const profile = await Api.user(username);
+  if (stillSigned() && !profile.me) seedOne(profile.id, fromFriendship(profile.friendship), asked);
+  return profile;
+}
+
 export function prefetchProfile(username: string): void {
-  prefetch(`user:${username}`, () => Api.user(username));
+  prefetch(`user:${username}`, () => loadProfile(username));
   prefetch(`ptab:${username}:posts`, () => firstPostsTab(username));
 }
 
