@@ -1,6 +1,7 @@
+import { toPosts } from '@/core/records/post';
 import { list, num, objectOf, type Raw, str, strOrNull } from '@/core/records/readers';
 import { get, getWith, post, put, remove } from '@/core/rest/calls';
-import { type BuzzEntityPage, toEntityPage, toPosts, toRoastItems, totalOf } from './buzzEntityPage';
+import { type BuzzEntityPage, toEntityPage, toRoastItems, totalOf } from './buzzEntityPage';
 import { oneOf, toAvatars } from './buzzReaders';
 import { chipOpinions, isBuzzReaction, toOpinions } from './buzzReactions';
 import { type BuzzCardData, type BuzzRef, isReachable, toCards, toRef } from './buzzRecords';

@@ -1,4 +1,4 @@
-import { type Post, toPost } from '@/core/records/post';
+import { type Post, toPost, toPosts } from '@/core/records/post';
 import { isObject, isRecord, list, num, type Raw, str, strArray, strOrNull } from '@/core/records/readers';
 import { buzzShareUrl } from './buzzLinks';
 import { type AvatarRef, clamp, count, numberOrNull, toAvatars } from './buzzReaders';
@@ -68,8 +68,6 @@ const RELATED_SHOWN = 8;
 const recordOf = (value: unknown): Raw => (isRecord(value) ? value : {});
 const rowsOf = (value: unknown): Raw[] => list(value, (row) => row);
 const imageRight = (value: unknown): ImageRight => (value === 'direct' ? value : 'denied');
-
-export const toPosts = (raw: unknown): Post[] => list(raw, toPost).filter(({ id }) => id);
 
 export const toRoastItems = (raw: unknown): BuzzRoastItem[] =>
   list(raw, (item) => ({ post: toPost(item), buzz: isObject(item.buzz) && str(item.buzz.slug) ? toRef(item.buzz) : null })).filter(

@@ -1,5 +1,5 @@
-import { isObject, list, strOrNull, type Raw } from '@/core/records/readers';
-import { toPost } from '@/core/records/post';
+import { isObject, strOrNull, type Raw } from '@/core/records/readers';
+import { toPosts } from '@/core/records/post';
 import { api } from '@/core/rest/request';
 import { get, getWith } from '@/core/rest/calls';
 import type { ArchivePage } from './feedControlRules';
@@ -31,7 +31,7 @@ const toggle = (path: (id: string) => string) => async (id: string, on: boolean)
 const entries = <Entry extends MutedEntry>(value: unknown): Entry[] =>
   (Array.isArray(value) ? value : []).filter((entry): entry is Entry => isObject(entry) && typeof entry.id === 'string');
 
-const toArchivePage = ({ posts, next }: Raw): ArchivePage => ({ posts: list(posts, toPost), next: strOrNull(next) });
+const toArchivePage = ({ posts, next }: Raw): ArchivePage => ({ posts: toPosts(posts), next: strOrNull(next) });
 
 export const FeedControlsApi = {
   hide: toggle(postHidePath),

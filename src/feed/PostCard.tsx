@@ -13,6 +13,7 @@ import { type Post, sameUser } from '@/core/records/post';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { stampLine } from '@/media/mediaLabels';
 import { preparePost } from '@/nav/prepare';
+import { SafePart } from '@/ui/SafePart';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { feedTokens, typo } from '@/ui/tokens';
@@ -50,7 +51,15 @@ export interface PostCardProps {
 export const PostCard = memo(function PostCard(props: PostCardProps) {
   const gate = usePostGate(props.post);
   if (gate === 'gone') return null;
-  if (gate === 'show') return <ShownPost {...props} />;
+  if (gate === 'show') {
+    // On its own screen there is nothing else to save.
+    if (props.detail) return <ShownPost {...props} />;
+    return (
+      <SafePart source="post-card" of={props.post}>
+        <ShownPost {...props} />
+      </SafePart>
+    );
+  }
   return <FeedControlRow kind={gate.slice('placeholder:'.length) as ControlKind} post={props.post} />;
 });
 

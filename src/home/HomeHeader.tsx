@@ -10,6 +10,7 @@ import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
 import { dense, fitOne, greetingFor, homeHeaderLayout } from '@/ui/fitText';
 import { PressScale } from '@/ui/PressScale';
+import { SafePart } from '@/ui/SafePart';
 import { makeStyles, makeThemed } from '@/ui/theme';
 import { F, home, levelFor, slopFor } from '@/ui/tokens';
 import { AfterPaint } from './AfterPaint';
@@ -92,14 +93,23 @@ export function HomeHeader({ me, headStyle }: HomeHeaderProps) {
         {Points && compact && <Points fallback={xp} size="sm" />}
       </Arriving>
 
-      {shelves.map(({ key, Shelf, atOnce }) => atOnce && <Shelf key={key} />)}
+      {shelves.map(
+        ({ key, Shelf, atOnce }) =>
+          atOnce && (
+            <SafePart key={key} source={`shelf:${key}`}>
+              <Shelf />
+            </SafePart>
+          ),
+      )}
       <AfterPaint>
         {shelves.map(
           ({ key, Shelf, atOnce }) =>
             !atOnce && (
-              <Suspense key={key} fallback={null}>
-                <Shelf />
-              </Suspense>
+              <SafePart key={key} source={`shelf:${key}`}>
+                <Suspense fallback={null}>
+                  <Shelf />
+                </Suspense>
+              </SafePart>
             ),
         )}
       </AfterPaint>

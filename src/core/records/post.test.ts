@@ -1,4 +1,4 @@
-import { sameUser, toComment, toPoll, toPost, toQuoted } from './post';
+import { sameUser, toComment, toPoll, toPost, toPosts, toQuoted } from './post';
 
 const picture = (n: number) => ({ type: 'image', url: `https://pics/${n}` });
 const upTo = (count: number) => Array.from({ length: count }, (_, n) => n);
@@ -12,6 +12,10 @@ test('an empty answer still makes a whole post', () => {
   expect(post).not.toHaveProperty('feed_at');
 });
 
+test('a broken post costs a list only itself', () => {
+  expect(toPosts([{ id: 'a' }, null, 'post', { content: 'Whose?' }, { id: 'b', media: 4, tags: {} }]).map(({ id }) => id)).toEqual(['a', 'b']);
+});
+
 test('media keep ten sound items and only sound fields', () => {
   const media = [
     { type: 'image', url: 'ftp://x' },
@@ -19,14 +23,16 @@ test('media keep ten sound items and only sound fields', () => {
     { ...picture(0), width: 0, height: 5, th: 'x'.repeat(65), trimStartMs: 0, trimEndMs: 9 },
     { type: 'video', url: 'https://v', trimStartMs: 5, trimEndMs: 5 },
     { type: 'video', url: 'https://v', trimStartMs: 5, trimEndMs: 6 },
+    { ...picture(1), th: 'no hash!' },
     ...upTo(12).map(picture),
   ];
   const read = toPost({ media }).media;
   expect(read).toHaveLength(10);
-  expect(read.slice(0, 3)).toEqual([
+  expect(read.slice(0, 4)).toEqual([
     { ...picture(0), height: 5 },
     { type: 'video', url: 'https://v' },
     { type: 'video', url: 'https://v', trimStartMs: 5, trimEndMs: 6 },
+    picture(1),
   ]);
 });
 

@@ -3,7 +3,7 @@ import { shapeLinkPreview, type LinkPreview } from '@/core/posts/links';
 import { settings } from '@/platform/settings';
 import { toBuzzType, type BuzzType } from './buzzTypes';
 import { ALL_REACTION_KINDS, isReactionKind, type ReactionKind } from './reactionKinds';
-import { isObject, list, nowText, num, objectOf, str, strArray, strOrNull, type Raw } from './readers';
+import { isObject, list, nowText, num, objectOf, records, str, strArray, strOrNull, type Raw } from './readers';
 
 /** A picture or video of a post. */
 export interface PostMedia {
@@ -137,6 +137,8 @@ const MAX_REACTORS = 3;
 const MAX_COMMENT_ENTITIES = 5;
 const MAX_COMMENT_PICTURES = 4;
 const MAX_THUMB_HASH = 64;
+/** Decoding anything else as a ThumbHash throws. */
+const BASE64 = /^([a-z\d+/]{4})*([a-z\d+/]{2}(==)?|[a-z\d+/]{3}=?)?$/i;
 const GIF_HOST = /^https:\/\/(media\d?|i)\.giphy\.com\//i;
 
 /** Whether two authors are one person. Hidden authors have empty ids, which match nobody. */
@@ -152,7 +154,7 @@ function toMedia(item: unknown): PostMedia | null {
   if (positive(item.height)) media.height = item.height;
   if (positive(item.durationMs)) media.durationMs = item.durationMs;
   if (typeof item.thumb === 'string') media.thumb = item.thumb;
-  if (typeof item.th === 'string' && item.th.length <= MAX_THUMB_HASH) media.th = item.th;
+  if (typeof item.th === 'string' && item.th.length <= MAX_THUMB_HASH && BASE64.test(item.th)) media.th = item.th;
   const { trimStartMs, trimEndMs } = item;
   if (item.type === 'video' && typeof trimStartMs === 'number' && typeof trimEndMs === 'number' && trimEndMs > trimStartMs) {
     media.trimStartMs = trimStartMs;
@@ -289,6 +291,9 @@ export function toPost(raw: Raw): Post {
   };
 }
 
+/** The posts of a list or a page. */
+export const toPosts = (value: unknown): Post[] => records(value, toPost);
+
 export function toComment(raw: Raw): Comment {
   return {
     id: str(raw.id),
@@ -304,7 +309,7 @@ export function toComment(raw: Raw): Comment {
     verified: raw.verified === true,
     liked: raw.liked === true,
     mine: raw.mine === true,
-    replies: list(raw.replies, toComment),
+    replies: records(raw.replies, toComment),
     entities: toEntities(raw.entities)
       .slice(0, MAX_COMMENT_ENTITIES)
       .map(({ id, slug, name, type, emoji }) => ({ id, slug, name, type, emoji })),

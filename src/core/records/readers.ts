@@ -61,6 +61,10 @@ export function list<T>(value: unknown, map: (item: Raw) => T): T[] {
   return items;
 }
 
+/** Like `list`, without the records that lack an id: nobody could do anything with them. */
+export const records = <T extends { id: string }>(value: unknown, map: (item: Raw) => T): T[] =>
+  list(value, map).filter(({ id }) => id);
+
 /** A list of texts, however the server's database wrote it: an array, its literal, JSON, or one lone text. */
 export function strArray(value: unknown): string[] {
   if (Array.isArray(value)) return value.filter((item) => item !== null && item !== undefined).map(asText);

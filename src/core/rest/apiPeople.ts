@@ -1,7 +1,7 @@
 import { toMatchSuggestion, type MatchSuggestion } from '../records/matchSuggestion';
-import { toPost, type Post } from '../records/post';
+import { toPosts, type Post } from '../records/post';
 import { toProfile, toTile, type MediaTile, type Profile } from '../records/profile';
-import { list, num, str, strArray, strOrNull, type Raw } from '../records/readers';
+import { list, num, records, str, strArray, strOrNull, type Raw } from '../records/readers';
 import { parseQuota, type RoastQuota } from '../records/roastQuota';
 import { toPostPage, type PostPage } from './apiPosts';
 import { get, getWith, post, remove, subject } from './calls';
@@ -85,7 +85,7 @@ export const apiPeople = {
   user: async (username: string): Promise<Profile> => toProfile(subject(await get(userPath(username)), 'profile')),
 
   userPosts: async (username: string, before?: string): Promise<{ posts: Post[] }> => ({
-    posts: list((await getWith(userPostsPath(username), { before })).posts, toPost),
+    posts: toPosts((await getWith(userPostsPath(username), { before })).posts),
   }),
 
   userReroasts: async (username: string, cursor?: string | null): Promise<PostPage> =>
@@ -103,7 +103,7 @@ export const apiPeople = {
   async userFriends(username: string, before?: string | null): Promise<{ friends: UserFriend[]; next: string | null }> {
     const { friends, next } = await getWith(userFriendsPath(username), { before });
     return {
-      friends: list(friends, (raw) => ({
+      friends: records(friends, (raw) => ({
         ...toPerson(raw),
         verified: raw.verified === true,
         level: num(raw.level, 1),
@@ -117,7 +117,7 @@ export const apiPeople = {
   async friends(): Promise<{ friends: FriendListItem[] }> {
     const { friends } = await get(friendsPath());
     return {
-      friends: list(friends, (raw) => ({
+      friends: records(friends, (raw) => ({
         ...toPerson(raw),
         status: raw.status === 'accepted' ? 'accepted' : 'pending',
         outgoing: raw.outgoing === true,
@@ -143,7 +143,7 @@ export const apiPeople = {
   async searchPeople(text: string): Promise<{ people: FoundPerson[] }> {
     const { people } = await getWith(peoplePath(), { q: text });
     return {
-      people: list(people, (raw) => ({
+      people: records(people, (raw) => ({
         ...toPerson(raw),
         verified: raw.verified === true,
         friend: raw.friend === true,
@@ -154,7 +154,7 @@ export const apiPeople = {
   async discover(topic?: string | null): Promise<{ people: DiscoveredPerson[] }> {
     const { people } = await getWith(discoverPath(), { topic });
     return {
-      people: list(people, (raw) => ({
+      people: records(people, (raw) => ({
         ...toPerson(raw),
         shared: num(raw.shared),
         college: strOrNull(raw.college),
@@ -166,7 +166,7 @@ export const apiPeople = {
   },
 
   async blocked(): Promise<{ blocked: Person[] }> {
-    return { blocked: list((await get(myBlockedPath())).blocked, toPerson) };
+    return { blocked: records((await get(myBlockedPath())).blocked, toPerson) };
   },
 
   async blockUser(username: string): Promise<void> {
@@ -183,7 +183,7 @@ export const apiPeople = {
 
   async suggestions(): Promise<DailySuggestions> {
     const raw = await get(suggestionsPath());
-    const suggestions = list(raw.suggestions, toMatchSuggestion).filter(({ id }) => id);
+    const suggestions = records(raw.suggestions, toMatchSuggestion);
     return {
       suggestions,
       resetsAt: strOrNull(raw.resets_at),

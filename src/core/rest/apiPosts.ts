@@ -3,6 +3,7 @@ import {
   toMediaList,
   toPoll,
   toPost,
+  toPosts,
   toReactionCounts,
   type Comment,
   type CommentMedia,
@@ -18,7 +19,7 @@ import {
   type PostReaction,
   type ReactionKind,
 } from '../records/reactionKinds';
-import { isObject, list, nowText, num, str, strArray, strOrNull, type Raw } from '../records/readers';
+import { isObject, list, nowText, num, records, str, strArray, strOrNull, type Raw } from '../records/readers';
 import { get, getWith, patch, post, remove, subject } from './calls';
 import {
   commentLikePath,
@@ -114,7 +115,7 @@ export interface TagProfile {
 }
 
 export const toPostPage = (answer: Raw): PostPage => ({
-  posts: list(answer.posts, toPost),
+  posts: toPosts(answer.posts),
   next: strOrNull(answer.next),
 });
 
@@ -148,7 +149,7 @@ const toVersion = (raw: Raw): PostVersion => ({
 export const apiPosts = {
   async feed(query: FeedQuery): Promise<{ posts: Post[] }> {
     const answer = await getWith(feedPath(), query);
-    return { ...answer, posts: list(answer.posts, toPost) };
+    return { ...answer, posts: toPosts(answer.posts) };
   },
 
   mediaFeed: async ({ type, cursor, seed }: MediaFeedQuery): Promise<PostPage> =>
@@ -210,7 +211,7 @@ export const apiPosts = {
 
   async comments(postId: string, cursor?: string | null): Promise<{ comments: Comment[]; next: string | null }> {
     const { comments, next } = await getWith(postCommentsPath(postId), { cursor });
-    return { comments: list(comments, toComment), next: strOrNull(next) };
+    return { comments: records(comments, toComment), next: strOrNull(next) };
   },
 
   addComment: async (
@@ -238,7 +239,7 @@ export const apiPosts = {
   async tagProfiles(hashtag: string): Promise<{ profiles: TagProfile[] }> {
     const { profiles } = await get(tagProfilesPath(hashtag));
     return {
-      profiles: list(profiles, (raw) => ({
+      profiles: records(profiles, (raw) => ({
         id: str(raw.id),
         username: str(raw.username, 'roaster'),
         avatar_url: strOrNull(raw.avatar_url),
@@ -255,6 +256,6 @@ export const apiPosts = {
 
   async communities(): Promise<{ communities: Community[] }> {
     const { communities } = await get(communitiesPath());
-    return { communities: list(communities, ({ id, name, joined }) => ({ id: str(id), name: str(name), joined: joined === true })) };
+    return { communities: records(communities, ({ id, name, joined }) => ({ id: str(id), name: str(name), joined: joined === true })) };
   },
 };

@@ -1,4 +1,4 @@
-import { isRecord, objectOf, type Raw } from '../records/readers';
+import { isRecord, objectOf, str, type Raw } from '../records/readers';
 import { ApiError } from './ApiError';
 import { api } from './request';
 import { friendlyApiError } from './requestRules';
@@ -18,9 +18,9 @@ export const put = (path: string, body: unknown): Promise<Raw> => call('PUT', pa
 export const patch = (path: string, body: unknown): Promise<Raw> => call('PATCH', path, body);
 export const remove = (path: string): Promise<Raw> => call('DELETE', path);
 
-/** The record that an answer is about; without it the answer is a failure, whatever its status says. */
+/** The record that an answer is about, known by its id or code; without it the answer is a failure, whatever its status says. */
 export function subject(answer: Raw, name: string): Raw {
   const record: unknown = answer[name];
-  if (isRecord(record)) return record;
+  if (isRecord(record) && str(record.id ?? record.code)) return record;
   throw new ApiError(502, friendlyApiError(502));
 }

@@ -71,6 +71,14 @@ test('a refresh that brings nothing new ends in the refusal', async () => {
   expect(calls('/v1/me')).toHaveLength(1);
 });
 
+test('the page of a Wi-Fi that wants a sign-in first is no answer', async () => {
+  answer = () => new Response('<!doctype html><title>Welcome to Station Wi-Fi</title>');
+  await expect(api('/v1/posts/p1', { method: 'DELETE' })).rejects.toMatchObject({ status: 0, message: OFFLINE });
+  expect(getNetHealth()).toBe('offline');
+  answer = () => new Response(null, { status: 204 });
+  expect(await api('/v1/posts/p1', { method: 'DELETE' })).toEqual({});
+});
+
 test('a create repeated after a time-out carries the same key, the next one a new key', async () => {
   const create = () => api('/v1/party/rooms', { method: 'POST', body: '{"deck":1}' });
   jest.useFakeTimers();

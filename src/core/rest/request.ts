@@ -34,6 +34,9 @@ function parse(text: string): unknown {
   }
 }
 
+/** Where a Wi-Fi wants a sign-in first, its page answers in place of the server, with success. */
+const isPage = (text: string) => /^\s*</.test(text);
+
 async function send(path: string, init: RequestInit, bearer: string, extra: Record<string, string>): Promise<Answer> {
   const headers = new Headers({ 'Content-Type': 'application/json', ...extra });
   new Headers(init.headers).forEach((value, name) => headers.set(name, value));
@@ -44,7 +47,9 @@ async function send(path: string, init: RequestInit, bearer: string, extra: Reco
   const exchange = async (url: string, options: RequestInit): Promise<Answer> => {
     const response = await fetch(url, options);
     answered = Date.now();
-    return { ok: response.ok, status: response.status, body: parse(await response.text()) };
+    const text = await response.text();
+    if (response.ok && isPage(text)) throw new Error('A web page answered');
+    return { ok: response.ok, status: response.status, body: parse(text) };
   };
   try {
     const timeoutMs = methodOf(init) === 'GET' ? READ_MS : WRITE_MS;
