@@ -23,7 +23,7 @@ export function TextLink({ label, onPress, disabled = false, accessibilityLabel 
       role="button"
       aria-label={accessibilityLabel}
       aria-disabled={disabled}
-      hitSlop={low ? 12 : undefined}
+      hitSlop={low ? 16 : undefined}
       style={({ pressed }) => [!low && authText.textBtn, pressed && { opacity: 0.6 }]}
     >
       <Text

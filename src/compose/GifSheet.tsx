@@ -63,6 +63,7 @@ export function GifSheet({ visible, onClose, onPick, initialTab = 'gifs' }: GifS
               key={id}
               role="tab"
               aria-selected={tab === id}
+              hitSlop={4}
               onPress={() => {
                 haptic.tick();
                 setTab(id);

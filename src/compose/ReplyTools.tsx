@@ -66,7 +66,7 @@ const useStyles = makeStyles((c) => ({
   row: { flexDirection: 'row', alignItems: 'center', marginLeft: -12 },
   tool: { width: minTouch, height: 44, alignItems: 'center', justifyContent: 'center' },
   rail: { flex: 1 },
-  quick: { width: 42, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.xs },
+  quick: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.xs },
   pressed: { backgroundColor: c.pressed },
   emoji: { fontSize: 22, lineHeight: 30 },
 }));

@@ -43,7 +43,7 @@ export const CommentRow = memo(function CommentRow({ c, onLike, onReply, onMore,
       }}
       style={styles.row}
     >
-      <Pressable role="link" aria-label={`Open @${username} profile`} hitSlop={6} onPress={visit} style={styles.avatar}>
+      <Pressable role="link" aria-label={`Open @${username} profile`} hitSlop={slopFor(small ? 28 : 36)} onPress={visit} style={styles.avatar}>
         <Avatar seed={username} url={c.avatar_url} size={small ? 28 : 36} />
       </Pressable>
       <View style={styles.body}>
@@ -61,7 +61,7 @@ export const CommentRow = memo(function CommentRow({ c, onLike, onReply, onMore,
           <Pressable
             role="button"
             aria-label={c.mine ? 'Reply options' : 'Report reply'}
-            hitSlop={12}
+            hitSlop={slopFor(18)}
             onPress={() => onMore(c)}
             style={styles.more}
           >
@@ -72,7 +72,13 @@ export const CommentRow = memo(function CommentRow({ c, onLike, onReply, onMore,
         {c.content !== '' && <RichText text={c.content} entities={c.entities} style={styles.words} />}
         <ReplyMedia media={c.media} />
         <View style={styles.actions}>
-          <Pressable role="button" hitSlop={slopFor(ACTION_HEIGHT)} onPress={() => onReply(c)} style={styles.action}>
+          <Pressable
+            role="button"
+            aria-label={`Reply to @${username}`}
+            hitSlop={slopFor(ACTION_HEIGHT)}
+            onPress={() => onReply(c)}
+            style={styles.action}
+          >
             <Icon name="comment" size={17} color={textMuted} />
             <Text style={styles.actionText}>Reply</Text>
           </Pressable>

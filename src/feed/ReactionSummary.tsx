@@ -23,7 +23,7 @@ export function ReactionSummary({ post, meName, onPress }: ReactionSummaryProps)
       role="button"
       aria-label={label}
       accessibilityHint="Shows who reacted"
-      hitSlop={{ top: 8, bottom: 8 }}
+      hitSlop={{ top: 14, bottom: 10 }}
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >

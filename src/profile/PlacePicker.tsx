@@ -85,7 +85,7 @@ export function PlacePicker({ city, state, onChange, tone = 'dark' }: PlacePicke
           accessibilityHint="Type a city name or short code like HYD, then pick from the suggestions"
         >
           {city !== '' && (
-            <Pressable onPress={() => onChange({ city: '', state })} role="button" aria-label="Clear city" hitSlop={10}>
+            <Pressable onPress={() => onChange({ city: '', state })} role="button" aria-label="Clear city" hitSlop={14}>
               <IconClose size={18} color={t.faint} />
             </Pressable>
           )}

@@ -120,7 +120,7 @@ function UserCard() {
       <View style={styles.bar} accessible aria-label={`${level.toNext} XP to level ${level.level + 1}`}>
         <View style={[styles.barFill, { width: `${Math.round(100 * Math.min(1, Math.max(0, level.progress)))}%` }]} />
       </View>
-      <Pressable role="link" onPress={openProfile} hitSlop={10}>
+      <Pressable role="link" onPress={openProfile} hitSlop={14}>
         <Text style={styles.link}>View profile</Text>
       </Pressable>
     </View>

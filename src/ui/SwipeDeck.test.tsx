@@ -56,7 +56,7 @@ test.each([
 
 test('one card flies at a time, and after the last the deck is silent', async () => {
   await show(['chai', 'samosa', 'jalebi', 'pakora', 'vada'], 3);
-  expect([screen.queryByText('jalebi'), screen.queryByText('vada')].map(Boolean)).toEqual([false, true]);
+  expect([screen.queryByText('jalebi'), screen.queryByText('vada', { includeHiddenElements: true })].map(Boolean)).toEqual([false, true]);
   await act(() => {
     deck.current!.swipe('left');
     deck.current!.swipe('left');

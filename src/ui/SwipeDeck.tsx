@@ -13,6 +13,7 @@ import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useCalm } from './calm';
 import { knowsCalm } from './ease';
 import { haptic } from './haptic';
+import { outOfReach } from './outOfReach';
 import { sfx } from './sfx';
 import { makeStyles } from './theme';
 import { F, radius } from './tokens';
@@ -168,6 +169,7 @@ export function SwipeDeck<Item>({
             <DeckCard
               key={keyOf(item)}
               index={shown + behind}
+              behind={behind > 0}
               {...{ x, y, top, calm, width, threshold, likeLabel, nopeLabel }}
               height={height - 16}
             >
@@ -182,6 +184,7 @@ export function SwipeDeck<Item>({
 
 interface DeckCardProps {
   index: number;
+  behind: boolean;
   x: SharedValue<number>;
   y: SharedValue<number>;
   top: SharedValue<number>;
@@ -195,7 +198,7 @@ interface DeckCardProps {
 }
 
 function DeckCard(props: DeckCardProps) {
-  const { index, x, y, top, calm, width, threshold, height, likeLabel, nopeLabel, children } = props;
+  const { index, behind, x, y, top, calm, width, threshold, height, likeLabel, nopeLabel, children } = props;
   const styles = useStyles();
 
   const placed = useAnimatedStyle(() => {
@@ -222,12 +225,12 @@ function DeckCard(props: DeckCardProps) {
   const noped = useAnimatedStyle(() => ({ opacity: stamped(-1) }));
 
   return (
-    <Animated.View style={[layout.card, { height }, placed]}>
+    <Animated.View {...outOfReach(behind)} style={[layout.card, { height }, placed]}>
       <View style={styles.face}>{children}</View>
-      <Animated.View style={[styles.stamp, styles.like, liked]}>
+      <Animated.View aria-hidden style={[styles.stamp, styles.like, liked]}>
         <Text style={[styles.word, styles.likeWord]}>{likeLabel}</Text>
       </Animated.View>
-      <Animated.View style={[styles.stamp, styles.nope, noped]}>
+      <Animated.View aria-hidden style={[styles.stamp, styles.nope, noped]}>
         <Text style={[styles.word, styles.nopeWord]}>{nopeLabel}</Text>
       </Animated.View>
     </Animated.View>

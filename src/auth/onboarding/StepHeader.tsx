@@ -17,7 +17,7 @@ export function StepHeader({ kicker, title, subtitle }: StepWords) {
       <Text {...dense} style={styles.kicker}>
         {kicker}
       </Text>
-      <Text {...dense} role="heading" style={styles.title}>
+      <Text {...dense} role="heading" accessibilityLiveRegion="polite" style={styles.title}>
         {title}
       </Text>
       <Text style={styles.subtitle}>{subtitle}</Text>

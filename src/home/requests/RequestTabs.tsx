@@ -32,6 +32,7 @@ export function RequestTabs({ counts, page, pos, onSelect }: RequestTabsProps) {
           aria-selected={i === page}
           aria-label={`${label}, ${counts[key]}`}
           feedback="none"
+          hitSlop={PADDING}
           onPress={() => onSelect(i)}
           style={styles.tab}
         >

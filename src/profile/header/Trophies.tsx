@@ -8,7 +8,7 @@ import { toast } from '@/ui/toast';
 import { F } from '@/ui/tokens';
 import { rmFor } from '../profilePalette';
 
-const SLOP = { top: 6, bottom: 6 };
+const SLOP = { top: 6, bottom: 6, left: 4, right: 4 };
 
 /** What somebody has won; on the own profile also what comes next. */
 export function Trophies({ badges, withNext }: { badges: readonly ProfileBadge[]; withNext: boolean }) {

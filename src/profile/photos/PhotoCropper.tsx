@@ -10,6 +10,7 @@ import { haptic } from '@/ui/haptic';
 import { OverlayModal } from '@/ui/overlay';
 import { toast } from '@/ui/toastStore';
 import { F, mediaTokens, minTouch, radius } from '@/ui/tokens';
+import { cropAccess } from './cropAccess';
 import { coveringScale, cropRect, type Size } from './photoFrame';
 import type { PickedPhoto } from './pickAvatarPhoto';
 import { type CropGestures, useCropGestures } from './useCropGestures';
@@ -57,7 +58,7 @@ function Cropping({ image, busy, onCancel, onDone, ...kind }: CropperProps & Cro
   const room = Math.max(160, window.height - insets.top - insets.bottom - OTHER_ROWS);
   const width = Math.round(Math.min(window.width - 2 * MARGIN, WIDEST, room * kind.ratio));
   const frame = { width, height: Math.round(width / kind.ratio) };
-  const { gesture, scale, tx, ty, active } = useCropGestures({ photo: image, frame, ...kind });
+  const { gesture, nudge, scale, tx, ty, active } = useCropGestures({ photo: image, frame, ...kind });
 
   const fit = coveringScale(image, frame);
   const size = { width: image.width * fit, height: image.height * fit };
@@ -84,7 +85,7 @@ function Cropping({ image, busy, onCancel, onDone, ...kind }: CropperProps & Cro
     <View accessibilityViewIsModal aria-modal style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <View style={styles.stage}>
         <GestureDetector gesture={gesture}>
-          <View role="img" aria-label={kind.title} style={frame}>
+          <View role="img" aria-label={kind.title} {...cropAccess(nudge)} style={frame}>
             <Animated.View style={[styles.photo, size, centred, lying]}>
               <Image source={image.uri} contentFit="fill" accessibilityIgnoresInvertColors style={StyleSheet.absoluteFill} />
             </Animated.View>

@@ -23,6 +23,18 @@ export interface CropGestures {
 const touched = { duration: 120 };
 const released = { duration: 220 };
 
+export type CropMove = 'in' | 'out' | 'left' | 'right' | 'up' | 'down';
+
+const ZOOM_STEP = 1.25;
+const WAYS: Record<CropMove, Offset & { zoom: number }> = {
+  in: { x: 0, y: 0, zoom: ZOOM_STEP },
+  out: { x: 0, y: 0, zoom: 1 / ZOOM_STEP },
+  left: { x: -1, y: 0, zoom: 1 },
+  right: { x: 1, y: 0, zoom: 1 },
+  up: { x: 0, y: -1, zoom: 1 },
+  down: { x: 0, y: 1, zoom: 1 },
+};
+
 /** Moves a photo under its frame: two fingers zoom, one drags, a double tap does either. All on the frame thread. */
 export function useCropGestures({ photo, frame, maxZoom, doubleTap }: CropGestures) {
   const scale = useSharedValue(1);
@@ -108,7 +120,17 @@ export function useCropGestures({ photo, frame, maxZoom, doubleTap }: CropGestur
     },
   };
 
+  /** A tenth of the frame, or a step of zoom, for those who don't use fingers. */
+  const nudge = (move: CropMove) => {
+    const { x, y, zoom } = WAYS[move];
+    const from = scale.get();
+    const to = clampZoom(from * zoom, maxZoom);
+    const moved = { x: tx.get() + (x * frame.width) / 10, y: ty.get() + (y * frame.height) / 10 };
+    springTo(to, zoomAround(moved, { x: 0, y: 0 }, from, to));
+  };
+
   return {
+    nudge,
     // Two quick drags are no double tap.
     gesture: useCompetingGestures(useTapGesture(tap), useSimultaneousGestures(usePinchGesture(pinch), usePanGesture(pan))),
     scale,
