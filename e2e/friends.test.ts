@@ -2,20 +2,25 @@ import { newTown } from './support/town';
 
 const town = newTown();
 
-test('one finds the other and asks, the other accepts, and both are friends', async () => {
-  const [zoya, joel] = [await town.visit({ as: 'zoya', open: '/search' }), await town.visit({ as: 'joel', open: '/requests' })];
-  await joel.getByText('No requests yet').waitFor();
+test('one finds the other and asks; the other hears of it from the menu and accepts; both are friends', async () => {
+  const [zoya, joel] = [await town.visit({ as: 'zoya', open: '/search' }), await town.visit({ as: 'joel' })];
+  const menu = joel.getByLabel('Open menu').first();
+  await menu.click();
+  await joel.getByRole('link', { name: 'Friend requests', exact: true }).waitFor();
+  await joel.getByLabel('Close menu').last().click();
 
-  await zoya.getByLabel('Search', { exact: true }).fill('joel');
+  await zoya.getByRole('textbox', { name: 'Search' }).fill('joel');
   await zoya.getByLabel('@joel', { exact: true }).click();
   await zoya.getByText('Add friend', { exact: true }).click();
   await zoya.getByText('Requested', { exact: true }).waitFor();
 
-  await joel.reload();
+  await menu.click();
+  await joel.getByRole('link', { name: 'Friend requests, 1' }).click();
   await joel.getByLabel('Accept @zoya').click();
   await joel.getByText('You and @zoya are friends').waitFor();
   await joel.getByText('No requests yet').waitFor();
 
-  await zoya.reload();
+  await zoya.goBack();
+  await zoya.getByLabel('@joel', { exact: true }).click();
   await zoya.getByText('Friends with you').waitFor();
 });

@@ -32,6 +32,18 @@ test('without a network the last feed is there at once, signing out works, and t
   expect(await page.getByText('@zoya').count()).toBe(0);
 });
 
+test('when the network is back, so are the newest posts, by themselves', async () => {
+  const page = await town.visit({ as: 'zoya' });
+  await page.getByText(POST).first().waitFor();
+  await lose(page);
+  await page.getByRole('tab', { name: 'Home', exact: true }).click();
+  await page.getByText('Offline · showing saved').waitFor();
+  await town.server.ask('kabir', 'POST', '/v1/posts', { type: 'text', content: 'Out of the tunnel' });
+  await page.unrouteAll();
+  await page.getByText('Out of the tunnel').waitFor();
+  await page.getByText('Offline · showing saved').waitFor({ state: 'detached' });
+});
+
 test('an authentication service that never answers keeps nobody waiting', async () => {
   const page = await town.visit({ as: 'zoya' });
   await page.getByText(POST).first().waitFor();

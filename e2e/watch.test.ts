@@ -1,4 +1,5 @@
 import { fingerOn } from './support/finger';
+import { postWith } from './support/hands';
 import { newTown } from './support/town';
 
 const town = newTown();
@@ -6,8 +7,7 @@ const town = newTown();
 test('a photo of the feed fills the screen; what is done there shows in the feed', async () => {
   const page = await town.visit({ as: 'uday' });
   const finger = await fingerOn(page);
-  const card = page.locator('div', { hasText: 'five minutes away', has: page.getByLabel('Save', { exact: true }) }).last();
-  await card.getByLabel('Image', { exact: true }).click();
+  await postWith(page, 'five minutes away').getByLabel('Image', { exact: true }).click();
 
   await page.getByRole('button', { name: 'Save post' }).click();
   await page.getByRole('link', { name: 'View saved posts' }).waitFor();
@@ -28,5 +28,5 @@ test('a photo of the feed fills the screen; what is done there shows in the feed
   await finger.drag([180, 150], [180, 400]);
   await finger.lift();
   await place.waitFor({ state: 'detached' });
-  await page.getByLabel('Saved', { exact: true }).first().waitFor();
+  await page.getByLabel(/^Saved /).first().waitFor();
 });

@@ -7,6 +7,10 @@ export const tap = (page: Page, name: string) =>
 export const type = (page: Page, name: string, text: string) =>
   page.getByLabel(name, { exact: true }).locator('visible=true').fill(text);
 
+/** The post with these words, as a list shows it. */
+export const postWith = (page: Page, words: string) =>
+  page.locator('div', { hasText: words, has: page.getByLabel(/^Saved? /) }).last();
+
 /** The phone's back key, which a browser lacks. */
 export const pressBack = (page: Page) => page.evaluate(() => void window.dispatchEvent(new Event('hardwareBackPress')));
 
