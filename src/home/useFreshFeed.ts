@@ -10,11 +10,18 @@ export function useFreshFeed(load: () => void, atTop: () => boolean): void {
   const offline = useSyncExternalStore(subscribeNetHealth, getNetHealth) === 'offline';
   const active = useAppActive();
   const left = useRef(Infinity);
+  const missed = useRef(false);
   const retry = useEffectEvent(load);
   const returned = useEffectEvent(() => {
     // Whoever reads further below goes on reading.
     if (Date.now() - left.current > AWAY_MS && atTop()) load();
   });
+
+  useEffect(() => {
+    // Some other request may have been the first to get through.
+    if (!offline && missed.current) retry();
+    missed.current = offline;
+  }, [offline]);
 
   useEffect(() => {
     if (!offline || !active) return;
