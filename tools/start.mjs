@@ -18,11 +18,14 @@ function run(command, args, extra = {}) {
 }
 
 let stopping = false;
+/** Ctrl+C reaches them all by itself; this is for those who haven't heard. */
 function stop(code) {
   if (stopping) return;
   stopping = true;
-  for (const child of running) child.kill('SIGTERM');
   process.exitCode = code;
+  setTimeout(() => {
+    for (const child of running) child.kill('SIGTERM');
+  }, 500);
 }
 process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));

@@ -16,6 +16,7 @@ export const env = {
   EXPO_NO_TELEMETRY: '1',
   EXPO_OFFLINE: '1',
   EXPO_UNSTABLE_HEADLESS: '1',
+  EXPO_NO_WEB_SETUP: '0', // Headless, Expo would skip this check and say so at every start.
 };
 
 export function installPackages() {
