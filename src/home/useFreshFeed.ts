@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
 import { getNetHealth, subscribeNetHealth } from '@/core/rest/netHealth';
+import { retryUntilReleased } from '@/core/rest/recovery';
 import { useAppActive } from '@/ui/screenHooks';
 
-const RETRY_MS = 5000;
 const AWAY_MS = 60_000;
 
 /** Loads a feed anew by itself: once the network is back, and when its reader returns to the app after a while. */
@@ -24,10 +24,8 @@ export function useFreshFeed(load: () => void, atTop: () => boolean): void {
   }, [offline]);
 
   useEffect(() => {
-    if (!offline || !active) return;
-    const retrying = setInterval(() => retry(), RETRY_MS);
-    return () => clearInterval(retrying);
-  }, [offline, active]);
+    if (offline) return retryUntilReleased(() => retry());
+  }, [offline]);
 
   useEffect(() => {
     if (active) returned();

@@ -16,6 +16,7 @@ function kind(): NetworkKind {
 export const networkKind = async (): Promise<NetworkKind> => kind();
 
 export function onNetworkKind(listener: (kind: NetworkKind) => void): () => void {
+  if (typeof window === 'undefined') return () => {};
   const stop = new AbortController();
   const changed = () => listener(kind());
   window.addEventListener('online', changed, stop);

@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { onAppState } from '@/platform/appState';
 import { storage } from '@/platform/storage';
+import { mayRecover, retryUntilReleased } from '../rest/recovery';
 import { nextSessionEpoch, sameSession, sessionEpoch } from '../session/epoch';
 import { sameData } from './equality';
 import { flushIndex, readEntry, removeEntries, writeEntry } from './persistedCache';
@@ -236,6 +237,7 @@ class MountedLoad {
   private followed: readonly unknown[] | null = null;
   private requestEpoch = sessionEpoch();
   private redraw: (() => void) | null = null;
+  private recovered: (() => void) | null = null;
 
   constructor(
     readonly key: string,
@@ -264,6 +266,7 @@ class MountedLoad {
     return () => {
       this.redraw = null;
       this.followed = null;
+      this.recover(false);
       loads.delete(this);
       if (loads.size === 0) mounted.delete(this.key);
     };
@@ -288,6 +291,15 @@ class MountedLoad {
     this.redraw();
   }
 
+  /** Whether what failed is tried again by itself while a screen shows the key. */
+  private recover(wanted: boolean): void {
+    if (wanted && this.redraw) this.recovered ??= retryUntilReleased(this.silent);
+    else {
+      this.recovered?.();
+      this.recovered = null;
+    }
+  }
+
   private async request(mode: Mode): Promise<void> {
     this.requestEpoch = sessionEpoch();
     const cached = peek(this.key);
@@ -304,9 +316,11 @@ class MountedLoad {
     try {
       const fetched = mode === 'refresh' ? fetchAndStore : fetchCached;
       const data = await fetched(this.key, this.fetcher);
+      this.recover(false);
       this.set({ data, error: null, loading: false, refreshing: false });
       if (loads) ttc(this.key, cached ? 0 : Date.now() - started, cached ? 'cache' : 'network');
     } catch (failure) {
+      this.recover(mayRecover(failure));
       this.set({ error: messageOf(failure), loading: false, refreshing: false });
     }
   }

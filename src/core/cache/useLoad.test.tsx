@@ -1,4 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { ApiError } from '../rest/ApiError';
+import { setNetHealth } from '../rest/netHealth';
 import { clearCache, flushCacheWrites, invalidate, peekCache, seed, useLoad, type Fetcher } from './responseCache';
 
 interface Props {
@@ -104,4 +106,15 @@ test('mutate changes the cache too, but not that of the next user', async () => 
   expect(result.current.data).toEqual([3]);
   flushCacheWrites();
   expect(peekCache('friends')).toBeUndefined();
+});
+
+test('what the network cost a screen comes by itself once it is back', async () => {
+  const server = asked();
+  const { result } = await show({ name: 'shop', fetcher: server.fetcher });
+  setNetHealth('offline');
+  await server.fail(new ApiError(0, 'You look offline.'));
+  expect(result.current.error).toBe('You look offline.');
+  await act(async () => setNetHealth('ok'));
+  await server.answer({ n: 1 });
+  expect(result.current).toMatchObject({ data: { n: 1 }, error: null });
 });

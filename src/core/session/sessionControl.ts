@@ -7,6 +7,7 @@ import type { OwnProfile } from '@/core/records/profile';
 import { adoptSession } from '@/core/rest/accessToken';
 import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
+import { mayRecover, retryUntilReleased } from '@/core/rest/recovery';
 import { settleWithin } from '@/core/rest/timeouts';
 import { setCrashContext } from '@/core/telemetry/crash';
 import { auth, type AuthChangeEvent, isConfigured, readPersistedSession, type Session } from '@/platform/authClient';
@@ -61,27 +62,35 @@ export function createSessionControl() {
   let userId: string | null = null;
   let loads = 0;
   let newestShown = 0;
+  let stopRetrying: (() => void) | null = null;
+
+  function recovered(): void {
+    stopRetrying?.();
+    stopRetrying = null;
+  }
 
   function showMe(me: OwnProfile): void {
     update({ me: sameData(store.getState().me, me) ? store.getState().me : me, meState: 'ready', meError: null });
     setCrashContext({ userId: me.id });
   }
 
-  /** At the start and at sign-in the profile comes with the bootstrap; a refresh asks for it alone. */
-  async function loadMe(withBootstrap: boolean): Promise<void> {
+  /** At the start and at sign-in the profile comes with the bootstrap; a refresh asks for it alone, a quiet one without a sign of it. */
+  async function loadMe(way: 'bootstrap' | 'refresh' | 'quiet'): Promise<void> {
     if (!userId) return;
     const stillMine = sameSession();
     const load = ++loads;
-    if (store.getState().meState !== 'ready') update({ meState: 'loading' });
+    if (store.getState().meState !== 'ready' && way !== 'quiet') update({ meState: 'loading' });
     try {
-      const me = (withBootstrap && (await loadBootstrap(userId))?.me) || (stillMine() && (await Api.me()));
+      const me = (way === 'bootstrap' && (await loadBootstrap(userId))?.me) || (stillMine() && (await Api.me()));
       if (!me || !stillMine() || load < newestShown) return;
       newestShown = load;
+      recovered();
       showMe(me);
       saveCachedMe(me);
       syncAgeGates(me.birth_date);
     } catch (error) {
       if (!stillMine()) return;
+      if (mayRecover(error)) stopRetrying ??= retryUntilReleased(() => void loadMe('quiet'));
       const meError = (error instanceof Error && error.message) || 'Could not load your profile';
       update({ meError, meState: store.getState().meState === 'ready' ? 'ready' : 'error' });
       if (!(error instanceof ApiError && error.status === 401 && isConfigured)) return;
@@ -92,6 +101,7 @@ export function createSessionControl() {
 
   function leave(hard: boolean): void {
     nextSessionEpoch();
+    recovered();
     userId = null;
     update({ session: null, me: null, meState: 'idle', meError: null });
     wipeUserData({ hard });
@@ -108,7 +118,7 @@ export function createSessionControl() {
     update({ session, meState: 'loading' });
     // The client is still busy with the sign-in while it tells us.
     const stillMine = sameSession();
-    setTimeout(() => void (stillMine() && loadMe(true)), 0);
+    setTimeout(() => void (stillMine() && loadMe('bootstrap')), 0);
   }
 
   async function end(): Promise<void> {
@@ -133,7 +143,7 @@ export function createSessionControl() {
         userId = session.user.id;
         const cached = readCachedMe(userId);
         if (cached) showMe(cached);
-        void loadMe(true);
+        void loadMe('bootstrap');
       }
       update({ session, ready: true });
     }
@@ -171,6 +181,7 @@ export function createSessionControl() {
     const { subscription } = auth.onAuthStateChange(onChange).data;
     return () => {
       gone = true;
+      recovered();
       clearTimeout(timer);
       subscription.unsubscribe();
     };
@@ -179,7 +190,7 @@ export function createSessionControl() {
   return {
     store,
     start,
-    refreshMe: () => loadMe(false),
+    refreshMe: () => loadMe('refresh'),
 
     signOut: async (): Promise<void> => {
       googleSignup.clear();
