@@ -34,7 +34,8 @@ export function AuthButton({
   const t = useAuthTheme(dark);
   const primary = kind === 'primary';
   const plain = kind === 'text';
-  const ink = primary ? t.onAccent : t.text;
+  const waits = plain && disabled;
+  const ink = primary ? t.onAccent : waits ? t.sub : t.text;
 
   const press = () => {
     if (silent) onPress?.();
@@ -44,7 +45,7 @@ export function AuthButton({
   const content = loading ? (
     <ActivityIndicator color={ink} />
   ) : (
-    <Text style={[plain ? styles.textLabel : styles.label, { color: ink }]} numberOfLines={2} maxFontSizeMultiplier={fontCap}>
+    <Text style={[plain ? styles.textLabel : styles.label, { color: ink }, waits && styles.waiting]} numberOfLines={2} maxFontSizeMultiplier={fontCap}>
       {label}
     </Text>
   );
@@ -58,7 +59,7 @@ export function AuthButton({
       aria-label={accessibilityLabel}
       aria-disabled={disabled || loading}
       aria-busy={loading}
-      style={({ pressed }) => ({ opacity: disabled && !loading ? 0.5 : plain && pressed ? 0.6 : 1 })}
+      style={({ pressed }) => ({ opacity: disabled && !loading && !plain ? 0.5 : plain && pressed ? 0.6 : 1 })}
     >
       {({ pressed }) =>
         plain ? (
@@ -78,4 +79,5 @@ const styles = StyleSheet.create({
   textBox: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   label: { fontFamily: F.display, fontSize: 17, letterSpacing: -0.2, textAlign: 'center' },
   textLabel: { fontFamily: F.bold, fontSize: 15, textAlign: 'center', textDecorationLine: 'underline' },
+  waiting: { textDecorationLine: 'none' },
 });

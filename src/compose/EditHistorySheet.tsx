@@ -6,6 +6,7 @@ import { Api } from '@/core/rest/Api';
 import type { PostVersion } from '@/core/rest/apiPosts';
 import { useSlidingSheet } from '@/feed/useSlidingSheet';
 import { OverlayModal } from '@/ui/overlay';
+import { SheetGrabber } from '@/ui/SheetGrabber';
 import { makeStyles, useColors } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
 import { versionLabel } from './editRules';
@@ -61,7 +62,7 @@ export function EditHistorySheet({ postId, onClose }: EditHistorySheetProps) {
           <Pressable role="button" aria-label="Close edit history" onPress={() => close()} style={styles.fill} />
         </Animated.View>
         <Animated.View style={[styles.sheet, { maxHeight: Math.min(0.8 * window.height, MAX_HEIGHT), paddingBottom: bottom + 8 }, rising]}>
-          <View style={styles.handle} />
+          <SheetGrabber />
           <Text role="heading" style={styles.title}>
             Edit history
           </Text>
@@ -96,8 +97,7 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: c.elevated,
     overflow: 'hidden',
   },
-  handle: { alignSelf: 'center', width: 40, height: 4, marginTop: 10, borderRadius: 2, backgroundColor: c.border },
-  title: { ...typo.title3, marginTop: 10, paddingHorizontal: 16, color: c.text },
+  title: { ...typo.title3, marginTop: 4, paddingHorizontal: 16, color: c.text },
   hint: { ...typo.caption, paddingHorizontal: 16, paddingBottom: 12, color: c.textMuted },
   versions: { gap: 10, paddingHorizontal: 16, paddingBottom: 8 },
   spinner: { paddingVertical: 32 },

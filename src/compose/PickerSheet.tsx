@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { Easing, FadeIn, SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCalm } from '@/ui/calm';
 import { KeyboardSheet } from '@/ui/keyboard';
 import { OverlayModal } from '@/ui/overlay';
+import { SheetGrabber } from '@/ui/SheetGrabber';
 import { makeStyles } from '@/ui/theme';
 import { radius } from '@/ui/tokens';
 
@@ -31,7 +32,7 @@ export function PickerSheet({ visible, onClose, closeLabel, style, children }: P
       <KeyboardSheet style={styles.holder} accessibilityViewIsModal>
         <Pressable role="button" aria-label={closeLabel} onPress={onClose} style={styles.cover} />
         <Animated.View entering={calm ? dimming : rising} style={[styles.sheet, { paddingBottom: bottom + 8 }, style]}>
-          <View style={styles.grabber} />
+          <SheetGrabber />
           {children}
         </Animated.View>
       </KeyboardSheet>
@@ -44,5 +45,4 @@ const useStyles = makeStyles((c) => ({
   dim: { backgroundColor: c.overlay },
   holder: { justifyContent: 'flex-end' },
   sheet: { flexShrink: 1, borderTopLeftRadius: radius.xl, borderTopRightRadius: radius.xl, backgroundColor: c.elevated, overflow: 'hidden' },
-  grabber: { alignSelf: 'center', width: 40, height: 5, marginVertical: 8, borderRadius: 3, backgroundColor: c.borderStrong },
 }));

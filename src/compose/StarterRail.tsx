@@ -1,6 +1,7 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { dense } from '@/ui/fitText';
+import { FadeAbove } from '@/ui/FadeAbove';
 import { HRail } from '@/ui/HRail';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles } from '@/ui/theme';
@@ -16,21 +17,24 @@ export function StarterRail({ writing }: { writing: WritingStore }) {
   const offered = useStore(writing, ({ text, kind }) => text === '' && kind !== 'poll');
   if (!offered) return null;
   return (
-    <HRail style={styles.rail} accessibilityLabel="Ways to start">
-      {STARTERS.map((starter) => (
-        <PressScale
-          key={starter}
-          feedback="tick"
-          hitSlop={slopFor(HEIGHT)}
-          onPress={() => putText(writing, starter, starter.length)}
-          style={styles.chip}
-        >
-          <Text {...dense} style={styles.label}>
-            {starter.split('\n')[0]!.trim()}
-          </Text>
-        </PressScale>
-      ))}
-    </HRail>
+    <View>
+      <FadeAbove />
+      <HRail style={styles.rail} accessibilityLabel="Ways to start">
+        {STARTERS.map((starter) => (
+          <PressScale
+            key={starter}
+            feedback="tick"
+            hitSlop={slopFor(HEIGHT)}
+            onPress={() => putText(writing, starter, starter.length)}
+            style={styles.chip}
+          >
+            <Text {...dense} style={styles.label}>
+              {starter.split('\n')[0]!.trim()}
+            </Text>
+          </PressScale>
+        ))}
+      </HRail>
+    </View>
   );
 }
 

@@ -15,6 +15,7 @@ import { haptic } from '@/ui/haptic';
 import { KeyboardSheet } from '@/ui/keyboard';
 import { OverlayModal } from '@/ui/overlay';
 import { sfx } from '@/ui/sfx';
+import { SheetGrabber } from '@/ui/SheetGrabber';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { F, radius, typo } from '@/ui/tokens';
@@ -90,7 +91,7 @@ export function PostSendSheet({ post, onClose }: PostSendSheetProps) {
         <Animated.View style={[styles.sheet, { height, paddingBottom: bottom + 12 }, sliding]}>
           <GestureDetector gesture={drag}>
             <View>
-              <View style={styles.grabber} />
+              <SheetGrabber />
               <View style={styles.head}>
                 {post.thumb !== null && <Image source={post.thumb} contentFit="cover" style={styles.thumb} />}
                 <View style={styles.words}>
@@ -167,7 +168,6 @@ const useStyles = makeStyles((c) => ({
     borderTopRightRadius: radius.xl,
     backgroundColor: c.elevated,
   },
-  grabber: { alignSelf: 'center', width: 40, height: 5, marginVertical: 8, borderRadius: 3, backgroundColor: c.borderStrong },
   head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12 },
   thumb: { width: 44, height: 44, borderRadius: radius.sm, backgroundColor: c.mediaPlaceholder },
   words: { flex: 1 },

@@ -7,6 +7,7 @@ import { openProfile } from '@/profile/openProfile';
 import { compact } from '@/ui/format';
 import { haptic } from '@/ui/haptic';
 import { OverlayModal } from '@/ui/overlay';
+import { SheetGrabber } from '@/ui/SheetGrabber';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import { ReactionIcon } from './ReactionIcon';
@@ -60,7 +61,7 @@ export function ReactorsSheet({ postId, initial = 'all', fallbackCounts, onClose
           <Pressable role="button" aria-label="Close reactions" onPress={() => close()} style={styles.fill} />
         </Animated.View>
         <Animated.View style={[styles.sheet, { height, paddingBottom: bottom }, rising]}>
-          <View style={styles.handle} />
+          <SheetGrabber />
           <Text role="heading" style={styles.title}>
             Reactions
           </Text>
@@ -126,8 +127,7 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: c.elevated,
     overflow: 'hidden',
   },
-  handle: { alignSelf: 'center', width: 40, height: 4, marginTop: 10, borderRadius: 2, backgroundColor: c.border },
-  title: { ...typo.title3, marginTop: 10, marginHorizontal: 16, color: c.text },
+  title: { ...typo.title3, marginTop: 4, marginHorizontal: 16, color: c.text },
   tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   tab: {
     minHeight: 40,

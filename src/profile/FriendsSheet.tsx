@@ -11,6 +11,7 @@ import { useDraggedSheet } from '@/feed/useDraggedSheet';
 import { Empty } from '@/ui/Empty';
 import { compact } from '@/ui/format';
 import { OverlayModal } from '@/ui/overlay';
+import { SheetGrabber } from '@/ui/SheetGrabber';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
@@ -53,7 +54,7 @@ function OpenSheet({ username, onClose, own, count }: OpenSheetProps) {
         <Animated.View style={[styles.sheet, { maxHeight: 0.82 * height, paddingBottom: bottom + 12 }, sliding]}>
           <GestureDetector gesture={drag}>
             <View>
-              <View style={styles.grabber} />
+              <SheetGrabber />
               <View style={styles.head}>
                 <View style={styles.words}>
                   <Text role="heading" numberOfLines={1} style={styles.title}>
@@ -151,8 +152,7 @@ const useStyles = makeStyles((c) => ({
     borderTopRightRadius: radius.xl,
     backgroundColor: c.elevated,
   },
-  grabber: { alignSelf: 'center', width: 40, height: 4, marginTop: 10, borderRadius: 2, backgroundColor: c.border },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, paddingBottom: 10 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 4, paddingBottom: 10 },
   words: { flex: 1, minWidth: 0 },
   title: { ...typo.title3, color: c.text },
   count: { ...typo.caption, color: c.textMuted },

@@ -8,6 +8,7 @@ import { Icon } from '@/art/Icon';
 import { PressScale } from './PressScale';
 import { useCalm } from './calm';
 import { pressHaptic } from './haptic';
+import { SheetGrabber } from './SheetGrabber';
 import type { ActionsData, SheetOption } from './sheetQueue';
 import { makeStyles, useColors } from './theme';
 import { F, spring } from './tokens';
@@ -62,7 +63,7 @@ export function ActionSheet({ data: { title, message, options }, progress, onPic
         onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
         style={[styles.sheet, { maxHeight: window.height - insets.top - 24, paddingBottom: insets.bottom + 16 }, sliding]}
       >
-        <View style={styles.grabber} />
+        <SheetGrabber />
         <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.title}>
           {title}
         </Text>
@@ -116,20 +117,11 @@ const useStyles = makeStyles((c) => ({
     bottom: 0,
     left: 0,
     paddingHorizontal: 16,
-    paddingTop: 8,
     borderTopLeftRadius: 26,
     borderTopRightRadius: 26,
     backgroundColor: c.elevated,
   },
-  grabber: {
-    alignSelf: 'center',
-    width: 40,
-    height: 5,
-    marginBottom: 12,
-    borderRadius: 3,
-    backgroundColor: c.borderStrong,
-  },
-  title: { fontFamily: F.display, fontSize: 20, textAlign: 'center', color: c.text },
+  title: { marginTop: 4, fontFamily: F.display, fontSize: 20, textAlign: 'center', color: c.text },
   message: { marginTop: 4, fontFamily: F.bold, fontSize: 15, lineHeight: 21, textAlign: 'center', color: c.textMuted },
   choices: { flexGrow: 0, flexShrink: 1, marginTop: 14, borderRadius: 18 },
   groups: { gap: 10 },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FadeAbove } from '@/ui/FadeAbove';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
@@ -29,6 +30,7 @@ export function StepPage({ children, footer, note, room }: StepPageProps) {
       bottomOffset={room}
       footer={
         <View style={[styles.footer, { paddingBottom: Math.max(bottom, 12) }]}>
+          <FadeAbove />
           {note && (
             <Text role="alert" aria-live="polite" style={[styles.note, note.tone === 'error' && styles.error]}>
               {note.text}
@@ -52,7 +54,7 @@ const useStyles = makeStyles((c) => ({
     gap: 18,
     paddingHorizontal: 20,
     paddingTop: 4,
-    paddingBottom: 12,
+    paddingBottom: 20,
   },
   footer: {
     width: '100%',

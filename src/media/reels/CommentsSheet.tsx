@@ -15,6 +15,7 @@ import { compact } from '@/ui/format';
 import { haptic } from '@/ui/haptic';
 import { KeyboardSheet } from '@/ui/keyboard';
 import { useSheetBack } from '@/ui/overlay';
+import { SheetGrabber } from '@/ui/SheetGrabber';
 import { BODY_MAX_SCALE, DENSE_MAX_SCALE } from '@/ui/textScale';
 import { F, mediaTokens } from '@/ui/tokens';
 import { vc } from '../videoStyles';
@@ -96,7 +97,7 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
         <Animated.View style={[styles.panel, { height: panelH, paddingBottom: bottom + 8 }, sliding]}>
           <GestureDetector gesture={pull}>
             <View style={styles.header}>
-              <View style={styles.grabber} />
+              <SheetGrabber color="rgba(255,255,255,0.3)" />
               <View style={styles.headline}>
                 <Text role="heading" maxFontSizeMultiplier={BODY_MAX_SCALE} style={styles.title}>
                   {titleOf(count)}
@@ -161,7 +162,6 @@ const styles = StyleSheet.create({
   room: { justifyContent: 'flex-end' },
   panel: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden', backgroundColor: mediaTokens.sheet },
   header: { paddingHorizontal: 16, paddingBottom: 12, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: LINE },
-  grabber: { alignSelf: 'center', width: 40, height: 4, marginVertical: 8, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.3)' },
   headline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   title: { flexShrink: 1, fontFamily: F.black, fontSize: 17, lineHeight: 23, color: mediaTokens.fg },
   link: { fontFamily: F.heavy, fontSize: 14, lineHeight: 20, color: mediaTokens.link },
