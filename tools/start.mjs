@@ -34,7 +34,7 @@ run('tsx', ['watch', '--clear-screen=false', 'server/main.ts'], { PORT: String(s
 run('expo', ['start', '--web', '--localhost', '--port', String(appPort)], { BROWSER: 'none' });
 
 console.log('Starting; the first time takes a minute …');
-const address = `http://localhost:${appPort}/${serverPort === 8787 ? '' : `?server=${serverPort}`}`;
+const address = `http://localhost:${appPort}/?server=${serverPort}`;
 const up = (await answers(`http://localhost:${serverPort}/mails`, { alive: () => !stopping })) && (await answers(address, { alive: () => !stopping }));
 if (up) {
   console.log(`

@@ -19,14 +19,14 @@ const LOCAL_KEY = 'quipzy_local_server';
 
 const address = (text: string | undefined, fallback: string) => (text || fallback).replace(/\/$/, '');
 
-/** Each variable is named in full, since the bundler replaces the whole expression. */
-export function buildSettings(localServer = LOCAL_SERVER): Settings {
-  const apiUrl = address(process.env.EXPO_PUBLIC_API_URL, localServer);
+/** A chosen server goes before the settings. Each variable is named in full, since the bundler replaces the whole expression. */
+export function buildSettings(chosenServer?: string): Settings {
+  const apiUrl = chosenServer ?? address(process.env.EXPO_PUBLIC_API_URL, LOCAL_SERVER);
   return {
     apiUrl,
-    siteUrl: address(process.env.EXPO_PUBLIC_SITE_URL, apiUrl),
+    siteUrl: chosenServer ?? address(process.env.EXPO_PUBLIC_SITE_URL, apiUrl),
     otherHosts: (process.env.EXPO_PUBLIC_OTHER_HOSTS || '').toLowerCase().split(',').filter(Boolean),
-    authUrl: address(process.env.EXPO_PUBLIC_AUTH_URL, apiUrl),
+    authUrl: chosenServer ?? address(process.env.EXPO_PUBLIC_AUTH_URL, apiUrl),
     authKey: process.env.EXPO_PUBLIC_AUTH_KEY || LOCAL_KEY,
     pushEnabled: process.env.EXPO_PUBLIC_PUSH_ENABLED === '1',
     googleClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || '',

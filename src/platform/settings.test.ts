@@ -15,4 +15,8 @@ test('a page in development follows the port it was given, also after the addres
   expect(open('?server=8790', tab)).toMatchObject({ apiUrl: 'http://localhost:8790', authUrl: 'http://localhost:8790' });
   expect(open('', tab).apiUrl).toBe('http://localhost:8790');
   expect(open('?server=evil.test', new Map()).apiUrl).toBe('http://localhost:8787');
+
+  process.env.EXPO_PUBLIC_API_URL = 'https://api.quipzy.test/';
+  expect([open('').authUrl, open('?server=8790').authUrl]).toEqual(['https://api.quipzy.test', 'http://localhost:8790']);
+  delete process.env.EXPO_PUBLIC_API_URL;
 });
