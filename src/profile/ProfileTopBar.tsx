@@ -55,6 +55,8 @@ const useStyles = makeStyles((_, scheme) => {
       top: 0,
       right: 0,
       left: 0,
+      // Read first, drawn last.
+      zIndex: 1,
       flexDirection: 'row',
       alignItems: 'center',
       gap: 8,

@@ -160,6 +160,13 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
 
   return (
     <View style={styles.page}>
+      <ProfileTopBar
+        title={username ? `@${username}` : ''}
+        withBack={tab === undefined}
+        right={topRight}
+        scrollY={scrollY}
+        solidAt={bannerH - pinnedAt}
+      />
       <InnerPagerCtx value={gesture}>
         <GestureDetector gesture={gesture}>
           <View style={styles.fill}>
@@ -236,13 +243,6 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
           </View>
         </GestureDetector>
       </InnerPagerCtx>
-      <ProfileTopBar
-        title={username ? `@${username}` : ''}
-        withBack={tab === undefined}
-        right={topRight}
-        scrollY={scrollY}
-        solidAt={bannerH - pinnedAt}
-      />
       {username && (
         <FriendsSheet
           username={username}

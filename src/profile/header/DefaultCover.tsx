@@ -1,6 +1,7 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, LinearGradient, Pattern, RadialGradient, Rect, Stop } from 'react-native-svg';
+import { HIDDEN_ART } from '@/art/hiddenArt';
 import { Image } from '@/platform/image';
 import { makeThemed } from '@/ui/theme';
 import { profileCover } from '@/ui/tokens';
@@ -43,7 +44,7 @@ export function DefaultCover({ tier, width, height }: { tier: string | undefined
   const area = { width, height };
   return (
     <View style={area}>
-      <Svg {...area} style={StyleSheet.absoluteFill}>
+      <Svg {...area} {...HIDDEN_ART} style={StyleSheet.absoluteFill}>
         <Defs>
           <LinearGradient id={`${id}base`} x1="0" y1="0" x2="1" y2="1">
             {base.map((color, i) => (

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedProps, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
+import { HIDDEN_ART } from '@/art/hiddenArt';
 import { knowsCalm } from '@/ui/ease';
 import { RM } from '../profilePalette';
 
@@ -38,7 +39,7 @@ export function LevelRing({
   const circle = { cx: size / 2, cy: size / 2, r, strokeWidth: stroke, fill: 'none' };
   return (
     <View style={[styles.ring, { width: size, height: size }]}>
-      <Svg width={size} height={size} style={styles.drawing}>
+      <Svg width={size} height={size} {...HIDDEN_ART} style={styles.drawing}>
         <Circle {...circle} stroke={track} />
         <AnimatedCircle {...circle} stroke={color} strokeLinecap="round" strokeDasharray={[around, around]} animatedProps={arc} />
       </Svg>
