@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import { badInput } from './refusal';
 
 const UUID = /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
-export const isId = (value: unknown): value is string => typeof value === 'string' && UUID.test(value);
+const isId = (value: unknown): value is string => typeof value === 'string' && UUID.test(value);
 
 /** The fields of a request, read one by one; a wrong one refuses the request by name. */
 export class Input {

@@ -181,5 +181,3 @@ export function postRecords(c: Context, db: Database, me: string, rows: PostRow[
     };
   });
 }
-
-export type PostRecord = ReturnType<typeof postRecords>[number];
