@@ -39,6 +39,8 @@ async function signIn(name: string): Promise<string> {
     method: 'POST',
     headers: { 'content-type': 'application/json', apikey: 'local' },
     body: JSON.stringify({ email: `${name}@quipzy.test`, password: 'roastme123' }),
+  }).catch(() => {
+    throw new Error(`No local server answers at ${server}. Is "npm start" running? Name another port with --server.`);
   });
   if (!answer.ok) throw new Error(`${name} can't sign in: ${await answer.text()}`);
   return answer.text();
@@ -106,7 +108,9 @@ try {
 
   const address = new URL(values.open, values.app);
   if (values.server !== '8787') address.searchParams.set('server', values.server);
-  await page.goto(address.href, { waitUntil: 'networkidle', timeout: 120_000 }).catch(() => {});
+  await page.goto(address.href, { timeout: 120_000 });
+  // A page that never falls silent is looked at all the same.
+  await page.waitForLoadState('networkidle', { timeout: 20_000 }).catch(() => {});
   await still(page);
   await page.mouse.move(width / 2, height / 2);
   for (const token of tokens) {
