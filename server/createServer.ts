@@ -75,7 +75,7 @@ export async function createServer({
     if (origin && !isLoopback(origin)) throw new Refusal(403, 'foreign_page', 'Only pages of this machine may ask.');
     await next();
   });
-  app.use(cors({ origin: (origin) => origin, exposeHeaders: ['x-supabase-api-version', 'content-range'], maxAge: 600 }));
+  app.use(cors({ origin: (origin) => origin, exposeHeaders: ['x-supabase-api-version', 'content-range', 'date'], maxAge: 600 }));
 
   const accounts = createAccounts(db, now);
   const live = createLive(accounts, log);

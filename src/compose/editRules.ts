@@ -1,5 +1,6 @@
 import { firstLink } from '@/core/posts/links';
 import { type Post, sameUser } from '@/core/records/post';
+import { serverNow } from '@/core/serverClock';
 
 /** What may be changed in a post that is out, for how long, and how it looks then. */
 
@@ -11,7 +12,7 @@ const EDITABLE: readonly string[] = ['text', 'image', 'video', 'gif', 'roast'];
 
 type Kept = readonly string[] | undefined;
 
-export function canEditPost({ user_id, type, share, status, created_at }: Post, myId: string | null | undefined, now = Date.now()): boolean {
+export function canEditPost({ user_id, type, share, status, created_at }: Post, myId: string | null | undefined, now = serverNow()): boolean {
   if (!sameUser(user_id, myId) || !EDITABLE.includes(type) || share) return false;
   if (status && status !== 'published' && status !== 'pending_review') return false;
   return now - Date.parse(created_at) <= EDIT_WINDOW_MS;

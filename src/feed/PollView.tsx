@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { type PollTally, toPoll } from '@/core/records/post';
+import { serverNow } from '@/core/serverClock';
 import { useCalm } from '@/ui/calm';
 import { compact } from '@/ui/format';
 import { useAppActive, useScreenFocused } from '@/ui/screenHooks';
@@ -27,14 +28,14 @@ export interface PollViewProps {
 
 /** The time left, kept up while someone can see it. */
 function useTimeLeft({ ends_at, closed }: PollTally): string {
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(serverNow);
   const focused = useScreenFocused();
   const appActive = useAppActive();
   const left = timeLeft(ends_at, closed, now);
   const ticking = focused && appActive && !closed && ends_at !== '' && left !== ENDED;
   useEffect(() => {
     if (!ticking) return;
-    const tick = () => setNow(Date.now());
+    const tick = () => setNow(serverNow());
     tick();
     const timer = setInterval(tick, TICK_MS);
     return () => clearInterval(timer);

@@ -1,8 +1,10 @@
+import { serverNow } from '@/core/serverClock';
+
 const MINUTE_MS = 60_000;
 export const ENDED = 'Final results';
 
 /** How long a poll still runs; nothing for one without an end. */
-export function timeLeft(endsAt: string, closed: boolean, now = Date.now()): string {
+export function timeLeft(endsAt: string, closed: boolean, now = serverNow()): string {
   const left = Date.parse(endsAt) - now;
   if (closed || !(left > 0)) return endsAt ? ENDED : '';
   const minutes = Math.ceil(left / MINUTE_MS);

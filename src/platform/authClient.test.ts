@@ -21,6 +21,13 @@ test.each([
   expect(readPersistedSession()).toEqual(expected);
 });
 
+test('on a phone whose clock is a day ahead a new session lasts as long as on any other', async () => {
+  const seconds = () => Math.floor(Date.now() / 1000);
+  globalThis.fetch = async () => Response.json({ ...session, token_type: 'bearer', expires_in: 3600, expires_at: seconds() - 82_800 });
+  await auth.signInWithPassword({ email: 'zoya@quipzy.test', password: 'x' });
+  expect(readPersistedSession()!.expires_at! - seconds()).toBeGreaterThan(3500);
+});
+
 test('the client reads the same session, and refreshes it only in the foreground', async () => {
   const fresh = { ...session, expires_at: Date.now() / 1000 + 3600 };
   storage.setItem('sb-localhost-auth-token', JSON.stringify(fresh));

@@ -15,6 +15,17 @@ const sessionKey = `sb-${new URL(settings.authUrl).hostname.split('.')[0]}-auth-
 
 export type AuthClient = InstanceType<typeof Client>;
 
+/**
+ * The client compares a session's end with this phone's clock, which may be a day off: without the service's own figure
+ * it reckons from how long the session lasts.
+ */
+async function onThisClock(response: Response): Promise<Response> {
+  const body = response.ok ? await response.clone().json().catch(() => null) : null;
+  if (!body?.expires_at || !body.expires_in) return response;
+  const { expires_at: _, ...session } = body;
+  return new Response(JSON.stringify(session), { status: response.status, headers: response.headers });
+}
+
 /** A client of its own, for a road that must not touch the signed-in session. */
 export const newAuthClient = (options: GoTrueClientOptions): AuthClient =>
   new Client({
@@ -22,7 +33,7 @@ export const newAuthClient = (options: GoTrueClientOptions): AuthClient =>
     headers: { apikey: settings.authKey, Authorization: `Bearer ${settings.authKey}` },
     storage,
     detectSessionInUrl: false,
-    fetch: resilientFetch,
+    fetch: async (...request) => onThisClock(await resilientFetch(...request)),
     ...options,
   });
 

@@ -1,3 +1,5 @@
+import { serverNow } from '@/core/serverClock';
+
 const LAKH = 100_000;
 const THOUSAND = 1000;
 
@@ -16,7 +18,7 @@ const DAY = 24 * HOUR;
 
 /** now, 5m, 3h, 12d; nothing for a text that is no time. */
 export function timeAgo(t: string | number): string {
-  const seconds = Math.floor((Date.now() - new Date(t).getTime()) / 1000);
+  const seconds = Math.floor((serverNow() - new Date(t).getTime()) / 1000);
   if (Number.isNaN(seconds)) return '';
   if (seconds < MINUTE) return 'now';
   if (seconds < HOUR) return `${Math.floor(seconds / MINUTE)}m`;

@@ -123,3 +123,12 @@ test('nothing of one user reaches the next', async () => {
   seed('friends', { friends: [] });
   expect(isFreshCache('friends')).toBe(true);
 });
+
+test('a clock that is put back makes nothing fresh for longer', async () => {
+  seed('friends', 1);
+  jest.setSystemTime(Date.now() - 86_400_000);
+  expect(isFreshCache('friends')).toBe(false);
+  prefetch('friends', async () => 2);
+  await settle();
+  expect(peekCache('friends')).toBe(2);
+});

@@ -120,7 +120,15 @@ const showMounted = (key: string, value: unknown) => {
 
 export const peekCache = <T = unknown>(key: string): T | undefined => (peek(key) ? (memory.get(key) as T) : undefined);
 
-export const isFreshCache = (key: string): boolean => memory.has(key) && (freshUntil.get(key) ?? 0) > Date.now();
+// Both hold also when the phone's clock is put back.
+export function isFreshCache(key: string): boolean {
+  const left = (freshUntil.get(key) ?? 0) - Date.now();
+  return memory.has(key) && left > 0 && left <= FRESH_MS;
+}
+function fetchedWithin(key: string, ms: number): boolean {
+  const age = Date.now() - (fetchedAt.get(key) ?? -Infinity);
+  return age >= 0 && age < ms;
+}
 
 // Fetching
 
@@ -145,7 +153,7 @@ export function fetchCached<T>(key: string, fetcher: Fetcher<T>): Promise<T> {
 
 /** Warms a key in the background. */
 export function prefetch<T>(key: string, fetcher: Fetcher<T>, ttl = FRESH_MS): void {
-  if (!key || key === 'user:' || Date.now() - (fetchedAt.get(key) ?? -Infinity) < ttl) return;
+  if (!key || key === 'user:' || fetchedWithin(key, ttl)) return;
   peek(key);
   const stillSigned = sameSession();
   fetchCached(key, fetcher).then(

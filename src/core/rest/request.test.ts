@@ -1,4 +1,5 @@
 import { nextSessionEpoch } from '@/core/session/epoch';
+import { serverNow } from '@/core/serverClock';
 import { storage } from '@/platform/storage';
 import { getNetHealth, setNetHealth } from './netHealth';
 import { api } from './request';
@@ -77,6 +78,16 @@ test('the page of a Wi-Fi that wants a sign-in first is no answer', async () => 
   expect(getNetHealth()).toBe('offline');
   answer = () => new Response(null, { status: 204 });
   expect(await api('/v1/posts/p1', { method: 'DELETE' })).toEqual({});
+});
+
+test('answers tell the time to a phone whose own clock is a day off', async () => {
+  const tomorrow = Date.now() + 86_400_000;
+  answer = () => Response.json({}, { headers: { date: new Date(tomorrow).toUTCString() } });
+  await api('/v1/me');
+  expect(Math.abs(serverNow() - tomorrow)).toBeLessThan(5000);
+  answer = () => Response.json({}, { headers: { date: new Date().toUTCString() } });
+  await api('/v1/me');
+  expect(Math.abs(serverNow() - Date.now())).toBeLessThan(50);
 });
 
 test('a create repeated after a time-out carries the same key, the next one a new key', async () => {

@@ -1,4 +1,5 @@
 import { sameSession, sessionEpoch } from '@/core/session/epoch';
+import { hearServerTime } from '@/core/serverClock';
 import { reportError } from '@/core/telemetry/crash';
 import { settings } from '@/platform/settings';
 import { token, tokenAfter401 } from './accessToken';
@@ -47,6 +48,7 @@ async function send(path: string, init: RequestInit, bearer: string, extra: Reco
   const exchange = async (url: string, options: RequestInit): Promise<Answer> => {
     const response = await fetch(url, options);
     answered = Date.now();
+    hearServerTime(response.headers.get('date'));
     const text = await response.text();
     if (response.ok && isPage(text)) throw new Error('A web page answered');
     return { ok: response.ok, status: response.status, body: parse(text) };
