@@ -1,7 +1,8 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getNetHealth, subscribeNetHealth } from '@/core/rest/netHealth';
+import { retryUntilReleased } from '@/core/rest/recovery';
 import { useSession } from '@/core/session/SessionProvider';
 import { makeStyles } from '@/ui/theme';
 import { useToasts } from '@/ui/toastStore';
@@ -12,12 +13,17 @@ const TEXTS = { slow: 'Slow connection · showing saved', offline: 'Offline · s
 /** Tells a signed-in user that what they see is saved data. */
 export function NetBanner() {
   const health = useSyncExternalStore(subscribeNetHealth, getNetHealth);
-  const { session } = useSession();
+  const { session, refreshMe } = useSession();
+  const shows = health !== 'ok' && session !== null;
   const { top } = useSafeAreaInsets();
   const styles = useStyles();
   // A toast has the same place and goes by itself. Hidden and not gone, or it would be read out again.
   const toasting = useToasts(({ list }) => list.length > 0);
-  if (health === 'ok' || !session) return null;
+  // Only an answer shows that it is over, and a screen that has all it needs asks for none.
+  useEffect(() => {
+    if (shows) return retryUntilReleased(() => void refreshMe());
+  }, [shows, refreshMe]);
+  if (!shows) return null;
   return (
     <View pointerEvents="none" style={[styles.place, { top: top + 4, opacity: toasting ? 0 : 1 }]}>
       <View style={styles.pill}>
