@@ -4,6 +4,8 @@ import { BADGE_CHECK, BADGE_TONES, type BadgeTone, checkStroke, rosettePath } fr
 import { Fade } from './Fade';
 
 const PLAIN = rosettePath();
+/** A long name beside it gives way first. */
+const FIRM = { flexShrink: 0 };
 const RINGED = rosettePath(12, 12, 9.4, 0.8);
 
 type VerifiedBadgeProps = { size?: number; tone?: BadgeTone; ring?: boolean; ringColor?: string };
@@ -20,7 +22,7 @@ export const VerifiedBadge = memo(function VerifiedBadge({
   const { fill, deep, label } = BADGE_TONES[known ? tone : 'blue'];
   const gradient = `vb-${tone}${useId()}`;
   return (
-    <Svg width={drawn} height={drawn} viewBox="0 0 24 24" role="img" aria-label={known ? label : undefined}>
+    <Svg width={drawn} height={drawn} viewBox="0 0 24 24" style={FIRM} role="img" aria-label={known ? label : undefined}>
       <Fade id={gradient} colors={[fill, deep]} />
       {ring && <Path d={RINGED} fill="none" stroke={ringColor} strokeWidth={2.4} strokeLinejoin="round" />}
       <Path d={ring ? RINGED : PLAIN} fill={`url(#${gradient})`} />

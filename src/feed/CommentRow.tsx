@@ -16,6 +16,8 @@ import { RichText } from './RichText';
 export const REPLY_LIKE = '#F91880';
 const LONG_PRESS_MS = 350;
 const ACTION_HEIGHT = 36;
+/** Beside a longer name the handle would be cut to nothing. */
+const NAME_WITH_HANDLE = 20;
 
 export interface CommentRowProps {
   c: Comment;
@@ -30,6 +32,7 @@ export const CommentRow = memo(function CommentRow({ c, onLike, onReply, onMore,
   const styles = useStyles();
   const { textMuted, textSubtle } = useColors();
   const { username, display_name, like_count, liked } = c;
+  const name = display_name || username;
   const age = useTimeAgo(c.created_at);
   const visit = () => openProfile(username);
   return (
@@ -49,12 +52,14 @@ export const CommentRow = memo(function CommentRow({ c, onLike, onReply, onMore,
       <View style={styles.body}>
         <View style={styles.head}>
           <Text numberOfLines={1} onPress={visit} style={styles.name}>
-            {display_name || username}
+            {name}
           </Text>
           {c.verified && <VerifiedBadge size={14} />}
-          <Text numberOfLines={1} style={styles.handle}>
-            @{username}
-          </Text>
+          {name.length <= NAME_WITH_HANDLE && (
+            <Text numberOfLines={1} style={styles.handle}>
+              @{username}
+            </Text>
+          )}
           <Text numberOfLines={1} style={styles.time}>
             · {age}
           </Text>

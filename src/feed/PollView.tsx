@@ -120,7 +120,7 @@ const OptionBar = memo(function OptionBar({ label, pct, count, shown, mine, lead
       style={({ pressed }) => [styles.bar, !shown && styles.open, mine && styles.mine, pressed && styles.pressed]}
     >
       <Animated.View style={[styles.fill, { backgroundColor: fillColor }, filled]} />
-      <Text numberOfLines={1} style={[styles.label, (mine || leading) && styles.strong, { color: ink }]}>
+      <Text numberOfLines={2} style={[styles.label, (mine || leading) && styles.strong, { color: ink }]}>
         {label}
       </Text>
       {mine && (

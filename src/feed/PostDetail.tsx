@@ -2,7 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
-import { rasaForError } from '@/art/Mascot';
+import { Mascot, rasaForError } from '@/art/Mascot';
 import type { ReplyComposerHandle } from '@/compose/ReplyComposer';
 import { invalidate, useLoad } from '@/core/cache/responseCache';
 import { updatePost, useLivePost } from '@/core/posts/livePosts';
@@ -18,7 +18,7 @@ import { KeyboardAvoid } from '@/ui/keyboard';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
-import { feedTokens, radius, typo } from '@/ui/tokens';
+import { feedTokens, postType, radius } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { type DetailRow, detailRows, rowKey } from './detailRows';
 import { MainPost } from './MainPost';
@@ -161,7 +161,7 @@ function Detail({ id }: { id: string }) {
                 {thread.error !== null && (
                   <Empty title="Couldn't load the replies" body={thread.error} action={{ label: 'Try again', onPress: () => void thread.reload() }} />
                 )}
-                {nobody && missing === 0 && <Text style={styles.quiet}>Not one comeback yet. Yours could be the first.</Text>}
+                {nobody && missing === 0 && <NoReplies />}
               </>
             ) : (
               <>
@@ -175,6 +175,16 @@ function Detail({ id }: { id: string }) {
         {post && <ReplyDock ref={field} draft={draft} />}
       </KeyboardAvoid>
     </FocusScreen>
+  );
+}
+
+function NoReplies() {
+  const styles = useStyles();
+  return (
+    <View style={styles.quiet}>
+      <Mascot rasa="shringara" size={64} />
+      <Text style={styles.quietWords}>Not one comeback yet. Yours could be the first.</Text>
+    </View>
   );
 }
 
@@ -192,6 +202,7 @@ const useStyles = makeStyles((c) => ({
   screen: { flex: 1, backgroundColor: c.surface },
   failed: { flex: 1, justifyContent: 'center' },
   skeletons: { gap: 12, padding: feedTokens.padX },
-  quiet: { ...typo.caption, paddingHorizontal: feedTokens.padX, paddingVertical: 20, textAlign: 'center', color: c.textMuted },
+  quiet: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: feedTokens.padX, paddingTop: 4, paddingBottom: 20 },
+  quietWords: { ...postType.meta, flex: 1, fontSize: 15, lineHeight: 21, color: c.textMuted },
   spinner: { paddingVertical: 20 },
 }));

@@ -52,7 +52,7 @@ export function PostHeader({ post, onMenu }: { post: Post; onMenu: () => void })
             </Pressable>
           )}
           {tag && (
-            <Text maxFontSizeMultiplier={DENSE_MAX_SCALE} style={[styles.tag, tag === 'review' && styles.review]}>
+            <Text numberOfLines={1} maxFontSizeMultiplier={DENSE_MAX_SCALE} style={[styles.tag, tag === 'review' && styles.review]}>
               {TAGS[tag]}
             </Text>
           )}
@@ -79,8 +79,9 @@ const useStyles = makeStyles((c) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { ...postType.name, flexShrink: 1, color: c.text },
   meta: { ...postType.meta, flexShrink: 1, color: c.textMuted },
-  edited: { ...postType.meta, textDecorationLine: 'underline', color: c.textMuted },
+  edited: { ...postType.meta, flexShrink: 0, textDecorationLine: 'underline', color: c.textMuted },
   tag: {
+    flexShrink: 0,
     fontFamily: F.heavy,
     fontSize: 11,
     lineHeight: 17,

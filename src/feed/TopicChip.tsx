@@ -34,6 +34,7 @@ interface TopicPillProps {
 /** The look of a topic, pressable or not. */
 export function TopicPill({ slug, tone = 'light', size = 'md', on = false }: TopicPillProps) {
   const { fill, border, text } = useTopicColors(tone, on);
+  const { logoPlate } = useColors();
   const topic = topicFor(slug);
   if (!topic) return null;
   const small = size === 'sm';
@@ -41,7 +42,14 @@ export function TopicPill({ slug, tone = 'light', size = 'md', on = false }: Top
   const icon = small ? 16 : 20;
   return (
     <View style={[styles.pill, small && styles.small, { backgroundColor: fill, borderColor: border }]}>
-      {art ? <InterestArt name={art} size={icon} /> : <UIGlyph e={topic.emoji} size={icon} color={text} active={on} />}
+      {art ? (
+        // Its ink outline would be lost on a dark chip.
+        <View style={[styles.plate, { backgroundColor: logoPlate }]}>
+          <InterestArt name={art} size={icon} />
+        </View>
+      ) : (
+        <UIGlyph e={topic.emoji} size={icon} color={text} active={on} />
+      )}
       <Text numberOfLines={1} style={[styles.label, small && styles.smallLabel, { color: text }]}>
         {small ? topicText(topic.label) : topic.label}
       </Text>
@@ -94,12 +102,13 @@ const styles = StyleSheet.create({
     gap: 6,
     minHeight: 42,
     paddingHorizontal: 14,
-    paddingVertical: 7,
+    paddingVertical: 6,
     borderWidth: 1.5,
     borderBottomWidth: 3,
     borderRadius: radius.pill,
   },
-  small: { minHeight: 28, paddingHorizontal: 10, paddingVertical: 4, borderBottomWidth: 2 },
+  small: { minHeight: 28, paddingHorizontal: 10, paddingVertical: 2, borderBottomWidth: 2 },
+  plate: { padding: 2, borderRadius: 7 },
   label: { flexShrink: 1, fontFamily: F.heavy, fontSize: 14 },
   smallLabel: { fontSize: 12 },
 });
