@@ -1,5 +1,6 @@
 import { lazy, type ComponentType } from 'react';
 import { prefetchBuzzEntity } from '@/buzz/buzzEntity';
+import { DmLive } from '@/chat/DmLive';
 import { usePostEdits } from '@/compose/postEdits';
 import { usePostSend } from '@/feed/postSend';
 import { plugWarmers } from '@/nav/prepare';
@@ -45,9 +46,12 @@ export interface HostEntry {
 /** A host whose code loads when it mounts, never with the first screen. */
 const later = (load: () => Promise<ComponentType>): ComponentType => lazy(async () => ({ default: await load() }));
 
+const atOnce = () => true;
+
 /** Layers that exist once for the whole app, in drawing order: under overlays and notices … */
 export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [
   { name: 'pinch-zoom', Host: later(async () => (await import('@/media/PinchZoomHost')).PinchZoomHost) },
+  { name: 'inbox', Host: DmLive, useWake: atOnce },
 ];
 
 /** … and above them. */

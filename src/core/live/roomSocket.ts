@@ -1,0 +1,167 @@
+import { appState } from '@/platform/appState';
+import { isRecord, type Raw } from '../records/readers';
+import { liveSocket } from '../rest/request';
+import { onAppBackground, onAppResume } from './appHub';
+import { PONG_TIMEOUT_MS, probeFailed, reconnectDelay } from './liveTiming';
+
+export const BACKGROUND_PARK_MS = 60_000;
+
+const PING_EVERY_MS = 25_000;
+const RESUME_WINDOW_MS = 8000;
+const OPEN = 1;
+
+/** Always holds the socket in use, opening or open. Its owner sends through it. */
+export interface SocketSlot {
+  current: WebSocket | null;
+}
+
+export interface RoomSocketHandlers {
+  onEvent: (frame: Raw) => void;
+  onConnected?: (connected: boolean) => void;
+  /** `again` is true from the second opening on: something may have been missed. */
+  onOpen?: (again: boolean) => void;
+}
+
+/** Writes the frame when the socket is open; whether it did. */
+export function sendFrame({ current }: SocketSlot, frame: object): boolean {
+  if (current?.readyState !== OPEN) return false;
+  try {
+    current.send(JSON.stringify(frame));
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Without its handlers a socket can't disturb the one that follows it. */
+function drop(socket: WebSocket): void {
+  socket.onopen = socket.onmessage = socket.onclose = socket.onerror = null;
+  try {
+    socket.close();
+  } catch {
+    // It is gone already.
+  }
+}
+
+function parse(data: unknown): unknown {
+  try {
+    return JSON.parse(String(data));
+  } catch {
+    return null;
+  }
+}
+
+/**
+ * Opens a live path and keeps it open: probes it, comes back after a loss, and lets go while the app is long in the
+ * background. Returns the release.
+ */
+export function connectRoomSocket(path: string, slot: SocketSlot, handlers: RoomSocketHandlers): () => void {
+  let released = false;
+  let underWay = false;
+  let parked = false;
+  let attempt = 0;
+  let opened = false;
+  let lastSeen = 0;
+  const timers: Partial<Record<'ping' | 'probe' | 'reconnect' | 'park', ReturnType<typeof setTimeout>>> = {};
+
+  const stop = (...names: (keyof typeof timers)[]) => names.forEach((name) => clearTimeout(timers[name]));
+  const inFront = () => appState() === 'active';
+
+  function letGo(): void {
+    stop('reconnect', 'ping', 'probe');
+    const socket = slot.current;
+    if (!socket) return;
+    slot.current = null;
+    drop(socket);
+    handlers.onConnected?.(false);
+  }
+
+  function connectAfresh(): void {
+    letGo();
+    attempt = 0;
+    void connect();
+  }
+
+  function connectLater(): void {
+    if (released) return;
+    stop('reconnect');
+    if (!inFront()) {
+      parked = true;
+      return;
+    }
+    timers.reconnect = setTimeout(() => void connect(), reconnectDelay(attempt));
+    attempt += 1;
+  }
+
+  function probe(socket: WebSocket): void {
+    const sentAt = Date.now();
+    if (!sendFrame({ current: socket }, { type: 'ping' })) return;
+    stop('probe');
+    timers.probe = setTimeout(() => {
+      if (slot.current === socket && inFront() && probeFailed(lastSeen, sentAt, Date.now())) connectAfresh();
+    }, PONG_TIMEOUT_MS + 50);
+  }
+
+  function hold(socket: WebSocket): void {
+    if (slot.current) drop(slot.current);
+    slot.current = socket;
+    socket.onopen = () => {
+      attempt = 0;
+      lastSeen = Date.now();
+      stop('ping');
+      timers.ping = setInterval(() => probe(socket), PING_EVERY_MS);
+      const again = opened;
+      opened = true;
+      handlers.onConnected?.(true);
+      handlers.onOpen?.(again);
+    };
+    socket.onmessage = ({ data }) => {
+      lastSeen = Date.now();
+      const frame = parse(data);
+      if (isRecord(frame)) handlers.onEvent(frame);
+    };
+    socket.onerror = () => socket.close();
+    socket.onclose = () => {
+      letGo();
+      connectLater();
+    };
+  }
+
+  async function connect(): Promise<void> {
+    if (released || underWay) return;
+    parked = false;
+    underWay = true;
+    const socket = await liveSocket(path).catch(() => null);
+    underWay = false;
+    if (!socket) return connectLater();
+    if (released || (parked && !inFront())) return drop(socket);
+    hold(socket);
+  }
+
+  const releases = [
+    onAppBackground(() => {
+      stop('park');
+      timers.park = setTimeout(() => {
+        if (inFront()) return;
+        parked = true;
+        letGo();
+      }, BACKGROUND_PARK_MS);
+    }),
+    onAppResume((awayMs) => {
+      stop('park');
+      const socket = slot.current;
+      if (!parked && socket?.readyState === OPEN && awayMs < RESUME_WINDOW_MS) probe(socket);
+      else connectAfresh();
+    }),
+  ];
+
+  void connect();
+
+  return () => {
+    released = true;
+    releases.forEach((release) => release());
+    stop('ping', 'probe', 'reconnect', 'park');
+    if (slot.current) drop(slot.current);
+    slot.current = null;
+  };
+}
