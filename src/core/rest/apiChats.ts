@@ -159,8 +159,9 @@ export const apiChats = {
     };
   },
 
-  sendDm: async (userId: string, body: string | MessageBody): Promise<Message> =>
-    toMessage(subject(await post(dmPath(userId), toBody(body)), 'message')),
+  /** `key` names the message on this phone: sent again under the same one, it is there once. */
+  sendDm: async (userId: string, body: string | MessageBody, key?: string): Promise<Message> =>
+    toMessage(subject(await post(dmPath(userId), toBody(body), key), 'message')),
 
   async dmDelivered(peerId: string, upTo: string): Promise<void> {
     await post(dmDeliveredPath(peerId), { upTo });
@@ -213,6 +214,7 @@ export const apiChats = {
   messages: async (channelId: string, { before, after, around }: ChatPageQuery = {}): Promise<ChannelPage> =>
     toChannelPage(await getWith(channelMessagesPath(channelId), { before, after, around })),
 
-  send: async (channelId: string, body: string | MessageBody): Promise<Message> =>
-    toMessage(subject(await post(channelMessagesPath(channelId), toBody(body)), 'message')),
+  /** `key` as for `sendDm`. */
+  send: async (channelId: string, body: string | MessageBody, key?: string): Promise<Message> =>
+    toMessage(subject(await post(channelMessagesPath(channelId), toBody(body), key), 'message')),
 };

@@ -4,16 +4,17 @@ import { api } from './request';
 import { friendlyApiError } from './requestRules';
 import { qs } from './route';
 
-async function call(method: string, path: string, body?: unknown): Promise<Raw> {
-  return objectOf(await api(path, { method, body: JSON.stringify(body) }));
+async function call(method: string, path: string, body?: unknown, headers?: Record<string, string>): Promise<Raw> {
+  return objectOf(await api(path, { method, body: JSON.stringify(body), ...(headers && { headers }) }));
 }
 
 export const get = async (path: string): Promise<Raw> => objectOf(await api(path));
 
 export const getWith = (path: string, params: Parameters<typeof qs>[0]): Promise<Raw> => get(`${path}?${qs(params)}`);
 
-/** Fields without a value are left out of the body. */
-export const post = (path: string, body?: unknown): Promise<Raw> => call('POST', path, body);
+/** Fields without a value are left out of the body. What is sent again under one `key` is carried out once. */
+export const post = (path: string, body?: unknown, key?: string): Promise<Raw> =>
+  call('POST', path, body, key ? { 'x-idempotency-key': key } : undefined);
 export const put = (path: string, body: unknown): Promise<Raw> => call('PUT', path, body);
 export const patch = (path: string, body: unknown): Promise<Raw> => call('PATCH', path, body);
 export const remove = (path: string): Promise<Raw> => call('DELETE', path);
