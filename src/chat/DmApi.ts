@@ -1,7 +1,7 @@
-import { post, put, remove } from '@/core/rest/calls';
-import { dmReadPath, messageHidePath, messagePath, messageReactionPath } from './chatRoutes';
+import { post, remove } from '@/core/rest/calls';
+import { dmHidePath, dmMessagePath, dmReactPath, dmReadPath } from './chatRoutes';
 
-/** What is done to stored messages and threads. Everything rejects with an `ApiError`. */
+/** What is done to stored threads and their messages. Everything rejects with an `ApiError`. */
 export const DmApi = {
   /** The user has read the thread up to now; the peer sees that. */
   async read(peerId: string): Promise<void> {
@@ -13,15 +13,15 @@ export const DmApi = {
   },
 
   /** Null takes the user's reaction back. */
-  async react(messageId: string, emoji: string | null): Promise<void> {
-    await (emoji ? put(messageReactionPath(messageId), { emoji }) : remove(messageReactionPath(messageId)));
+  async react(peerId: string, messageId: string, emoji: string | null): Promise<void> {
+    await post(dmReactPath(peerId, messageId), { emoji });
   },
 
-  async deleteForEveryone(messageId: string): Promise<void> {
-    await remove(messagePath(messageId));
+  async deleteForEveryone(peerId: string, messageId: string): Promise<void> {
+    await remove(dmMessagePath(peerId, messageId));
   },
 
-  async deleteForMe(messageId: string): Promise<void> {
-    await post(messageHidePath(messageId));
+  async deleteForMe(peerId: string, messageId: string): Promise<void> {
+    await post(dmHidePath(peerId, messageId));
   },
 };

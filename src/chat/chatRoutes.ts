@@ -6,10 +6,10 @@ export const dmPrivacyPath = route`/v1/dm/${'peerId'}/privacy`; // GET → {disa
 export const dmViewedPath = route`/v1/dm/${'peerId'}/viewed`; // POST → {n, upTo, expiresAt}
 export const dmScreenshotPath = route`/v1/dm/${'peerId'}/screenshot`; // POST → {recorded}
 
-// One message
-export const messagePath = route`/v1/messages/${'messageId'}`; // DELETE, for everyone
-export const messageHidePath = route`/v1/messages/${'messageId'}/hide`; // POST, for the user alone
-export const messageReactionPath = route`/v1/messages/${'messageId'}/reaction`; // PUT {emoji}; DELETE
+// One message of it
+export const dmMessagePath = route`/v1/dm/${'peerId'}/messages/${'messageId'}`; // DELETE, for everyone
+export const dmHidePath = route`/v1/dm/${'peerId'}/messages/${'messageId'}/hide`; // POST, for the user alone
+export const dmReactPath = route`/v1/dm/${'peerId'}/messages/${'messageId'}/react`; // POST {emoji}, null to take it back
 
 // One group
 export const channelPrivacyPath = route`/v1/channels/${'channelId'}/privacy`; // PUT {disappear} or {screenshotProtect} → both
