@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { birthYearOptions, formatBirthDate, MONTHS_SHORT, todayInIndia } from '@/core/people/birthDate';
 import { useCalm } from '@/ui/calm';
-import { dense } from '@/ui/fitText';
+import { dense, fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
 import { F, radius } from '@/ui/tokens';
 import { type BirthPart, type BirthParts, daysOffered, partLabel, pickPart } from './birthday';
@@ -64,10 +64,10 @@ export function BirthdayPicker({ value, onChange, tone = 'dark' }: BirthdayPicke
               aria-label={chosen ? `${part === 'm' ? `Month ${spoken('m', chosen)}` : spoken(part, chosen)}. Change` : `Pick ${NAMES[part].toLowerCase()}`}
               style={[
                 styles.selector,
-                { flexGrow: part === 'y' ? 1.25 : 1, backgroundColor: t.field, borderColor: isOpen ? t.chosen : t.border },
+                { flexGrow: part === 'd' ? 1 : 1.25, backgroundColor: t.field, borderColor: isOpen ? t.chosen : t.border },
               ]}
             >
-              <Text {...dense} numberOfLines={1} style={[styles.value, { color: chosen ? t.text : t.faint }]}>
+              <Text {...fitOne()} style={[styles.value, { color: chosen ? t.text : t.faint }]}>
                 {partLabel(part, chosen)}
               </Text>
               <Text {...dense} style={{ color: t.faint }}>

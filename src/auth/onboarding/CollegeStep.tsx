@@ -132,7 +132,7 @@ function CollegeRow({ hit: { name, city, short_code }, on, onPress }: CollegeRow
       style={({ pressed }) => [styles.row, on && styles.rowOn, pressed && styles.pressed]}
     >
       <View style={styles.words}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
         <Text numberOfLines={1} style={styles.details}>

@@ -127,7 +127,7 @@ function PageRow({ card, on, onPress }: PageRowProps) {
     >
       <BuzzGlyph e={card} size={44} r={12} />
       <View style={styles.words}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
         <View style={styles.facts}>
