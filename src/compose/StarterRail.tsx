@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
+import { BarFade } from '@/ui/BarFade';
 import { dense } from '@/ui/fitText';
-import { FadeAbove } from '@/ui/FadeAbove';
 import { HRail } from '@/ui/HRail';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles } from '@/ui/theme';
@@ -18,7 +18,7 @@ export function StarterRail({ writing }: { writing: WritingStore }) {
   if (!offered) return null;
   return (
     <View>
-      <FadeAbove />
+      <BarFade side="above" />
       <HRail style={styles.rail} accessibilityLabel="Ways to start">
         {STARTERS.map((starter) => (
           <PressScale

@@ -4,11 +4,12 @@ import { Text, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconChevronLeft } from '@/art/icons';
+import { BarFade } from '@/ui/BarFade';
 import { fitOne } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
 import { C, F } from '@/ui/tokens';
 import { BarButton } from './BarButton';
-import { rmFor } from './profilePalette';
+import { rmFor, useRM } from './profilePalette';
 
 /** The height below the status bar. */
 export const TOP_BAR_H = 50;
@@ -27,11 +28,14 @@ const goBack = () => (router.canGoBack() ? router.back() : router.replace('/'));
 /** Buttons over the cover; further down they stand on a bar that says whose page it is. */
 export function ProfileTopBar({ title, withBack, right, scrollY, solidAt }: ProfileTopBarProps) {
   const styles = useStyles();
+  const { bg } = useRM();
   const { top } = useSafeAreaInsets();
   const fading = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.max(0, (scrollY.get() - solidAt) / 40)) }));
   return (
     <View style={[styles.bar, { height: top + TOP_BAR_H, paddingTop: top }]}>
-      <Animated.View style={[styles.ground, fading]} />
+      <Animated.View style={[styles.ground, fading]}>
+        <BarFade side="below" color={bg} />
+      </Animated.View>
       {withBack && (
         <BarButton label="Back" onPress={goBack}>
           <IconChevronLeft size={20} color={C.white} />

@@ -11,7 +11,7 @@ import { fitOne } from './fitText';
 import { haptic } from './haptic';
 import { scrimStops } from './scrimStops';
 import { makeStyles, useTheme } from './theme';
-import { F } from './tokens';
+import { F, tabBar } from './tokens';
 
 const HEIGHT = 54;
 const MARGIN_TOP = 8;
@@ -56,6 +56,8 @@ export function GlassHeader({ title, subtitle, right, tone, onBack = goBack, scr
   const always = tone === 'dark';
   const glass = always || isDark ? 'dark' : 'light';
   const color = always ? colors.white : colors.text;
+  // As dense as the tab bar: the title must be readable over whatever words pass beneath it.
+  const fill = { backgroundColor: tabBar[glass].fill };
   const veil = scrim ?? (always ? '#0E1A1F' : colors.bg);
   const veilHeight = top + MARGIN_TOP + HEIGHT / 2;
 
@@ -79,11 +81,11 @@ export function GlassHeader({ title, subtitle, right, tone, onBack = goBack, scr
               onBack();
             }}
           >
-            <Glass tone={glass} preset="compactControl" radius={HEIGHT / 2} interactive style={styles.back}>
+            <Glass tone={glass} preset="compactControl" radius={HEIGHT / 2} interactive style={[styles.back, fill]}>
               <IconChevronLeft size={22} color={color} />
             </Glass>
           </Pressable>
-          <Glass tone={glass} preset="navigationBar" radius={HEIGHT / 2} style={styles.bar}>
+          <Glass tone={glass} preset="navigationBar" radius={HEIGHT / 2} style={[styles.bar, fill]}>
             <View style={styles.words}>
               <Text {...fitOne(0.8)} accessibilityRole="header" style={[styles.title, { color }]}>
                 {title}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FadeAbove } from '@/ui/FadeAbove';
+import { BarFade } from '@/ui/BarFade';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
@@ -30,7 +30,7 @@ export function StepPage({ children, footer, note, room }: StepPageProps) {
       bottomOffset={room}
       footer={
         <View style={[styles.footer, { paddingBottom: Math.max(bottom, 12) }]}>
-          <FadeAbove />
+          <BarFade side="above" />
           {note && (
             <Text role="alert" aria-live="polite" style={[styles.note, note.tone === 'error' && styles.error]}>
               {note.text}

@@ -3,6 +3,7 @@ import { type ComponentRef, useRef } from 'react';
 import { ActivityIndicator, Pressable, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconChevronLeft, IconClose, IconSearch } from '@/art/glyphs';
+import { BarFade } from '@/ui/BarFade';
 import { haptic } from '@/ui/haptic';
 import { makeStyles, useTheme } from '@/ui/theme';
 import { F, minTouch, radius } from '@/ui/tokens';
@@ -29,6 +30,7 @@ export function SearchField({ query, updating, onType, onSubmit }: SearchFieldPr
   };
   return (
     <View style={[styles.bar, { paddingTop: top + 8 }]}>
+      <BarFade side="below" color={colors.surface} />
       <Pressable role="button" aria-label="Back" hitSlop={8} onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))} style={styles.button}>
         <IconChevronLeft size={24} color={colors.text} />
       </Pressable>
@@ -66,7 +68,7 @@ export function SearchField({ query, updating, onType, onSubmit }: SearchFieldPr
 }
 
 const useStyles = makeStyles((c) => ({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: 16, paddingBottom: 8, backgroundColor: c.surface },
+  bar: { zIndex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: 16, paddingBottom: 8, backgroundColor: c.surface },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   field: { flex: 1, minHeight: minTouch, flexDirection: 'row', alignItems: 'center', paddingLeft: 14, borderRadius: radius.pill, backgroundColor: c.surface2 },
   input: { flex: 1, minWidth: 0, minHeight: minTouch, paddingHorizontal: 10, paddingVertical: 0, fontFamily: F.semi, fontSize: 16, color: c.text, outlineStyle: 'solid', outlineWidth: 0 },
