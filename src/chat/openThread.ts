@@ -5,7 +5,10 @@ import { qs, route } from '@/core/rest/route';
 
 const thread = route`/dm/${'peerId'}`;
 
-export function openThread({ id, username }: Pick<DmPeer, 'id' | 'username'>): void {
-  prefetchThread(id);
-  router.push(`${thread(id)}?${qs({ name: username })}` as Href);
+export const threadHref = ({ id, username }: Partial<DmPeer> & Pick<DmPeer, 'id'>): Href =>
+  `${thread(id)}?${qs({ name: username })}` as Href;
+
+export function openThread(peer: Pick<DmPeer, 'id' | 'username'>): void {
+  prefetchThread(peer.id);
+  router.push(threadHref(peer));
 }

@@ -18,15 +18,15 @@ export function openProfileMenu(person: MenuPerson, blocked: boolean, changed: (
   sheet.actions({
     title: `@${username}`,
     options: [
-      { label: `Report @${username}`, icon: 'flag', onPress: () => report(username) },
+      { label: `Report @${username}`, icon: 'flag', onPress: () => reportPerson(username) },
       blocked
         ? { label: `Unblock @${username}`, icon: 'block', onPress: () => unblock(person, changed) }
-        : { label: `Block @${username}`, icon: 'block', destructive: true, onPress: () => block(person, changed) },
+        : { label: `Block @${username}`, icon: 'block', destructive: true, onPress: () => blockPerson(person, changed) },
     ],
   });
 }
 
-function report(username: string): void {
+export function reportPerson(username: string, reasons: readonly string[] = REPORT_REASONS): void {
   const send = async (reason: string) => {
     try {
       await Api.reportUser(username, reason);
@@ -39,11 +39,11 @@ function report(username: string): void {
   sheet.actions({
     title: `Report @${username}`,
     message: 'Our safety team reviews every report. They are not told who reported them.',
-    options: REPORT_REASONS.map((reason) => ({ label: reason, onPress: () => send(reason) })),
+    options: reasons.map((reason) => ({ label: reason, onPress: () => send(reason) })),
   });
 }
 
-async function block({ id, username }: MenuPerson, changed: () => unknown): Promise<void> {
+export async function blockPerson({ id, username }: MenuPerson, changed: () => unknown): Promise<void> {
   const sure = await sheet.confirm({
     title: `Block @${username}?`,
     message: "They won't be able to message you or find your profile. They aren't told.",
