@@ -4,7 +4,7 @@ import { type Database, sql } from '../database';
 import { readInput } from '../input';
 import { notFound, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
-import { addMessage, markRead, messagePage, previewText, readMessage, toMessageRecord, type MessageRow } from './messages';
+import { addMessage, markRead, messagePage, messageRecords, MESSAGES, previewText, readMessage, type MessageRow } from './messages';
 import { COMMUNITY } from './postRecords';
 
 const TABLES = `
@@ -46,7 +46,7 @@ export function channelListOf(c: Context, db: Database, me: string) {
     from channels left join members mine on mine.channel = channels.id and mine.person = ${me}
     where is_private = 0 or role is not null order by name`);
   const channels = rows.map((row) => {
-    const last = db.get<MessageRow>(sql`select messages.*, username from messages join people on people.id = sender
+    const last = db.get<MessageRow>(sql`select * from ${MESSAGES}
       where chat = ${row.id} order by created_at desc limit 1`);
     const opened = db.get<{ at: string }>(sql`select at from reads where chat = ${row.id} and person = ${me}`);
     const unread = db.get<{ count: number }>(sql`select count(*) as count from messages
@@ -128,7 +128,7 @@ export function channels({ app, db, live, now }: Services): void {
 
   app.post(channelMessagesPath.pattern, async (c) => {
     const channel = findJoined(c);
-    const message = toMessageRecord(c, addMessage(db, now(), channel, asker(c), readMessage(c, await readInput(c))));
+    const [message] = messageRecords(c, db, asker(c), [addMessage(db, now(), channel, asker(c), readMessage(c, await readInput(c)))]);
     live.toPath(`/live/channels/${channel}`, { type: 'message', message });
     return c.json({ message }, 201);
   });

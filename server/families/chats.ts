@@ -1,4 +1,8 @@
-import type { Context } from 'hono';
+import { parseCallLine } from '@/chat/callLines';
+import { dmReadPath } from '@/chat/chatRoutes';
+import { escapeLike, normalizeSearch, searchSnippet } from '@/chat/chatSearch';
+import { dmKind } from '@/chat/dmPreview';
+import { VIEW_READ_GRACE_S } from '@/core/chat/disappearing';
 import {
   chatMediaPath,
   dmDeliveredPath,
@@ -9,95 +13,76 @@ import {
   messageReportPath,
   myCallsPath,
 } from '@/core/rest/routes';
-import { postSendPath, sendTargetsPath } from '@/feed/feedRoutes';
-import { parsePostShareBody, POST_SHARE_LIMITS, postShareLine } from '@/core/posts/shareRules';
-import { type Database, sql } from '../database';
+import { sql } from '../database';
 import { readInput } from '../input';
 import { absolute } from '../media/media';
-import { wrote } from '../noticeCopy';
-import { badInput, notFound, Refusal } from '../refusal';
-import { asker, type Env, type Services } from '../services';
+import { badInput, notFound } from '../refusal';
+import { asker, type Services } from '../services';
+import { chatOf, chatsOf, directMessages, toPeer, unreadOf } from './directMessages';
 import {
-  addMessage,
   findMessage,
-  markRead,
-  type MessageBody,
   messagePage,
+  messageRecords,
   type MessageRow,
+  MESSAGES,
   previewText,
+  privacyOf,
   readAt,
   readMessage,
-  toMessageRecord,
+  removeExpired,
+  toPreviewed,
 } from './messages';
-import { findPerson, friendshipOf, type Person, reachable, report } from './people';
-import { findPost, postRecords } from './postRecords';
+import { friendshipOf, type Person, personById, reachable, report } from './people';
+import { createPresence } from './presence';
 import { switchesOf } from './settings';
 
-const LIVE = '/live/inbox';
-const CALL = /^(📞|🎥) (Missed (?:voice|video) call|(?:Voice|Video) call · (?:declined|[\d:]+))$/u;
+const TABLES = `
+  create table marked_unread (
+    person text not null references people on delete cascade, peer text not null references people on delete cascade,
+    primary key (person, peer)
+  ) strict;
+`;
 
-/** Both people's ids in one order, so that either finds the same chat. */
-export const chatOf = (one: string, other: string) => [one, other].sort().join(':');
+/** The inbox, its threads and the live link behind them. */
+export function chats(services: Services): void {
+  const { app, db, live, media, now } = services;
+  const { peerOf, friendOf, read, expireViewed, send } = directMessages(services);
+  const presence = createPresence(db);
+  db.tables(TABLES);
 
-const toPeer = (c: Context, person: Person) => ({
-  id: person.id,
-  username: person.username,
-  avatarUrl: absolute(c, person.avatar_url),
-  verified: person.verified === 1,
-});
+  app.use('/v1/*', async (_, next) => {
+    removeExpired(db);
+    await next();
+  });
 
-/** Unread direct messages, in all and by friend. */
-export function unreadOf(db: Database, me: string) {
-  const rows = db.all<{ sender: string; count: number }>(sql`
-    select sender, count(*) as count from messages left join reads on reads.chat = messages.chat and reads.person = ${me}
-    where instr(messages.chat, ':') and instr(messages.chat, ${me}) and sender <> ${me} and deleted_at is null
-    and created_at > coalesce(reads.at, '') and ${reachable(me, sql`sender`)} group by sender`);
-  return { total: rows.reduce((sum, { count }) => sum + count, 0), peers: Object.fromEntries(rows.map((row) => [row.sender, row.count])) };
-}
-
-export function chats({ app, db, live, media, notify, now }: Services): void {
-  const peerOf = (c: Context<Env>) => {
-    const peer = findPerson(db, asker(c), c.req.param('peerId')!);
-    if (peer.id === asker(c)) throw badInput('That would be a diary.');
-    return peer;
-  };
-
-  function deliver(c: Context<Env>, peer: Person, body: MessageBody): MessageRow {
-    const me = asker(c);
-    const row = addMessage(db, now(), chatOf(me, peer.id), me, body);
-    const frame = { type: 'dm', message: toMessageRecord(c, row), from: toPeer(c, findPerson(db, me, me)), to: peer.id };
-    live.toPerson(peer.id, frame);
-    live.toPerson(me, frame);
-    notify(peer.id, me, wrote(row.content, row.media_type));
-    return row;
-  }
-
-  function read(me: string, peer: string): void {
-    const [chat, at] = [chatOf(me, peer), now()];
-    markRead(db, chat, me, at);
-    live.toPerson(me, { type: 'dm_read', peerId: peer, unread: 0, lastReadAt: at });
-    live.toPerson(peer, { type: 'dm_seen', peerId: me, lastReadAt: at });
-  }
-
+  /** Friends who haven't written to each other yet come last: each is a chat to begin. */
   app.get(dmInboxPath.pattern, (c) => {
     const me = asker(c);
     const unread = unreadOf(db, me).peers;
-    const rows = db.all<MessageRow & { peer: string }>(sql`
-      select messages.*, sender.username, sender.avatar_url, peer.id as peer from (
-        select *, row_number() over (partition by chat order by created_at desc) as place from messages
-        where instr(chat, ':') and instr(chat, ${me})
-      ) as messages join people sender on sender.id = messages.sender
-      join people peer on peer.id = replace(replace(chat, ${me}, ''), ':', '')
-      where place = 1 and ${reachable(me, sql`peer.id`)} order by messages.created_at desc`);
-    return c.json({
-      conversations: rows.map((row) => ({
-        peer: toPeer(c, findPerson(db, me, row.peer)),
-        last: { id: row.id, preview: previewText(row, me), kind: row.media_type ?? 'text', mine: row.sender === me, at: row.created_at },
-        unread: unread[row.peer] ?? 0,
-        lastReadAt: readAt(db, row.chat, me),
-        since: null,
-      })),
+    const lastOnes = db.all<MessageRow>(sql`select * from (
+        select *, row_number() over (partition by chat order by created_at desc) as place from ${MESSAGES}
+        where ${chatsOf(me)} and id not in (select message from hidden_messages where person = ${me})
+      ) where place = 1`);
+    const last = new Map(lastOnes.map((row) => [row.chat, row]));
+    const friends = db.all<{ friend: string; since: string }>(sql`select friend, since from friends where person = ${me}`);
+    const since = new Map(friends.map((row) => [row.friend, row.since]));
+    const ids = [...new Set([...last.keys()].flatMap((chat) => chat.split(':')).concat([...since.keys()]))].filter((id) => id !== me);
+    const peers = db.all<Person>(sql`select * from people where id in (${ids}) and ${reachable(me, sql`id`)}`);
+    const conversations = peers.map((peer) => {
+      const chat = chatOf(me, peer.id);
+      const row = last.get(chat);
+      return {
+        peer: toPeer(c, peer),
+        last: row
+          ? { id: row.id, preview: previewText(row, me), kind: dmKind(toPreviewed(row)), mine: row.sender === me, at: row.created_at }
+          : null,
+        unread: unread[peer.id] ?? 0,
+        lastReadAt: readAt(db, chat, me),
+        since: since.get(peer.id) ?? null,
+      };
     });
+    const order = ({ last: news, since: friendsSince }: (typeof conversations)[number]) => (news ? `1${news.at}` : `0${friendsSince}`);
+    return c.json({ conversations: conversations.sort((a, b) => (order(a) < order(b) ? 1 : -1)) });
   });
 
   app.get(dmUnreadPath.pattern, (c) => c.json(unreadOf(db, asker(c))));
@@ -105,62 +90,75 @@ export function chats({ app, db, live, media, notify, now }: Services): void {
   app.get(dmPath.pattern, (c) => {
     const [me, peer] = [asker(c), peerOf(c)];
     const chat = chatOf(me, peer.id);
-    const lastReadAt = readAt(db, chat, me);
-    const found = messagePage(c, db, chat);
-    if (!found.hasNewer && unreadOf(db, me).peers[peer.id]) read(me, peer.id);
     const shown = [me, peer.id].every((person) => switchesOf(db, person, 'dm').showLastSeen);
     return c.json({
-      ...found,
-      lastReadAt,
+      ...messagePage(c, db, chat),
+      lastReadAt: readAt(db, chat, me),
       peerLastReadAt: readAt(db, chat, peer.id),
       canMessage: friendshipOf(db, me, peer.id) === 'friends',
       peer: toPeer(c, peer),
-      presence: shown ? { online: live.isHere(peer.id), lastSeenAt: readAt(db, chat, peer.id) } : null,
-      privacy: { disappear: 'off', screenshotProtect: false },
+      presence: shown ? presence.of(peer.id) : null,
+      privacy: privacyOf(db, chat),
     });
   });
 
   app.post(dmPath.pattern, async (c) => {
-    const peer = peerOf(c);
-    if (friendshipOf(db, asker(c), peer.id) !== 'friends') throw new Refusal(403, 'not_friends', `You can write to @${peer.username} once you are friends.`);
-    return c.json({ message: toMessageRecord(c, deliver(c, peer, readMessage(c, await readInput(c)))) }, 201);
+    const peer = friendOf(c);
+    const input = await readInput(c);
+    const row = send(c, peer, readMessage(c, input), input.raw('linkPreview') !== false);
+    return c.json({ message: messageRecords(c, db, asker(c), [row])[0] }, 201);
+  });
+
+  app.post(dmReadPath.pattern, (c) => {
+    const [me, peer] = [asker(c), peerOf(c)];
+    read(me, peer.id);
+    expireViewed(me, peer.id, VIEW_READ_GRACE_S);
+    return c.json({});
+  });
+
+  app.delete(dmReadPath.pattern, (c) => {
+    const [me, peer] = [asker(c), peerOf(c)];
+    db.run(sql`insert or ignore into marked_unread values (${me}, ${peer.id})`);
+    const lastReadAt = readAt(db, chatOf(me, peer.id), me);
+    live.toPerson(me, { type: 'dm_read', peerId: peer.id, unread: unreadOf(db, me).peers[peer.id], lastReadAt });
+    return c.json({});
   });
 
   app.get(dmSearchPath.pattern, (c) => {
-    const text = (c.req.query('q') ?? '').trim().toLowerCase();
-    const rows = db.all<MessageRow>(sql`select * from messages where chat = ${chatOf(asker(c), peerOf(c).id)} and deleted_at is null
-      and ${text} <> '' and instr(lower(content), ${text}) order by created_at desc limit 100`);
+    const [me, peer, term] = [asker(c), peerOf(c), normalizeSearch(c.req.query('q'))];
+    if (!term) throw badInput('Search for 2 to 100 letters.');
+    const rows = db.all<MessageRow>(sql`select * from messages where chat = ${chatOf(me, peer.id)} and deleted_at is null
+      and content like ${`%${escapeLike(term)}%`} escape '\\'
+      and id not in (select message from hidden_messages where person = ${me}) order by created_at desc`);
     return c.json({
       total: rows.length,
-      results: rows.map((row) => ({ id: row.id, created_at: row.created_at, sender_id: row.sender, snippet: row.content.slice(0, 140) })),
+      results: rows.slice(0, 100).map((row) => ({
+        id: row.id,
+        created_at: row.created_at,
+        sender_id: row.sender,
+        snippet: searchSnippet(row.content, term),
+      })),
     });
   });
 
   app.post(dmDeliveredPath.pattern, async (c) => {
     const [me, peer, upTo] = [asker(c), peerOf(c), (await readInput(c)).text('upTo', { min: 1, max: 30 })];
-    db.run(sql`update messages set delivered_at = ${now()}
+    const reached = db.run(sql`update messages set delivered_at = ${now()}
       where chat = ${chatOf(me, peer.id)} and sender = ${peer.id} and delivered_at is null and created_at <= ${upTo}`);
-    live.toPerson(peer.id, { type: 'dm_delivered', peerId: me, upTo });
+    if (reached > 0) live.toPerson(peer.id, { type: 'dm_delivered', peerId: me, upTo });
     return c.json({});
   });
 
   /** Calls leave a line in the chat; the list of calls is made of these. */
   app.get(myCallsPath.pattern, (c) => {
     const me = asker(c);
-    const rows = db.all<MessageRow>(sql`select * from messages where instr(chat, ':') and instr(chat, ${me})
+    const rows = db.all<MessageRow>(sql`select * from messages where ${chatsOf(me)} and media_type is null
       and (content like '📞 %' or content like '🎥 %') order by created_at desc limit 100`);
-    const calls = rows.filter((row) => CALL.test(row.content)).map((row) => {
-      const peer = db.get<Person>(sql`select * from people where id = ${row.chat.replace(me, '').replace(':', '')}`)!;
-      const [hours, minutes, seconds] = (/(?:(\d+):)?(\d+):(\d+)$/.exec(row.content) ?? []).slice(1).map((part) => Number(part ?? 0));
-      return {
-        id: row.id,
-        at: row.created_at,
-        outgoing: row.sender === me,
-        video: row.content.startsWith('🎥'),
-        outcome: row.content.includes('Missed') ? 'missed' : row.content.endsWith('declined') ? 'declined' : 'completed',
-        durationMs: (((hours ?? 0) * 60 + (minutes ?? 0)) * 60 + (seconds ?? 0)) * 1000,
-        peer: { ...toPeer(c, peer), displayName: peer.display_name },
-      };
+    const calls = rows.flatMap((row) => {
+      const call = parseCallLine(row.content);
+      const peer = personById(db, row.chat.replace(me, '').replace(':', ''))!;
+      if (!call) return [];
+      return [{ id: row.id, at: row.created_at, outgoing: row.sender === me, ...call, peer: { ...toPeer(c, peer), displayName: peer.display_name } }];
     });
     return c.json({ calls });
   });
@@ -180,45 +178,14 @@ export function chats({ app, db, live, media, notify, now }: Services): void {
     return c.json({});
   });
 
-  app.get(sendTargetsPath.pattern, (c) => {
-    const me = asker(c);
-    const rows = db.all<Person>(sql`select people.* from friends join people on people.id = friend where person = ${me} and ${reachable(me, sql`friend`)}`);
-    return c.json({
-      friends: rows.map((row) => ({
-        ...toPeer(c, row),
-        lastChatAt: db.get<{ at: string | null }>(sql`select max(created_at) as at from messages where chat = ${chatOf(me, row.id)}`)!.at,
-      })),
-    });
-  });
-
-  app.post(postSendPath.pattern, async (c) => {
-    const [me, input] = [asker(c), await readInput(c)];
-    const [post] = postRecords(c, db, me, [findPost(c, db)]);
-    const wanted = parsePostShareBody(input.all, me);
-    if (!wanted.ok) throw badInput(wanted.error);
-    const { to, note } = wanted.value;
-    const hourAgo = new Date(Date.now() - 3_600_000).toISOString();
-    let left = POST_SHARE_LIMITS.perHour - db.get<{ count: number }>(sql`select count(*) as count from messages
-      where sender = ${me} and created_at > ${hourAgo} and json_extract(media_meta, '$.post.id') is not null`)!.count;
-    const result = { sent: 0, skipped: { notFriends: 0, unavailable: 0, limited: 0 } };
-    for (const id of to) {
-      const friendship = friendshipOf(db, me, id);
-      if (friendship === 'blocked') result.skipped.unavailable += 1;
-      else if (friendship !== 'friends') result.skipped.notFriends += 1;
-      else if (left <= 0) result.skipped.limited += 1;
-      else {
-        deliver(c, findPerson(db, me, id), { content: postShareLine(post!.username), mediaUrl: null, mediaType: null, meta: { post: { id: post!.id, note } } });
-        result.sent += 1;
-        left -= 1;
-      }
-    }
-    return c.json(result);
-  });
-
-  live.serve(LIVE, {
-    frame({ person }, { type, to, stop }) {
-      if (type !== 'dm_typing' || typeof to !== 'string' || friendshipOf(db, person, to) !== 'friends') return;
-      live.toPerson(to, { type: 'dm_typing', from: person, ...(stop === true && { stop }) });
+  live.serve('/live/inbox', {
+    opened: presence.came,
+    closed: presence.left,
+    frame(guest, { type, to, stop, state }) {
+      if (type === 'presence') return state === 'active' ? presence.came(guest) : presence.left(guest);
+      const friend = typeof to === 'string' ? to.toLowerCase() : '';
+      if (type !== 'dm_typing' || friendshipOf(db, guest.person, friend) !== 'friends') return;
+      live.toPerson(friend, { type: 'dm_typing', from: guest.person, ...(stop === true && { stop }) });
     },
   });
 }

@@ -1,6 +1,8 @@
 import type { Services } from '../services';
 import { buzz } from './buzz';
 import { channels } from './channels';
+import { chatMessages } from './chatMessages';
+import { chatPrivacy } from './chatPrivacy';
 import { chats } from './chats';
 import { comments } from './comments';
 import { events } from './events';
@@ -15,6 +17,7 @@ import { messageTables } from './messages';
 import { peopleTables } from './people';
 import { play } from './play';
 import { posts } from './posts';
+import { postShares } from './postShares';
 import { profiles } from './profiles';
 import { settings } from './settings';
 import { sitePages } from './sitePages';
@@ -34,6 +37,9 @@ export const families: Family[] = [
   play,
   links,
   chats,
+  chatMessages,
+  chatPrivacy,
+  postShares,
   posts,
   comments,
   feeds,

@@ -7,7 +7,7 @@ import { absolute, ownPath } from '../media/media';
 import { badInput, Refusal } from '../refusal';
 import { asker, type Services } from '../services';
 import { channelListOf } from './channels';
-import { unreadOf } from './chats';
+import { unreadOf } from './directMessages';
 import { countNameChanges, isTaken, nameLimitsOf } from './names';
 import { type Person, personById } from './people';
 import { leagueOf, questsOf, streakOf } from './play';

@@ -76,17 +76,40 @@ const grouped = <Row extends { post: string }>(rows: Row[]) => {
 
 type Author = Pick<Person, 'id' | 'username' | 'display_name' | 'avatar_url' | 'verified'>;
 
+const among = (ids: (string | null | undefined)[]) => sql`(select value from json_each(${JSON.stringify(ids.filter(Boolean))}))`;
+
+/** Posts inside something else: of another post, of a message. Who may not read one only hears that it isn't there. */
+export function quotedPosts(c: Context, db: Database, me: string, ids: (string | null | undefined)[]) {
+  const rows = db.all<PostRow & Pick<Person, 'username' | 'avatar_url' | 'verified'>>(sql`select posts.*, username, avatar_url, verified
+    from posts join people on people.id = author where posts.id in ${among(ids)} and ${readable(me)}`);
+  const found = new Map(rows.map((row) => [row.id, row]));
+  return (id: string) => {
+    const row = found.get(id);
+    if (!row) return { id, unavailable: true };
+    const media = mediaOf(c, row);
+    const [first] = media;
+    return {
+      id,
+      unavailable: false,
+      username: row.username,
+      avatar_url: absolute(c, row.avatar_url),
+      verified: row.verified === 1,
+      content: row.content?.slice(0, 280) ?? null,
+      type: row.type,
+      created_at: row.created_at,
+      thumb: first?.thumb ?? (first?.type === 'image' ? first.url : null),
+      media_count: media.length,
+    };
+  };
+}
+
 /** Turns rows into the records that the app reads, with a handful of queries for the whole page. */
 export function postRecords(c: Context, db: Database, me: string, rows: PostRow[]) {
-  const within = (ids: (string | null | undefined)[]) => sql`(select value from json_each(${JSON.stringify(ids.filter(Boolean))}))`;
-  const posts = within(rows.map(({ id }) => id));
-
-  const quoted = new Map(
-    db.all<PostRow>(sql`select * from posts where id in ${within(rows.map((row) => row.quoted))} and ${readable(me)}`).map((row) => [row.id, row]),
-  );
-  const names = [...rows, ...quoted.values()].flatMap((row) => [row.author, row.reroaster]);
+  const posts = among(rows.map(({ id }) => id));
+  const quote = quotedPosts(c, db, me, rows.map((row) => row.quoted));
+  const names = rows.flatMap((row) => [row.author, row.reroaster]);
   const people = new Map(
-    db.all<Author>(sql`select id, username, display_name, avatar_url, verified from people where id in ${within(names)}`).map((row) => [row.id, row]),
+    db.all<Author>(sql`select id, username, display_name, avatar_url, verified from people where id in ${among(names)}`).map((row) => [row.id, row]),
   );
   const reactions = grouped(
     db.all<{ post: string; kind: string; count: number; mine: number }>(sql`
@@ -123,23 +146,6 @@ export function postRecords(c: Context, db: Database, me: string, rows: PostRow[
   const author = (id: string) => {
     const { username, avatar_url, verified } = people.get(id)!;
     return { username, avatar_url: absolute(c, avatar_url), verified: verified === 1 };
-  };
-
-  const quote = (id: string) => {
-    const row = quoted.get(id);
-    if (!row) return { id, unavailable: true };
-    const media = mediaOf(c, row);
-    const [first] = media;
-    return {
-      id,
-      unavailable: false,
-      ...author(row.author),
-      content: row.content?.slice(0, 280) ?? null,
-      type: row.type,
-      created_at: row.created_at,
-      thumb: first?.thumb ?? (first?.type === 'image' ? first.url : null),
-      media_count: media.length,
-    };
   };
 
   return rows.map((row) => {

@@ -33,7 +33,7 @@ async function inboxOf(username: string) {
 test('a message reaches both inboxes; reading it is seen by the sender', async () => {
   const [zoya, kabir] = [await inboxOf('zoya'), await inboxOf('kabir')];
   const ids = { zoya: (await town.ask('zoya', 'GET', '/v1/me')).me.id, kabir: (await town.ask('kabir', 'GET', '/v1/me')).me.id };
-  const read = () => town.ask('kabir', 'GET', `/v1/dm/${ids.zoya}?`);
+  const read = () => town.ask('kabir', 'POST', `/v1/dm/${ids.zoya}/read`);
   await read();
 
   zoya.send({ type: 'ping' });
@@ -48,7 +48,8 @@ test('a message reaches both inboxes; reading it is seen by the sender', async (
 
   await town.ask('kabir', 'POST', `/v1/dm/${ids.zoya}/delivered`, { upTo: message.created_at });
   expect(await zoya.next('dm_delivered')).toMatchObject({ peerId: ids.kabir, upTo: message.created_at });
-  expect((await read()).messages.at(-1)).toMatchObject({ id: message.id, delivered_at: expect.any(String) });
+  expect((await town.ask('kabir', 'GET', `/v1/dm/${ids.zoya}`)).messages.at(-1)).toMatchObject({ id: message.id, delivered_at: expect.any(String) });
+  await read();
   expect(await zoya.next('dm_seen')).toMatchObject({ peerId: ids.kabir });
   expect((await town.ask('kabir', 'GET', '/v1/me/dm-unread')).peers[ids.zoya]).toBeUndefined();
   zoya.socket.close();

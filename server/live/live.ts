@@ -109,8 +109,6 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
     toPath: (path: string, frame: Frame, except?: string) =>
       publish(frame, (guest) => guest.path === path && guest.person !== except),
 
-    isHere: (person: string) => [...guests.keys()].some((guest) => guest.person === person),
-
     /** As a lost network does it: no goodbye. */
     drop(): void {
       for (const socket of guests.values()) socket.terminate();

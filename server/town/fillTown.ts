@@ -1,7 +1,7 @@
 import { hashPassword } from '../auth/secrets';
 import { sql } from '../database';
 import { keepPreview } from '../families/links';
-import { chatOf } from '../families/chats';
+import { chatOf } from '../families/directMessages';
 import { indiaDay } from '../families/play';
 import { POST_REACTIONS } from '@/core/records/reactionKinds';
 import { hashtagsIn } from '../families/newPosts';
@@ -141,14 +141,21 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
   }
 
   function talk(): void {
-    const say = (chat: string, person: Resident, words: string, age: number) =>
-      db.run(sql`insert into messages (id, chat, sender, content, created_at, delivered_at)
-        values (${random.id()}, ${chat}, ${person.id}, ${words}, ${ago(age)}, ${ago(age)})`);
+    function say(chat: string, person: Resident, words: string, age: number, scene?: string): string {
+      const id = random.id();
+      const { url, width, height } = scene ? pictures.picture(person.id, scene, 0) : {};
+      db.run(sql`insert into messages (id, chat, sender, content, media_url, media_type, media_meta, created_at, delivered_at)
+        values (${id}, ${chat}, ${person.id}, ${words}, ${url}, ${url && 'image'}, ${url && JSON.stringify({ width, height })}, ${ago(age)}, ${ago(age)})`);
+      return id;
+    }
 
     for (const { between, ago: minutes, lines } of CHATS) {
       const pair = between.map(named) as [Resident, Resident];
       const chat = chatOf(pair[0].id, pair[1].id);
-      lines.forEach(([from, words], i) => say(chat, pair[from], words, (minutes + (lines.length - 1 - i) * 2) * MINUTE));
+      lines.forEach(([from, words, { scene, reaction } = {}], i) => {
+        const id = say(chat, pair[from], words, (minutes + (lines.length - 1 - i) * 2) * MINUTE, scene);
+        if (reaction) db.run(sql`insert into message_reactions values (${id}, ${pair[1 - from]!.id}, ${reaction})`);
+      });
       const last = lines.at(-1)![0];
       for (const [i, { id }] of pair.entries()) db.run(sql`insert into reads values (${chat}, ${id}, ${ago((minutes + (i === last ? 0 : 3)) * MINUTE)})`);
     }

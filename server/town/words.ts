@@ -113,7 +113,7 @@ export interface TownChat {
   between: [string, string];
   /** The oldest first; how long ago the last one was, in minutes. */
   ago: number;
-  lines: [from: 0 | 1, text: string][];
+  lines: [from: 0 | 1, text: string, more?: { scene?: string; reaction?: string }][];
 }
 
 export const CHATS: TownChat[] = [
@@ -121,7 +121,8 @@ export const CHATS: TownChat[] = [
     between: ['zoya', 'riya'],
     ago: 8,
     lines: [
-      [0, 'Your roast got 50 laughs. I need a lawyer'],
+      [1, '📞 Missed voice call'],
+      [0, 'Your roast got 50 laughs. I need a lawyer', { reaction: '😂' }],
       [1, 'Kal ka plan pakka? 6 baje tapri?'],
       [1, 'Arjun ko 4 baje bol dena'],
       [0, 'Already told him 3 😌'],
@@ -134,9 +135,9 @@ export const CHATS: TownChat[] = [
     lines: [
       [1, 'Bro did you tell everyone about the kettle noodles'],
       [0, 'No'],
-      [0, 'I told the warden. He told everyone'],
+      [0, 'I told the warden. He told everyone', { reaction: '😢' }],
       [1, 'I’m changing my name'],
-      [0, 'To what? “Kettle”?'],
+      [0, '↪ @kabir: "I’m changing my name"\nTo what? “Kettle”?', { reaction: '😂' }],
     ],
   },
   {
@@ -146,7 +147,7 @@ export const CHATS: TownChat[] = [
       [0, 'Where are you'],
       [1, 'Bas 5 minute'],
       [0, 'That was yesterday Arjun'],
-      [1, 'Signal pe hoon'],
+      [1, 'Signal pe hoon', { scene: 'signal' }],
       [0, 'I can hear the shower'],
     ],
   },
@@ -174,7 +175,8 @@ export const CHATS: TownChat[] = [
     lines: [
       [1, 'The whole tapri is waiting'],
       [0, 'Tell them I’m parking'],
-      [1, 'You don’t have a bike'],
+      [1, 'You don’t have a bike', { reaction: '😮' }],
+      [0, '📞 Voice call · 4:07'],
     ],
   },
 ];
