@@ -1,5 +1,6 @@
 import { ApiError } from '@/core/rest/ApiError';
 import { API_URL, token } from '@/core/rest/request';
+import { wordsOfServer } from '@/core/rest/requestRules';
 import { sameSession } from '@/core/session/epoch';
 
 const TIMEOUT_MS = 120_000;
@@ -42,8 +43,7 @@ export async function postWithProgress(
         onProgress(1);
         resolve(answer);
       } else {
-        const said = typeof answer.error === 'string' && answer.error.trim();
-        reject(new ApiError(request.status, said || 'Upload failed.'));
+        reject(new ApiError(request.status, wordsOfServer(request.status, answer) || 'Upload failed.'));
       }
     };
     request.onerror = () => reject(new ApiError(0, 'You look offline. Check your connection.'));

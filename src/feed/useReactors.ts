@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import type { PostReaction } from '@/core/posts/reactionRules';
 import type { PostReactor, PostReactors } from '@/core/rest/apiPosts';
 import { Api } from '@/core/rest/Api';
+import { useRecovery } from '@/core/rest/useRecovery';
 
 export type ReactorsTab = 'all' | PostReaction;
 export type ReactorCounts = Partial<NonNullable<PostReactors['counts']>>;
@@ -51,6 +52,7 @@ export function useReactors(postId: string, initial: ReactorsTab, fallbackCounts
     [postId, change],
   );
   useEffect(() => load(initial), [load, initial]);
+  useRecovery(page.error, () => load(tab, page.next));
 
   const select = (which: ReactorsTab) => {
     setTab(which);

@@ -43,7 +43,7 @@ test('299 posts ask once more, 300 never', async () => {
 });
 
 test('a failure blocks the same page for two and a half seconds', async () => {
-  const { more, asked } = setUp(20);
+  const { more, asked, statuses } = setUp(20);
   const fail = () => Promise.reject(new Error('offline'));
   await more(fail);
   jest.advanceTimersByTime(2499);
@@ -51,6 +51,7 @@ test('a failure blocks the same page for two and a half seconds', async () => {
   jest.advanceTimersByTime(1);
   await more(() => posts(20, 40));
   expect(asked).toEqual(['t19', 't19']);
+  expect(statuses).toEqual(['loading', 'failed', 'loading', 'idle']);
 });
 
 test('after a refresh paging starts afresh, and an old answer leaves no gap', async () => {

@@ -7,7 +7,7 @@ export interface FeedPage {
   posts: Post[];
 }
 
-export type PagingStatus = 'idle' | 'loading' | 'done';
+export type PagingStatus = 'idle' | 'loading' | 'done' | 'failed';
 
 const without = (posts: readonly Post[], known: readonly Post[]): Post[] => {
   const ids = new Set(known.map(({ id }) => id));
@@ -52,11 +52,12 @@ export function createFeedPaging(show: (status: PagingStatus) => void) {
 
       const asked = (gate = { ...gate, busy: true });
       show('loading');
-      const page = await request(cursor).catch(() => null); // The end of the list asks again.
+      const page = await request(cursor).catch(() => null);
       if (gate !== asked) return;
       if (page) append(page.posts);
       gate = finishLoadMore(gate, cursor, page && without(page.posts, posts).length, Date.now());
-      show(gate.done ? 'done' : 'idle');
+      if (page) show(gate.done ? 'done' : 'idle');
+      else show('failed');
     },
   };
 }

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { peekCache, prefetch, useLoad } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { getNetHealth } from '@/core/rest/netHealth';
+import { useRecovery } from '@/core/rest/useRecovery';
 import { afterSettle } from '@/nav/afterSettle';
 import { appendPosts, continuedBy, createFeedPaging, type FeedPage, type PagingStatus } from './feedPaging';
 import type { FeedRow } from './feedTabs';
@@ -38,6 +39,15 @@ export function useFeedPages({ key, filter, topic }: FeedRow, readingBelow: () =
   }, [cacheKey, data]);
   useEffect(() => paging.restart(), [paging, cacheKey]);
 
+  const more = () =>
+    paging.more(
+      // What is stored by now: a refresh may not have been drawn yet.
+      peekCache<FeedPage>(cacheKey)?.posts ?? [],
+      (before) => Api.feed({ filter, topic, before }),
+      (added) => mutate((page) => appendPosts(page, added)),
+    );
+  useRecovery(status === 'failed', more);
+
   return {
     /** Missing until anything is known. */
     posts: data?.posts,
@@ -47,12 +57,6 @@ export function useFeedPages({ key, filter, topic }: FeedRow, readingBelow: () =
     reload,
     silent,
     status,
-    more: () =>
-      paging.more(
-        // What is stored by now: a refresh may not have been drawn yet.
-        peekCache<FeedPage>(cacheKey)?.posts ?? [],
-        (before) => Api.feed({ filter, topic, before }),
-        (added) => mutate((page) => appendPosts(page, added)),
-      ),
+    more,
   };
 }

@@ -4,6 +4,7 @@ import { ensureRelationships } from '@/core/people/relationships';
 import type { UserFriend } from '@/core/rest/apiPeople';
 import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
+import { useRecovery } from '@/core/rest/useRecovery';
 import { failureText } from '@/feed/failureText';
 
 interface FriendPages {
@@ -53,5 +54,7 @@ export function useFriendPages(username: string) {
   const [pages] = useState(() => createFriendPages(username));
   useEffect(() => void pages.first(), [pages]);
   const { usePages, first, more } = pages;
-  return { ...usePages(), first, more };
+  const shown = usePages();
+  useRecovery(shown.status === 'error', shown.friends.length > 0 ? more : first);
+  return { ...shown, first, more };
 }

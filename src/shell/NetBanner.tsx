@@ -1,8 +1,8 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getNetHealth, subscribeNetHealth } from '@/core/rest/netHealth';
-import { retryUntilReleased } from '@/core/rest/recovery';
+import { useRecovery } from '@/core/rest/useRecovery';
 import { useSession } from '@/core/session/SessionProvider';
 import { makeStyles } from '@/ui/theme';
 import { useToasts } from '@/ui/toastStore';
@@ -20,9 +20,7 @@ export function NetBanner() {
   // A toast has the same place and goes by itself. Hidden and not gone, or it would be read out again.
   const toasting = useToasts(({ list }) => list.length > 0);
   // Only an answer shows that it is over, and a screen that has all it needs asks for none.
-  useEffect(() => {
-    if (shows) return retryUntilReleased(() => void refreshMe());
-  }, [shows, refreshMe]);
+  useRecovery(shows, refreshMe);
   if (!shows) return null;
   return (
     <View pointerEvents="none" style={[styles.place, { top: top + 4, opacity: toasting ? 0 : 1 }]}>

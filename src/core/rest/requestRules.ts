@@ -22,12 +22,17 @@ const MESSAGES: Record<number, string> = {
 const looksInternal = (text: string) =>
   text.length > 160 || /exception|internal server error|worker threw|stack|undefined|null|^error\b/i.test(text);
 
-/** What the user reads when a request fails: the server's own words where they are fit to show. */
-export function friendlyApiError(status: number, body?: unknown): string {
+/** The server's own words about a failure, where they are fit to show. */
+export function wordsOfServer(status: number, body?: unknown): string {
   const sent = (body as { error?: unknown } | null | undefined)?.error;
   const text = typeof sent === 'string' ? sent.trim() : '';
-  if (text && !(status >= 500 && looksInternal(text))) return text;
-  return MESSAGES[status] ?? (status >= 500 ? HICCUP : 'Something went wrong. Try again.');
+  return status >= 500 && looksInternal(text) ? '' : text;
+}
+
+/** What the user reads when a request fails. */
+export function friendlyApiError(status: number, body?: unknown): string {
+  const known = MESSAGES[status] ?? (status >= 500 ? HICCUP : 'Something went wrong. Try again.');
+  return wordsOfServer(status, body) || known;
 }
 
 const ROOM_CREATE = /^\/v1\/(squads|(games\/)?[a-z][a-z-]{1,30}\/rooms)\/?(\?.*)?$/;

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { BuzzApi } from '@/buzz/BuzzApi';
 import { createSearchController, type SearchController } from '@/buzz/searchController';
+import { useRecovery } from '@/core/rest/useRecovery';
 import { failureText } from '@/feed/failureText';
 import type { SearchResult } from './searchRows';
 
@@ -46,6 +47,10 @@ export function useSearch(asked: string) {
     if (found.error !== null) controller.type('');
     return controller.submit(text);
   };
+  const retry = (): void => {
+    if (!submit()) controller.type(query);
+  };
+  useRecovery(found.error !== null, retry);
   const q = query.trim();
   return {
     ...found,
@@ -59,8 +64,6 @@ export function useSearch(asked: string) {
       if (!text.trim()) setFound(NOTHING);
       controller.type(text);
     },
-    retry(): void {
-      if (!submit()) controller.type(query);
-    },
+    retry,
   };
 }

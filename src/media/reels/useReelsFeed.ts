@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { getPost, seedPost } from '@/core/posts/livePosts';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
+import { useRecovery } from '@/core/rest/useRecovery';
 import { sameSession } from '@/core/session/epoch';
 import { appendUnique, shouldLoadMore } from '../pagerRules';
 import { type WantedKind, createMediaPages } from './mediaPages';
@@ -51,5 +52,6 @@ export function useReelsFeed(start: string | undefined, kind: WantedKind, index:
   useEffect(() => {
     if (running) void load();
   }, [load, running, index, items.length]);
+  useRecovery(feed.error !== null, load);
   return { ...feed, load };
 }
