@@ -4,8 +4,10 @@ import { ActivityIndicator, StyleSheet, View, useWindowDimensions } from 'react-
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { rasaForError } from '@/art/Mascot';
 import { prefetchImages } from '@/platform/image';
 import { useActive, useStatusBar } from '@/ui/activity';
+import { Empty } from '@/ui/Empty';
 import { usePrefs } from '@/ui/prefs';
 import { C } from '@/ui/tokens';
 import { ratioOf } from '../mediaBoxes';
@@ -16,10 +18,10 @@ import { useFreeRotation } from '../useFreeRotation';
 import { vc } from '../videoStyles';
 import { BAR_H } from './BottomActionBar';
 import { CommentsSheet } from './CommentsSheet';
+import { EndPill } from './EndPill';
 import { KeepAwake } from './KeepAwake';
 import { MorphPicture } from './MorphPicture';
 import { ReelPage } from './ReelPage';
-import { EmptyReels, EndPill } from './ReelsEnd';
 import { ReelsTopBar } from './ReelsTopBar';
 import { Slot } from './Slot';
 import { CHROME_INITIAL, chromeReducer } from './chromeRules';
@@ -149,11 +151,19 @@ export function ReelsViewer() {
           })}
           {items.length === 0 &&
             (loaded ? (
-              <EmptyReels
-                emoji={error ? '📡' : '🎬'}
-                title={error ? "Couldn't load this" : 'Nothing to watch yet'}
-                body={error ?? 'Post a photo or a video, and it plays here.'}
-              />
+              <View style={[vc.cover, vc.center]}>
+                {error ? (
+                  <Empty
+                    tone="dark"
+                    rasa={rasaForError(error)}
+                    title="Couldn't load this"
+                    body={error}
+                    action={{ label: 'Try again', onPress: () => void load() }}
+                  />
+                ) : (
+                  <Empty tone="dark" rasa="adbhuta" title="Nothing to watch yet" body="Post a photo or a video, and it plays here." />
+                )}
+              </View>
             ) : (
               <ActivityIndicator size="large" color={C.white} style={vc.cover} />
             ))}

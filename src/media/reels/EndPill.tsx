@@ -1,9 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { Emoji } from '@/art/Emoji';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { C, F } from '@/ui/tokens';
-import { vc } from '../videoStyles';
 
 /** Answers a pull beyond the last page. */
 export function EndPill({ text, bottom }: { text: string; bottom: number }) {
@@ -18,20 +16,6 @@ export function EndPill({ text, bottom }: { text: string; bottom: number }) {
   );
 }
 
-interface EmptyReelsProps {
-  emoji: string;
-  title: string;
-  body: string;
-}
-
-export const EmptyReels = ({ emoji, title, body }: EmptyReelsProps) => (
-  <View style={[vc.cover, vc.center, styles.empty]}>
-    <Emoji e={emoji} size={48} />
-    <Text style={styles.title}>{title}</Text>
-    <Text style={styles.body}>{body}</Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', paddingHorizontal: 24, pointerEvents: 'none' },
   pill: {
@@ -43,7 +27,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.72)',
   },
   pillText: { fontFamily: F.heavy, fontSize: 14, lineHeight: 19, color: C.white, textAlign: 'center' },
-  empty: { gap: 8, paddingHorizontal: 32 },
-  title: { fontFamily: F.black, fontSize: 18, lineHeight: 24, color: C.white, textAlign: 'center' },
-  body: { fontFamily: F.medium, fontSize: 14, lineHeight: 20, color: 'rgba(255,255,255,0.7)', textAlign: 'center' },
 });
