@@ -120,7 +120,7 @@ const OptionBar = memo(function OptionBar({ label, pct, count, shown, mine, lead
       style={({ pressed }) => [styles.bar, !shown && styles.open, mine && styles.mine, pressed && styles.pressed]}
     >
       <Animated.View style={[styles.fill, { backgroundColor: fillColor }, filled]} />
-      <Text numberOfLines={2} style={[styles.label, (mine || leading) && styles.strong, { color: ink }]}>
+      <Text style={[styles.label, (mine || leading) && styles.strong, { color: ink }]}>
         {label}
       </Text>
       {mine && (
@@ -153,7 +153,7 @@ const useStyles = makeStyles((c) => ({
   mine: { borderColor: c.green },
   pressed: { opacity: 0.85, transform: [{ translateY: 1 }] },
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, transformOrigin: 'left' },
-  label: { flexShrink: 1, fontFamily: F.heavy, fontSize: 15 },
+  label: { flexShrink: 1, fontFamily: F.heavy, fontSize: 15, lineHeight: 20 },
   strong: { fontFamily: F.black },
   gap: { flex: 1 },
   pct: { minWidth: 38, flexShrink: 0, textAlign: 'right', fontFamily: F.black, fontSize: 15, fontVariant: ['tabular-nums'] },

@@ -22,7 +22,8 @@ export function PostHeader({ post, onMenu }: { post: Post; onMenu: () => void })
   const { username, avatar_url, verified, anonymous, created_at, community_name } = post;
   const { name, handle } = authorLine(post);
   const tag = postBadgeRow(post)?.tag;
-  const where = [useTimeAgo(created_at), communityLabel(community_name)].filter(Boolean).map((piece) => ` · ${piece}`);
+  const age = useTimeAgo(created_at);
+  const community = communityLabel(community_name);
   return (
     <View style={styles.row}>
       <Pressable
@@ -42,10 +43,14 @@ export function PostHeader({ post, onMenu }: { post: Post; onMenu: () => void })
           {verified && <VerifiedBadge size={16} />}
         </View>
         <View style={styles.line}>
-          <Text numberOfLines={1} style={styles.meta}>
-            {handle}
-            {where}
-          </Text>
+          <View style={styles.where}>
+            <Text numberOfLines={1} style={styles.meta}>
+              {handle}
+            </Text>
+            <Text numberOfLines={1} style={[styles.meta, !community && styles.firm]}>
+              {[age, community].filter(Boolean).map((piece) => ` · ${piece}`)}
+            </Text>
+          </View>
           {isEdited(post) && (
             <Pressable role="button" aria-label="Edited. Show the edit history" hitSlop={12} onPress={() => openEditHistory(post.id)}>
               <Text style={styles.edited}>Edited</Text>
@@ -79,6 +84,9 @@ const useStyles = makeStyles((c) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { ...postType.name, flexShrink: 1, color: c.text },
   meta: { ...postType.meta, flexShrink: 1, color: c.textMuted },
+  where: { flexShrink: 1, flexDirection: 'row' },
+  /** A long handle gives way before the age does. */
+  firm: { flexShrink: 0 },
   edited: { ...postType.meta, flexShrink: 0, textDecorationLine: 'underline', color: c.textMuted },
   tag: {
     flexShrink: 0,

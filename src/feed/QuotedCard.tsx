@@ -54,7 +54,11 @@ export const QuotedCard = memo(function QuotedCard({ q, tappable = true }: Quote
             @{username}
           </Text>
           {verified && <VerifiedBadge size={12} />}
-          {age !== '' && <Text style={styles.age}>· {age}</Text>}
+          {age !== '' && (
+            <Text numberOfLines={1} style={styles.age}>
+              · {age}
+            </Text>
+          )}
         </View>
         {snippet !== '' && (
           <Text numberOfLines={4} style={styles.snippet}>
@@ -84,7 +88,7 @@ const useStyles = makeStyles((c, scheme) => ({
   words: { flex: 1, gap: 6 },
   author: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   name: { ...typo.captionStrong, flexShrink: 1, color: c.text },
-  age: { ...typo.caption, color: c.textMuted },
+  age: { ...typo.caption, flexShrink: 0, color: c.textMuted },
   snippet: { fontFamily: F.medium, fontSize: 14.5, lineHeight: 20, color: c.textBody },
   thumb: { width: 64, height: 64, borderRadius: 10, backgroundColor: c.mediaPlaceholder },
 }));
