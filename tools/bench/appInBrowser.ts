@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { gzipSync } from 'node:zlib';
-import { chromium, type Page } from 'playwright-core';
+import { chromium, type Page, type Response } from 'playwright-core';
 import { serveApp } from '../../e2e/support/site';
 import { startTown } from '../../server/testing';
 import { env, installBrowser, root } from '../house/install.mjs';
@@ -69,15 +69,18 @@ export async function appInBrowser(): Promise<Figure[]> {
 
     const open = async () => {
       const page = await context.newPage();
-      let [scripts, posts] = [0, 0];
+      const scripts: Response[] = [];
+      let posts = 0;
       page.on('response', async (answer) => {
         const { pathname } = new URL(answer.url());
-        if (pathname.endsWith('.js')) scripts += gzipSync(await answer.body()).length;
+        if (pathname.endsWith('.js')) scripts.push(answer);
         if (pathname.startsWith('/v1/feed')) posts += (await answer.json()).posts?.length ?? 0;
       });
       await page.goto(`${site.url}/?server=${town.port}`);
       await page.waitForFunction(() => (window as any).seen.firstPostAt > 0);
-      return { page, posts: () => posts, scriptsKb: scripts / 1024, firstPostMs: (await seen(page)).firstPostAt };
+      const sizes = await Promise.all([...scripts].map(async (script) => gzipSync(await script.body()).length));
+      const scriptsKb = sizes.reduce((sum, size) => sum + size, 0) / 1024;
+      return { page, posts: () => posts, scriptsKb, firstPostMs: (await seen(page)).firstPostAt };
     };
 
     const cold = await open();
