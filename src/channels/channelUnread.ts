@@ -1,6 +1,14 @@
+import { useEffect } from 'react';
 import { create } from 'zustand';
+import { invalidate, isFreshCache, peekCache, seed } from '@/core/cache/responseCache';
 import type { ChannelList } from '@/core/records/message';
+import { Api } from '@/core/rest/Api';
+import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
+import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
+import { onAppState } from '@/platform/appState';
+import { toast } from '@/ui/toastStore';
+import { type ChannelNoticeKind, noticeText, toNotices } from './channelNotices';
 
 interface ChannelUnread {
   /** Unread messages in all groups, and the groups that have some. */
@@ -14,6 +22,16 @@ interface ChannelUnread {
 }
 
 const NOTHING: ChannelUnread = { total: 0, channels: 0, notices: 0, byId: {}, at: 0 };
+const REFRESH_EVERY_MS = 30_000;
+
+/** News that is shown at once; the rest waits on the notices screen. */
+const TOAST_EMOJI: Partial<Record<ChannelNoticeKind, string>> = {
+  approved: '🎉',
+  added: '🎉',
+  owner: '🎉',
+  promoted: '🎉',
+  request: '🙋',
+};
 
 /** What is unread in the user's groups. Whoever loads their list fills it. */
 export const useChannelUnread = create<ChannelUnread>()(() => NOTHING);
@@ -29,5 +47,63 @@ export function setChannelUnread({ channels, unreadTotal, unreadChannels, notice
   });
 }
 
-export const resetChannelUnread = (): void => useChannelUnread.setState(NOTHING, true);
+let loading: object | null = null;
+
+/** Asks for the list now and then; forced, whatever the time. A list that has just been loaded serves as well. */
+export async function refreshChannelUnread(force = false): Promise<void> {
+  if (loading || (!force && Date.now() - useChannelUnread.getState().at < REFRESH_EVERY_MS)) return;
+  const known = isFreshCache(BOOT_KEYS.channels) ? peekCache<ChannelList>(BOOT_KEYS.channels) : undefined;
+  if (known) return setChannelUnread(known);
+  const [load, stillSigned] = [{}, sameSession()];
+  loading = load;
+  try {
+    const fresh = await Api.channels();
+    if (!stillSigned()) return;
+    seed(BOOT_KEYS.channels, fresh);
+    setChannelUnread(fresh);
+  } catch {
+    // The counts stay as they are until the next refresh.
+  } finally {
+    if (loading === load) loading = null;
+  }
+}
+
+/** The user has opened or read the group. */
+export function clearChannelUnread(channelId: string): void {
+  const { byId, total, channels } = useChannelUnread.getState();
+  const { [channelId]: count, ...others } = byId;
+  if (!count) return;
+  useChannelUnread.setState({
+    byId: others,
+    total: Math.max(0, total - count),
+    channels: Math.max(0, channels - 1),
+  });
+}
+
+export function resetChannelUnread(): void {
+  loading = null;
+  useChannelUnread.setState(NOTHING, true);
+}
 onSignOutReset(resetChannelUnread);
+
+/** Mounted once, with the tab bar. */
+export function useChannelUnreadSync(): void {
+  useEffect(() => {
+    void refreshChannelUnread();
+    return onAppState((state) => {
+      if (state === 'active') void refreshChannelUnread();
+    });
+  }, []);
+}
+
+/** News about a group that arrives on the inbox's connection. */
+export function onChannelNotice(raw: unknown): void {
+  const [notice] = toNotices([raw]);
+  if (!notice) return;
+  useChannelUnread.setState(({ notices }) => ({ notices: notices + 1 }));
+  invalidate('channels:');
+  const emoji = TOAST_EMOJI[notice.kind];
+  if (emoji) toast.info(noticeText(notice), emoji);
+}
+
+export const badgeText = (n: number): string => (n > 99 ? '99+' : String(n));

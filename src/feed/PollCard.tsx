@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { getPost, updatePost } from '@/core/posts/livePosts';
+import { optimisticVote } from '@/core/posts/optimisticVote';
 import type { PollTally } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
@@ -19,16 +20,9 @@ interface PollCardProps {
 
 const setPoll = (postId: string, poll: PollTally | null) => updatePost(postId, (post) => ({ ...post, poll }));
 
-const withVote = (tally: PollTally, option: number): PollTally => ({
-  ...tally,
-  counts: tally.counts.map((count, i) => (i === option ? count + 1 : count)),
-  total: tally.total + 1,
-  mine: option,
-});
-
 async function castVote(postId: string, before: PollTally, option: number, optionCount: number): Promise<void> {
   const stillSigned = sameSession();
-  setPoll(postId, withVote(before, option));
+  setPoll(postId, optimisticVote(before, option));
   try {
     const counted = await Api.votePoll(postId, option, optionCount);
     if (stillSigned()) setPoll(postId, counted);

@@ -1,6 +1,8 @@
 import { lazy, type ComponentType } from 'react';
 import { prefetchBuzzEntity } from '@/buzz/buzzEntity';
+import { onChannelNotice } from '@/channels/channelUnread';
 import { DmLive } from '@/chat/DmLive';
+import { plugInboxFrames } from '@/chat/inboxFrames';
 import { usePostEdits } from '@/compose/postEdits';
 import { usePostSend } from '@/feed/postSend';
 import { plugWarmers } from '@/nav/prepare';
@@ -32,6 +34,8 @@ plugWarmers({
   settings: SETTINGS_SCREENS,
   buzzEntity: prefetchBuzzEntity,
 });
+
+plugInboxFrames({ channel_notice: ({ notice }) => onChannelNotice(notice) });
 
 /** Screens that answer the back key themselves. */
 export const OWN_BACK_ROUTES: readonly string[] = [];

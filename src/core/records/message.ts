@@ -5,6 +5,7 @@ import { toInviteCard, type InviteCard } from '@/core/chat/inviteCard';
 import { toSystemMeta, type SystemMeta } from '@/core/chat/systemMeta';
 import { shapeLinkPreview, type LinkPreview } from '@/core/posts/links';
 import { readPostShareMeta, type PostShareMeta } from '@/core/posts/shareRules';
+import { type ChannelRole, type ChannelType, toChannelRole, toChannelType } from './channelKinds';
 import { toPoll, toQuoted, type PollTally, type QuotedPost } from './post';
 import { parseProductCard, readProductShareMeta, type ProductShareMeta, type SharedProductCard } from './productShare';
 import { isObject, list, nowText, num, objectOf, str, strOrNull, type Raw } from './readers';
@@ -122,12 +123,6 @@ export interface Conversation {
   lastReadAt: string | null;
   since: string | null;
 }
-
-const CHANNEL_TYPES = ['chat', 'audio', 'video', 'meme', 'game'] as const;
-const CHANNEL_ROLES = ['owner', 'mod', 'member'] as const;
-
-export type ChannelType = (typeof CHANNEL_TYPES)[number];
-export type ChannelRole = (typeof CHANNEL_ROLES)[number];
 
 export interface Channel {
   id: string;
@@ -308,11 +303,11 @@ export function toConversation(raw: Raw): Conversation {
 }
 
 export function toChannel(raw: Raw): Channel {
-  const role = CHANNEL_ROLES.find((known) => known === raw.my_role) ?? null;
+  const role = toChannelRole(raw.my_role);
   return {
     id: str(raw.id),
     name: str(raw.name, 'channel'),
-    type: CHANNEL_TYPES.find((known) => known === raw.type) ?? 'chat',
+    type: toChannelType(raw.type),
     description: strOrNull(raw.description),
     icon: strOrNull(raw.icon),
     photo_url: strOrNull(raw.photo_url),
