@@ -3,7 +3,7 @@ import type { AppPhase } from './appState';
 let toForeground: (state: AppPhase) => void = () => {};
 jest.mock('./appState', () => ({ onAppState: (listener: typeof toForeground) => void (toForeground = listener) }));
 
-const { auth, readPersistedSession } = require('./authClient') as typeof import('./authClient');
+const { auth, forgetPersistedSession, readPersistedSession } = require('./authClient') as typeof import('./authClient');
 const { storage } = require('./storage') as typeof import('./storage');
 
 const session = { access_token: 'token', refresh_token: 'again', user: { id: 'u1' } };
@@ -19,6 +19,19 @@ test.each([
   storage.clear();
   if (text !== null) storage.setItem('sb-localhost-auth-token', text);
   expect(readPersistedSession()).toEqual(expected);
+});
+
+test('a phone without any room left signs in all the same, and out again', async () => {
+  storage.clear();
+  const full = jest.spyOn(storage, 'setItem').mockImplementation(() => {
+    throw new Error('disk full');
+  });
+  globalThis.fetch = async () => Response.json({ ...session, token_type: 'bearer', expires_in: 3600 });
+  expect((await auth.signInWithPassword({ email: 'zoya@quipzy.test', password: 'x' })).error).toBeNull();
+  expect(readPersistedSession()?.access_token).toBe('token');
+  forgetPersistedSession();
+  expect((await auth.getSession()).data.session).toBeNull();
+  full.mockRestore();
 });
 
 test('on a phone whose clock is a day ahead a new session lasts as long as on any other', async () => {

@@ -1,9 +1,9 @@
 import { AuthClient as Client, type GoTrueClientOptions, type Session } from '@supabase/auth-js';
 import { onAppState } from './appState';
+import { authStorage } from './authStorage';
 import './random'; // Proof keys need the phone's secure random numbers.
 import { resilientFetch } from './resilientFetch';
 import { settings } from './settings';
-import { storage } from './storage';
 
 export { isAuthApiError } from '@supabase/auth-js';
 export type { AuthChangeEvent, AuthError, Session, User } from '@supabase/auth-js';
@@ -31,7 +31,7 @@ export const newAuthClient = (options: GoTrueClientOptions): AuthClient =>
   new Client({
     url: `${settings.authUrl}/auth/v1`,
     headers: { apikey: settings.authKey, Authorization: `Bearer ${settings.authKey}` },
-    storage,
+    storage: authStorage,
     detectSessionInUrl: false,
     fetch: async (...request) => onThisClock(await resilientFetch(...request)),
     ...options,
@@ -45,10 +45,12 @@ onAppState((state) => void (state === 'active' ? auth.startAutoRefresh() : auth.
 /** The stored session, without a wait; null when there is none that can be used. */
 export function readPersistedSession(): Session | null {
   try {
-    const stored = JSON.parse(storage.getItem(sessionKey) ?? 'null');
+    const stored = JSON.parse(authStorage.getItem(sessionKey) ?? 'null');
     const session = stored?.currentSession ?? stored;
     return typeof session?.access_token === 'string' && typeof session.user?.id === 'string' ? session : null;
   } catch {
     return null;
   }
 }
+
+export const forgetPersistedSession = (): void => authStorage.removeItem(sessionKey);

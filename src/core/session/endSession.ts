@@ -1,7 +1,5 @@
 import { settleWithin } from '@/core/rest/timeouts';
-import { auth, readPersistedSession } from '@/platform/authClient';
-import { storage } from '@/platform/storage';
-import { removeKeys } from './userStorage';
+import { auth, forgetPersistedSession, readPersistedSession } from '@/platform/authClient';
 
 const WAKE_MS = 1000;
 
@@ -12,7 +10,7 @@ const WAKE_MS = 1000;
 export async function endSession(): Promise<boolean> {
   const session = readPersistedSession();
   // With the stored session gone the client has nothing left to refresh or revoke before it lets go.
-  removeKeys(storage, (key) => /^sb-.+-auth-token$/.test(key));
+  forgetPersistedSession();
   if (session) void auth.admin.signOut(session.access_token, 'local').catch(() => {});
   const awake = await settleWithin(auth.initialize().then(() => true), WAKE_MS, false);
   if (awake) await auth.signOut({ scope: 'local' });
