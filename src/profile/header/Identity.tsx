@@ -92,7 +92,7 @@ function Names({ p, own, level }: { p: Profile; own: boolean; level: number }) {
 const useStyles = makeStyles((c, scheme) => {
   const rm = rmFor(scheme);
   return {
-    row: { flexDirection: 'row', gap: 14 },
+    row: { flexDirection: 'row', alignItems: 'flex-start', gap: 14 },
     disc: { backgroundColor: rm.bg },
     chipPlace: { position: 'absolute', right: 0, bottom: -6, left: 0, alignItems: 'center' },
     chip: {
@@ -112,7 +112,8 @@ const useStyles = makeStyles((c, scheme) => {
     nameRow: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     name: { flexShrink: 1, fontFamily: F.display, fontSize: 23, lineHeight: 29, letterSpacing: -0.5, color: rm.text },
     handle: { flexShrink: 1, fontFamily: F.semi, fontSize: 14, lineHeight: 19, color: rm.sub },
-    dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: rm.sub },
+    // Beside the first line.
+    dot: { alignSelf: 'flex-start', width: 7, height: 7, marginTop: 7, borderRadius: 4, backgroundColor: rm.sub },
     dotLit: { backgroundColor: rm.accent },
     secondLine: { marginTop: 8 },
   };

@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { Emoji } from '@/art/Emoji';
 import type { ProfileBadge } from '@/core/records/profile';
 import { HRail } from '@/ui/HRail';
@@ -38,7 +38,9 @@ export function Trophies({ badges, withNext }: { badges: readonly ProfileBadge[]
           onPress={() => toast.info(`Next: ${next.title} · ${next.cur}/${next.goal} ${next.unit}`, next.emoji)}
           style={[styles.trophy, styles.next]}
         >
-          <Emoji e={next.emoji} size={14} />
+          <View style={styles.unwon}>
+            <Emoji e={next.emoji} size={14} />
+          </View>
           <Text maxFontSizeMultiplier={1.3} style={styles.count}>
             {next.cur}/{next.goal}
           </Text>
@@ -52,5 +54,6 @@ const useStyles = makeStyles((_, scheme) => ({
   rail: { alignItems: 'center', gap: 4, paddingHorizontal: 14, paddingVertical: 4 },
   count: { fontFamily: F.semi, fontSize: 13, color: rmFor(scheme).sub },
   trophy: { minWidth: 36, minHeight: 36, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
-  next: { paddingHorizontal: 6, opacity: 0.55 },
+  next: { paddingHorizontal: 6 },
+  unwon: { opacity: 0.55 },
 }));
