@@ -1,4 +1,5 @@
 import * as buzzPaths from '@/buzz/buzzRoutes';
+import * as channelPaths from '@/channels/channelRoutes';
 import * as chatPaths from '@/chat/chatRoutes';
 import * as engagePaths from '@/core/play/engageRoutes';
 import * as leaderboardPaths from '@/core/play/leaderboardRoutes';
@@ -19,7 +20,7 @@ test("the app's own client reads what the server says", async () => {
   const [{ Api, auth }, meher] = [await phoneOf(town, 'zoya'), await phoneOf(town, 'meher')];
   const { me, channels, dmUnread } = await Api.bootstrap();
   expect(me).toMatchObject({ username: 'zoya', roast_tags: expect.arrayContaining(['hostel']) });
-  expect(channels!.channels.filter(({ joined }) => joined)).toHaveLength(4);
+  expect(channels!.channels.filter(({ joined }) => joined)).toHaveLength(5);
   expect(dmUnread!.total).toBeGreaterThan(0);
 
   const [top, poll] = (await Api.feed({ filter: 'for_you' })).posts;
@@ -45,9 +46,9 @@ test("the app's own client reads what the server says", async () => {
 });
 
 test('every path that the app names is answered', async () => {
-  // No screen of these is there yet: the shop, moments bingo, a group's settings, and what people do on a Buzz page itself.
-  const later = /^\/v1\/(shop|channels\/:channelId\/(privacy|screenshot)|drops|referrals|bingo|me\/referral|buzz\/(roasts|entities|create|from-channel|e\/:slug\/(posts|people|reaction|images)))/;
-  const patterns = [paths, buzzPaths, chatPaths, engagePaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, whatsAppPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
+  // No screen of these is there yet: the shop, moments bingo, and what people do on a Buzz page itself.
+  const later = /^\/live\/|^\/v1\/(shop|drops|referrals|bingo|me\/referral|buzz\/(roasts|entities|create|from-channel|e\/:slug\/(posts|people|reaction|images)))/;
+  const patterns = [paths, buzzPaths, channelPaths, chatPaths, engagePaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, whatsAppPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
   const unanswered: string[] = [];
   for (const pattern of patterns.filter((path) => !later.test(path))) {
     const codes = [];

@@ -123,7 +123,7 @@ export async function createServer({
     port: listening,
     routes: app.routes,
     async close() {
-      live.drop();
+      await live.close();
       const closed = new Promise((resolve) => http.close(resolve));
       http.closeAllConnections();
       await closed;

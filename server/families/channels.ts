@@ -1,80 +1,44 @@
+import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
-import { channelJoinPath, channelMessagesPath, channelReadPath, channelsPath, channelVoicePath } from '@/core/rest/routes';
+import { validateChannelInput } from '@/channels/channelInput';
+import { channelLivePath, channelPath, channelPhotoPath, channelRestorePath } from '@/channels/channelRoutes';
+import { CHANNEL_LIMITS } from '@/channels/channelRules';
+import { channelPrivacyPath, channelScreenshotPath } from '@/chat/chatRoutes';
+import {
+  CHANNEL_DISAPPEAR_MODES,
+  disappearSystemText,
+  protectSystemText,
+  SCREENSHOT_NOTICE_EVERY_S,
+  screenshotSystemText,
+} from '@/core/chat/disappearing';
+import { channelsPath } from '@/core/rest/routes';
 import { type Database, sql } from '../database';
 import { readInput } from '../input';
-import { notFound, Refusal } from '../refusal';
+import { absolute } from '../media/media';
+import { badInput, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
-import { addMessage, markRead, messagePage, messageRecords, MESSAGES, previewText, readMessage, type MessageRow } from './messages';
+import { channelDetails, channelRecord, type ChannelRow, channelsFor, FINDABLE, groups, unreadNotices } from './groups';
+import { type MessageRow, MESSAGES, previewText, privacyOf, readAt } from './messages';
+import { personById } from './people';
 import { COMMUNITY } from './postRecords';
 
-const TABLES = `
-  create table channels (
-    id text primary key, name text not null, type text not null, description text, icon text,
-    is_private integer not null default 0, approval integer not null default 0, created_at text not null
-  ) strict;
-  create table members (
-    channel text not null references channels on delete cascade, person text not null references people on delete cascade,
-    role text not null, at text not null, primary key (channel, person)
-  ) strict;
-  create index members_of on members (person);
-  create table join_requests (
-    channel text not null references channels on delete cascade, person text not null references people on delete cascade,
-    at text not null, primary key (channel, person)
-  ) strict;
-`;
+const SPOKEN = sql`json_extract(media_meta, '$.system') is null`;
 
-interface ChannelRow {
-  id: string;
-  name: string;
-  type: string;
-  description: string | null;
-  icon: string | null;
-  is_private: number;
-  approval: number;
-  role: string | null;
-  pending: number;
-  requests: number;
-  people: number;
-}
-
-/** Every channel that the person is in or may find. */
+/** Every group that the person is in or may find, with what was said last. */
 export function channelListOf(c: Context, db: Database, me: string) {
-  const rows = db.all<ChannelRow>(sql`select channels.*, mine.role,
-    exists (select 1 from join_requests where channel = channels.id and person = ${me}) as pending,
-    (select count(*) from join_requests where channel = channels.id) as requests,
-    (select count(*) from members where channel = channels.id) as people
-    from channels left join members mine on mine.channel = channels.id and mine.person = ${me}
-    where is_private = 0 or role is not null order by name`);
+  const rows = db.all<ChannelRow>(sql`select * from ${channelsFor(me)} where archived_at is null and ${FINDABLE} order by name`);
   const channels = rows.map((row) => {
-    const last = db.get<MessageRow>(sql`select * from ${MESSAGES}
-      where chat = ${row.id} order by created_at desc limit 1`);
-    const opened = db.get<{ at: string }>(sql`select at from reads where chat = ${row.id} and person = ${me}`);
+    const last = db.get<MessageRow>(sql`select * from ${MESSAGES} where chat = ${row.id} and ${SPOKEN} order by created_at desc limit 1`);
+    const opened = readAt(db, row.id, me);
     const unread = db.get<{ count: number }>(sql`select count(*) as count from messages
-      where chat = ${row.id} and sender <> ${me} and created_at > ${opened?.at ?? ''}`)!.count;
+      where chat = ${row.id} and sender <> ${me} and created_at > ${opened ?? row.joined_at} and ${SPOKEN}`)!.count;
     return {
-      id: row.id,
-      name: row.name,
-      type: row.type,
-      description: row.description,
-      icon: row.icon,
-      photo_url: null,
-      visibility: row.is_private ? 'private' : 'public',
-      approval_required: row.approval === 1,
-      member_cap: 200,
-      member_count: row.people,
-      community_id: COMMUNITY.id,
-      community_name: COMMUNITY.name,
-      my_role: row.role,
-      joined: row.role !== null,
-      pending: row.pending === 1,
-      request_count: row.role === 'owner' || row.role === 'mod' ? row.requests : 0,
-      disappear: 'off',
-      screenshot_protect: false,
+      ...channelRecord(c, db, row),
       last_message: last ? previewText(last, '') : null,
       last_sender: last?.username ?? null,
       last_at: last?.created_at ?? null,
       unread_count: row.role ? unread : 0,
-      opened: !!opened,
+      opened: opened !== null,
     };
   });
   const unread = channels.filter(({ unread_count }) => unread_count > 0);
@@ -83,58 +47,107 @@ export function channelListOf(c: Context, db: Database, me: string) {
     voiceProvider: 'livekit',
     unreadTotal: unread.reduce((sum, { unread_count }) => sum + unread_count, 0),
     unreadChannels: unread.length,
-    noticeUnread: 0,
+    noticeUnread: unreadNotices(db, me),
   };
 }
 
-export function channels({ app, db, live, now }: Services): void {
-  db.tables(TABLES);
+export const ownsTooMany = (db: Database, person: string) =>
+  db.get<{ count: number }>(sql`select count(*) as count from members join channels on channels.id = channel
+    where person = ${person} and role = 'owner' and archived_at is null`)!.count >= CHANNEL_LIMITS.maxOwned;
 
-  const roleIn = (channel: string, person: string) =>
-    db.get<{ role: string }>(sql`select role from members where channel = ${channel} and person = ${person}`)?.role;
+/** Groups and their settings. */
+export function channels(services: Services): void {
+  const { app, db, live, media, now } = services;
+  const { channelFor, findChannel, findJoined, findAllowed, post, say } = groups(services);
 
-  function findChannel(c: Context<Env>) {
-    const channel = db.get<ChannelRow>(sql`select * from channels where id = ${c.req.param('channelId')}`);
-    const role = channel && roleIn(channel.id, asker(c));
-    if (!channel || (channel.is_private && !role)) throw notFound('That group');
-    return { ...channel, role };
-  }
-
-  function findJoined(c: Context<Env>): string {
-    const { id, role } = findChannel(c);
-    if (!role) throw new Refusal(403, 'not_member', 'Join the group first.');
-    return id;
-  }
+  const details = (c: Context<Env>, id: string) => ({ channel: channelDetails(c, db, channelFor(asker(c), id)!) });
+  const note = (c: Context<Env>, id: string, event: string, content: string) =>
+    post(c, id, { content, mediaUrl: null, mediaType: null, meta: { system: { event } } });
 
   app.get(channelsPath.pattern, (c) => c.json(channelListOf(c, db, asker(c))));
 
-  app.post(channelJoinPath.pattern, (c) => {
-    const [me, channel] = [asker(c), findChannel(c)];
-    if (channel.role) return c.json({ status: 'member', channelId: channel.id });
-    if (channel.approval) {
-      db.run(sql`insert or ignore into join_requests values (${channel.id}, ${me}, ${now()})`);
-      return c.json({ status: 'requested', channelId: channel.id });
-    }
-    db.run(sql`insert into members values (${channel.id}, ${me}, 'member', ${now()})`);
-    return c.json({ status: 'joined', channelId: channel.id });
+  app.post(channelsPath.pattern, async (c) => {
+    const [me, checked] = [asker(c), validateChannelInput((await readInput(c)).all, { mode: 'create' })];
+    if (!checked.ok) throw badInput(checked.error);
+    const { name, type, description, icon, visibility, approvalRequired, memberCap, communityId } = checked.value;
+    if (communityId !== COMMUNITY.id) throw badInput('Pick a community.');
+    if (ownsTooMany(db, me)) throw new Refusal(409, 'too_many', `You can run up to ${CHANNEL_LIMITS.maxOwned} groups.`);
+    const id = randomUUID();
+    db.together(() => {
+      db.run(sql`insert into channels (id, name, type, description, icon, is_private, approval, member_cap, created_at)
+        values (${id}, ${name}, ${type}, ${description}, ${icon}, ${visibility === 'private'}, ${approvalRequired}, ${memberCap}, ${now()})`);
+      db.run(sql`insert into members values (${id}, ${me}, 'owner', ${now()})`);
+      say(c, id, 'created');
+    });
+    return c.json(details(c, id), 201);
   });
 
-  app.post(channelReadPath.pattern, (c) => {
-    markRead(db, findJoined(c), asker(c), now());
+  app.get(channelPath.pattern, (c) => c.json({ channel: channelDetails(c, db, findChannel(c)) }));
+
+  app.patch(channelPath.pattern, async (c) => {
+    const old = findAllowed(c, 'edit');
+    const checked = validateChannelInput((await readInput(c)).all, { mode: 'update' });
+    if (!checked.ok) throw badInput(checked.error);
+    const { name = old.name, type = old.type, description = old.description, icon = old.icon, memberCap = old.member_cap } = checked.value;
+    const isPrivate = checked.value.visibility ? checked.value.visibility === 'private' : old.is_private === 1;
+    const approval = checked.value.approvalRequired ?? old.approval === 1;
+    db.run(sql`update channels set name = ${name}, type = ${type}, description = ${description}, icon = ${icon},
+      member_cap = ${memberCap}, is_private = ${isPrivate}, approval = ${approval} where id = ${old.id}`);
+    if (name !== old.name) say(c, old.id, 'renamed', { name });
+    if (Object.keys(checked.value).some((field) => field !== 'name' && field !== 'slug')) say(c, old.id, 'settings');
+    return c.json(details(c, old.id));
+  });
+
+  app.delete(channelPath.pattern, (c) => {
+    const { id, archived_at } = findAllowed(c, 'archive');
+    if (archived_at) return c.json({});
+    say(c, id, 'archived');
+    db.run(sql`update channels set archived_at = ${now()} where id = ${id}`);
     return c.json({});
   });
 
-  app.get(channelMessagesPath.pattern, (c) => c.json(messagePage(c, db, findChannel(c).id)));
-
-  app.post(channelMessagesPath.pattern, async (c) => {
-    const channel = findJoined(c);
-    const [message] = messageRecords(c, db, asker(c), [addMessage(db, now(), channel, asker(c), readMessage(c, await readInput(c)))]);
-    live.toPath(`/live/channels/${channel}`, { type: 'message', message });
-    return c.json({ message }, 201);
+  app.post(channelRestorePath.pattern, (c) => {
+    const { id, archived_at } = findAllowed(c, 'archive');
+    if (!archived_at) return c.json({});
+    if (ownsTooMany(db, asker(c))) throw new Refusal(409, 'too_many', `You can run up to ${CHANNEL_LIMITS.maxOwned} groups.`);
+    db.run(sql`update channels set archived_at = null where id = ${id}`);
+    say(c, id, 'restored');
+    return c.json({});
   });
 
-  app.get(channelVoicePath.pattern, (c) => {
-    findChannel(c);
-    throw new Refusal(503, 'no_voice', 'Voice rooms need a meeting service, and this server has none.');
+  app.post(channelPhotoPath.pattern, async (c) => {
+    const { id } = findAllowed(c, 'edit');
+    const photo = await media.upload(await readInput(c), asker(c), 'chat', 'picture');
+    db.run(sql`update channels set photo = ${photo} where id = ${id}`);
+    return c.json({ url: absolute(c, photo) });
+  });
+
+  app.delete(channelPhotoPath.pattern, (c) => {
+    db.run(sql`update channels set photo = null where id = ${findAllowed(c, 'edit').id}`);
+    return c.json({});
+  });
+
+  app.put(channelPrivacyPath.pattern, async (c) => {
+    const [{ id }, input] = [findAllowed(c, 'edit'), await readInput(c)];
+    if (!input.has('disappear') && !input.has('screenshotProtect')) throw badInput('Nothing to change.');
+    const old = privacyOf(db, id);
+    const disappear = input.has('disappear') ? input.oneOf('disappear', CHANNEL_DISAPPEAR_MODES) : old.disappear;
+    const screenshotProtect = input.has('screenshotProtect') ? input.flag('screenshotProtect') : old.screenshotProtect;
+    db.run(sql`insert or replace into chat_privacy values (${id}, ${disappear}, ${screenshotProtect})`);
+    const { username } = personById(db, asker(c))!;
+    if (disappear !== old.disappear) note(c, id, 'disappearing', disappearSystemText(username, disappear));
+    if (screenshotProtect !== old.screenshotProtect) note(c, id, 'screenshot_protect', protectSystemText(username, screenshotProtect));
+    live.toPath(channelLivePath(id), { type: 'channel_privacy', disappear, screenshotProtect });
+    return c.json({ disappear, screenshotProtect });
+  });
+
+  app.post(channelScreenshotPath.pattern, (c) => {
+    const [me, { id }] = [asker(c), findJoined(c)];
+    const lately = new Date(Date.now() - SCREENSHOT_NOTICE_EVERY_S * 1000).toISOString();
+    const told = db.get(sql`select 1 from messages where chat = ${id} and sender = ${me} and created_at > ${lately}
+      and json_extract(media_meta, '$.system.event') = 'screenshot'`);
+    const recorded = privacyOf(db, id).screenshotProtect && !told;
+    if (recorded) note(c, id, 'screenshot', screenshotSystemText(personById(db, me)!.username));
+    return c.json({ recorded });
   });
 }

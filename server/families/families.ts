@@ -1,5 +1,8 @@
 import type { Services } from '../services';
 import { buzz } from './buzz';
+import { channelChat } from './channelChat';
+import { channelInvites } from './channelInvites';
+import { channelPeople } from './channelPeople';
 import { channels } from './channels';
 import { chatMessages } from './chatMessages';
 import { chatPrivacy } from './chatPrivacy';
@@ -10,6 +13,7 @@ import { feedControls } from './feedControls';
 import { feeds } from './feeds';
 import { friends } from './friends';
 import { gifs } from './gifs';
+import { groupTables } from './groups';
 import { leaderboard } from './leaderboard';
 import { links } from './links';
 import { me } from './me';
@@ -32,6 +36,7 @@ export type Family = (services: Services) => void;
 export const families: Family[] = [
   ({ db }) => peopleTables(db),
   ({ db }) => messageTables(db),
+  ({ db }) => groupTables(db),
   settings,
   sitePages,
   play,
@@ -49,7 +54,10 @@ export const families: Family[] = [
   profiles,
   suggestions,
   me,
+  channelInvites,
   channels,
+  channelPeople,
+  channelChat,
   events,
   buzz,
   uploads,

@@ -77,11 +77,11 @@ export const MESSAGES = sql`(
 
 const hiddenFrom = (person: string) => sql`(select message from hidden_messages where person = ${person})`;
 
-/** Only the server says what happened in a chat: nobody gets to write such a line themselves. */
+/** Only the server says what happened in a chat, invites into a group and counts a poll: nobody writes that themselves. */
 function readMeta(input: Input): object | null {
   const meta = input.raw('meta') ?? null;
   if (typeof meta !== 'object' || JSON.stringify(meta).length > 8000) throw badInput('"meta" is too large.');
-  return meta && { ...meta, system: undefined, court: undefined };
+  return meta && { ...meta, system: undefined, court: undefined, channelInvite: undefined, poll: undefined };
 }
 
 export function readMessage(c: Context, input: Input): MessageBody {

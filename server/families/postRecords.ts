@@ -31,6 +31,8 @@ export interface PostRow {
   archived_at: string | null;
   /** 1 for a take on a Buzz page whose author stays hidden. */
   anonymous: number;
+  /** An invitation to a group. */
+  share: string | null;
   /** In feeds: when the post came in, and the friend who brought it. */
   feed_at?: string;
   reroaster?: string | null;
@@ -180,6 +182,7 @@ export function postRecords(c: Context, db: Database, me: string, rows: PostRow[
       entities: pages(row.id).map(({ id, slug, name, type, emoji }) => ({ id, slug, name, type, emoji })),
       link_preview: row.link_preview ? (JSON.parse(row.link_preview) as object) : null,
       quoted: row.quoted ? quote(row.quoted) : null,
+      share: row.share ? (JSON.parse(row.share) as object) : null,
       edited_at: row.edited_at,
       edit_count: row.edit_count,
       ...(row.feed_at && row.feed_at !== row.created_at && { feed_at: row.feed_at }),

@@ -33,7 +33,7 @@ const TABLES = `
     id text primary key, author text not null references people on delete cascade, type text not null, content text,
     media text not null default '[]', tags text not null default '[]', options text, ends_at text, link_preview text,
     quoted text, created_at text not null, edited_at text, edit_count integer not null default 0, archived_at text,
-    anonymous integer not null default 0
+    anonymous integer not null default 0, share text
   ) strict;
   create table post_pages (
     post text not null references posts on delete cascade, page text not null references buzz_pages on delete cascade,

@@ -109,9 +109,29 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
     toPath: (path: string, frame: Frame, except?: string) =>
       publish(frame, (guest) => guest.path === path && guest.person !== except),
 
+    /** To everybody on a path, as each may see it. */
+    toEach(path: string, frameFor: (person: string) => Frame): void {
+      for (const guest of guests.keys()) if (guest.path === path) guest.send(frameFor(guest.person));
+    },
+
+    /** Everybody who is on a path, once each. */
+    present: (path: string) => new Set([...guests.keys()].filter((guest) => guest.path === path).map(({ person }) => person)),
+
+    /** Shows somebody out who has no business on the path any more. */
+    expel(path: string, person: string): void {
+      for (const guest of guests.keys()) if (guest.path === path && guest.person === person) guest.close(4403, 'not allowed');
+    },
+
     /** As a lost network does it: no goodbye. */
     drop(): void {
       for (const socket of guests.values()) socket.terminate();
+    },
+
+    /** Drops everybody and waits until their handlers have heard of it. */
+    async close(): Promise<void> {
+      const ends = [...guests.values()].map((socket) => new Promise((resolve) => socket.once('close', resolve)));
+      this.drop();
+      await Promise.all(ends);
     },
   };
 }

@@ -162,13 +162,31 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
 
     GROUPS.forEach((group, n) => {
       const id = random.id();
-      const members = [...residents.slice(0, 8), ...residents.slice(8).filter(() => chance(0.35))];
-      if (n === 3) members.shift(); // One that zoya can still join.
-      db.run(sql`insert into channels (id, name, type, description, icon, approval, created_at)
-        values (${id}, ${group.name}, ${group.type}, ${fill(group.description, members[0]!)}, ${group.icon}, ${!!group.approval}, ${ago(90 * DAY)})`);
-      members.forEach((person, i) => db.run(sql`insert into members values (${id}, ${person.id}, ${i === 1 ? 'owner' : 'member'}, ${ago(80 * DAY)})`));
+      const [owner, helper] = [named(group.runs), group.helps];
+      const members = [...residents.slice(0, 8), ...residents.slice(8).filter(() => !group.isPrivate && chance(0.35))].filter(
+        ({ username }) => username !== group.without && !group.waiting?.includes(username),
+      );
+      const photo = group.scene ? pictures.picture(owner.id, group.scene, 1).url : null;
+      db.run(sql`insert into channels (id, name, type, description, icon, photo, approval, is_private, created_at)
+        values (${id}, ${group.name}, ${group.type}, ${fill(group.description, owner, group.without)}, ${group.icon}, ${photo},
+          ${group.approval ?? false}, ${group.isPrivate ?? false}, ${ago(90 * DAY)})`);
+      members.forEach((person, i) => {
+        const role = person === owner ? 'owner' : person.username === helper ? 'mod' : 'member';
+        db.run(sql`insert into members values (${id}, ${person.id}, ${role}, ${ago(80 * DAY - i * HOUR)})`);
+      });
+      for (const name of group.waiting ?? []) {
+        const asker = named(name).id;
+        db.run(sql`insert into join_requests values (${random.id()}, ${id}, ${asker}, null, ${ago(3 * HOUR)})`);
+        db.run(sql`insert into channel_notices (id, person, kind, channel, actor, created_at)
+          values (${random.id()}, ${owner.id}, 'request', ${id}, ${asker}, ${ago(3 * HOUR)})`);
+      }
       group.lines.forEach((words, i) => say(id, members[(i * 3 + 2) % members.length]!, words, (n + 1) * 2 * HOUR + (group.lines.length - i) * MINUTE));
-      for (const person of members) db.run(sql`insert into reads values (${id}, ${person.id}, ${ago(n % 2 ? HOUR : ((n + 1) * 2 * HOUR) + 2.5 * MINUTE)})`);
+      if (group.poll) {
+        const poll = say(id, members[1]!, group.poll.question, (n + 1) * 2 * HOUR);
+        db.run(sql`update messages set media_meta = ${JSON.stringify({ poll: { ...group.poll, endsAt: null } })} where id = ${poll}`);
+        for (const person of members.slice(4)) db.run(sql`insert into message_votes values (${poll}, ${person.id}, ${random.below(group.poll.options.length)})`);
+      }
+      for (const person of members) db.run(sql`insert into reads values (${id}, ${person.id}, ${ago(n % 2 ? HOUR : (n + 1) * 2 * HOUR + 2.5 * MINUTE)})`);
     });
   }
 

@@ -210,6 +210,15 @@ export interface TownGroup {
   type: 'chat' | 'meme' | 'game' | 'audio';
   description: string;
   approval?: boolean;
+  isPrivate?: boolean;
+  runs: string;
+  helps?: string;
+  /** Who has asked to join and waits. */
+  waiting?: string[];
+  /** Of one's eight friends, who isn't in it. */
+  without?: string;
+  scene?: string;
+  poll?: { question: string; options: string[] };
   lines: string[];
 }
 
@@ -219,6 +228,8 @@ export const GROUPS: TownGroup[] = [
     icon: '☕',
     type: 'chat',
     description: 'Sessions daily at 6, or whenever {f} arrives',
+    runs: 'kabir',
+    scene: 'tapri',
     lines: ['Motion: one more cutting', 'Seconded', 'Thirded', 'The speaker has gone to get biscuits'],
   },
   {
@@ -226,6 +237,10 @@ export const GROUPS: TownGroup[] = [
     icon: '🗓️',
     type: 'chat',
     description: 'Plans that will surely happen',
+    approval: true,
+    runs: 'zoya',
+    waiting: ['sneha', 'omkar'],
+    poll: { question: 'Which Sunday, final answer?', options: ['This one', 'Next one', 'A Sunday in theory'] },
     lines: ['Trek on Sunday?', 'Pakka', 'Pakka pakka', 'Which Sunday though', 'Let’s make a poll about making a poll'],
   },
   {
@@ -233,6 +248,8 @@ export const GROUPS: TownGroup[] = [
     icon: '📦',
     type: 'meme',
     description: 'Wholesale and retail',
+    runs: 'meher',
+    helps: 'zoya',
     lines: ['Fresh stock aaya hai', 'This is from 2016', 'Vintage stock'],
   },
   {
@@ -240,6 +257,8 @@ export const GROUPS: TownGroup[] = [
     icon: '🏏',
     type: 'game',
     description: 'Whoever brings the bat is captain',
+    runs: 'arjun',
+    without: 'zoya',
     lines: ['Need one more for 5 pm', 'I can bowl', 'We have seen you bowl', 'I can bring water'],
   },
   {
@@ -248,6 +267,27 @@ export const GROUPS: TownGroup[] = [
     type: 'audio',
     description: 'Talk nonsense, sleep never',
     approval: true,
+    runs: 'kabir',
     lines: ['Who is up?', 'Wrong question. Who is down?'],
+  },
+  {
+    name: 'surprise for kabir',
+    icon: '🎂',
+    type: 'chat',
+    description: 'Nobody tells {f}',
+    isPrivate: true,
+    runs: 'meher',
+    without: 'kabir',
+    lines: ['Cake or no cake?', 'He will say no cake', 'So two cakes', 'He is typing in the other group, act normal'],
+  },
+  {
+    name: 'attendance rescue',
+    icon: '🎓',
+    type: 'chat',
+    description: 'Proxy is a crime. Reminders are love.',
+    approval: true,
+    runs: 'arjun',
+    without: 'zoya',
+    lines: ['Sir is early today', 'Run', 'I am in my slippers', 'Run in slippers'],
   },
 ];

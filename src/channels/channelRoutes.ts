@@ -7,6 +7,7 @@ export const channelRequestPath = route`/v1/channels/${'channelId'}/request`; //
 export const channelLeavePath = route`/v1/channels/${'channelId'}/leave`; // POST
 export const channelTransferPath = route`/v1/channels/${'channelId'}/transfer`; // POST {userId}
 export const channelPhotoPath = route`/v1/channels/${'channelId'}/photo`; // POST {data, thumb, contentType} → {url}; DELETE
+export const channelLivePath = route`/live/channels/${'channelId'}`; // Its socket
 
 // Its people
 export const channelMembersPath = route`/v1/channels/${'channelId'}/members`; // GET → {members}; POST {userIds} → {added, skipped: {already, blocked, notInCommunity, full}}

@@ -3,13 +3,11 @@ import { setChatPrivacy, toChatPrivacy } from '@/core/chat/chatPrivacy';
 import { connectRoomSocket, sendFrame, type SocketSlot } from '@/core/live/roomSocket';
 import { type Message, toMessage } from '@/core/records/message';
 import { isObject, num, type Raw, str } from '@/core/records/readers';
-import { route } from '@/core/rest/route';
 import { type ChatLiveEvent, toChatLiveEvent } from './channelEvents';
+import { channelLivePath } from './channelRoutes';
 
 const TYPING_SHOWN_MS = 3000;
 const TYPING_EVERY_MS = 2500;
-
-export const channelLivePath = route`/live/channels/${'channelId'}`;
 
 /** A Roast Court that runs in the group. */
 export interface LiveCourt {

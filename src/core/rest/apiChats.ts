@@ -70,6 +70,8 @@ export interface MessageBody {
   mediaUrl?: string;
   mediaType?: MessageMediaKind;
   meta?: Raw;
+  /** For groups; the server checks it and counts the votes. */
+  poll?: { question: string; options: readonly string[]; duration?: string | null };
   /** Sent when the sender took the link's card off. */
   linkPreview?: false;
 }
