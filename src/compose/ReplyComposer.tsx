@@ -161,10 +161,9 @@ const useStyles = makeStyles((c) => ({
   input: {
     flex: 1,
     minWidth: 0,
-    minHeight: 38,
     maxHeight: 120,
     paddingHorizontal: 14,
-    paddingVertical: 8,
+    paddingVertical: 8.5,
     borderRadius: 19,
     backgroundColor: c.surface2,
     fontFamily: F.medium,

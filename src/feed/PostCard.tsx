@@ -9,6 +9,7 @@ import { openPostEdit } from '@/compose/postEdits';
 import { firstLink } from '@/core/posts/links';
 import { useLivePost } from '@/core/posts/livePosts';
 import { cardTapTarget, postBadgeRow } from '@/core/posts/postCardRules';
+import { reactionTotal } from '@/core/posts/reactionRules';
 import { type Post, sameUser } from '@/core/records/post';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { stampLine } from '@/media/mediaLabels';
@@ -114,7 +115,13 @@ function ShownPost({ post: loaded, onChange, detail = false, onReply }: PostCard
         </Animated.View>
       </GestureDetector>
       {!detail && <View style={styles.separator} />}
-      {reactorsOpen && <ReactorsSheet postId={id} fallbackCounts={reactions} onClose={() => setReactorsOpen(false)} />}
+      {reactorsOpen && (
+        <ReactorsSheet
+          postId={id}
+          fallbackCounts={{ ...reactions, all: reactionTotal(reactions) }}
+          onClose={() => setReactorsOpen(false)}
+        />
+      )}
     </View>
   );
 }
