@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '@/ui/Avatar';
-import { fitOne } from '@/ui/fitText';
+import { fitLines } from '@/ui/fitText';
 import { useSettingsStyles } from '../settingsStyles';
 
 interface EntryProps {
@@ -19,7 +19,7 @@ export function Entry({ username, avatarUrl, avatarSize = 44, after, snippet }: 
     <View style={layout.entry}>
       <Avatar seed={username} url={avatarUrl} size={avatarSize} />
       <View style={styles.body}>
-        <Text {...fitOne(0.8)} style={styles.title}>
+        <Text {...fitLines(2)} style={styles.title}>
           @{username}
           {after && <Text style={styles.value}>{` · ${after}`}</Text>}
         </Text>
