@@ -4,6 +4,7 @@ import type { FriendListItem } from '@/core/rest/apiPeople';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D, type Button3DProps } from '@/ui/Button3D';
+import { fitLines } from '@/ui/fitText';
 import { RankAvatar } from '@/ui/RankAvatar';
 import { makeStyles } from '@/ui/theme';
 import { postType, typo } from '@/ui/tokens';
@@ -92,7 +93,7 @@ function Words({ name, line }: { name: string; line: string }) {
   const styles = useStyles();
   return (
     <View style={styles.words}>
-      <Text numberOfLines={1} style={styles.name}>
+      <Text {...fitLines(2)} style={styles.name}>
         {name}
       </Text>
       <Text style={styles.line}>{line}</Text>
