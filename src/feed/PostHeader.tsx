@@ -24,6 +24,7 @@ export function PostHeader({ post, onMenu }: { post: Post; onMenu: () => void })
   const tag = postBadgeRow(post)?.tag;
   const age = useTimeAgo(created_at);
   const community = communityLabel(community_name);
+  const where = [age, community].filter(Boolean).map((piece) => `· ${piece}`).join(' ');
   return (
     <View style={styles.row}>
       <Pressable
@@ -48,7 +49,7 @@ export function PostHeader({ post, onMenu }: { post: Post; onMenu: () => void })
               {handle}
             </Text>
             <Text numberOfLines={1} style={[styles.meta, !community && styles.firm]}>
-              {[age, community].filter(Boolean).map((piece) => ` · ${piece}`)}
+              {where}
             </Text>
           </View>
           {isEdited(post) && (
@@ -84,7 +85,7 @@ const useStyles = makeStyles((c) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { ...postType.name, flexShrink: 1, color: c.text },
   meta: { ...postType.meta, flexShrink: 1, color: c.textMuted },
-  where: { flexShrink: 1, flexDirection: 'row' },
+  where: { flexShrink: 1, flexDirection: 'row', gap: 4 },
   /** A long handle gives way before the age does. */
   firm: { flexShrink: 0 },
   edited: { ...postType.meta, flexShrink: 0, textDecorationLine: 'underline', color: c.textMuted },
