@@ -1,4 +1,5 @@
 import type { Services } from '../services';
+import { appearance } from './appearance';
 import { buzz } from './buzz';
 import { channelChat } from './channelChat';
 import { channelInvites } from './channelInvites';
@@ -58,6 +59,7 @@ export const families: Family[] = [
   channels,
   channelPeople,
   channelChat,
+  appearance,
   events,
   buzz,
   uploads,

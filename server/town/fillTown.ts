@@ -1,5 +1,6 @@
 import { hashPassword } from '../auth/secrets';
 import { sql } from '../database';
+import { publishAppearance } from '../families/appearance';
 import { keepPreview } from '../families/links';
 import { chatOf } from '../families/directMessages';
 import { indiaDay } from '../families/play';
@@ -213,6 +214,18 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     db.run(sql`insert into masked_requests values (${random.id()}, ${zoya.id}, ${stranger.id}, 'Mystery Momo')`);
   }
 
+  /** The team gives some groups a face of their own. */
+  function dress(): void {
+    const idOf = (name: string) => db.get<{ id: string }>(sql`select id from channels where name = ${name}`)!.id;
+    const crate = random.id();
+    db.run(sql`insert into appearance_images values (${crate}, ${pictures.picture(named('meher').id, 'lastMomo', 0).url})`);
+    publishAppearance(db, {
+      channels: { [idOf('memes ka godown')]: { imageId: crate }, [idOf('attendance rescue')]: { gradient: ['#FFC21A', '#F54C9B'] } },
+      channelTypes: { chat: { color: '#2493F2' } },
+      updatedAt: new Date(today).toISOString(),
+    });
+  }
+
   db.together(() => {
     residents.forEach(moveIn);
     introduce();
@@ -225,5 +238,6 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     invite();
     fillBuzz(db, random, residents, pictures);
     askMysteryPlayer();
+    dress();
   });
 }

@@ -268,7 +268,7 @@ export const GROUPS: TownGroup[] = [
     description: 'Talk nonsense, sleep never',
     approval: true,
     runs: 'kabir',
-    lines: ['Who is up?', 'Wrong question. Who is down?'],
+    lines: [],
   },
   {
     name: 'surprise for kabir',

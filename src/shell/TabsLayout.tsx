@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { useChannelUnreadSync } from '@/channels/channelUnread';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { warmAfterLogin } from '@/core/session/warmUp';
 import { afterSettle } from '@/nav/afterSettle';
@@ -14,6 +15,7 @@ const WARM_MS = 900;
 /** The tab group: pages, the floating bar over them, and the drawer above both. */
 export function TabsLayout() {
   useComfortOffer();
+  useChannelUnreadSync();
   const me = useMeLite();
   const username = me?.username ?? null;
   const id = me?.id ?? null;

@@ -5,7 +5,9 @@ type ScreenOptions = typeof POST_DETAIL_OPTIONS | typeof DARK_FADE | typeof MEDI
 /** Every screen of the root stack that only a signed-in user may open, with how it arrives if not by a push. */
 export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   '(tabs)': undefined,
+  'channel-create': undefined,
   compose: undefined,
+  groups: undefined,
   'post/[id]': POST_DETAIL_OPTIONS,
   reels: MEDIA_VIEWER_OPTIONS,
   requests: undefined,

@@ -1,0 +1,2 @@
+export { Channels as default } from '@/channels/groups/GroupsScreen';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

@@ -1,0 +1,1 @@
+export { CreateChannel as default } from '@/channels/create/CreateChannel';

@@ -1,0 +1,97 @@
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/art/Icon';
+import { failureText } from '@/feed/failureText';
+import { haptic } from '@/ui/haptic';
+import { HRail } from '@/ui/HRail';
+import { PressScale } from '@/ui/PressScale';
+import { makeStyles, useColors } from '@/ui/theme';
+import { toast } from '@/ui/toastStore';
+import { F, minTouch, radius } from '@/ui/tokens';
+import { ChannelIcon } from '../ChannelIcon';
+import { type PickedPhoto, pickChannelPhoto } from './channelPhoto';
+import { GROUP_ICONS, type GroupKind } from './groupKinds';
+
+interface GroupPictureProps {
+  type: GroupKind;
+  icon: string;
+  photo: PickedPhoto | null;
+  onIcon: (icon: string) => void;
+  onPhoto: (photo: PickedPhoto | null) => void;
+}
+
+const SIZE = 104;
+
+/** How the group will look in lists: a photo, else one of a few emoji. */
+export function GroupPicture({ type, icon, photo, onIcon, onPhoto }: GroupPictureProps) {
+  const styles = useStyles();
+  const { textInverse } = useColors();
+
+  const pick = async () => {
+    try {
+      const picked = await pickChannelPhoto();
+      if (picked) onPhoto(picked);
+    } catch (error) {
+      haptic.error();
+      toast.err(failureText(error, 'Could not use that photo'));
+    }
+  };
+
+  return (
+    <View style={styles.block}>
+      <PressScale role="button" aria-label={photo ? 'Change the group photo' : 'Add a group photo'} onPress={() => void pick()}>
+        <ChannelIcon c={{ id: '', type, icon, photo_url: photo?.uri ?? null }} size={SIZE} />
+        <View style={styles.camera}>
+          <Icon name="camera" size={18} color={textInverse} />
+        </View>
+      </PressScale>
+      {photo ? (
+        <Pressable role="button" hitSlop={12} onPress={() => onPhoto(null)}>
+          <Text style={styles.back}>Use an emoji instead</Text>
+        </Pressable>
+      ) : (
+        <HRail outerStyle={styles.rail} style={styles.icons} accessibilityLabel="Icon of the group">
+          {GROUP_ICONS.map((emoji) => (
+            <Pressable
+              key={emoji}
+              role="radio"
+              aria-label={emoji}
+              aria-checked={emoji === icon}
+              onPress={() => {
+                haptic.tick();
+                onIcon(emoji);
+              }}
+              style={[styles.icon, emoji === icon && styles.chosen]}
+            >
+              <Text allowFontScaling={false} style={styles.emoji}>
+                {emoji}
+              </Text>
+            </Pressable>
+          ))}
+        </HRail>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  block: { alignItems: 'center', gap: 14, paddingTop: 8 },
+  camera: {
+    position: 'absolute',
+    right: -2,
+    bottom: -2,
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderColor: c.bg,
+    borderRadius: 18,
+    backgroundColor: c.text,
+  },
+  back: { fontFamily: F.bold, fontSize: 15, color: c.link },
+  rail: { alignSelf: 'stretch', marginHorizontal: -16 },
+  icons: { gap: 4, paddingHorizontal: 16 },
+  icon: { width: minTouch, height: minTouch, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: 'transparent', borderRadius: radius.md },
+  chosen: { borderColor: c.green, backgroundColor: c.greenSoft },
+  emoji: { fontSize: 26 },
+}));

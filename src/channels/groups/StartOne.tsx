@@ -1,0 +1,36 @@
+import { type Href, router } from 'expo-router';
+import { Text, View } from 'react-native';
+import { Mascot } from '@/art/Mascot';
+import { PressScale } from '@/ui/PressScale';
+import { makeStyles } from '@/ui/theme';
+import { radius, typo } from '@/ui/tokens';
+
+/** For whoever is in no group yet. */
+export function StartOne() {
+  const styles = useStyles();
+  return (
+    <PressScale role="link" aria-label="Start a group" onPress={() => router.push('/channel-create' as Href)} style={styles.card}>
+      <Mascot rasa="shringara" size={64} still />
+      <View style={styles.words}>
+        <Text style={styles.title}>Bring your gang</Text>
+        <Text style={styles.line}>Join one below, or start your own. It takes a name and nothing else.</Text>
+      </View>
+    </PressScale>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    marginHorizontal: 16,
+    marginTop: 14,
+    padding: 14,
+    borderRadius: radius.lg,
+    backgroundColor: c.surface,
+  },
+  words: { flex: 1, gap: 2 },
+  title: { ...typo.headline, color: c.text },
+  line: { ...typo.caption, color: c.textMuted },
+}));
