@@ -28,7 +28,7 @@ async function openPhone(username: string) {
 async function until(holds: () => unknown): Promise<void> {
   const late = Date.now() + 5000;
   while (!holds()) {
-    if (Date.now() > late) throw new Error(`Never happened: ${holds}`);
+    if (Date.now() > late) throw new Error(`Never happened: ${holds.toString()}`);
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
 }
@@ -79,6 +79,15 @@ test('a message arrives live, is counted, delivered, read and seen', async () =>
   await until(() => kabir.inbox().peers[zoya.id]);
   expect((await kabir.Api.dmUnread()).peers[zoya.id]).toBe(1);
   await kabir.DmApi.read(zoya.id);
+});
+
+test('with its thread open a message is neither counted nor announced', async () => {
+  kabir.dismissBanner();
+  kabir.setActiveThread(zoya.id);
+  const { id } = await zoya.Api.sendDm(kabir.id, 'Still here?');
+  await until(() => kabir.inbox().convs![0]!.last!.id === id);
+  expect(kabir.inbox()).toMatchObject({ banner: null, peers: expect.not.objectContaining({ [zoya.id]: expect.anything() }) });
+  kabir.setActiveThread(null);
 });
 
 test('sent again under its key it is there once; the same words under another are another message', async () => {
