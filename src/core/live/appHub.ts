@@ -17,11 +17,11 @@ function watch(): void {
   onAppState((state) => {
     if (state !== 'active') {
       leftAt ??= Date.now();
-      runEach([...leaving]);
+      runEach([...leaving], 'app-state');
     } else if (leftAt !== null) {
       const awayMs = Date.now() - leftAt;
       leftAt = null;
-      runEach([...returning].map((listener) => () => listener(awayMs)));
+      runEach([...returning].map((listener) => () => listener(awayMs)), 'app-state');
     }
   });
 }

@@ -8,12 +8,12 @@ export function onSignOutReset(reset: () => void): void {
 }
 
 /** One that fails does not keep the others from running. */
-export function runEach(steps: Iterable<() => void>): void {
+export function runEach(steps: Iterable<() => void>, source = 'sign-out'): void {
   for (const step of steps) {
     try {
       step();
     } catch (error) {
-      reportError(error, { source: 'sign-out' });
+      reportError(error, { source });
     }
   }
 }
