@@ -1,4 +1,4 @@
-import { onOneLine } from '@/chat/chatSearch';
+import { onOneLine } from '@/core/onOneLine';
 import { DISAPPEAR_SHORT } from '@/core/chat/disappearing';
 import type { ChatPrivacy } from '@/core/chat/chatPrivacy';
 import type { Channel } from '@/core/records/message';

@@ -1,6 +1,6 @@
 import { CHAT_POLL_MAX_OPTIONS, CHAT_POLL_MIN_OPTIONS, type ChatPoll } from '@/core/chat/chatPoll';
+import { onOneLine } from '@/core/onOneLine';
 import { objectOf } from '@/core/records/readers';
-import { onOneLine } from './chatSearch';
 
 export const CHAT_POLL_QUESTION_MAX = 200;
 export const CHAT_POLL_OPTION_MAX = 60;

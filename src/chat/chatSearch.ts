@@ -1,3 +1,5 @@
+import { onOneLine } from '@/core/onOneLine';
+
 export const DM_SEARCH_MIN = 2;
 export const DM_SEARCH_MAX = 100;
 
@@ -5,8 +7,6 @@ export interface HighlightPart {
   text: string;
   hit: boolean;
 }
-
-export const onOneLine = (text: string): string => text.replace(/\s+/g, ' ').trim();
 
 /** What to search for, or null when there is too little or too much of it. */
 export function normalizeSearch(query: unknown): string | null {

@@ -1,5 +1,5 @@
+import { onOneLine } from '@/core/onOneLine';
 import type { Message } from '@/core/records/message';
-import { onOneLine } from './chatSearch';
 import { DM_DELETED_TEXT } from './dmRules';
 
 /** A message on one line: in the inbox, on a banner. */

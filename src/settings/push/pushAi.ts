@@ -1,5 +1,6 @@
+import { onOneLine } from '@/core/onOneLine';
 import { isRecord, objectOf, texts } from '@/core/records/readers';
-import { onOneLine, PUSH_BODY_MAX, PUSH_TITLE_MAX, pushCopyIssues } from './pushCopy';
+import { PUSH_BODY_MAX, PUSH_TITLE_MAX, pushCopyIssues } from './pushCopy';
 
 export interface AiPushBrief {
   goal: string;

@@ -1,3 +1,5 @@
+import { onOneLine } from '@/core/onOneLine';
+
 export const PUSH_TITLE_MAX = 50;
 export const PUSH_BODY_MAX = 150;
 
@@ -40,8 +42,6 @@ export function pushCopyIssues(title: string, body: string, extraBanned: (text: 
   if (blocked.length) issues.push(`Blocked words: ${blocked.join(', ')}`);
   return issues;
 }
-
-export const onOneLine = (text: string): string => text.replace(/\s+/g, ' ').trim();
 
 /** The text on one line, with "…" for what doesn't fit. An emoji is never cut in half. */
 export function clipLine(text: string, max: number): string {

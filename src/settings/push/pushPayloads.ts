@@ -1,5 +1,6 @@
+import { onOneLine } from '@/core/onOneLine';
 import type { PushCategory } from './pushCategories';
-import { clipLine, onOneLine, PUSH_BODY_MAX, PUSH_TITLE_MAX } from './pushCopy';
+import { clipLine, PUSH_BODY_MAX, PUSH_TITLE_MAX } from './pushCopy';
 import { wholeWithin } from './wholeWithin';
 
 /** One notice to deliver. */

@@ -1,0 +1,1 @@
+export const onOneLine = (text: string): string => text.replace(/\s+/g, ' ').trim();
