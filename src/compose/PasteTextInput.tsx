@@ -1,10 +1,10 @@
-import { type ComponentProps, useEffect, useEffectEvent, useId } from 'react';
+import type { ComponentProps } from 'react';
 import type { TextInput } from 'react-native';
 import { failureText } from '@/feed/failureText';
-import { onPastedPicture, type PastedPicture } from '@/platform/pastedPicture';
 import { toast } from '@/ui/toast';
 import { TypingInput } from '@/ui/TypingInput';
 import { keyboardImage, type PastedImage } from './pasteImage';
+import { usePastedPicture } from './usePastedPicture';
 
 interface PasteTextInputProps extends ComponentProps<typeof TextInput> {
   /** Without it the field takes text alone. */
@@ -13,16 +13,9 @@ interface PasteTextInputProps extends ComponentProps<typeof TextInput> {
 
 /** A text field that also takes pictures, from the keyboard or the clipboard. */
 export function PasteTextInput({ onImage, ...input }: PasteTextInputProps) {
-  const id = useId();
-  const take = useEffectEvent(async (pasted: PastedPicture) => {
-    if ('error' in pasted) return toast.err(pasted.error);
-    try {
-      onImage?.(await keyboardImage(pasted));
-    } catch (error) {
-      toast.err(failureText(error, 'Could not paste'));
-    }
-  });
-  const takesImages = onImage !== undefined;
-  useEffect(() => (takesImages ? onPastedPicture(id, (pasted) => void take(pasted)) : undefined), [id, takesImages]);
+  const id = usePastedPicture(
+    onImage &&
+      ((pasted) => void keyboardImage(pasted).then(onImage, (error) => toast.err(failureText(error, 'Could not paste')))),
+  );
   return <TypingInput {...input} nativeID={id} />;
 }

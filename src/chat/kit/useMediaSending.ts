@@ -1,0 +1,38 @@
+import { useRef, useState } from 'react';
+import type { ChatMediaUpload } from '@/compose/chatMedia';
+import { failureText } from '@/feed/failureText';
+import { haptic } from '@/ui/haptic';
+import { toast } from '@/ui/toast';
+
+/** Hands picked media to the composer; true when it has been taken. */
+export type TakeMedia = (media: ChatMediaUpload) => boolean | Promise<boolean>;
+
+/** Sends what was picked or pasted. `make` uploads it, and gives null when the user changed their mind. */
+export function useMediaSending(take?: TakeMedia) {
+  const [busy, setBusy] = useState(false);
+  const uploading = useRef(false);
+
+  const hand = async (make: () => Promise<ChatMediaUpload | null>) => {
+    try {
+      const media = await make();
+      if (media && (await take?.(media))) haptic.success();
+    } catch (error) {
+      haptic.error();
+      toast.err(failureText(error, 'Not sent'));
+    }
+  };
+  return {
+    busy,
+    /** A GIF is there already: it goes out even while a photo uploads. */
+    sendNow: (media: ChatMediaUpload) => hand(async () => media),
+    /** One upload at a time. */
+    upload: async (make: () => Promise<ChatMediaUpload | null>) => {
+      if (uploading.current) return;
+      uploading.current = true;
+      setBusy(true);
+      await hand(make);
+      uploading.current = false;
+      setBusy(false);
+    },
+  };
+}
