@@ -20,6 +20,7 @@ import { onAppState } from '@/platform/appState';
 import { useCalm } from '@/ui/calm';
 import { clipped } from '@/ui/clipped';
 import { outOfReach } from '@/ui/outOfReach';
+import { ErrorBoundary } from './ErrorBoundary';
 import { MAIN_TABS } from './tabs';
 
 type TabEvents = {
@@ -52,7 +53,7 @@ const Page = memo(
         pointerEvents={on ? 'auto' : 'none'}
         {...outOfReach(!on)}
       >
-        {mounted && render()}
+        {mounted && <ErrorBoundary name="tab">{render()}</ErrorBoundary>}
       </View>
     );
   },
