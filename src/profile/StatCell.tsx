@@ -65,7 +65,7 @@ const useStyles = makeStyles((_, scheme) => {
   return {
     cell: { flex: 1, minWidth: 0, minHeight: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
     pressed: { opacity: 0.6 },
-    row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 2 },
+    row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 3 },
     chevron: { marginHorizontal: -2 },
     label: { flexShrink: 1, fontFamily: F.semi, fontSize: 13, color: rm.sub },
     value: { flexShrink: 1, fontFamily: F.heavy, fontSize: 17, letterSpacing: -0.2, color: rm.text, fontVariant: ['tabular-nums'] },

@@ -94,7 +94,7 @@ const useStyles = makeStyles((c, scheme) => {
   return {
     row: { flexDirection: 'row', alignItems: 'flex-start', gap: 14 },
     disc: { backgroundColor: rm.bg },
-    chipPlace: { position: 'absolute', right: 0, bottom: -6, left: 0, alignItems: 'center' },
+    chipPlace: { position: 'absolute', right: 0, bottom: -12, left: 0, alignItems: 'center' },
     chip: {
       paddingHorizontal: 9,
       paddingVertical: 3,
