@@ -13,6 +13,7 @@ import { useUnreadSuffix } from '@/chat/unreadMarks';
 import { closeDrawer, closeDrawerThen } from '@/nav/drawer';
 import { hasScreen } from '@/nav/knownScreens';
 import { Avatar } from '@/ui/Avatar';
+import { fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
 import { sheet } from '@/ui/sheet';
 import { makeStyles, THEME_LABEL, useTheme, useThemePref, type ThemeMode } from '@/ui/theme';
@@ -103,7 +104,7 @@ function UserCard() {
           <Icon name="close" size={22} />
         </Pressable>
       </View>
-      <Text numberOfLines={1} style={styles.name}>
+      <Text {...fitOne(0.7)} style={styles.name}>
         {name}
       </Text>
       <Text numberOfLines={1} style={styles.handle}>
