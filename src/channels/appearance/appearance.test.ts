@@ -33,7 +33,7 @@ test('a document is taken as far as it is valid, and each fault is named', () =>
 
 test('emoji, pictures and icons are told by what they are', () => {
   expect(['🇮🇳', '👍🏽', '💕💕', '🔥🔥🔥', '🔥a', '1️⃣', '', 7].map(isEmoji)).toEqual([true, true, true, false, false, false, false, false]);
-  expect([...['RIFF1234WEBP', 'GIF89a', '\xff\xd8\xff']].map((mark) => sniffImageType(Buffer.from(mark, 'latin1')))).toEqual(['image/webp', null, 'image/jpeg']);
+  expect(['RIFF1234WEBP', 'GIF89a', '\xff\xd8\xff'].map((mark) => sniffImageType(Buffer.from(mark, 'latin1')))).toEqual(['image/webp', null, 'image/jpeg']);
   expect(['heart-outline', 'cafe', 'planet', ''].map(lookIcon)).toEqual(['heart', 'coffee', null, null]);
 });
 
