@@ -51,7 +51,7 @@ export function ReelsViewer() {
   useStatusBar('light');
 
   const [current, setCurrent] = useState(0);
-  const { items, loaded, hasMore, error, load } = useReelsFeed(start, kind, current);
+  const { items, loaded, hasMore, error, load, retry } = useReelsFeed(start, kind, current);
   const post = items[current];
   const video = post?.media.find(({ type }) => type === 'video');
 
@@ -158,7 +158,7 @@ export function ReelsViewer() {
                     rasa={rasaForError(error)}
                     title="Couldn't load this"
                     body={error}
-                    action={{ label: 'Try again', onPress: () => void load() }}
+                    action={{ label: 'Try again', onPress: () => void retry() }}
                   />
                 ) : (
                   <Empty tone="dark" rasa="adbhuta" title="Nothing to watch yet" body="Post a photo or a video, and it plays here." />

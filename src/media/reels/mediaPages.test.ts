@@ -45,9 +45,11 @@ test('skips pages with nothing to show, three at most in one load', async () => 
   expect(pages.hasMore).toBe(true);
 });
 
-test('a failure later on ends it, and only one load runs at a time', async () => {
-  const { load, pages } = feed('any', page('2', post('a', 'video')), 'down');
+test('a failure later on ends it until it is resumed, and only one load runs at a time', async () => {
+  const { load, pages } = feed('any', page('2', post('a', 'video')), 'down', page(null, post('b', 'video')));
   expect(await Promise.all([load(), load()])).toEqual([['a'], null]);
   await expect(load()).rejects.toThrow('down');
   expect([pages.hasMore, await load()]).toEqual([false, null]);
+  pages.resume();
+  expect(await load()).toEqual(['b']);
 });

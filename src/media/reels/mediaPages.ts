@@ -50,7 +50,11 @@ export function createMediaPages({ start, kind, ask }: MediaPagesSetup) {
     get hasMore(): boolean {
       return hasMore;
     },
-    /** Null while another load runs or when there is nothing further; a failure ends it for good. */
+    /** Loads may go on where one failed. */
+    resume(): void {
+      hasMore = true;
+    },
+    /** Null while another load runs or when there is nothing further; a failure ends it until it is resumed. */
     async load(): Promise<Post[] | null> {
       if (running || !hasMore) return null;
       running = true;

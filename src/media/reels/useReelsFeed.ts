@@ -21,7 +21,7 @@ export function useReelsFeed(start: string | undefined, kind: WantedKind, index:
     const first = start === undefined ? undefined : getPost(start);
     return { items: first ? [first] : [], loaded: false, hasMore: true, error: null };
   });
-  const [load] = useState(() => {
+  const [{ load, retry }] = useState(() => {
     const pages = createMediaPages({ start, kind, ask: Api.mediaFeed });
     const stillSigned = sameSession();
     const show = (posts: readonly Post[], state: Partial<ReelsFeed>) => {
@@ -29,8 +29,9 @@ export function useReelsFeed(start: string | undefined, kind: WantedKind, index:
       posts.forEach(seedPost);
       setFeed((known) => ({ ...known, ...state, items: posts.length ? appendUnique(known.items, posts) : known.items }));
     };
-    let missing = start !== undefined && !getPost(start);
-    return async () => {
+    const isMissing = () => start !== undefined && !getPost(start);
+    let missing = isMissing();
+    const load = async () => {
       if (missing && start !== undefined) {
         missing = false;
         // Opened by a link. When it can't be had, the others still can.
@@ -45,6 +46,12 @@ export function useReelsFeed(start: string | undefined, kind: WantedKind, index:
         show([], { loaded: true, hasMore: false, error: message });
       }
     };
+    const retry = () => {
+      pages.resume();
+      missing = isMissing();
+      return load();
+    };
+    return { load, retry };
   });
 
   const { items, hasMore } = feed;
@@ -52,6 +59,6 @@ export function useReelsFeed(start: string | undefined, kind: WantedKind, index:
   useEffect(() => {
     if (running) void load();
   }, [load, running, index, items.length]);
-  useRecovery(feed.error !== null, load);
-  return { ...feed, load };
+  useRecovery(feed.error !== null, retry);
+  return { ...feed, load, retry };
 }
