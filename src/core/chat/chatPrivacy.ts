@@ -72,20 +72,20 @@ export const samePrivacy = (a?: ChatPrivacy | null, b?: ChatPrivacy | null): boo
 export const isHeldViewOnce = (message: PrivateMessage, peerId: string): boolean =>
   message.disappear_mode === 'view' && sameId(message.sender_id, peerId);
 
-export const hasViewOnceFrom = (messages: (PrivateMessage & { delivery?: unknown })[], senderId: string): boolean =>
+export const hasViewOnceFrom = (messages: readonly (PrivateMessage & { delivery?: unknown })[], senderId: string): boolean =>
   messages.some((message) => isHeldViewOnce(message, senderId) && !message.delivery);
 
 const holdTest = (chat: OpenChat | null) =>
   chat?.open ? (message: PrivateMessage) => isHeldViewOnce(message, chat.peerId) : undefined;
 
-export const visibleMessages = <M extends PrivateMessage>(messages: M[], now: number, chat: OpenChat | null): M[] =>
+export const visibleMessages = <M extends PrivateMessage>(messages: readonly M[], now: number, chat: OpenChat | null): readonly M[] =>
   dropExpired(messages, now, holdTest(chat));
 
-export const nextRemovalIn = (messages: PrivateMessage[], now: number, chat: OpenChat | null): number | null =>
+export const nextRemovalIn = (messages: readonly PrivateMessage[], now: number, chat: OpenChat | null): number | null =>
   nextExpiryIn(messages, now, holdTest(chat));
 
 /** An expiry only ever moves earlier. The same list when nothing changes. */
-export function applyExpiry<M extends PrivateMessage & { created_at: string }>(messages: M[], event: ExpiryEvent): M[] {
+export function applyExpiry<M extends PrivateMessage & { created_at: string }>(messages: readonly M[], event: ExpiryEvent): readonly M[] {
   const [upTo, expiry] = [Date.parse(event.upTo), Date.parse(event.expiresAt)];
   if (Number.isNaN(upTo) || Number.isNaN(expiry)) return messages;
   const expires_at = new Date(expiry).toISOString();
@@ -140,7 +140,7 @@ const toggleOf = (message?: MaybeSystemLine) => {
 };
 
 /** Of every run of lines about one switch only the last stays. The same list when there is no such run. */
-export function collapseToggleLines<M extends MaybeSystemLine>(messages: M[]): M[] {
+export function collapseToggleLines<M extends MaybeSystemLine>(messages: readonly M[]): readonly M[] {
   const left = messages.filter((message, i) => {
     const toggle = toggleOf(message);
     return !toggle || toggle !== toggleOf(messages[i + 1]);

@@ -68,13 +68,13 @@ const expiryOf = (message: Expiring) => (message.expires_at ? Date.parse(message
 export const isExpired = (message: Expiring, now: number): boolean => expiryOf(message) <= now;
 
 /** The same list when nothing goes. */
-export function dropExpired<M extends Expiring>(messages: M[], now: number, keep?: (message: M) => boolean): M[] {
+export function dropExpired<M extends Expiring>(messages: readonly M[], now: number, keep?: (message: M) => boolean): readonly M[] {
   const left = messages.filter((message) => !isExpired(message, now) || keep?.(message));
   return left.length === messages.length ? messages : left;
 }
 
 /** How long a timer has to wait for the next message to go; null when none will. */
-export function nextExpiryIn<M extends Expiring>(messages: M[], now: number, skip?: (message: M) => boolean): number | null {
+export function nextExpiryIn<M extends Expiring>(messages: readonly M[], now: number, skip?: (message: M) => boolean): number | null {
   let next = Infinity;
   for (const message of messages) {
     const expiry = expiryOf(message);
