@@ -1,0 +1,177 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ChatMediaUpload, uploadVoiceNote } from '@/compose/chatMedia';
+import { sameSession } from '@/core/session/epoch';
+import { failureText } from '@/feed/failureText';
+import { type Recording, type RecorderStatus, recorder } from '@/platform/recorder';
+import { haptic } from '@/ui/haptic';
+import { sfx } from '@/ui/sfx';
+import { toast } from '@/ui/toast';
+import { enterVoiceMode, leaveVoiceMode } from './voiceMode';
+
+const LONGEST_MS = 60_000;
+/** Sent a moment before the recorder stops by itself. */
+const SEND_AT_MS = 59_850;
+const SHORTEST_MS = 700;
+export const STATUS_MS = 100;
+const QUIETEST_DB = -60;
+
+export interface VoiceRecorder {
+  state: 'idle' | 'recording' | 'locked' | 'sending';
+  /** Milliseconds recorded so far. */
+  elapsed: number;
+  /** How loud it is now, 0 to 1. */
+  level: number;
+  start: () => Promise<void>;
+  finish: (send: boolean) => Promise<void>;
+  /** The recording goes on without the finger; false when there is none to lock. */
+  lock: () => boolean;
+}
+
+const SILENT: RecorderStatus = { durationMs: 0, decibels: null };
+
+const levelOf = (decibels: number | null) =>
+  decibels === null ? 0 : Math.min(1, Math.max(0, 1 - decibels / QUIETEST_DB));
+
+const stopRecording = async (recording: Recording): Promise<string | null> => {
+  const file = await recording.stop().catch(() => null);
+  await leaveVoiceMode('record').catch(() => {});
+  return file && file.uri;
+};
+
+/** Records a voice note, uploads it and hands it to `send`, which tells whether the chat took it. */
+export function useVoiceRecorder(send: (note: ChatMediaUpload) => boolean | Promise<boolean>): VoiceRecorder {
+  const [state, setState] = useState<VoiceRecorder['state']>('idle');
+  const [status, setStatus] = useState(SILENT);
+  /** Ahead of the next draw, so that of two quick events only one acts. */
+  const now = useRef(state);
+  const recording = useRef<Recording>(null);
+  const startedAt = useRef(0);
+  const starting = useRef(false);
+  const released = useRef(false);
+  const gone = useRef(false);
+  const stopped = useRef<Promise<unknown>>(null);
+
+  const become = (next: VoiceRecorder['state']) => {
+    now.current = next;
+    setState(next);
+  };
+  const isOn = () => now.current === 'recording' || now.current === 'locked';
+
+  const allowed = async () => {
+    if ((await recorder.permission()).granted) return true;
+    if ((await recorder.askPermission()).granted) toast.ok('Mic ready — hold to record', '🎤');
+    else toast.err('Allow microphone access to send voice notes.', '🎤');
+    return false;
+  };
+
+  const record = async () => {
+    await stopped.current;
+    try {
+      await enterVoiceMode('record');
+      recording.current = await recorder.start(LONGEST_MS);
+    } catch {
+      await leaveVoiceMode('record').catch(() => {});
+      toast.err('Could not start recording.');
+      return;
+    }
+    startedAt.current = Date.now();
+    setStatus(SILENT);
+    become('recording');
+    haptic.thud();
+    sfx.play('pop');
+  };
+
+  const start = async () => {
+    if (now.current !== 'idle' || starting.current) return;
+    starting.current = true;
+    released.current = false;
+    try {
+      if (await allowed()) await record();
+    } catch {
+      toast.err('Could not start recording.');
+    }
+    starting.current = false;
+    if (gone.current) drop();
+    else if (released.current) await finish(false);
+  };
+
+  const finish = async (sending: boolean) => {
+    if (starting.current) {
+      released.current = true;
+      return;
+    }
+    if (!isOn() || !recording.current) return;
+    const length = Math.min(LONGEST_MS, Date.now() - startedAt.current);
+    become(sending ? 'sending' : 'idle');
+    const stopping = stopRecording(recording.current);
+    stopped.current = stopping;
+    const file = await stopping;
+    if (!sending) {
+      haptic.warn();
+      sfx.play('swipe');
+      return;
+    }
+    if (file && length >= SHORTEST_MS) await deliver(file, length);
+    else toast.err('Hold to record, release to send.', '🎤');
+    become('idle');
+  };
+
+  const deliver = async (file: string, length: number) => {
+    const stillSigned = sameSession();
+    try {
+      const note = await uploadVoiceNote(file, length);
+      if (!stillSigned() || !(await send(note))) return;
+      haptic.success();
+      sfx.play('whoosh');
+    } catch (failure) {
+      if (!stillSigned()) return;
+      haptic.error();
+      toast.err(failureText(failure, 'Voice note not sent'));
+    }
+  };
+
+  const lock = () => {
+    if (now.current !== 'recording') return false;
+    become('locked');
+    haptic.tick();
+    return true;
+  };
+
+  /** The chat was left: nothing is sent, and nothing is heard. */
+  const drop = () => {
+    if (!isOn() || !recording.current) return;
+    now.current = 'idle';
+    void stopRecording(recording.current);
+  };
+
+  const report = useEffectEvent(() => {
+    if (!recording.current) return;
+    const reported = recording.current.status();
+    setStatus(reported);
+    if (reported.durationMs >= SEND_AT_MS) void finish(true);
+  });
+  const on = state === 'recording' || state === 'locked';
+  useEffect(() => {
+    if (!on) return;
+    const timer = setInterval(() => report(), STATUS_MS);
+    return () => clearInterval(timer);
+  }, [on]);
+
+  const leave = useEffectEvent(drop);
+  useEffect(() => {
+    gone.current = false;
+    return () => {
+      gone.current = true;
+      leave();
+    };
+  }, []);
+
+  return {
+    state,
+    elapsed: state === 'idle' ? 0 : Math.min(LONGEST_MS, status.durationMs),
+    level: levelOf(status.decibels),
+    start,
+    finish,
+    lock,
+  };
+}
