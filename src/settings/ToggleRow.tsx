@@ -7,9 +7,13 @@ import { Leading } from './Leading';
 import { useSettingsStyles } from './settingsStyles';
 
 interface ToggleRowProps {
-  icon: IconName;
+  icon?: IconName;
+  /** Of the icon's tile. */
+  tint?: string;
   title: string;
   sub?: string;
+  /** Spoken in place of the title. */
+  a11y?: string;
   value: boolean;
   onChange: (on: boolean) => void;
   disabled?: boolean;
@@ -19,7 +23,7 @@ interface ToggleRowProps {
 const ROW_ACTS_ALONE = Platform.OS === 'web';
 
 /** Something that is on or off. It shows what it is given and keeps nothing. */
-export function ToggleRow({ icon, title, sub, value, onChange, disabled = false }: ToggleRowProps) {
+export function ToggleRow({ icon, tint, title, sub, a11y = title, value, onChange, disabled = false }: ToggleRowProps) {
   const styles = useSettingsStyles();
   const change = (on: boolean) => {
     haptic.tick();
@@ -29,7 +33,7 @@ export function ToggleRow({ icon, title, sub, value, onChange, disabled = false 
   return (
     <Pressable
       role="switch"
-      aria-label={title}
+      aria-label={a11y}
       accessibilityHint={sub}
       aria-checked={value}
       aria-disabled={disabled}
@@ -37,7 +41,7 @@ export function ToggleRow({ icon, title, sub, value, onChange, disabled = false 
       onPress={() => change(!value)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <Leading icon={icon} />
+      {icon && <Leading icon={icon} tint={tint} />}
       <View style={styles.body}>
         <Text numberOfLines={3} style={styles.title}>
           {title}

@@ -14,7 +14,7 @@ interface FormFieldProps {
 
 /** A text with a name above it and the room that is left. */
 export function FormField({ label, value, onChange, max, placeholder, multiline = false }: FormFieldProps) {
-  const styles = useStyles();
+  const styles = useFieldStyles();
   const colors = useColors();
   const keyboardAppearance = useKeyboardAppearance();
   const length = Array.from(value.trim()).length;
@@ -40,7 +40,8 @@ export function FormField({ label, value, onChange, max, placeholder, multiline 
   );
 }
 
-const useStyles = makeStyles((c) => ({
+/** Other fields of a group wear them too. */
+export const useFieldStyles = makeStyles((c) => ({
   field: { gap: 8 },
   head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', gap: 12, paddingHorizontal: 4 },
   label: { ...typo.headline, fontSize: 16, color: c.text },

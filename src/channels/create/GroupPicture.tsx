@@ -2,14 +2,14 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { failureText } from '@/feed/failureText';
 import { haptic } from '@/ui/haptic';
-import { HRail } from '@/ui/HRail';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { toast } from '@/ui/toastStore';
-import { F, minTouch, radius } from '@/ui/tokens';
+import { F } from '@/ui/tokens';
 import { ChannelIcon } from '../ChannelIcon';
 import { type PickedPhoto, pickChannelPhoto } from './channelPhoto';
-import { GROUP_ICONS, type GroupKind } from './groupKinds';
+import type { GroupKind } from './groupKinds';
+import { IconChoices } from './IconChoices';
 
 interface GroupPictureProps {
   type: GroupKind;
@@ -49,25 +49,7 @@ export function GroupPicture({ type, icon, photo, onIcon, onPhoto }: GroupPictur
           <Text style={styles.back}>Use an emoji instead</Text>
         </Pressable>
       ) : (
-        <HRail outerStyle={styles.rail} style={styles.icons} accessibilityLabel="Icon of the group">
-          {GROUP_ICONS.map((emoji) => (
-            <Pressable
-              key={emoji}
-              role="radio"
-              aria-label={emoji}
-              aria-checked={emoji === icon}
-              onPress={() => {
-                haptic.tick();
-                onIcon(emoji);
-              }}
-              style={[styles.icon, emoji === icon && styles.chosen]}
-            >
-              <Text allowFontScaling={false} style={styles.emoji}>
-                {emoji}
-              </Text>
-            </Pressable>
-          ))}
-        </HRail>
+        <IconChoices value={icon} onChange={onIcon} />
       )}
     </View>
   );
@@ -89,9 +71,4 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: c.text,
   },
   back: { fontFamily: F.bold, fontSize: 15, color: c.link },
-  rail: { alignSelf: 'stretch', marginHorizontal: -16 },
-  icons: { gap: 4, paddingHorizontal: 16 },
-  icon: { width: minTouch, height: minTouch, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: 'transparent', borderRadius: radius.md },
-  chosen: { borderColor: c.green, backgroundColor: c.greenSoft },
-  emoji: { fontSize: 26 },
 }));
