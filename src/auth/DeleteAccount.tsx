@@ -104,9 +104,12 @@ export function DeleteAccount() {
       >
         <View style={shared.pad}>
           {DELETED.map((what) => (
-            <Text key={what} style={styles.text}>
-              {`•  ${what}`}
-            </Text>
+            <View key={what} style={styles.item}>
+              <Text aria-hidden style={styles.text}>
+                •
+              </Text>
+              <Text style={[styles.text, styles.itemText]}>{what}</Text>
+            </View>
           ))}
         </View>
       </Group>
@@ -198,6 +201,8 @@ function MainButton({ action: { label, enabled, kind }, busy, onPress }: MainBut
 }
 
 const useStyles = makeStyles((c) => ({
+  item: { flexDirection: 'row', gap: 8 },
+  itemText: { flex: 1 },
   text: { fontFamily: F.medium, fontSize: 15, lineHeight: 21, color: c.textBody },
   strong: { fontFamily: F.heavy, fontSize: 15, lineHeight: 21, color: c.text },
   button: {
