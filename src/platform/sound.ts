@@ -26,6 +26,7 @@ export type Sound = {
   seekTo(seconds: number): Promise<void>;
   setVolume(volume: number): void;
   setLoop(loop: boolean): void;
+  /** Voices keep their pitch. */
   setRate(rate: number): void;
   onStatus(listener: (status: SoundStatus) => void): () => void;
   release(): void;
@@ -39,8 +40,9 @@ export type AudioMode = {
   shouldRouteThroughEarpiece: boolean;
 };
 
-export function createSound(source: SoundSource): Sound {
-  const player = createAudioPlayer(source);
+/** `statusEveryMs`: how often its status comes while it plays. */
+export function createSound(source: SoundSource, statusEveryMs = 500): Sound {
+  const player = createAudioPlayer(source, { updateInterval: statusEveryMs });
   return {
     get playing() {
       return player.playing;
@@ -59,7 +61,10 @@ export function createSound(source: SoundSource): Sound {
     seekTo: (seconds) => player.seekTo(seconds),
     setVolume: (volume) => void (player.volume = volume),
     setLoop: (loop) => void (player.loop = loop),
-    setRate: (rate) => player.setPlaybackRate(rate),
+    setRate(rate) {
+      player.shouldCorrectPitch = true;
+      player.setPlaybackRate(rate, 'high');
+    },
     onStatus(listener) {
       const subscription = player.addListener('playbackStatusUpdate', (status) =>
         listener({

@@ -4,12 +4,15 @@ const EVENTS = ['loadeddata', 'play', 'playing', 'pause', 'waiting', 'timeupdate
 
 const finite = (seconds: number) => (Number.isFinite(seconds) ? seconds : 0);
 
-export function createSound(source: SoundSource): Sound {
+/** The browser reports a playing sound about four times a second; more often only when asked to. */
+const OWN_PACE_MS = 250;
+
+export function createSound(source: SoundSource, statusEveryMs = OWN_PACE_MS): Sound {
   const audio = new Audio(typeof source === 'object' ? source.uri : String(source));
   audio.preload = 'auto';
   const listeners = new Set<(status: SoundStatus) => void>();
 
-  const report = (event: Event) => {
+  const report = (event: Pick<Event, 'type'>) => {
     const status: SoundStatus = {
       playing: !audio.paused && !audio.ended,
       loaded: audio.readyState >= audio.HAVE_CURRENT_DATA,
@@ -22,6 +25,8 @@ export function createSound(source: SoundSource): Sound {
     for (const listener of listeners) listener(status);
   };
   for (const event of EVENTS) audio.addEventListener(event, report);
+  const follow = () => !audio.paused && report({ type: 'timeupdate' });
+  const pace = statusEveryMs < OWN_PACE_MS ? setInterval(follow, statusEveryMs) : undefined;
 
   return {
     get playing() {
@@ -48,6 +53,7 @@ export function createSound(source: SoundSource): Sound {
       return () => void listeners.delete(listener);
     },
     release() {
+      clearInterval(pace);
       listeners.clear();
       audio.pause();
       audio.removeAttribute('src');
