@@ -1,0 +1,97 @@
+import { Text } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import type { ChatPoll } from '@/core/chat/chatPoll';
+import { optimisticVote } from '@/core/posts/optimisticVote';
+import type { PollTally } from '@/core/records/post';
+import { sameSession } from '@/core/session/epoch';
+import { serverNow } from '@/core/serverClock';
+import { ChatApi } from '@/feed/ChatApi';
+import { failureText } from '@/feed/failureText';
+import { PollView } from '@/feed/PollView';
+import { haptic } from '@/ui/haptic';
+import { makeStyles } from '@/ui/theme';
+import { F, radius, typo } from '@/ui/tokens';
+import { toast } from '@/ui/toast';
+import { useKeyedState } from '@/ui/useKeyedState';
+
+const fading = FadeIn.duration(160);
+
+interface ChatPollBubbleProps {
+  channelId: string;
+  messageId: string;
+  meta: ChatPoll;
+  poll?: PollTally | null;
+  /** Whether the user is a member. */
+  canVote: boolean;
+  mine: boolean;
+  /** The server hasn't stored the message yet. */
+  pending: boolean;
+  /** Puts the tally into the message. */
+  onPoll: (messageId: string, tally: PollTally) => void;
+}
+
+const uncounted = ({ options, endsAt }: ChatPoll): PollTally => ({
+  counts: options.map(() => 0),
+  total: 0,
+  mine: null,
+  ends_at: endsAt ?? '',
+  closed: endsAt !== null && Date.parse(endsAt) <= serverNow(),
+});
+
+/** A poll among the messages of a group. */
+export function ChatPollBubble({ channelId, messageId, meta, poll, canVote, mine, pending, onPoll }: ChatPollBubbleProps) {
+  const styles = useStyles();
+  const [busy, setBusy] = useKeyedState(messageId, false);
+  const tally = poll ?? uncounted(meta);
+
+  const vote = async (option: number) => {
+    if (pending) return;
+    const stillSigned = sameSession();
+    haptic.thud();
+    onPoll(messageId, optimisticVote(tally, option));
+    setBusy(true);
+    try {
+      const counted = await ChatApi.vote(channelId, messageId, option, meta.options.length);
+      if (stillSigned()) onPoll(messageId, counted);
+    } catch (failure) {
+      if (!stillSigned()) return;
+      onPoll(messageId, tally);
+      haptic.error();
+      toast.err(failureText(failure, 'Vote failed'));
+    }
+    setBusy(false);
+  };
+  return (
+    <Animated.View entering={fading} style={[styles.card, mine && styles.mine]}>
+      <Text style={[styles.tag, mine && styles.mineTag]}>📊 POLL</Text>
+      <Text style={styles.question}>{meta.question}</Text>
+      <PollView
+        id={messageId}
+        options={meta.options}
+        poll={tally}
+        canVote={canVote && !pending}
+        busy={busy}
+        onVote={(option) => void vote(option)}
+        hint={canVote ? undefined : 'Join to vote'}
+      />
+    </Animated.View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  card: {
+    width: 270,
+    maxWidth: '100%',
+    gap: 8,
+    padding: 12,
+    borderRadius: radius.lg,
+    borderWidth: 1.5,
+    borderBottomWidth: 3,
+    borderColor: c.purple,
+    backgroundColor: c.surface,
+  },
+  mine: { borderColor: c.green },
+  tag: { ...typo.overline, color: c.onPurpleSoft },
+  mineTag: { color: c.onGreenSoft },
+  question: { fontFamily: F.heavy, fontSize: 16, lineHeight: 21, color: c.text },
+}));
