@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { ChannelInviteCard } from '@/feed/ChannelInviteCard';
+import { LinkCard } from '@/feed/LinkCard';
+import { QuotedCard } from '@/feed/QuotedCard';
+import { ProductMessageCard } from '@/shop/ProductMessageCard';
+import type { ChatMessage } from '../chatMessage';
+
+interface MessageCardsProps {
+  m: ChatMessage;
+  mine: boolean;
+  link: string | null;
+  onLongPress?: () => void;
+}
+
+/** What a message shares or leads to. */
+export function MessageCards({ m, mine, link, onLongPress }: MessageCardsProps) {
+  const { channelInvite, product } = m.media_meta ?? {};
+  if (channelInvite) return <ChannelInviteCard card={channelInvite} mine={mine} />;
+  if (product) {
+    return <ProductMessageCard productId={product.id} initial={m.product_card} mine={mine} onLongPress={onLongPress} />;
+  }
+  if (m.post_card) {
+    return (
+      <View style={styles.post}>
+        <QuotedCard q={m.post_card} />
+      </View>
+    );
+  }
+  return link && <LinkCard url={link} preview={m.link_preview} instanceId={`dm:${m.id}`} mine={mine} fetchMissing={!m.delivery} />;
+}
+
+const styles = StyleSheet.create({
+  // The card keeps a distance from the words of a post; here the column does.
+  post: { width: 270, maxWidth: '100%', marginTop: -10 },
+});

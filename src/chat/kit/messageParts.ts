@@ -1,0 +1,27 @@
+import { firstLink } from '@/core/posts/links';
+import { textWithoutCardLink } from '@/feed/textWithoutCardLink';
+import type { ChatMessage } from '../chatMessage';
+import { dmKind, dmPreview } from '../dmPreview';
+import { parseReplyQuote, type ReplyQuote } from '../replyQuote';
+
+export interface MessageParts {
+  quote: ReplyQuote | null;
+  /** Without what its cards already say. */
+  text: string;
+  /** Shown as a card. */
+  link: string | null;
+}
+
+/** What a one-to-one message is made of, beside its media. */
+export function messageParts(m: ChatMessage): MessageParts {
+  const { quote, body } = parseReplyQuote(m.content);
+  const { product, post, channelInvite } = m.media_meta ?? {};
+  if (product || post) return { quote, text: (product ?? post)?.note ?? '', link: null };
+
+  const link = dmKind(m) === 'text' && m.payload?.linkPreview !== false ? firstLink(body) : null;
+  const text = textWithoutCardLink(body, link).trim();
+  if (channelInvite) return { quote, text: text === `Join #${channelInvite.name} on Quipzy` ? '' : text, link: null };
+
+  const empty = !text && !link && !m.media_url;
+  return { quote, text: empty ? dmPreview({ ...m, content: body }, false) : text, link };
+}
