@@ -13,8 +13,6 @@ import { APP_SCREENS } from './screens';
 import { STACK_PUSH } from './stackOptions';
 import { keepPageLink } from './systemPath';
 
-void keepPageLink();
-
 const WAITING = { loading: undefined, slow: 'Still warming up. Your connection is taking its time…' };
 
 function useWaitMessage(waiting: boolean): string | undefined {
@@ -35,6 +33,7 @@ function usePendingLink(inside: boolean): void {
   const router = useRouter();
   const path = usePathname();
   useEffect(() => {
+    void keepPageLink(!inside);
     if (!inside) return;
     linkGate.open = true;
     const waiting = pendingLinks.take();

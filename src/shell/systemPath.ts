@@ -21,9 +21,13 @@ export function redirectSystemPath({ path }: { path: string }): string {
 /** Screens that open for signed-out people: no link to them has to wait. */
 const ENTRANCE = /^\/(sign-in|check-email|enter-code|forgot|set-password)\b/;
 
-/** A browser opens the page of a link without asking: its path is kept here in case it has to wait. */
-export async function keepPageLink(): Promise<void> {
-  if (Platform.OS !== 'web') return;
-  const path = await firstLink();
+/** A browser opens the page of a link without asking. It is read before the app leads anywhere else, and counts once. */
+let openedPage = Platform.OS === 'web' ? firstLink() : null;
+
+/** Keeps the page that a browser opened when its user has to sign in first. */
+export async function keepPageLink(outside: boolean): Promise<void> {
+  const page = openedPage;
+  openedPage = null;
+  const path = outside ? await page : null;
   if (path && !isAuthCallback(path) && !ENTRANCE.test(path)) pendingLinks.save(mapSystemPath(path));
 }
