@@ -1,4 +1,5 @@
 import { buzzPieces } from '@/buzz/buzzPieces';
+import { bubblePieces } from '@/chat/kit/bubblePieces';
 import { chatActionPieces } from '@/chat/kit/chatActionPieces';
 import { shopPieces } from '@/shop/shopPieces';
 import { Gallery } from '@/ui/gallery/Gallery';
@@ -7,6 +8,7 @@ import type { GallerySection } from '@/ui/gallery/piece';
 /** The pieces of the areas, which stand above the kit. */
 const AREAS: readonly GallerySection[] = [
   { title: 'Buzz', pieces: buzzPieces },
+  { title: 'Chat bubbles', pieces: bubblePieces },
   { title: 'Chat: what is done with messages', pieces: chatActionPieces },
   { title: 'Shop', pieces: shopPieces },
 ];
