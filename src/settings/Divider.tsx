@@ -1,5 +1,8 @@
 import { View } from 'react-native';
 import { useSettingsStyles } from './settingsStyles';
 
-/** Between two rows, from where their words begin. */
-export const Divider = () => <View style={useSettingsStyles().divider} />;
+/** Between two rows, from where their words begin; those without a tile begin at the left. */
+export function Divider({ full = false }: { full?: boolean }) {
+  const { divider, dividerFull } = useSettingsStyles();
+  return <View style={[divider, full && dividerFull]} />;
+}

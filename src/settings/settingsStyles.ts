@@ -12,6 +12,7 @@ const build = (c: Palette) => ({
   note: { paddingHorizontal: 4, fontFamily: F.semi, fontSize: 13, lineHeight: 18, color: c.textMuted },
   pad: { padding: INSET, gap: 10 },
   divider: { height: StyleSheet.hairlineWidth, marginLeft: INSET + TILE + GAP, backgroundColor: c.divider },
+  dividerFull: { marginLeft: INSET },
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: GAP, paddingHorizontal: INSET, paddingVertical: 10 },
   pressed: { backgroundColor: c.pressed },
   icon: { width: TILE, height: TILE, alignItems: 'center', justifyContent: 'center', borderRadius: 11, backgroundColor: c.accentSoft },

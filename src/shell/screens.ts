@@ -6,6 +6,10 @@ type ScreenOptions = typeof POST_DETAIL_OPTIONS | typeof DARK_FADE | typeof MEDI
 export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   '(tabs)': undefined,
   'channel-create': undefined,
+  'channel-invite/[code]': undefined,
+  'channel-manage/[id]': undefined,
+  'channel-notices': undefined,
+  'channel-people/[id]': undefined,
   compose: undefined,
   groups: undefined,
   'post/[id]': POST_DETAIL_OPTIONS,

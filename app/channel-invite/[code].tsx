@@ -1,0 +1,1 @@
+export { ChannelInvite as default } from '@/channels/invite/ChannelInvite';

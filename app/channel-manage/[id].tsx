@@ -1,0 +1,1 @@
+export { ChannelManage as default } from '@/channels/manage/ChannelManage';

@@ -1,0 +1,1 @@
+export { ChannelNotices as default } from '@/channels/notices/ChannelNotices';

@@ -1,0 +1,1 @@
+export { ChannelPeople as default } from '@/channels/people/ChannelPeople';

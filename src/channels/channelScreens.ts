@@ -1,0 +1,10 @@
+import { type Href, router } from 'expo-router';
+import { route } from '@/core/rest/route';
+
+const chat = route`/channel/${'id'}`;
+const people = route`/channel-people/${'id'}`;
+
+/** Takes the place of the screen that led there. */
+export const enterChat = (id: string): void => router.replace(chat(id) as Href);
+export const openPeople = (id: string): void => router.push(people(id) as Href);
+export const leaveToGroups = (): void => router.replace('/groups' as Href);
