@@ -5,7 +5,6 @@ import { tap } from './support/hands';
 import { newTown } from './support/town';
 
 const town = newTown();
-const rain = (spells: object[]) => fetch(`${town.server.url}/control`, { method: 'POST', body: JSON.stringify({ spells }) });
 
 const [WIDTH, HEIGHT] = [1600, 1200];
 /** Every place in it has a colour of its own. */
@@ -50,7 +49,7 @@ test('the new avatar is what the frame showed; a failed upload outlives its scre
   await page.waitForTimeout(600);
   const shown = await frame.screenshot();
 
-  await rain([{ path: '/v1/me/avatar', wait: 1000, status: 503, times: 1 }]);
+  await town.weather({ path: '/v1/me/avatar', wait: 1000, status: 503, times: 1 });
   await tap(page, 'Done');
   await page.getByLabel(/^Uploading photo/).waitFor();
   await page.getByRole('tab', { name: 'Home', exact: true }).click();

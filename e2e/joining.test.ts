@@ -4,7 +4,6 @@ import { newTown } from './support/town';
 
 const town = newTown();
 const step = (page: Page, title: string) => page.getByText(title).first().waitFor();
-const control = (body: object) => fetch(`${town.server.url}/control`, { method: 'POST', body: JSON.stringify(body) });
 
 test('a new account answers seven questions, also after closing the app on the way, and is in', async () => {
   let page = await town.visit({ open: '/sign-in?mode=signup' });
@@ -56,7 +55,7 @@ test('a new account answers seven questions, also after closing the app on the w
   await page.getByText('Female', { exact: true }).click();
   await page.getByLabel('City', { exact: true }).pressSequentially('hyd');
   await page.getByText('Hyderabad').first().click();
-  await control({ spells: [{ path: '/v1/me', method: 'PATCH', status: 400, times: 1 }] });
+  await town.weather({ path: '/v1/me', method: 'PATCH', status: 400, times: 1 });
   await tap(page, 'Let me in');
   await step(page, 'The weather is rough.');
   await tap(page, 'Let me in');

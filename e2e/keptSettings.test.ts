@@ -2,7 +2,6 @@ import { newTown } from './support/town';
 
 const town = newTown();
 
-const rain = (spells: object[]) => fetch(`${town.server.url}/control`, { method: 'POST', body: JSON.stringify({ spells }) });
 
 test.each([
   ['/settings/privacy', 'Show last seen'],
@@ -23,9 +22,9 @@ test.each([
 
   const tablet = await visit();
   await turned(tablet, false).waitFor();
-  await rain(['PATCH', 'PUT'].map((method) => ({ path: '/v1/', method, cut: true })));
+  await town.weather(...['PATCH', 'PUT'].map((method) => ({ path: '/v1/', method, cut: true })));
   await turned(tablet, false).click();
   await tablet.getByText(/connection/i).first().waitFor();
   await turned(tablet, false).waitFor();
-  await rain([]);
+  await town.weather();
 });

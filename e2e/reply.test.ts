@@ -3,7 +3,6 @@ import { newTown } from './support/town';
 
 const town = newTown();
 
-const weather = (spells: object[]) => fetch(`${town.server.url}/control`, { method: 'POST', body: JSON.stringify({ spells }) });
 const write = async (content: string) => (await town.server.ask('zoya', 'POST', '/v1/posts', { type: 'text', content })).post.id as string;
 
 test('a reply with a photo and a mention outlives a failing server; so do words typed while it is sent', async () => {
@@ -22,12 +21,12 @@ test('a reply with a photo and a mention outlives a failing server; so do words 
   await page.getByRole('menuitem', { name: 'Mention @zoya' }).click();
   await page.keyboard.type('ji');
 
-  await weather([{ path: `/v1/posts/${id}`, method: 'POST', cut: true }]);
+  await town.weather({ path: `/v1/posts/${id}`, method: 'POST', cut: true });
   await reply.click();
   await page.getByText('You look offline').waitFor();
   expect(await words.inputValue()).toBe('Proof, @zoya ji');
 
-  await weather([{ path: `/v1/posts/${id}`, method: 'POST', wait: 1000, times: 1 }]);
+  await town.weather({ path: `/v1/posts/${id}`, method: 'POST', wait: 1000, times: 1 });
   await reply.click();
   await words.click();
   await page.keyboard.press('End');
@@ -44,10 +43,10 @@ test('an edit that fails can be gone on with; everybody sees what the post said 
   await page.getByLabel(/^More about/).first().click();
   await page.getByText('Edit post').click();
   await page.getByLabel('Post text').fill('First');
-  await weather([{ path: `/v1/posts/${id}`, method: 'PATCH', cut: true }]);
+  await town.weather({ path: `/v1/posts/${id}`, method: 'PATCH', cut: true });
   await page.getByText('Save', { exact: true }).click();
   await page.getByText('Edit again').click();
-  await weather([]);
+  await town.weather();
   expect(await page.getByLabel('Post text').inputValue()).toBe('First');
   await page.getByText('Save', { exact: true }).click();
   await page.getByLabel('Edited. Show the edit history').first().waitFor();

@@ -11,29 +11,25 @@ async function addPhoto(page: Page): Promise<void> {
   await (await choosing).setFiles({ name: 'chai.jpg', mimeType: 'image/jpeg', buffer });
 }
 
-const weather = (spells: object[]) => fetch(`${town.server.url}/control`, { method: 'POST', body: JSON.stringify({ spells }) });
 
 test('a post outlives a broken upload and a lost answer, and is there once', async () => {
   const page = await town.visit({ as: 'zoya', open: '/compose' });
   const words = page.getByLabel('Your post');
   await words.fill('Chai first');
-  await weather([{ path: '/v1/media/post', cut: true }]);
+  await town.weather({ path: '/v1/media/post', cut: true });
   await addPhoto(page);
   const retry = page.getByRole('button', { name: /Try photo 1 again/ });
   await retry.waitFor();
-  await weather([]);
+  await town.weather();
   await retry.click();
   await page.getByLabel('Uploading photo 1').waitFor({ state: 'detached' });
 
-  // The server makes the post, but the phone never hears of it.
-  await page.route('**/v1/posts', async (route) => {
-    await route.fetch();
-    await route.abort('connectionreset');
-  }, { times: 1 });
+  await town.weather({ path: '/v1/posts', method: 'POST', lost: true });
   const send = page.getByRole('button', { name: 'Roast it' });
   await send.click();
   await page.getByText('You look offline').waitFor();
   expect(await words.inputValue()).toBe('Chai first');
+  await town.weather();
   await send.click();
   await page.getByText('Posted!').waitFor();
 

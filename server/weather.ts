@@ -4,8 +4,8 @@ import { readInput } from './input';
 import type { Live } from './live/live';
 import { badInput, Refusal } from './refusal';
 
-/** What happens to requests whose path begins with `path`: a wait, a failure, a cut line. */
-interface Spell {
+/** What happens to requests whose path begins with `path`: a wait, a failure, a line that breaks. */
+export interface Spell {
   path: string;
   method?: string;
   /** Milliseconds before the answer. */
@@ -14,6 +14,8 @@ interface Spell {
   status?: number;
   /** The connection breaks off without an answer. */
   cut?: boolean;
+  /** The request is carried out, but its answer never arrives. */
+  lost?: boolean;
   /** How many requests it lasts for; until changed when left out. */
   times?: number;
 }
@@ -45,12 +47,14 @@ export function createWeather(app: Hono<any>, live: Live, switches: Switches): v
     const spell = spells.find(({ path, method }) => c.req.path.startsWith(path) && (!method || method === c.req.method));
     if (!spell || c.req.method === 'OPTIONS') return next();
     if (spell.times !== undefined && (spell.times -= 1) <= 0) spells = spells.filter((other) => other !== spell);
-    if (spell.wait) await new Promise((resolve) => setTimeout(resolve, spell.wait));
-    if (spell.cut) {
+    const breakOff = () => {
       (c.env as HttpBindings).incoming.socket.destroy();
       return c.body(null);
-    }
+    };
+    if (spell.wait) await new Promise((resolve) => setTimeout(resolve, spell.wait));
+    if (spell.cut) return breakOff();
     if (spell.status) throw new Refusal(spell.status as 503, 'rough_weather', 'The weather is rough. Try again.');
     await next();
+    if (spell.lost) return breakOff();
   });
 }

@@ -1,5 +1,6 @@
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
 import { startTown, type TestServer } from '../../server/testing';
+import type { Spell } from '../../server/weather';
 import { serveApp } from './site';
 
 interface Visit extends BrowserContextOptions {
@@ -12,6 +13,8 @@ export interface Town {
   server: TestServer;
   /** A phone of their own for somebody in the town. */
   visit: (visit?: Visit) => Promise<Page>;
+  /** Rough weather at the server, as its `/control` knows it; none clears the sky. */
+  weather: (...spells: Spell[]) => Promise<unknown>;
 }
 
 const PHONE = { width: 360, height: 640 };
@@ -31,6 +34,7 @@ export function newTown(): Town {
     browser = await chromium.launch({ executablePath: process.env.QUIPZY_BROWSER ?? '/usr/bin/chromium' });
     closing.push(() => browser.close(), site.close, server.close);
     town.server = server;
+    town.weather = (...spells) => fetch(`${server.url}/control`, { method: 'POST', body: JSON.stringify({ spells }) });
     town.visit = async ({ as, open = '/', ...options } = {}) => {
       const context = await browser.newContext({
         viewport: PHONE,
