@@ -28,6 +28,7 @@ const styles = StyleSheet.create({
   heart: {
     position: 'absolute',
     top: '35%',
+    marginTop: -38,
     alignSelf: 'center',
     pointerEvents: 'none',
     fontSize: 64,
