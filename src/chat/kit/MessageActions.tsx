@@ -179,7 +179,7 @@ function ActionRow({ label, icon, danger = false, first = false, onPress }: Acti
 
 const useStyles = makeStyles((c) => ({
   preview: { ...typo.caption, fontSize: 14, lineHeight: 19, paddingHorizontal: 4, color: c.textMuted },
-  tray: { flexDirection: 'row', justifyContent: 'space-between' },
+  tray: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: -8 },
   kind: {
     width: 48,
     height: 48,

@@ -32,6 +32,7 @@ export function Meter({ level, active }: MeterProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { height: 28, flexDirection: 'row', alignItems: 'center', gap: 3, overflow: 'hidden' },
-  bar: { width: 3, borderRadius: 2 },
+  // Where it is narrow, the oldest go.
+  row: { flexShrink: 1, height: 28, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 3, overflow: 'hidden' },
+  bar: { flexShrink: 0, width: 3, borderRadius: 2 },
 });

@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { fmtDuration } from '@/compose/chatMediaText';
-import { fitOne } from '@/ui/fitText';
+import { dense } from '@/ui/fitText';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { useLoop } from '@/ui/useLoop';
@@ -28,7 +28,7 @@ export function RecordingStrip({ rec }: { rec: VoiceRecorder }) {
       ) : (
         <RedDot />
       )}
-      <Text {...fitOne()} style={styles.time}>
+      <Text {...dense} numberOfLines={1} style={styles.time}>
         {sending ? 'Sending…' : fmtDuration(rec.elapsed)}
       </Text>
       <Meter level={rec.level} active={!sending} />
@@ -40,7 +40,7 @@ export function RecordingStrip({ rec }: { rec: VoiceRecorder }) {
       {rec.state === 'recording' && (
         <View style={styles.hint}>
           <Icon name="chevron-left" size={14} color={textMuted} />
-          <Text {...fitOne()} style={styles.hintText}>
+          <Text {...dense} style={styles.hintText}>
             Slide to cancel
           </Text>
         </View>
@@ -68,14 +68,15 @@ const useStyles = makeStyles((c) => ({
     alignItems: 'center',
     gap: 10,
     paddingLeft: 12,
+    paddingRight: 6,
     backgroundColor: c.surface,
   },
-  whole: { right: 0, zIndex: 2, paddingLeft: 0 },
+  whole: { right: 0, zIndex: 2, paddingLeft: 0, paddingRight: 0 },
   delete: { width: 46, height: 46, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: c.red },
-  time: { minWidth: 38, fontFamily: F.heavy, fontSize: 16, fontVariant: ['tabular-nums'], color: c.text },
-  hint: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 2 },
-  hintText: { flexShrink: 1, fontFamily: F.semi, fontSize: 14, color: c.textMuted },
+  time: { flexShrink: 0, minWidth: 38, fontFamily: F.heavy, fontSize: 16, fontVariant: ['tabular-nums'], color: c.text },
+  hint: { flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: 'auto' },
+  hintText: { fontFamily: F.semi, fontSize: 14, color: c.textMuted },
   send: {
     width: 46,
     height: 46,

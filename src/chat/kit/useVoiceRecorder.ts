@@ -74,6 +74,10 @@ export function useVoiceRecorder(send: (note: ChatMediaUpload) => boolean | Prom
       toast.err('Could not start recording.');
       return;
     }
+    if (gone.current) {
+      await stopRecording(recording.current);
+      return;
+    }
     startedAt.current = Date.now();
     setStatus(SILENT);
     become('recording');
@@ -91,8 +95,7 @@ export function useVoiceRecorder(send: (note: ChatMediaUpload) => boolean | Prom
       toast.err('Could not start recording.');
     }
     starting.current = false;
-    if (gone.current) drop();
-    else if (released.current) await finish(false);
+    if (released.current) await finish(false);
   };
 
   const finish = async (sending: boolean) => {
