@@ -1,0 +1,1 @@
+export { DmSettings as default } from '@/chat/screens/DmSettings';

@@ -1,0 +1,1 @@
+export { Dm as default } from '@/chat/screens/Dm';

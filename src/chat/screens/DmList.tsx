@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, FlatList, type FlatListProps, Platform, Text, View } from 'react-native';
+import { PressScale } from '@/ui/PressScale';
+import { makeStyles, useColors } from '@/ui/theme';
+import { F, minTouch } from '@/ui/tokens';
+import type { ChatMessage } from '../chatMessage';
+import type { DmListItem } from '../messageRuns';
+import type { useChatScroll } from './useChatScroll';
+
+export type DmRow = DmListItem<ChatMessage>;
+
+const keyOf = ({ key }: DmRow) => key;
+
+/** The view follows new messages only from the newest end. */
+const steady = { minIndexForVisible: 0, autoscrollToTopThreshold: 160 };
+
+/** In a browser every scroll would count as a drag, and take the focus from the field. */
+const DISMISS = Platform.OS === 'web' ? 'none' : 'interactive';
+
+interface DmListProps extends Pick<FlatListProps<DmRow>, 'renderItem' | 'renderScrollComponent'> {
+  rows: DmRow[];
+  scroll: ReturnType<typeof useChatScroll<DmRow>>;
+  /** Older and newer pages that the server still has, if any. */
+  older: PageEnd | null;
+  newer: PageEnd | null;
+  /** Below the newest message. */
+  typing: ReactNode;
+  /** In place of messages. */
+  empty: ReactNode;
+}
+
+interface PageEnd {
+  loading: boolean;
+  load: () => void;
+}
+
+/** The messages, the newest at the bottom. */
+export function DmList({ rows, scroll, older, newer, typing, empty, ...drawing }: DmListProps) {
+  const styles = useStyles();
+  return (
+    <FlatList
+      {...drawing}
+      {...scroll.props}
+      inverted
+      data={rows}
+      keyExtractor={keyOf}
+      initialNumToRender={14}
+      maxToRenderPerBatch={8}
+      windowSize={9}
+      scrollEventThrottle={64}
+      removeClippedSubviews={false}
+      maintainVisibleContentPosition={steady}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode={DISMISS}
+      onEndReachedThreshold={0.4}
+      onEndReached={older?.load}
+      ListHeaderComponent={newer ? <MoreButton label="Load newer messages" {...newer} /> : <>{typing}</>}
+      ListFooterComponent={older ? <MoreButton label="Load earlier messages" {...older} /> : undefined}
+      ListEmptyComponent={<View style={styles.empty}>{empty}</View>}
+      contentContainerStyle={[styles.content, rows.length === 0 && styles.fill]}
+    />
+  );
+}
+
+function MoreButton({ label, loading, load }: PageEnd & { label: string }) {
+  const styles = useStyles();
+  const { textMuted } = useColors();
+  return (
+    <PressScale aria-label={label} aria-busy={loading} disabled={loading} onPress={load} style={styles.more}>
+      {loading ? <ActivityIndicator color={textMuted} /> : <Text style={styles.moreLabel}>{label}</Text>}
+    </PressScale>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  content: { paddingVertical: 8 },
+  fill: { flexGrow: 1 },
+  empty: { flex: 1, justifyContent: 'center' },
+  more: { alignSelf: 'center', minHeight: minTouch, justifyContent: 'center', paddingHorizontal: 20 },
+  moreLabel: { fontFamily: F.heavy, fontSize: 14, color: c.link },
+}));

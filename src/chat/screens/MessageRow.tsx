@@ -1,0 +1,45 @@
+import { CallBubble } from '@/calls/CallBubble';
+import { callLineOf } from '../callLines';
+import type { ChatMessage } from '../chatMessage';
+import { dmStatus, sameId } from '../dmRules';
+import { DaySeparator } from '../kit/DaySeparator';
+import { DmBubble } from '../kit/DmBubble';
+import { NewDivider } from '../kit/NewDivider';
+import type { DmRow } from './DmList';
+import type { ThreadState } from './threadState';
+
+export interface MessageRowProps extends Pick<ThreadState, 'seenUpTo' | 'deliveredUpTo' | 'firstUnread'> {
+  row: DmRow;
+  me: string;
+  peerName: string;
+  /** What is being searched for. */
+  q: string;
+  /** The message that the reader was taken to. */
+  flashed: string | null;
+  onLongPress: (message: ChatMessage) => void;
+  /** These three are missing while the two can't write to each other, or can't call. */
+  onReply?: (message: ChatMessage) => void;
+  onReact?: (message: ChatMessage, emoji: string | null) => void;
+  onCall?: (video: boolean) => void;
+  onRetry: (message: ChatMessage) => void;
+}
+
+/** A message, a call or the beginning of a day. */
+export function MessageRow({ row, firstUnread, ...rest }: MessageRowProps) {
+  if (row.kind === 'day') return <DaySeparator label={row.label} />;
+  return (
+    <>
+      {row.key === firstUnread && <NewDivider />}
+      <Said m={row.m} bottom={row.bottom} {...rest} />
+    </>
+  );
+}
+
+type SaidProps = Omit<MessageRowProps, 'row' | 'firstUnread'> & { m: ChatMessage; bottom: boolean };
+
+function Said({ m, me, peerName, seenUpTo, deliveredUpTo, flashed, onCall, ...bubble }: SaidProps) {
+  const mine = sameId(m.sender_id, me);
+  const call = m.deleted_at ? null : callLineOf(m);
+  if (call) return <CallBubble line={call} mine={mine} at={m.created_at} peerName={peerName} onCall={onCall} />;
+  return <DmBubble {...bubble} m={m} me={me} mine={mine} status={dmStatus(m, seenUpTo, deliveredUpTo)} flash={flashed === m.id} />;
+}

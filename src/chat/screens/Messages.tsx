@@ -1,0 +1,154 @@
+import { type Href, router } from 'expo-router';
+import { useDeferredValue, useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import Animated, { LinearTransition } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { rasaForError } from '@/art/Mascot';
+import { SheetSearch } from '@/compose/SheetSearch';
+import { useLoad } from '@/core/cache/responseCache';
+import { useDmInbox } from '@/core/chat/dmInbox';
+import { warmThreads } from '@/core/chat/threadCache';
+import { Leaderboard } from '@/core/play/leaderboard';
+import type { Conversation } from '@/core/records/message';
+import { Api } from '@/core/rest/Api';
+import { useMeLite } from '@/core/session/SessionProvider';
+import { afterSettle } from '@/nav/afterSettle';
+import { useNavContent } from '@/nav/useNavContent';
+import { FocusScreen } from '@/ui/activity';
+import { Empty } from '@/ui/Empty';
+import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { haptic } from '@/ui/haptic';
+import { RefreshControl } from '@/ui/RefreshControl';
+import { Skeleton } from '@/ui/Skeleton';
+import { makeStyles, useColors } from '@/ui/theme';
+import { radius, typo } from '@/ui/tokens';
+import { GROUPS_IN_INBOX, setInbox } from '../inboxStore';
+import { AnonSentRow } from './AnonSentRow';
+import { ConvRow } from './ConvRow';
+import { findConversations } from './findConversations';
+import { InboxActions } from './InboxActions';
+import { InboxGroups } from './InboxGroups';
+import { toggleRead } from './toggleRead';
+
+const moving = LinearTransition.duration(220);
+const keyOf = ({ peer }: Conversation) => peer.id;
+const row = ({ item }: { item: Conversation }) => <ConvRow c={item} onLongPress={toggleRead} />;
+
+/** Everybody the user talks to. */
+export function Messages() {
+  const styles = useStyles();
+  const { primary } = useColors();
+  const top = useHeaderSpace();
+  const { bottom } = useSafeAreaInsets();
+  const owner = useMeLite()?.id;
+
+  const inbox = useLoad('dm:inbox', Api.dmInbox);
+  const loaded = inbox.data?.conversations;
+  useEffect(() => {
+    if (loaded) setInbox(loaded);
+  }, [loaded]);
+  const convs = useDmInbox((state) => state.convs);
+  const sent = useLoad('lb:sent', Leaderboard.sent);
+  useNavContent('inbox', convs !== null);
+
+  const known = convs !== null;
+  useEffect(() => {
+    if (!known) return;
+    const warming = afterSettle(() => warmThreads(owner, (useDmInbox.getState().convs ?? []).map(keyOf)));
+    return () => warming.cancel();
+  }, [known, owner]);
+
+  const [query, setQuery] = useState('');
+  const wanted = useDeferredValue(query);
+  const found = findConversations(convs ?? [], wanted);
+  const requests = wanted.trim() ? [] : (sent.data ?? []);
+
+  const refresh = () => {
+    haptic.tick();
+    void Promise.all([inbox.refresh(), sent.refresh()]);
+  };
+
+  const rest = () => {
+    if (convs === null && inbox.error === null) return <Placeholders />;
+    if (convs === null) {
+      return (
+        <Empty
+          rasa={rasaForError(inbox.error)}
+          title="Couldn't load your messages"
+          body={inbox.error ?? undefined}
+          action={{ label: 'Try again', onPress: () => void inbox.reload() }}
+        />
+      );
+    }
+    if (wanted.trim()) return <Text style={styles.note}>Nobody called “{wanted.trim()}” in your chats.</Text>;
+    return (
+      <Empty
+        rasa="shringara"
+        title="No chats yet"
+        body="Make a friend, then send them something they'll pretend not to laugh at."
+        action={{ label: 'Find friends', onPress: () => router.push('/search' as Href) }}
+      />
+    );
+  };
+
+  return (
+    <FocusScreen style={styles.screen}>
+      <GlassHeader title="Messages" fav={false} right={<InboxActions />} />
+      <Animated.FlatList
+        data={found}
+        keyExtractor={keyOf}
+        renderItem={row}
+        itemLayoutAnimation={moving}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={{ paddingTop: top, paddingBottom: bottom + 24 }}
+        refreshControl={
+          <RefreshControl refreshing={inbox.refreshing} onRefresh={refresh} tintColor={primary} colors={[primary]} progressViewOffset={top} />
+        }
+        ListHeaderComponent={
+          <>
+            {known && convs.length > 0 && (
+              <SheetSearch value={query} onChangeText={setQuery} placeholder="Search your chats" aria-label="Search your chats" />
+            )}
+            {GROUPS_IN_INBOX && <InboxGroups />}
+            {requests.length > 0 && (
+              <View>
+                <Text role="heading" style={styles.title}>
+                  Waiting for a yes
+                </Text>
+                {requests.map((request) => (
+                  <AnonSentRow
+                    key={request.handle}
+                    x={request}
+                    onCancelled={(handle) => sent.mutate((list) => list.filter((other) => other.handle !== handle))}
+                    onFailed={() => sent.mutate((list) => [request, ...list])}
+                  />
+                ))}
+                {found.length > 0 && (
+                  <Text role="heading" style={styles.title}>
+                    Chats
+                  </Text>
+                )}
+              </View>
+            )}
+          </>
+        }
+        ListEmptyComponent={rest()}
+      />
+    </FocusScreen>
+  );
+}
+
+const Placeholders = () => (
+  <View style={{ gap: 12, paddingHorizontal: 16, paddingTop: 8 }}>
+    {[0, 1, 2, 3].map((i) => (
+      <Skeleton key={i} h={74} r={radius.lg} />
+    ))}
+  </View>
+);
+
+const useStyles = makeStyles((c) => ({
+  screen: { backgroundColor: c.bg },
+  title: { ...typo.captionStrong, paddingHorizontal: 24, paddingTop: 14, paddingBottom: 2, color: c.textMuted },
+  note: { ...typo.caption, fontSize: 15, lineHeight: 21, padding: 32, textAlign: 'center', color: c.textMuted },
+}));

@@ -1,0 +1,14 @@
+import type { Conversation } from '@/core/records/message';
+import { unreadLabel } from '../unreadMarks';
+
+/** What a screen reader says of a row of the inbox. */
+export function spokenConversation({ peer, last, unread }: Conversation, age: string): string {
+  const when = age && `, ${age === 'now' ? 'just now' : `${age} ago`}`;
+  return [
+    unreadLabel(unread, peer.username) || `@${peer.username}`,
+    peer.verified && 'verified',
+    last ? `Last message: ${last.preview}${when}` : 'No messages yet',
+  ]
+    .filter(Boolean)
+    .join('. ');
+}

@@ -1,0 +1,75 @@
+import { toMessage } from '@/core/records/message';
+import type { DmThreadPage } from '@/core/rest/apiChats';
+import type { ThreadEvent } from '../inboxStore';
+import { pendingMessage } from '../messageList';
+import { applyThreadEvent, type ThreadState, withLiveMessage, withOlder, withRefresh, withWindow } from './threadState';
+
+const at = (minute: number) => new Date(Date.UTC(2026, 0, 1, 12, minute)).toISOString();
+const message = (minute: number) => toMessage({ id: `m${minute}`, content: 'hi', created_at: at(minute), sender_id: 'peer' });
+const page = (minutes: number[], rest: Partial<DmThreadPage> = {}): DmThreadPage => ({
+  messages: minutes.map(message),
+  hasMore: false,
+  hasNewer: false,
+  lastReadAt: null,
+  peerLastReadAt: null,
+  canMessage: true,
+  peer: null,
+  presence: null,
+  ...rest,
+});
+const EMPTY: ThreadState = {
+  msgs: null,
+  loaded: false,
+  more: false,
+  detached: false,
+  peer: null,
+  canMessage: true,
+  presence: null,
+  seenUpTo: null,
+  deliveredUpTo: null,
+  firstUnread: null,
+};
+const opened = (minutes: number[], rest?: Partial<DmThreadPage>) => withWindow(EMPTY, page(minutes, rest), null);
+const ids = ({ msgs }: ThreadState) => msgs?.map(({ id }) => id);
+
+test('news of a message changes that message alone; marks only move on', () => {
+  const thread = opened([1, 2]);
+  const after = (...events: ThreadEvent[]) => events.reduce(applyThreadEvent, thread);
+  const react = (emoji: string | null): ThreadEvent => ({ type: 'react', messageId: 'm1', userId: 'ME', emoji });
+  const deleted = (deletedAt: string): ThreadEvent => ({ type: 'deleted', messageId: 'm1', deletedAt });
+  const seen = (lastReadAt: string): ThreadEvent => ({ type: 'seen', lastReadAt });
+
+  expect(after(react('😂'), react('🔥')).msgs?.[0]?.reactions).toEqual([{ userId: 'me', emoji: '🔥' }]);
+  expect(after(react('😂'), react(null)).msgs?.[0]?.reactions).toEqual([]);
+  expect(after(react('😂')).msgs?.[1]).toBe(thread.msgs?.[1]);
+  expect(after(deleted(at(5)), deleted(at(9))).msgs?.[0]).toMatchObject({ content: '', deleted_at: at(5) });
+  expect(ids(after({ type: 'hidden', messageId: 'm1' }))).toEqual(['m2']);
+  expect(after(deleted(at(5)), { type: 'hidden', messageId: 'gone' }).msgs).toHaveLength(2);
+  expect(after(seen(at(5)), seen(at(3)), seen('')).seenUpTo).toBe(at(5));
+  expect(applyThreadEvent(EMPTY, react('😂'))).toBe(EMPTY);
+  expect(applyThreadEvent(EMPTY, { type: 'delivered', upTo: at(1) }).deliveredUpTo).toBe(at(1));
+});
+
+test('a page takes the place of the last visit, but not of what came while it loaded', () => {
+  const local = pendingMessage('on its way', { id: 'me', username: 'zoya' });
+  const cached = { ...EMPTY, msgs: [message(1), message(2)] };
+  const meanwhile = withLiveMessage({ ...cached, msgs: [...cached.msgs, local] }, message(9));
+  const unread = { lastReadAt: at(2), peer: { id: 'peer', username: 'kabir', avatarUrl: null, verified: false } };
+  const thread = withWindow(meanwhile, page([2, 3, 4], unread), cached.msgs);
+  expect(ids(thread)).toEqual(['m2', 'm3', 'm4', 'm9', local.id]);
+  expect(thread.firstUnread).toBe('m3');
+  const gone = { ...thread, presence: { online: false, lastSeenAt: at(2) } };
+  expect(withLiveMessage(gone, message(10)).presence?.online).toBe(true);
+  expect(opened([3, 4], unread).firstUnread).toBeNull();
+});
+
+test('a reload never leaves a hole in the chat', () => {
+  const thread = opened([1, 2], { hasMore: true });
+  expect(ids(withRefresh(thread, page([2, 3], { hasMore: true }), thread.msgs))).toEqual(['m1', 'm2', 'm3']);
+  expect(ids(withRefresh(thread, page([8, 9], { hasMore: true }), thread.msgs))).toEqual(['m8', 'm9']);
+
+  const past = opened([1, 2], { hasNewer: true });
+  expect(ids(withLiveMessage(past, message(9)))).toEqual(['m1', 'm2']);
+  expect(ids(withRefresh(past, page([8, 9], { hasMore: true }), past.msgs))).toEqual(['m1', 'm2']);
+  expect(withOlder(past, page([0]))).toMatchObject({ more: false, detached: true });
+});

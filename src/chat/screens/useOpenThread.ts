@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { useDmInbox } from '@/core/chat/dmInbox';
+import { useForeground } from '@/core/live/appHub';
+import { useScreenFocused } from '@/ui/screenHooks';
+import { DmApi } from '../DmApi';
+import { setActiveThread } from '../inboxStore';
+
+interface OpenThread {
+  peerId: string;
+  /** Its messages show. */
+  loaded: boolean;
+  /** The last one that the peer sent. */
+  newest: string | undefined;
+}
+
+/** While somebody looks at the conversation, what arrives in it counts as read, and the peer is told. */
+export function useOpenThread({ peerId, loaded, newest }: OpenThread): void {
+  const foreground = useForeground();
+  const looking = useScreenFocused() && foreground;
+
+  useEffect(() => {
+    if (!looking) return;
+    setActiveThread(peerId);
+    return () => {
+      // Another conversation may have opened over this one.
+      if (useDmInbox.getState().active === peerId) setActiveThread(null);
+    };
+  }, [looking, peerId]);
+
+  useEffect(() => {
+    if (looking && loaded) DmApi.read(peerId).catch(() => {}); // The next message or visit tells it again.
+  }, [looking, loaded, peerId, newest]);
+}
