@@ -1,0 +1,103 @@
+import { act, renderHook } from '@testing-library/react-native';
+import * as chatMedia from '@/compose/chatMedia';
+import { type Recording, recorder } from '@/platform/recorder';
+import { audioOwners } from '@/ui/audioFocus';
+import { useToasts } from '@/ui/toastStore';
+import { useVoiceRecorder } from './useVoiceRecorder';
+
+const NOTE = { mediaUrl: 'https://media.test/1.m4a', mediaType: 'audio', meta: { durationMs: 2000 } } as const;
+const upload = jest.spyOn(chatMedia, 'uploadVoiceNote').mockResolvedValue(NOTE);
+const stop = jest.fn(async () => ({ uri: 'file:///note.m4a', mime: 'audio/mp4', durationMs: 0 }));
+const opened = jest.spyOn(recorder, 'start');
+const allowed = jest.spyOn(recorder, 'permission');
+const send = jest.fn(() => true);
+const lastToast = () => useToasts.getState().list.at(-1)?.text;
+
+const recordFor = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function press() {
+  const hook = await renderHook(() => useVoiceRecorder(send));
+  const rec = () => hook.result.current;
+  await act(() => rec().start());
+  return { rec, unmount: hook.unmount };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  useToasts.setState({ list: [] });
+  allowed.mockResolvedValue({ granted: true, canAskAgain: true });
+  opened.mockImplementation(async (): Promise<Recording> => {
+    const from = Date.now();
+    return { status: () => ({ durationMs: Date.now() - from, decibels: -30 }), stop };
+  });
+});
+afterEach(() => {
+  expect(audioOwners.holds('voiceNote')).toBe(false);
+  jest.useRealTimers();
+});
+
+test('a held note is sent, with its length; one that is too short or dropped is not', async () => {
+  const { rec } = await press();
+  await recordFor(2000);
+  expect(rec()).toMatchObject({ state: 'recording', elapsed: 2000, level: 0.5 });
+  await act(() => rec().finish(true));
+  expect([upload.mock.calls, send.mock.calls]).toEqual([[['file:///note.m4a', 2000]], [[NOTE]]]);
+
+  await act(() => rec().start());
+  await recordFor(500);
+  await act(() => rec().finish(true));
+  expect(lastToast()).toBe('Hold to record, release to send.');
+  await act(() => rec().start());
+  await recordFor(2000);
+  await act(() => rec().finish(false));
+  expect([rec().state, stop.mock.calls.length, upload.mock.calls.length]).toEqual(['idle', 3, 1]);
+});
+
+test('a locked note goes on until a minute is full, and is sent once', async () => {
+  const { rec } = await press();
+  await act(() => void rec().lock());
+  await recordFor(59_800);
+  expect(rec().state).toBe('locked');
+  await recordFor(2000);
+  expect([rec().state, stop.mock.calls.length, send.mock.calls.length]).toEqual(['idle', 1, 1]);
+});
+
+test.each(['released', 'left'])('a finger or a screen gone while the microphone opens leaves no recording: %s', async (how) => {
+  let open = () => {};
+  opened.mockReturnValue(new Promise((resolve) => (open = () => resolve({ status: () => ({ durationMs: 0, decibels: null }), stop }))));
+  const { result, unmount } = await renderHook(() => useVoiceRecorder(send));
+  await act(async () => {
+    const started = result.current.start();
+    if (how === 'released') await result.current.finish(true);
+    else await unmount();
+    await jest.advanceTimersByTimeAsync(0);
+    open();
+    await started;
+  });
+  expect([stop.mock.calls.length, upload.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('leaving the chat drops the recording', async () => {
+  const { unmount } = await press();
+  await recordFor(3000);
+  await unmount();
+  await recordFor(60_000);
+  expect([stop.mock.calls.length, upload.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('what went wrong is said, and the next press records again', async () => {
+  allowed.mockResolvedValueOnce({ granted: false, canAskAgain: true });
+  const { rec } = await press();
+  expect([opened.mock.calls.length, lastToast()]).toEqual([0, 'Allow microphone access to send voice notes.']);
+
+  opened.mockRejectedValueOnce(new Error('In use.'));
+  await act(() => rec().start());
+  expect([rec().state, lastToast()]).toEqual(['idle', 'Could not start recording.']);
+
+  await act(() => rec().start());
+  await recordFor(1000);
+  upload.mockRejectedValueOnce(new Error('Voice note too large.'));
+  await act(() => rec().finish(true));
+  expect([rec().state, lastToast(), send.mock.calls.length]).toEqual(['idle', 'Voice note too large.', 0]);
+});
