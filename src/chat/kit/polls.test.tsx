@@ -19,7 +19,7 @@ function Bubble({ pending = false, canVote = true }) {
 }
 
 test('a vote shows at once, and is taken back when it fails', async () => {
-  let fail = (_: Error) => {};
+  let fail: (error: Error) => void = () => {};
   const vote = jest.spyOn(ChatApi, 'vote').mockReturnValue(new Promise((_, reject) => (fail = reject)));
   await onPhone(<Bubble />);
   await fireEvent.press(screen.getByLabelText('Vote Machine'));
