@@ -5,7 +5,7 @@ import { nav } from '@/nav/navMarks';
 import { appState, onAppState } from '@/platform/appState';
 import { isForegroundState, setAudioForeground, stopAppAudio } from '@/ui/audioFocus';
 import { sfx } from '@/ui/sfx';
-import { warmForPath, warmRoute } from '@/ui/soundRoutes';
+import { warmForPath, warmRoute } from '@/ui/sound/soundRoutes';
 
 /** Follows the path and the app's foreground for sound, timing marks and crash reports. */
 export function ScreenTracker() {

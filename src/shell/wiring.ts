@@ -9,10 +9,10 @@ import { plugWarmers } from '@/nav/prepare';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { SETTINGS_SCREENS } from '@/settings/settingsScreens';
 import { SETTINGS_SECTIONS } from '@/settings/settingsSections';
-import { soundFiles } from '@/ui/sfxFiles';
-import { installSfx } from '@/ui/sfxInstall';
+import { soundFiles } from '@/ui/sound/sfxFiles';
+import { installSfx } from '@/ui/sound/sfxInstall';
 import { SheetHost } from '@/ui/sheet';
-import { createSfxPlayback } from '@/ui/soundPlayer';
+import { createSfxPlayback } from '@/ui/sound/soundPlayer';
 import { APP_SCREENS } from './screens';
 import { TABS } from './tabs';
 

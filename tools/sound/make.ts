@@ -36,16 +36,16 @@ function writeTables(lengths: ReadonlyMap<string, number>): void {
   const names = [...lengths.keys()].sort();
   const table = (entry: (name: string) => string) => names.map((name) => `  ${name}: ${entry(name)},\n`).join('');
   writeFileSync(
-    path.join(ROOT, 'src/ui/sfxFiles.ts'),
+    path.join(ROOT, 'src/ui/sound/sfxFiles.ts'),
     `import type { SoundSource } from '@/platform/sound';
 
 // Written by \`npm run sound\`.
 export const soundFiles: Readonly<Record<string, SoundSource>> = {
-${table((name) => `require('../../assets/sfx/${name}.wav')`)}};
+${table((name) => `require('../../../assets/sfx/${name}.wav')`)}};
 `,
   );
   writeFileSync(
-    path.join(ROOT, 'src/ui/sfxLengths.ts'),
+    path.join(ROOT, 'src/ui/sound/sfxLengths.ts'),
     `/** Milliseconds. Written by \`npm run sound\`. */
 export const soundLengths: Readonly<Record<string, number>> = {
 ${table((name) => String(lengths.get(name)))}};

@@ -1,5 +1,5 @@
 import { CP_SFX, CTF_SFX, PICKUP_SFX, SQ_SFX, V3_SFX, sfx } from '../sfx';
-import { soundLengths } from '../sfxLengths';
+import { soundLengths } from '../sound/sfxLengths';
 import { Tries } from './Row';
 import type { Piece } from './piece';
 

@@ -1,8 +1,8 @@
 import { type Sound, type SoundSource, createSound, setAudioMode } from '@/platform/sound';
+import { audioIsForeground, callAudioActive, onAudioReturn, registerAudioStop, takeAudioModeChanged } from '../audioFocus';
+import { usePrefs } from '../prefs';
+import { setSfxImpl } from '../sfx';
 import { createAmbient } from './ambient';
-import { audioIsForeground, callAudioActive, onAudioReturn, registerAudioStop, takeAudioModeChanged } from './audioFocus';
-import { usePrefs } from './prefs';
-import { setSfxImpl } from './sfx';
 import { sfxFileOf } from './sfxFileOf';
 
 /** What the installer asks of a pool of ready players. */

@@ -1,4 +1,4 @@
-import { STINGERS } from './sfx';
+import { STINGERS } from '../sfx';
 import * as rules from './soundPlayerRules';
 import { type MakePlayer, type SfxFault, type SfxVoice, createSfxVoices, rewind } from './soundPlayerVoices';
 
