@@ -8,15 +8,19 @@ interface LeadingProps {
   icon: IconName;
   danger?: boolean;
   tint?: string;
+  /** For what is on, or good. */
+  lit?: boolean;
 }
 
 /** The tile that a row begins with. */
-export function Leading({ icon, danger = false, tint }: LeadingProps) {
+export function Leading({ icon, danger = false, lit = false, tint }: LeadingProps) {
   const styles = useSettingsStyles();
   const colors = useColors();
+  const ink = danger ? colors.danger : lit ? colors.success : colors.accent;
+  const fill = tint ?? (lit ? colors.greenSoft : undefined);
   return (
-    <View style={[styles.icon, danger ? styles.iconDanger : tint !== undefined && { backgroundColor: tint }]}>
-      <ZapIcon name={icon} size={19} strokeWidth={2} color={danger ? colors.danger : colors.accent} />
+    <View style={[styles.icon, danger ? styles.iconDanger : fill !== undefined && { backgroundColor: fill }]}>
+      <ZapIcon name={icon} size={19} strokeWidth={2} color={ink} />
     </View>
   );
 }

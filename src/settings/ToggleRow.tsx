@@ -8,8 +8,8 @@ import { useSettingsStyles } from './settingsStyles';
 
 interface ToggleRowProps {
   icon?: IconName;
-  /** Of the icon's tile. */
-  tint?: string;
+  /** Shows on the icon too that it is on. */
+  lit?: boolean;
   title: string;
   sub?: string;
   /** Spoken in place of the title. */
@@ -23,7 +23,7 @@ interface ToggleRowProps {
 const ROW_ACTS_ALONE = Platform.OS === 'web';
 
 /** Something that is on or off. It shows what it is given and keeps nothing. */
-export function ToggleRow({ icon, tint, title, sub, a11y = title, value, onChange, disabled = false }: ToggleRowProps) {
+export function ToggleRow({ icon, lit = false, title, sub, a11y = title, value, onChange, disabled = false }: ToggleRowProps) {
   const styles = useSettingsStyles();
   const change = (on: boolean) => {
     haptic.tick();
@@ -41,7 +41,7 @@ export function ToggleRow({ icon, tint, title, sub, a11y = title, value, onChang
       onPress={() => change(!value)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      {icon && <Leading icon={icon} tint={tint} />}
+      {icon && <Leading icon={icon} lit={lit && value} />}
       <View style={styles.body}>
         <Text numberOfLines={3} style={styles.title}>
           {title}

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import type { IconName } from '@/art/Icon';
 import { PrivacyApi, type PrivacyChange } from '@/chat/PrivacyApi';
@@ -12,7 +12,7 @@ import { useSettingsStyles } from '@/settings/settingsStyles';
 import { ToggleRow } from '@/settings/ToggleRow';
 import { dense } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
-import { makeStyles, useColors } from '@/ui/theme';
+import { makeStyles } from '@/ui/theme';
 import { toast } from '@/ui/toastStore';
 import { minTouch, radius, typo } from '@/ui/tokens';
 
@@ -36,7 +36,6 @@ function savedText({ disappear, screenshotProtect }: PrivacyChange): [text: stri
 /** How long the messages of a group stay, and whether they can be captured. It shows only what the server has confirmed. */
 export function ChannelPrivacyCard({ channelId, editable, initial, archived }: ChannelPrivacyCardProps) {
   const styles = useStyles();
-  const { greenSoft } = useColors();
   const { disappear: mode, screenshotProtect } = useChatPrivacy('channel', channelId) ?? initial;
   const [busy, setBusy] = useState(false);
 
@@ -57,9 +56,7 @@ export function ChannelPrivacyCard({ channelId, editable, initial, archived }: C
   const whoMay = archived ? 'This group is archived.' : 'Only admins can change this.';
   return (
     <Group title="CHAT PRIVACY" note={editable ? CHANGE_NOTE : whoMay}>
-      <Line icon="timer" on={mode !== 'off'} title="Disappearing messages" sub={disappearHint(mode, 'channel')}>
-        <Pill on={mode !== 'off'} label={shortLabel(mode)} />
-      </Line>
+      <StateRow icon="timer" on={mode !== 'off'} title="Disappearing messages" sub={disappearHint(mode, 'channel')} state={shortLabel(mode)} />
       {editable && (
         <View role="radiogroup" aria-label="Disappearing messages" style={styles.modes}>
           {CHANNEL_DISAPPEAR_MODES.map((choice) => (
@@ -88,7 +85,7 @@ export function ChannelPrivacyCard({ channelId, editable, initial, archived }: C
       {editable ? (
         <ToggleRow
           icon="shield"
-          tint={screenshotProtect ? greenSoft : undefined}
+          lit
           title="Screenshot protection"
           sub={PROTECT_COPY_CHANNEL}
           value={screenshotProtect}
@@ -96,44 +93,41 @@ export function ChannelPrivacyCard({ channelId, editable, initial, archived }: C
           onChange={(on) => void send({ screenshotProtect: on })}
         />
       ) : (
-        <Line icon="shield" on={screenshotProtect} title="Screenshot protection" sub={PROTECT_COPY_CHANNEL}>
-          <Pill on={screenshotProtect} label={screenshotProtect ? 'On' : 'Off'} />
-        </Line>
+        <StateRow
+          icon="shield"
+          on={screenshotProtect}
+          title="Screenshot protection"
+          sub={PROTECT_COPY_CHANNEL}
+          state={screenshotProtect ? 'On' : 'Off'}
+        />
       )}
     </Group>
   );
 }
 
-interface LineProps {
+interface StateRowProps {
   icon: IconName;
   on: boolean;
   title: string;
   sub: string;
-  children: ReactNode;
+  state: string;
 }
 
-function Line({ icon, on, title, sub, children }: LineProps) {
+function StateRow({ icon, on, title, sub, state }: StateRowProps) {
   const row = useSettingsStyles();
-  const { greenSoft } = useColors();
+  const styles = useStyles();
   return (
-    <View style={row.row}>
-      <Leading icon={icon} tint={on ? greenSoft : undefined} />
+    <View accessible aria-label={`${title}, ${state}. ${sub}`} style={row.row}>
+      <Leading icon={icon} lit={on} />
       <View style={row.body}>
         <Text style={row.title}>{title}</Text>
         <Text style={row.sub}>{sub}</Text>
       </View>
-      {children}
-    </View>
-  );
-}
-
-function Pill({ on, label }: { on: boolean; label: string }) {
-  const styles = useStyles();
-  return (
-    <View style={[styles.pill, on && styles.pillOn]}>
-      <Text {...dense} style={[styles.pillText, on && styles.chosenText]}>
-        {label}
-      </Text>
+      <View style={[styles.pill, on && styles.pillOn]}>
+        <Text {...dense} style={[styles.pillText, on && styles.chosenText]}>
+          {state}
+        </Text>
+      </View>
     </View>
   );
 }

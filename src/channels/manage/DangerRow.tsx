@@ -1,7 +1,8 @@
 import { Pressable, Text } from 'react-native';
-import { Icon, type IconName } from '@/art/Icon';
-import { makeStyles, useColors } from '@/ui/theme';
-import { F, radius } from '@/ui/tokens';
+import type { IconName } from '@/art/Icon';
+import { Leading } from '@/settings/Leading';
+import { useSettingsStyles } from '@/settings/settingsStyles';
+import { useColors } from '@/ui/theme';
 
 interface DangerRowProps {
   icon: IconName;
@@ -13,29 +14,12 @@ interface DangerRowProps {
 
 /** What changes a whole group. */
 export function DangerRow({ icon, label, green = false, onPress }: DangerRowProps) {
-  const styles = useStyles();
-  const colors = useColors();
-  const ink = green ? colors.onGreenSoft : colors.onDangerSoft;
+  const styles = useSettingsStyles();
+  const { danger, success } = useColors();
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, green && styles.green, pressed && styles.pressed]}>
-      <Icon name={icon} size={20} color={ink} />
-      <Text style={[styles.label, { color: ink }]}>{label}</Text>
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+      <Leading icon={icon} danger={!green} lit={green} />
+      <Text style={[styles.title, { flex: 1, color: green ? success : danger }]}>{label}</Text>
     </Pressable>
   );
 }
-
-const useStyles = makeStyles((c) => ({
-  row: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-    borderRadius: radius.md,
-    backgroundColor: c.dangerSoft,
-  },
-  green: { backgroundColor: c.greenSoft },
-  pressed: { opacity: 0.7 },
-  label: { flex: 1, fontFamily: F.heavy, fontSize: 16 },
-}));

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { failureText } from '@/feed/failureText';
+import { Divider } from '@/settings/Divider';
+import { useSettingsStyles } from '@/settings/settingsStyles';
 import { Button3D } from '@/ui/Button3D';
 import { haptic } from '@/ui/haptic';
 import { KeyboardScreen } from '@/ui/keyboard';
@@ -27,6 +29,7 @@ interface InfoTabProps {
 /** What a group is, and for its staff the form that changes it. */
 export function InfoTab({ ch, onSaved, reload }: InfoTabProps) {
   const styles = useStyles();
+  const { card } = useSettingsStyles();
   const { bottom } = useSafeAreaInsets();
   const [form, setForm] = useState(() => toForm(ch));
   const [busy, setBusy] = useState(false);
@@ -97,13 +100,21 @@ export function InfoTab({ ch, onSaved, reload }: InfoTabProps) {
       <Text style={styles.line}>
         {[ch.community_name && `In ${ch.community_name}`, ch.owner_username && `admin @${ch.owner_username}`].filter(Boolean).join(' · ')}
       </Text>
-      {ch.my_role && <DangerRow icon="log-out" label="Leave group" onPress={() => void leave(ch)} />}
-      {can('archive', ch.my_role) &&
-        (ch.archived ? (
-          <DangerRow green icon="check" label="Restore group" onPress={() => void restore(ch, reload)} />
-        ) : (
-          <DangerRow icon="trash" label="Archive group" onPress={() => void archive(ch, reload)} />
-        ))}
+      {ch.my_role && (
+        <View style={card}>
+          <DangerRow icon="log-out" label="Leave group" onPress={() => void leave(ch)} />
+          {can('archive', ch.my_role) && (
+            <>
+              <Divider />
+              {ch.archived ? (
+                <DangerRow green icon="check" label="Restore group" onPress={() => void restore(ch, reload)} />
+              ) : (
+                <DangerRow icon="trash" label="Archive group" onPress={() => void archive(ch, reload)} />
+              )}
+            </>
+          )}
+        </View>
+      )}
     </KeyboardScreen>
   );
 }

@@ -1,8 +1,8 @@
 import { type Href, router } from 'expo-router';
 import { Pressable } from 'react-native';
 import { route } from '@/core/rest/route';
-import { unhidePost } from '@/feed/feedControls';
-import { FeedControlsApi } from '@/feed/FeedControlsApi';
+import { unhidePost } from '@/feed/controls/feedControls';
+import { FeedControlsApi } from '@/feed/controls/FeedControlsApi';
 import { preparePost } from '@/nav/prepare';
 import { timeAgo } from '@/ui/format';
 import { Entry } from './Entry';

@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
-import { unmuteUser } from '@/feed/feedControls';
-import { FeedControlsApi } from '@/feed/FeedControlsApi';
+import { unmuteUser } from '@/feed/controls/feedControls';
+import { FeedControlsApi } from '@/feed/controls/FeedControlsApi';
 import { openProfile } from '@/profile/openProfile';
 import { Entry } from './Entry';
 import { UndoList } from './UndoList';

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
-import { withMute } from '@/feed/feedControlRules';
-import { useFeedControls } from '@/feed/feedControls';
+import { withMute } from '@/feed/controls/feedControlRules';
+import { useFeedControls } from '@/feed/controls/feedControls';
 import { onPhone } from '@/feed/onPhone';
 import { Saved } from './Saved';
 

@@ -4,7 +4,7 @@ import { useLoad } from '@/core/cache/responseCache';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { PostCard, PostSkeleton } from '@/feed/PostCard';
-import { PostSurfaceContext } from '@/feed/usePostGate';
+import { PostSurfaceContext } from '@/feed/controls/usePostGate';
 import { Empty } from '@/ui/Empty';
 import { haptic } from '@/ui/haptic';
 import { useColors } from '@/ui/theme';

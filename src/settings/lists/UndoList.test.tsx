@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { clearCache } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
-import { FeedControlsApi } from '@/feed/FeedControlsApi';
+import { FeedControlsApi } from '@/feed/controls/FeedControlsApi';
 import { finishSheet, useSheetQueue } from '@/ui/sheetQueue';
 import { useToasts } from '@/ui/toastStore';
 import { Blocked } from './Blocked';

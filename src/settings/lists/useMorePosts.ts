@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { LoadResult } from '@/core/cache/responseCache';
 import type { PostPage } from '@/core/rest/apiPosts';
-import { mergeArchivePage } from '@/feed/feedControlRules';
+import { mergeArchivePage } from '@/feed/controls/feedControlRules';
 import { failureText } from '@/feed/failureText';
 import { toast } from '@/ui/toast';
 
