@@ -1,1 +1,1 @@
-export { PostDetail as default } from '@/feed/PostDetail';
+export { PostDetail as default } from '@/feed/detail/PostDetail';

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
-import { TopicChip } from '@/feed/TopicChip';
+import { TopicChip } from '@/feed/topics/TopicChip';
 import { ROAST_TOPICS } from '@/home/roastTopics';
 import { haptic } from '@/ui/haptic';
 import { HRail } from '@/ui/HRail';

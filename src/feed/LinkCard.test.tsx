@@ -3,7 +3,7 @@ import { shapeLinkPreview } from '@/core/posts/links';
 import { api } from '@/core/rest/request';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { LinkCard } from './LinkCard';
-import { fetchPreview } from './linkPreview';
+import { fetchPreview } from './linkCards/linkPreview';
 import { onPhone } from './onPhone';
 
 jest.mock('@/platform/settings', () => ({

@@ -2,13 +2,13 @@ import { memo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { LinkPreview } from '@/core/posts/links';
 import { ProductMessageCard } from '@/shop/ProductMessageCard';
-import { DomainCard, Loading } from './DomainCard';
-import { FileVideoCard } from './FileVideoCard';
-import type { LinkCardVariant } from './linkCardPieces';
-import { linkedProduct } from './linkedProduct';
-import { useLinkPreview } from './linkPreview';
-import { PageCard } from './PageCard';
-import { VideoLinkCard } from './VideoLinkCard';
+import { DomainCard, Loading } from './linkCards/DomainCard';
+import { FileVideoCard } from './linkCards/FileVideoCard';
+import type { LinkCardVariant } from './linkCards/linkCardPieces';
+import { linkedProduct } from './linkCards/linkedProduct';
+import { useLinkPreview } from './linkCards/linkPreview';
+import { PageCard } from './linkCards/PageCard';
+import { VideoLinkCard } from './linkCards/VideoLinkCard';
 
 export interface LinkCardProps {
   /** As `firstLink` finds it. */

@@ -7,7 +7,7 @@ import { ChannelInviteCard } from './ChannelInviteCard';
 import { LinkCard } from './LinkCard';
 import { PollCard } from './PollCard';
 import { QuotedCard } from './QuotedCard';
-import { doubleTapPost } from './reactionActions';
+import { doubleTapPost } from './reactions/reactionActions';
 import { ownTouches } from './usePostTap';
 
 /** Everything of a post that isn't words. `link` is the one that has a card. */

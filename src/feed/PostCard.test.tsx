@@ -7,7 +7,7 @@ import { type Post, toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { onPhone } from './onPhone';
 import { communityLabel, PostCard } from './PostCard';
-import { pickPostReaction } from './reactionActions';
+import { pickPostReaction } from './reactions/reactionActions';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 const opened = jest.spyOn(router, 'push').mockImplementation();

@@ -20,22 +20,22 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { feedTokens, typo } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { BuzzLine } from './BuzzLine';
-import { FeedControlRow } from './FeedControlRow';
-import type { ControlKind } from './feedControlRules';
+import { FeedControlRow } from './controls/FeedControlRow';
+import type { ControlKind } from './controls/feedControlRules';
 import { PostAttachments } from './PostAttachments';
 import { PostFooter } from './PostFooter';
 import { openPostMenu } from './postMenu';
 import { PostHeader } from './PostHeader';
 import { PostWords } from './PostWords';
-import { ReactionSummary } from './ReactionSummary';
-import { ReactorsSheet } from './ReactorsSheet';
+import { ReactionSummary } from './reactions/ReactionSummary';
+import { ReactorsSheet } from './reactions/ReactorsSheet';
 import { textWithoutCardLink } from './textWithoutCardLink';
-import { TopicTags } from './TopicTags';
-import { PostSurfaceContext, usePostGate } from './usePostGate';
+import { TopicTags } from './topics/TopicTags';
+import { PostSurfaceContext, usePostGate } from './controls/usePostGate';
 import { usePostTap } from './usePostTap';
 
 export { communityLabel } from './communityLabel';
-export { sharePost } from './sharePost';
+export { sharePost } from './share/sharePost';
 
 export interface PostCardProps {
   /** As its list loaded it; what is shown is the live copy. */

@@ -8,8 +8,8 @@ import { useMeLite } from '@/core/session/SessionProvider';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { CountFlip } from './CountFlip';
-import { LikeButton } from './LikeButton';
-import { togglePrivate } from './reactionActions';
+import { LikeButton } from './reactions/LikeButton';
+import { togglePrivate } from './reactions/reactionActions';
 import { openReroastSheet } from './reroast';
 import { ownTouches } from './usePostTap';
 

@@ -3,8 +3,8 @@ import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { sheet } from '@/ui/sheetQueue';
 import { useToasts } from '@/ui/toastStore';
-import { getControls } from './feedControls';
-import { FeedControlsApi } from './FeedControlsApi';
+import { getControls } from './controls/feedControls';
+import { FeedControlsApi } from './controls/FeedControlsApi';
 import { openPostMenu, type PostMenuOptions } from './postMenu';
 
 const actions = jest.spyOn(sheet, 'actions').mockImplementation();

@@ -5,9 +5,9 @@ import { Api } from '@/core/rest/Api';
 import { haptic } from '@/ui/haptic';
 import { type SheetOption, sheet } from '@/ui/sheetQueue';
 import { toast } from '@/ui/toast';
+import { type PostMenuItem, postMenuItems, type PostSurface } from './controls/feedControlRules';
+import { archivePost, hidePost, muteUser, notInterested, unarchivePost } from './controls/feedControls';
 import { failureText } from './failureText';
-import { type PostMenuItem, postMenuItems, type PostSurface } from './feedControlRules';
-import { archivePost, hidePost, muteUser, notInterested, unarchivePost } from './feedControls';
 import { chooseReportReason } from './reportReasons';
 
 export interface PostMenuOptions {

@@ -11,7 +11,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withDelay, withSequence, wi
 import { scheduleOnRN } from 'react-native-worklets';
 import type { PostReaction } from '@/core/records/reactionKinds';
 import type { PostMedia } from '@/core/records/post';
-import { useReactionBurst } from '@/feed/ReactionBurst';
+import { useReactionBurst } from '@/feed/reactions/ReactionBurst';
 import { prefetchImages } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';

@@ -9,7 +9,7 @@ import type { Profile } from '@/core/records/profile';
 import { useSession } from '@/core/session/SessionProvider';
 import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
 import { PostCard } from '@/feed/PostCard';
-import { PostSurfaceContext } from '@/feed/usePostGate';
+import { PostSurfaceContext } from '@/feed/controls/usePostGate';
 import { useTabBarScroll } from '@/nav/tabChrome';
 import { TAB_PAGE_SPRING } from '@/nav/tabSwipe';
 import { useSwipePages } from '@/nav/useSwipePages';

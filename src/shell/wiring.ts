@@ -4,7 +4,7 @@ import { onChannelNotice } from '@/channels/channelUnread';
 import { DmLive } from '@/chat/DmLive';
 import { plugInboxFrames } from '@/chat/inboxFrames';
 import { usePostEdits } from '@/compose/postEdits';
-import { usePostSend } from '@/feed/postSend';
+import { usePostSend } from '@/feed/share/postSend';
 import { plugWarmers } from '@/nav/prepare';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { SETTINGS_SCREENS } from '@/settings/settingsScreens';
@@ -30,7 +30,7 @@ setKnownScreens([
 ]);
 
 plugWarmers({
-  screens: { post: () => import('@/feed/PostDetail'), profile: () => import('@/profile/UserProfile') },
+  screens: { post: () => import('@/feed/detail/PostDetail'), profile: () => import('@/profile/UserProfile') },
   settings: SETTINGS_SCREENS,
   buzzEntity: prefetchBuzzEntity,
 });
@@ -62,7 +62,7 @@ export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [
 export const HOSTS_ABOVE_NOTICES: readonly HostEntry[] = [
   {
     name: 'post-send',
-    Host: later(async () => (await import('@/feed/PostSendHost')).PostSendHost),
+    Host: later(async () => (await import('@/feed/share/PostSendHost')).PostSendHost),
     useWake: () => usePostSend(({ post }) => post !== null),
   },
   {

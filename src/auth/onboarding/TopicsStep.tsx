@@ -1,4 +1,4 @@
-import { TopicPicker } from '@/feed/TopicPicker';
+import { TopicPicker } from '@/feed/topics/TopicPicker';
 import { AuthButton } from '../AuthButton';
 import { StepPage } from './StepPage';
 import type { StepProps } from './StepProps';

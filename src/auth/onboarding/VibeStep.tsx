@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { Mascot } from '@/art/Mascot';
 import { VIBE_ART } from '@/art/interestNames';
-import { accentAt, InterestScene } from '@/feed/InterestScene';
+import { accentAt, InterestScene } from '@/feed/topics/InterestScene';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { SwipeDeck, type SwipeDeckHandle } from '@/ui/SwipeDeck';
 import { makeStyles, useColors } from '@/ui/theme';

@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } fr
 import { scheduleOnRN } from 'react-native-worklets';
 import type { PostMedia } from '@/core/records/post';
 import type { PostReaction } from '@/core/records/reactionKinds';
-import { useReactionBurst } from '@/feed/ReactionBurst';
+import { useReactionBurst } from '@/feed/reactions/ReactionBurst';
 import { prefetchImages } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';

@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Post } from '@/core/records/post';
-import { doubleTapPost } from '@/feed/reactionActions';
+import { doubleTapPost } from '@/feed/reactions/reactionActions';
 import { clipWindow } from '../clipRules';
 import { ratioOf } from '../mediaBoxes';
 import { BAR_H, BottomActionBar } from './BottomActionBar';

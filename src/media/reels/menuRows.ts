@@ -3,7 +3,7 @@ import type { IconName } from '@/art/Icon';
 import type { Post } from '@/core/records/post';
 import { Api, postShareUrl } from '@/core/rest/Api';
 import { failureText } from '@/feed/failureText';
-import { notInterested } from '@/feed/feedControls';
+import { notInterested } from '@/feed/controls/feedControls';
 import { copyText } from '@/platform/clipboard';
 import { haptic } from '@/ui/haptic';
 import { VIDEO_QUALITIES, usePrefs } from '@/ui/prefs';

@@ -4,7 +4,7 @@ import { updatePost } from '@/core/posts/livePosts';
 import type { Comment } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { commentsKey } from '@/core/session/warmUp';
-import { useReplyDraft } from '@/feed/useReplyDraft';
+import { useReplyDraft } from '@/feed/detail/useReplyDraft';
 
 /** The first replies of a post, and writing one. The list is null while it loads. */
 export function useSheetReplies(postId: string) {

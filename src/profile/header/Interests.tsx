@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { TopicTags } from '@/feed/TopicTags';
+import { TopicTags } from '@/feed/topics/TopicTags';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles, useTheme } from '@/ui/theme';
 import { F, radius, slopFor } from '@/ui/tokens';

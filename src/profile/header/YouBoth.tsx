@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import type { Profile } from '@/core/records/profile';
-import { TopicTags } from '@/feed/TopicTags';
+import { TopicTags } from '@/feed/topics/TopicTags';
 import { Avatar } from '@/ui/Avatar';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles } from '@/ui/theme';

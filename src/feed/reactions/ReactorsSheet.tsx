@@ -10,10 +10,10 @@ import { OverlayModal } from '@/ui/overlay';
 import { SheetGrabber } from '@/ui/SheetGrabber';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
-import { ReactionIcon } from './ReactionIcon';
+import { ReactionIcon } from '../ReactionIcon';
+import { useSlidingSheet } from '../useSlidingSheet';
 import { Row } from './ReactorRow';
 import { type ReactorCounts, type ReactorsTab, reactorKey, useReactors } from './useReactors';
-import { useSlidingSheet } from './useSlidingSheet';
 
 interface ReactorsSheetProps {
   postId: string;

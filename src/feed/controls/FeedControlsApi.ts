@@ -11,7 +11,7 @@ import {
   postHidePath,
   postNotInterestedPath,
   userMutePath,
-} from './feedRoutes';
+} from '../feedRoutes';
 
 export interface MutedEntry {
   id: string;

@@ -3,7 +3,7 @@ import { topReactions } from '@/core/posts/reactionRules';
 import type { Post } from '@/core/records/post';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import { ReactionIcon } from './ReactionIcon';
+import { ReactionIcon } from '../ReactionIcon';
 import { socialProof } from './socialProof';
 
 interface ReactionSummaryProps {

@@ -3,8 +3,8 @@ import { createGestureController } from 'react-native-gesture-handler/jest-utils
 import { clearPosts, seedPost } from '@/core/posts/livePosts';
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
+import { onPhone } from '../onPhone';
 import { LikeButton } from './LikeButton';
-import { onPhone } from './onPhone';
 
 jest.spyOn(Api, 'react').mockResolvedValue({ reactions: null, mine: null });
 const button = () => screen.getByLabelText(/^React to |your reaction/);

@@ -10,8 +10,8 @@ import { haptic } from '@/ui/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { postType, slopFor, typo } from '@/ui/tokens';
 import { useTimeAgo } from '@/ui/useTimeAgo';
+import { RichText } from '../RichText';
 import { ReplyMedia } from './ReplyMedia';
-import { RichText } from './RichText';
 
 export const REPLY_LIKE = '#F91880';
 const LONG_PRESS_MS = 350;

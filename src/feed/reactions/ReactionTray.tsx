@@ -7,7 +7,7 @@ import { knowsCalm } from '@/ui/ease';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { useTheme } from '@/ui/theme';
 import { C, F } from '@/ui/tokens';
-import { ReactionIcon } from './ReactionIcon';
+import { ReactionIcon } from '../ReactionIcon';
 import type { TrayState } from './useReactionTray';
 
 interface ReactionTrayProps {

@@ -20,15 +20,15 @@ import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { F, radius, typo } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
-import { failureText } from './failureText';
-import { copyLink } from './openLink';
+import { failureText } from '../failureText';
+import { copyLink } from '../openLink';
+import { useDraggedSheet } from '../useDraggedSheet';
 import type { SendablePost } from './postSend';
 import { postSendLabel, postSentToast } from './postSendText';
 import { PostShareApi } from './PostShareApi';
 import { Quick } from './SendSheetPieces';
 import { SendTargets } from './SendTargets';
 import { postShareText, sharePost } from './sharePost';
-import { useDraggedSheet } from './useDraggedSheet';
 
 interface PostSendSheetProps {
   post: SendablePost;

@@ -7,7 +7,7 @@ import { haptic } from '@/ui/haptic';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';
-import { copyLink, openLink } from './openLink';
+import { copyLink, openLink } from '../openLink';
 
 /** Where a link card lies. */
 export type LinkCardVariant = 'chat' | 'feed' | 'composer';

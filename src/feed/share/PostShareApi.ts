@@ -1,7 +1,7 @@
 import { list, num, objectOf, str, strOrNull } from '@/core/records/readers';
 import { orderShareTargets, type PostSendTarget } from '@/core/posts/shareRules';
 import { get, post } from '@/core/rest/calls';
-import { postSendPath, postSharedPath, sendTargetsPath } from './feedRoutes';
+import { postSendPath, postSharedPath, sendTargetsPath } from '../feedRoutes';
 
 export interface PostSendResult {
   sent: number;

@@ -6,7 +6,7 @@ import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { haptic } from '@/ui/haptic';
 import { toast } from '@/ui/toast';
-import { failureText } from './failureText';
+import { failureText } from '../failureText';
 import {
   collapsed,
   type ControlKind,

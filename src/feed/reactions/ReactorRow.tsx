@@ -7,7 +7,7 @@ import { Avatar } from '@/ui/Avatar';
 import { haptic } from '@/ui/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F, postType, typo } from '@/ui/tokens';
-import { ReactionIcon } from './ReactionIcon';
+import { ReactionIcon } from '../ReactionIcon';
 
 interface ReactorRowProps {
   u: PostReactor;

@@ -10,9 +10,9 @@ import { haptic } from '@/ui/haptic';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { C, F, radius } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { copyLink } from '../openLink';
 import { cardCopy } from './cardCopy';
 import { COPY_AFTER_MS, RemoveX, useLinkCardStyles } from './linkCardPieces';
-import { copyLink } from './openLink';
 
 const YOUTUBE_RED = '#FF0033';
 const TALL_WIDTH = 240;

@@ -5,8 +5,8 @@ import { FullscreenVideo } from '@/media/FullscreenVideo';
 import { VideoPlayer } from '@/media/InlineVideo';
 import { useColors } from '@/ui/theme';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { copyLink } from '../openLink';
 import { COPY_AFTER_MS, useLinkCardStyles } from './linkCardPieces';
-import { copyLink } from './openLink';
 
 interface FileVideoCardProps {
   preview: LinkPreview;

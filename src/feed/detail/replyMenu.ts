@@ -3,8 +3,8 @@ import { Api } from '@/core/rest/Api';
 import { haptic } from '@/ui/haptic';
 import { sheet } from '@/ui/sheetQueue';
 import { toast } from '@/ui/toast';
-import { failureText } from './failureText';
-import { chooseReportReason } from './reportReasons';
+import { failureText } from '../failureText';
+import { chooseReportReason } from '../reportReasons';
 
 /** What can be done with a reply: one's own goes, another's is reported. */
 export function openReplyMenu(reply: Comment, onDeleted: (reply: Comment) => void): void {

@@ -1,8 +1,8 @@
 import type { Post } from '@/core/records/post';
-import { FeedControlRow } from './FeedControlRow';
-import { useFeedControls } from './feedControls';
-import { PostCard } from './PostCard';
-import { PostSurfaceContext } from './usePostGate';
+import { FeedControlRow } from '../controls/FeedControlRow';
+import { useFeedControls } from '../controls/feedControls';
+import { PostSurfaceContext } from '../controls/usePostGate';
+import { PostCard } from '../PostCard';
 
 /** The post that its own screen is about. Who opens one that they put aside is told so, and can have it back. */
 export function MainPost({ post, onReply }: { post: Post; onReply: () => void }) {

@@ -27,8 +27,8 @@ import { announce } from '@/platform/announce';
 import { haptic } from '@/ui/haptic';
 import { sfx } from '@/ui/sfx';
 import { toast } from '@/ui/toast';
-import { setPendingChange } from './pendingChanges';
-import { openPostSend, sendablePost } from './postSend';
+import { setPendingChange } from '../pendingChanges';
+import { openPostSend, sendablePost } from '../share/postSend';
 
 /** The one way to change the own reactions of a post: every view follows the post store. */
 
