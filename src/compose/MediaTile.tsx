@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { clipDurationMs } from '@/media/clipRules';
+import { clipDurationMs } from '@/media/video/clipRules';
 import { fmtTime } from '@/media/mediaLabels';
 import { Image } from '@/platform/image';
 import { dense } from '@/ui/fitText';

@@ -7,7 +7,7 @@ import { findEntityRanges } from '@/core/posts/buzzMentions';
 import { firstLink } from '@/core/posts/links';
 import type { Post, PostMedia } from '@/core/records/post';
 import { useSlidingSheet } from '@/feed/useSlidingSheet';
-import { PlayBadge } from '@/media/PlayBadge';
+import { PlayBadge } from '@/media/video/PlayBadge';
 import { Image } from '@/platform/image';
 import { Button3D } from '@/ui/Button3D';
 import { haptic } from '@/ui/haptic';

@@ -1,6 +1,6 @@
 import type { PostMedia } from '@/core/records/post';
-import { TRIM_MAX_MS } from '@/media/clipRules';
-import { posterTime } from '@/media/posterRules';
+import { TRIM_MAX_MS } from '@/media/video/clipRules';
+import { posterTime } from '@/media/video/posterRules';
 
 /** A photo or a video that is picked while something is written, until it is sent. */
 export interface MediaDraft {

@@ -1,6 +1,6 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import { failureText } from '@/feed/failureText';
-import type { TrimWindow } from '@/media/clipRules';
+import type { TrimWindow } from '@/media/video/clipRules';
 import { haptic } from '@/ui/haptic';
 import { toast } from '@/ui/toast';
 import { cropDraft } from './cropDraft';

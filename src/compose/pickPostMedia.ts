@@ -1,4 +1,4 @@
-import { TRIM_FILE_MAX_MS } from '@/media/clipRules';
+import { TRIM_FILE_MAX_MS } from '@/media/video/clipRules';
 import { type Picked, pickPhotos } from '@/platform/photos';
 import { libraryAccess } from './libraryAccess';
 import { LENGTH_GRACE_MS, MAX_PHOTOS, type MediaDraft, VIDEO_MAX, VIDEO_TOO_BIG } from './mediaDraft';

@@ -3,7 +3,7 @@ import { str } from '@/core/records/readers';
 import { ApiError } from '@/core/rest/ApiError';
 import { settleWithin } from '@/core/rest/timeouts';
 import { sameSession } from '@/core/session/epoch';
-import { pickThumbSource } from '@/media/posterRules';
+import { pickThumbSource } from '@/media/video/posterRules';
 import { fileSize, readBase64 } from '@/platform/files';
 import { renderPicture, thumbHash } from '@/platform/imageTools';
 import { loadCanvas } from '@/platform/loadCanvas';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
-import type { TrimWindow } from '@/media/clipRules';
+import type { TrimWindow } from '@/media/video/clipRules';
 import { useVideo } from '@/platform/video';
 import { audioOwners, registerAudioStop } from '@/ui/audioFocus';
 import { usePrefs } from '@/ui/prefs';

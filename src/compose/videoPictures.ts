@@ -1,4 +1,4 @@
-import { posterTime } from '@/media/posterRules';
+import { posterTime } from '@/media/video/posterRules';
 import { videoThumbnail, videoThumbnails } from '@/platform/video';
 
 const POSTER = { maxWidth: 720, format: 'webp', quality: 0.75 } as const;

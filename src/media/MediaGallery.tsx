@@ -8,10 +8,10 @@ import { knowsCalm } from '@/ui/ease';
 import { haptic } from '@/ui/haptic';
 import { OverlayModal } from '@/ui/overlay';
 import { RoundButton } from './RoundButton';
-import { GALLERY_SPRING, type GalleryPicture, ZoomPage } from './ZoomPage';
+import { GALLERY_SPRING, type GalleryPicture, ZoomPage } from './zoom/ZoomPage';
 import { counterLabel } from './mediaLabels';
 import { backdropLeft, controlsLeft } from './pullAway';
-import { videoBus } from './videoBus';
+import { videoBus } from './video/videoBus';
 import { vc } from './videoStyles';
 
 export interface MediaGalleryProps {

@@ -4,7 +4,7 @@ import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-han
 import { onPhone } from '@/feed/onPhone';
 import { MediaGallery } from './MediaGallery';
 import { MediaViewer } from './MediaViewer';
-import { videoBus } from './videoBus';
+import { videoBus } from './video/videoBus';
 
 const URL = 'https://quipzy.test/1';
 const drag = (id: string, translationY: number, velocityY = 0, translationX = 0) =>

@@ -19,7 +19,7 @@ import { OverlayModal } from '@/ui/overlay';
 import { RoundButton } from './RoundButton';
 import { useScreenProtected } from './captureGuard';
 import { backdropLeft, controlsLeft, flyOut, isThrown, sizeLeft } from './pullAway';
-import { useZoom } from './useZoom';
+import { useZoom } from './zoom/useZoom';
 import { vc } from './videoStyles';
 
 export interface MediaViewerProps {

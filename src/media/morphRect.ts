@@ -1,4 +1,4 @@
-import type { Box } from './autoplayRules';
+import type { Box } from './video/autoplayRules';
 
 /** Where the media of the post just opened stand on the screen: the viewer grows out of there. */
 let last: { postId: string; rect: Box } | null = null;

@@ -54,7 +54,7 @@ const atOnce = () => true;
 
 /** Layers that exist once for the whole app, in drawing order: under overlays and notices … */
 export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [
-  { name: 'pinch-zoom', Host: later(async () => (await import('@/media/PinchZoomHost')).PinchZoomHost) },
+  { name: 'pinch-zoom', Host: later(async () => (await import('@/media/zoom/PinchZoomHost')).PinchZoomHost) },
   { name: 'inbox', Host: DmLive, useWake: atOnce },
 ];
 

@@ -1,8 +1,8 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import type { LinkPreview } from '@/core/posts/links';
-import { FullscreenVideo } from '@/media/FullscreenVideo';
-import { VideoPlayer } from '@/media/InlineVideo';
+import { FullscreenVideo } from '@/media/video/FullscreenVideo';
+import { VideoPlayer } from '@/media/video/InlineVideo';
 import { useColors } from '@/ui/theme';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { copyLink } from '../openLink';

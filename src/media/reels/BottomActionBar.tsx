@@ -15,7 +15,7 @@ import { usePrefs } from '@/ui/prefs';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { F, mediaTokens } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { makeBarActions } from '../barActions';
+import { makeBarActions } from './barActions';
 import { vc } from '../videoStyles';
 import { BarMenu } from './BarMenu';
 import { NotePill } from './NotePill';

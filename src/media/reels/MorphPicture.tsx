@@ -3,7 +3,7 @@ import Animated, { type SharedValue, interpolate, useAnimatedStyle } from 'react
 import type { PostMedia } from '@/core/records/post';
 import { Image } from '@/platform/image';
 import { feedTokens } from '@/ui/tokens';
-import { VideoPoster } from '../VideoPoster';
+import { VideoPoster } from '../video/VideoPoster';
 import { vc } from '../videoStyles';
 import type { MorphSource } from './morphRules';
 

@@ -1,8 +1,8 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Post } from '@/core/records/post';
 import { doubleTapPost } from '@/feed/reactions/reactionActions';
-import { clipWindow } from '../clipRules';
 import { ratioOf } from '../mediaBoxes';
+import { clipWindow } from '../video/clipRules';
 import { BAR_H, BottomActionBar } from './BottomActionBar';
 import { Caption } from './Caption';
 import { PhotoPage } from './PhotoPage';

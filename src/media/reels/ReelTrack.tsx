@@ -4,7 +4,7 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { mediaTokens } from '@/ui/tokens';
-import { scrubAccess } from '../scrubAccess';
+import { scrubAccess } from '../video/scrubAccess';
 
 interface ReelTrackProps {
   /** 0 to 1. */

@@ -7,7 +7,7 @@ import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { onPhone } from '@/feed/onPhone';
 import { useToasts } from '@/ui/toastStore';
-import { videoBus } from '../videoBus';
+import { videoBus } from '../video/videoBus';
 import { Reels } from './Reels';
 import { resetChromeClaim } from './chromeClaim';
 

@@ -4,8 +4,8 @@ import { usePrefs } from '@/ui/prefs';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { C, F } from '@/ui/tokens';
 import { RoundButton } from '../RoundButton';
-import { nextRate } from '../playbackRules';
-import { scrubAccess } from '../scrubAccess';
+import { nextRate } from '../video/playbackRules';
+import { scrubAccess } from '../video/scrubAccess';
 import { vc } from '../videoStyles';
 
 interface ReelsTopBarProps {

@@ -15,8 +15,8 @@ import type { PostMedia } from '@/core/records/post';
 import { Image } from '@/platform/image';
 import { haptic } from '@/ui/haptic';
 import { ratioOf } from '../mediaBoxes';
-import { panRoom, useZoom } from '../useZoom';
 import { vc } from '../videoStyles';
+import { panRoom, useZoom } from '../zoom/useZoom';
 
 interface ZoomImageProps {
   m: PostMedia;

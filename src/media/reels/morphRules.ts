@@ -1,4 +1,4 @@
-import type { Box } from '../autoplayRules';
+import type { Box } from '../video/autoplayRules';
 
 /** From where a post's media grow to the whole screen, and back. */
 export interface MorphSource {

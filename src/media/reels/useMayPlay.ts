@@ -2,8 +2,8 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { useActive } from '@/ui/activity';
 import { callAudioActive, onAudioReturn, registerAudioStop } from '@/ui/audioFocus';
 import { useAppActive } from '@/ui/screenHooks';
-import { embedBus } from '../embedBus';
-import { videoBus } from '../videoBus';
+import { embedBus } from '../embeds/embedBus';
+import { videoBus } from '../video/videoBus';
 
 /** A call silences all app audio as it begins, and gives it back as it ends. */
 function followCalls(listener: () => void): () => void {

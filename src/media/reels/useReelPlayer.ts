@@ -4,11 +4,11 @@ import { useVideo } from '@/platform/video';
 import { audioOwners, registerAudioStop } from '@/ui/audioFocus';
 import { usePrefs } from '@/ui/prefs';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { windowStep } from '../clipRules';
-import { shouldLoop } from '../playbackRules';
-import { createPositionMemory } from '../positionMemory';
-import { usePlayerHealth } from '../usePlayerHealth';
-import { videoBus } from '../videoBus';
+import { windowStep } from '../video/clipRules';
+import { shouldLoop } from '../video/playbackRules';
+import { usePlayerHealth } from '../video/usePlayerHealth';
+import { videoBus } from '../video/videoBus';
+import { createPositionMemory } from './positionMemory';
 
 interface ReelPlayerSetup {
   uri: string;

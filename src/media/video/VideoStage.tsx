@@ -14,14 +14,14 @@ import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { haptic, pressHaptic } from '@/ui/haptic';
 import { C } from '@/ui/tokens';
+import { vc } from '../videoStyles';
 import type { FullscreenVideoProps } from './FullscreenVideo';
 import { SkipRipple } from './SkipRipple';
 import { StageControls } from './StageControls';
-import { VideoError } from './VideoError';
-import { VideoPoster } from './VideoPoster';
 import { useStageMotion } from './stageMotion';
 import { useStagePlayer } from './useStagePlayer';
-import { vc } from './videoStyles';
+import { VideoError } from './VideoError';
+import { VideoPoster } from './VideoPoster';
 
 type VideoStageProps = Required<Pick<FullscreenVideoProps, 'startAt' | 'onClose' | 'label'>> &
   Pick<FullscreenVideoProps, 'footer'> & { uri: string };

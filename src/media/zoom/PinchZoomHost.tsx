@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { Image } from '@/platform/image';
-import { vc } from './videoStyles';
+import { vc } from '../videoStyles';
 import { useZoomedPicture, zoom } from './zoomLayer';
 
 const DARKEST = 0.72;

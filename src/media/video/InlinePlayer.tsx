@@ -7,18 +7,18 @@ import { pressHaptic } from '@/ui/haptic';
 import { usePrefs } from '@/ui/prefs';
 import { pressTapGuard } from '@/ui/tapGuard';
 import { C } from '@/ui/tokens';
-import { DurationChip } from './DurationChip';
-import { MuteButton } from './MuteButton';
-import { VideoError } from './VideoError';
-import { VideoPoster } from './VideoPoster';
-import { VideoShade } from './VideoShade';
+import { vc } from '../videoStyles';
 import { autoplay } from './autoplay';
 import { windowStep } from './clipRules';
+import { DurationChip } from './DurationChip';
+import { MuteButton } from './MuteButton';
 import { shouldLoopInline } from './playbackRules';
 import { usePlayerHealth } from './usePlayerHealth';
 import { useStopOutOfSight } from './useStopOutOfSight';
 import { videoBus } from './videoBus';
-import { vc } from './videoStyles';
+import { VideoError } from './VideoError';
+import { VideoPoster } from './VideoPoster';
+import { VideoShade } from './VideoShade';
 
 interface InlinePlayerProps {
   id: string;

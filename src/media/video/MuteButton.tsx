@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { C } from '@/ui/tokens';
-import { vc } from './videoStyles';
+import { vc } from '../videoStyles';
 
 interface MuteButtonProps {
   muted: boolean;

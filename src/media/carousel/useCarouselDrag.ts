@@ -7,7 +7,7 @@ import { InnerPagerCtx } from '@/ui/HRail';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { withTouchAction } from '@/ui/touchAction';
-import { snapPage } from './pagerRules';
+import { snapPage } from '../pagerRules';
 import { railLock } from './scrollGuards';
 
 interface CarouselDrag {

@@ -3,18 +3,18 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle, useWindowD
 import { useActive } from '@/ui/activity';
 import { pressHaptic } from '@/ui/haptic';
 import { radius as radii } from '@/ui/tokens';
+import { fmtTime } from '../mediaLabels';
+import { vc } from '../videoStyles';
+import { autoplay } from './autoplay';
 import { DurationChip } from './DurationChip';
 import { InlinePlayer } from './InlinePlayer';
 import { PlayBadge } from './PlayBadge';
 import { PlayerBoundary } from './PlayerBoundary';
-import { VideoPoster } from './VideoPoster';
-import { VideoShade } from './VideoShade';
-import { autoplay } from './autoplay';
-import { fmtTime } from './mediaLabels';
 import { useAutoplayOn } from './useAutoplayOn';
 import { useInlineSlot } from './useInlineSlot';
 import { videoBus } from './videoBus';
-import { vc } from './videoStyles';
+import { VideoPoster } from './VideoPoster';
+import { VideoShade } from './VideoShade';
 
 export interface InlineVideoProps {
   /** Its name on the video bus: one for each place in which the video stands. */

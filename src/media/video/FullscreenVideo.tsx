@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect } from 'react';
 import { OverlayModal } from '@/ui/overlay';
-import { VideoStage } from './VideoStage';
-import { embedBus } from './embedBus';
-import { useFreeRotation } from './useFreeRotation';
+import { embedBus } from '../embeds/embedBus';
+import { useFreeRotation } from '../useFreeRotation';
 import { videoBus } from './videoBus';
+import { VideoStage } from './VideoStage';
 
 export interface FullscreenVideoProps {
   uri?: string | null;

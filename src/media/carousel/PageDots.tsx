@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { makeStyles, useColors } from '@/ui/theme';
-import { dotWindow } from './pagerRules';
+import { dotWindow } from '../pagerRules';
 
 const DIAMETER = { lg: 7, md: 5, sm: 3.5 };
 

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { vc } from './videoStyles';
+import { vc } from '../videoStyles';
 
 const STOPS = [0, 0.22, 0.58, 1] as const;
 const CLEAR = 'rgba(0,0,0,0)';

@@ -17,9 +17,9 @@ import type { PostMedia } from '@/core/records/post';
 import { Image } from '@/platform/image';
 import { haptic } from '@/ui/haptic';
 import { withTouchAction } from '@/ui/touchAction';
-import { FLY_OUT, flyOut, isThrown, sizeLeft } from './pullAway';
+import { FLY_OUT, flyOut, isThrown, sizeLeft } from '../pullAway';
+import { vc } from '../videoStyles';
 import { panRoom, useZoom } from './useZoom';
-import { vc } from './videoStyles';
 
 /** Of its size only the ratio counts. */
 export type GalleryPicture = Pick<PostMedia, 'url' | 'width' | 'height'>;

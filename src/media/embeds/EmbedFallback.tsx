@@ -4,8 +4,8 @@ import { openLink } from '@/feed/openLink';
 import { Image } from '@/platform/image';
 import { pressHaptic } from '@/ui/haptic';
 import { C } from '@/ui/tokens';
+import { vc } from '../videoStyles';
 import { EMBED_SITES, type EmbedVideo, watchUrl } from './embedLinks';
-import { vc } from './videoStyles';
 
 interface EmbedFallbackProps {
   video: EmbedVideo;

@@ -1,4 +1,4 @@
-import { videoBus } from './videoBus';
+import { videoBus } from '../video/videoBus';
 
 /** The one web player that plays. While there is one, no inline video does. */
 

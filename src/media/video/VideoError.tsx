@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { C } from '@/ui/tokens';
-import { vc } from './videoStyles';
+import { vc } from '../videoStyles';
 
 export function VideoError({ onRetry, size = 52 }: { onRetry: () => void; size?: number }) {
   return (

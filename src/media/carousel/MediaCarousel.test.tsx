@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView, State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import type { PostMedia } from '@/core/records/post';
+import { PostMediaGrid } from '../PostMediaGrid';
 import { MediaCarousel, type MediaCarouselProps } from './MediaCarousel';
-import { PostMediaGrid } from './PostMediaGrid';
 
 const photos = (count: number): PostMedia[] =>
   Array.from({ length: count }, (_, i) => ({ type: 'image', url: `https://quipzy.test/${i}`, width: 1080, height: 1350 }));

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import type { IconName } from '@/art/iconNames';
 import { C } from '@/ui/tokens';
-import { vc } from './videoStyles';
+import { vc } from '../videoStyles';
 
 /** Says in the middle of a still picture that it can move. */
 export function PlayBadge({ size = 58, icon = 'play' }: { size?: number; icon?: IconName }) {

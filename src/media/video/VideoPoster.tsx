@@ -3,8 +3,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { Image, type ImageContentFit } from '@/platform/image';
 import { mediaTokens } from '@/ui/tokens';
+import { vc } from '../videoStyles';
 import { posterFor } from './posterRules';
-import { vc } from './videoStyles';
 
 interface VideoPosterProps {
   url?: string | null;

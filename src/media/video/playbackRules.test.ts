@@ -1,6 +1,6 @@
-import { playerPool, prefetchWindow } from './pagerRules';
+import { playerPool, prefetchWindow } from '../pagerRules';
+import { createPositionMemory } from '../reels/positionMemory';
 import { retryDelay, shouldLoop, shouldLoopInline, spinnerVisible } from './playbackRules';
-import { createPositionMemory } from './positionMemory';
 import { coverTimes, pickThumbSource, posterFor, posterTime } from './posterRules';
 
 test('only short videos start over, and in a list also those of unknown length', () => {

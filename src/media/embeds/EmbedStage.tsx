@@ -8,13 +8,13 @@ import { Icon } from '@/art/Icon';
 import { openLink } from '@/feed/openLink';
 import { pressHaptic } from '@/ui/haptic';
 import { C, typo } from '@/ui/tokens';
+import { vc } from '../videoStyles';
 import { EmbedFallback } from './EmbedFallback';
 import { EmbedFrame } from './EmbedFrame';
-import type { FullscreenEmbedProps } from './FullscreenEmbed';
 import { EMBED_SITES, isTall, linkStart, watchUrl } from './embedLinks';
 import { fullscreenEmbedSize } from './embedSize';
+import type { FullscreenEmbedProps } from './FullscreenEmbed';
 import { useEmbed } from './useEmbed';
-import { vc } from './videoStyles';
 
 const FADE = { duration: 180 };
 const BACK = { damping: 30, stiffness: 300 };

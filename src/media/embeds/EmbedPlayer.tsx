@@ -6,14 +6,14 @@ import { openLink } from '@/feed/openLink';
 import { pressHaptic } from '@/ui/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { C, slopFor, typo } from '@/ui/tokens';
+import { vc } from '../videoStyles';
 import { EmbedFallback } from './EmbedFallback';
 import { EmbedFrame } from './EmbedFrame';
-import { FullscreenEmbed } from './FullscreenEmbed';
 import { EMBED_SITES, type EmbedVideo, embedThumb, isTall, linkStart, watchUrl } from './embedLinks';
 import { inlineEmbedSize } from './embedSize';
+import { FullscreenEmbed } from './FullscreenEmbed';
 import type { PlayerMessage } from './playerMessages';
 import { useEmbed } from './useEmbed';
-import { vc } from './videoStyles';
 
 export interface EmbedPlayerProps {
   /** Its name on the embed bus: one for each place in which the link stands. */

@@ -3,8 +3,8 @@ import Animated from 'react-native-reanimated';
 import type { PostMedia } from '@/core/records/post';
 import { Image } from '@/platform/image';
 import { useImageRetry } from '@/ui/useImageRetry';
-import { usePinchZoom } from './usePinchZoom';
-import { vc } from './videoStyles';
+import { vc } from '../videoStyles';
+import { usePinchZoom } from '../zoom/usePinchZoom';
 
 interface SlideProps {
   m: PostMedia;

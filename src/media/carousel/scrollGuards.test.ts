@@ -1,4 +1,4 @@
-import { LOAD_MORE_RETRY_MS, canLoadMore, finishLoadMore, newLoadMoreGate } from './loadMoreGate';
+import { LOAD_MORE_RETRY_MS, canLoadMore, finishLoadMore, newLoadMoreGate } from '../loadMoreGate';
 import { lockExpired, railLock } from './scrollGuards';
 
 test.each([

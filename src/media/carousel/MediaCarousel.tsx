@@ -19,15 +19,15 @@ import { haptic } from '@/ui/haptic';
 import { TAP_MAX_MOVE, TAP_MAX_MS, acceptTap } from '@/ui/tapGuard';
 import { withTouchAction } from '@/ui/touchAction';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { MediaFrame } from './MediaFrame';
+import type { FeedBox } from '../mediaBoxes';
+import { MediaFrame } from '../MediaFrame';
+import { a11yMediaLabel, counterLabel } from '../mediaLabels';
+import { pagerWindow, prefetchIndices } from '../pagerRules';
+import { vc } from '../videoStyles';
 import { PageDots } from './PageDots';
-import { Slide } from './Slide';
-import type { FeedBox } from './mediaBoxes';
-import { a11yMediaLabel, counterLabel } from './mediaLabels';
 import { pagerAccess } from './pagerAccess';
-import { pagerWindow, prefetchIndices } from './pagerRules';
+import { Slide } from './Slide';
 import { useCarouselDrag } from './useCarouselDrag';
-import { vc } from './videoStyles';
 
 export interface MediaCarouselProps {
   images: readonly PostMedia[];

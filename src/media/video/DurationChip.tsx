@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { fmtTime } from './mediaLabels';
-import { vc } from './videoStyles';
+import { fmtTime } from '../mediaLabels';
+import { vc } from '../videoStyles';
 
 export function DurationChip({ seconds, style }: { seconds: number; style?: StyleProp<ViewStyle> }) {
   if (!(seconds > 0)) return null;

@@ -4,13 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pressHaptic } from '@/ui/haptic';
 import { usePrefs } from '@/ui/prefs';
 import { C, typo } from '@/ui/tokens';
-import { RoundButton } from './RoundButton';
-import { ScrubBar } from './ScrubBar';
-import { VideoShade } from './VideoShade';
-import { fmtTime } from './mediaLabels';
+import { fmtTime } from '../mediaLabels';
+import { RoundButton } from '../RoundButton';
+import { vc } from '../videoStyles';
 import { nextRate } from './playbackRules';
+import { ScrubBar } from './ScrubBar';
 import type { StagePlayer } from './useStagePlayer';
-import { vc } from './videoStyles';
+import { VideoShade } from './VideoShade';
 
 interface StageControlsProps {
   label: string;

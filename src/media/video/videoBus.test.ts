@@ -1,4 +1,4 @@
-import { embedBus } from './embedBus';
+import { embedBus } from '../embeds/embedBus';
 import { videoBus } from './videoBus';
 
 const state = () => [videoBus.active, videoBus.warmId];

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { type SharedValue, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { C } from '@/ui/tokens';
-import { vc } from './videoStyles';
+import { vc } from '../videoStyles';
 
 interface SkipRippleProps {
   /** 0 to 2. */
