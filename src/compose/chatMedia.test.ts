@@ -2,8 +2,8 @@ import { fmtDuration, quoteText } from './chatMediaText';
 
 jest.mock('@/core/rest/Api', () => ({ Api: { uploadChatMedia: jest.fn(async () => ({ url: 'https://x/1', meta: {} })) } }));
 jest.mock('@/platform/files', () => ({ fileSize: jest.fn(), readBase64: jest.fn(async () => 'bytes') }));
-jest.mock('./compressImage', () => ({ compressImage: async () => ({ base64: 'small', mime: 'image/webp', width: 8, height: 6 }) }));
-jest.mock('./measurePicture', () => ({ measurePicture: async () => ({ width: 80, height: 60 }) }));
+jest.mock('./uploads/compressImage', () => ({ compressImage: async () => ({ base64: 'small', mime: 'image/webp', width: 8, height: 6 }) }));
+jest.mock('./uploads/measurePicture', () => ({ measurePicture: async () => ({ width: 80, height: 60 }) }));
 
 const { uploadChatMedia } = jest.requireMock('@/core/rest/Api').Api;
 const { readBase64 } = jest.requireMock('@/platform/files');

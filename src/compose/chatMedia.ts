@@ -2,12 +2,12 @@ import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
 import { fileSize, readBase64 } from '@/platform/files';
 import { askPhotoCamera, pickPhotos, takePhoto } from '@/platform/photos';
-import { compressImage } from './compressImage';
 import { b64Bytes, IMAGE_MAX_BYTES, UPLOAD_MIME } from './imageSpecs';
-import { libraryAccess } from './libraryAccess';
-import { measurePicture } from './measurePicture';
 import { pasteImage } from './pasteImage';
 import { userTrigger } from './pasteRules';
+import { compressImage } from './uploads/compressImage';
+import { libraryAccess } from './uploads/libraryAccess';
+import { measurePicture } from './uploads/measurePicture';
 
 export { clipboardMayHaveImage as clipboardHasImage } from './pasteImage';
 

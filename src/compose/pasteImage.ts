@@ -1,7 +1,7 @@
 import { clipboardHasPicture, clipboardPicture, clipboardText } from '@/platform/clipboard';
 import { deleteFile, downloadFile, fileSize } from '@/platform/files';
-import { measurePicture } from './measurePicture';
 import { assertUserTrigger, checkPastedFile, imageUrlFrom, type UserTrigger } from './pasteRules';
+import { measurePicture } from './uploads/measurePicture';
 
 interface LocalPicture {
   uri: string;

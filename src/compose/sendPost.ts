@@ -7,9 +7,9 @@ import { celebrate } from '@/motion/Confetti';
 import { haptic } from '@/ui/haptic';
 import { sfx } from '@/ui/sfx';
 import { toast } from '@/ui/toast';
-import { hasFailed, uploadedMedia } from './draftUploads';
-import type { MediaTray } from './mediaTray';
 import { newPost, whatIsMissing } from './newPost';
+import type { MediaTray } from './tray/mediaTray';
+import { hasFailed, uploadedMedia } from './uploads/draftUploads';
 import type { Writing } from './writing';
 
 export interface Outgoing {

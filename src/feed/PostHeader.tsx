@@ -1,8 +1,8 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
-import { isEdited } from '@/compose/editRules';
-import { openEditHistory } from '@/compose/postEdits';
+import { isEdited } from '@/compose/edit/editRules';
+import { openEditHistory } from '@/compose/edit/postEdits';
 import { authorLine, postBadgeRow, whosePost } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';
 import { openProfile } from '@/profile/openProfile';

@@ -3,7 +3,7 @@ import { prefetchBuzzEntity } from '@/buzz/buzzEntity';
 import { onChannelNotice } from '@/channels/channelUnread';
 import { DmLive } from '@/chat/DmLive';
 import { plugInboxFrames } from '@/chat/inboxFrames';
-import { usePostEdits } from '@/compose/postEdits';
+import { usePostEdits } from '@/compose/edit/postEdits';
 import { usePostSend } from '@/feed/share/postSend';
 import { plugWarmers } from '@/nav/prepare';
 import { setKnownScreens } from '@/nav/knownScreens';
@@ -67,7 +67,7 @@ export const HOSTS_ABOVE_NOTICES: readonly HostEntry[] = [
   },
   {
     name: 'post-edits',
-    Host: later(async () => (await import('@/compose/PostEditHost')).PostEditHost),
+    Host: later(async () => (await import('@/compose/edit/PostEditHost')).PostEditHost),
     useWake: () => usePostEdits(({ editing, historyOf }) => editing !== null || historyOf !== null),
   },
   { name: 'sheets', Host: SheetHost },

@@ -3,7 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { Mascot, rasaForError } from '@/art/Mascot';
-import type { ReplyComposerHandle } from '@/compose/ReplyComposer';
+import type { ReplyComposerHandle } from '@/compose/reply/ReplyComposer';
 import { invalidate, useLoad } from '@/core/cache/responseCache';
 import { updatePost, useLivePost } from '@/core/posts/livePosts';
 import type { Comment } from '@/core/records/post';

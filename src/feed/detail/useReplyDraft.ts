@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useComposerBuzz } from '@/compose/useComposerBuzz';
+import { useComposerBuzz } from '@/compose/buzzTags/useComposerBuzz';
 import type { Comment, CommentMedia } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';

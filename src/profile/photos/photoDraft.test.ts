@@ -11,7 +11,7 @@ interface Upload {
 }
 
 const uploads: Upload[] = [];
-jest.mock('@/compose/postWithProgress', () => ({
+jest.mock('@/compose/uploads/postWithProgress', () => ({
   postWithProgress: (_path: string, body: { data: string }, progress: Upload['progress'], signal: AbortSignal) =>
     new Promise((resolve, reject) => {
       const fail = (message: string) => reject(new Error(message));

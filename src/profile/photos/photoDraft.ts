@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { postWithProgress } from '@/compose/postWithProgress';
+import { postWithProgress } from '@/compose/uploads/postWithProgress';
 import { strOrNull } from '@/core/records/readers';
 import { settleWithin } from '@/core/rest/timeouts';
 import { sameSession } from '@/core/session/epoch';

@@ -7,7 +7,7 @@ import { dense } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
 import { makeStyles } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';
-import { coverTimeOf, type MediaDraft } from './mediaDraft';
+import { coverTimeOf, type MediaDraft } from '../uploads/mediaDraft';
 import { useVideoFrames } from './useVideoFrames';
 
 interface MediaTileProps {

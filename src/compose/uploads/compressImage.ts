@@ -1,5 +1,5 @@
 import { type RenderedPicture, renderPicture } from '@/platform/imageTools';
-import { b64Bytes, encodeSteps, fitLongEdge, IMAGE_MAX_BYTES, IMAGE_SPECS, type ImageSpec, UPLOAD_MIME, UPLOAD_SAVE_FORMAT } from './imageSpecs';
+import { b64Bytes, encodeSteps, fitLongEdge, IMAGE_MAX_BYTES, IMAGE_SPECS, type ImageSpec, UPLOAD_MIME, UPLOAD_SAVE_FORMAT } from '../imageSpecs';
 
 export interface EncodedImage {
   base64: string;

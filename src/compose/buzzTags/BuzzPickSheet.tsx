@@ -17,8 +17,8 @@ import { haptic } from '@/ui/haptic';
 import { HRail } from '@/ui/HRail';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
-import { PickerSheet } from './PickerSheet';
-import { SheetSearch } from './SheetSearch';
+import { PickerSheet } from '../PickerSheet';
+import { SheetSearch } from '../SheetSearch';
 
 interface BuzzPickSheetProps {
   visible: boolean;

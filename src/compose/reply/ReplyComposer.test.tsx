@@ -5,15 +5,15 @@ import { Api } from '@/core/rest/Api';
 import { onPhone } from '@/feed/onPhone';
 import { useSheetQueue } from '@/ui/sheetQueue';
 import { useToasts } from '@/ui/toastStore';
-import type { MediaDraft } from './mediaDraft';
+import type { MediaDraft } from '../uploads/mediaDraft';
 import { ReplyComposer } from './ReplyComposer';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
-jest.mock('./uploadDraft', () => ({ uploadDraft: jest.fn() }));
-jest.mock('./pickPostMedia', () => ({ pickPostMedia: jest.fn() }));
-const { uploadDraft } = jest.requireMock('./uploadDraft');
-const { pickPostMedia } = jest.requireMock('./pickPostMedia');
+jest.mock('../uploads/uploadDraft', () => ({ uploadDraft: jest.fn() }));
+jest.mock('../uploads/pickPostMedia', () => ({ pickPostMedia: jest.fn() }));
+const { uploadDraft } = jest.requireMock('../uploads/uploadDraft');
+const { pickPostMedia } = jest.requireMock('../uploads/pickPostMedia');
 
 const submit = jest.fn<Promise<boolean>, [CommentMedia[]]>();
 const gif = { id: 'g', title: 'Chai?', url: 'https://media.giphy.com/g.gif', preview: 'https://media.giphy.com/p.gif', still: '', width: 0, height: 0 };

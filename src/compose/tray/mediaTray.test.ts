@@ -1,15 +1,15 @@
 import type { PostMedia } from '@/core/records/post';
-import type { MediaDraft } from './mediaDraft';
+import type { MediaDraft } from '../uploads/mediaDraft';
 
-jest.mock('./uploadDraft', () => ({ uploadDraft: jest.fn(), uploadCover: jest.fn() }));
+jest.mock('../uploads/uploadDraft', () => ({ uploadDraft: jest.fn(), uploadCover: jest.fn() }));
 jest.mock('./cropDraft', () => ({ cropDraft: jest.fn() }));
-jest.mock('./pickPostMedia', () => ({ pickPostMedia: jest.fn() }));
+jest.mock('../uploads/pickPostMedia', () => ({ pickPostMedia: jest.fn() }));
 jest.mock('@/ui/toast', () => ({ toast: { err: jest.fn() } }));
 jest.mock('@/ui/haptic', () => ({ haptic: { tick: jest.fn(), error: jest.fn() } }));
 
-const { uploadDraft, uploadCover } = jest.requireMock('./uploadDraft');
+const { uploadDraft, uploadCover } = jest.requireMock('../uploads/uploadDraft');
 const { cropDraft } = jest.requireMock('./cropDraft');
-const { pickPostMedia } = jest.requireMock('./pickPostMedia');
+const { pickPostMedia } = jest.requireMock('../uploads/pickPostMedia');
 const { toast } = jest.requireMock('@/ui/toast');
 
 const { createMediaTray } = require('./mediaTray') as typeof import('./mediaTray');

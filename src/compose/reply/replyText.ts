@@ -1,5 +1,5 @@
 import { onSignOutReset } from '@/core/session/signOutResets';
-import type { TextAndCaret } from './mentionRules';
+import type { TextAndCaret } from '../mentionRules';
 
 /** Puts an emoji at the caret; a full text stays as it is. */
 export function insertAt(text: string, emoji: string, caret: number | undefined, max: number): TextAndCaret {

@@ -18,15 +18,15 @@ import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { C, F, minTouch, radius, typo } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
-import { BuzzTagRow } from './BuzzTagRow';
-import { cardDismissed } from './cardDismissed';
-import { ComposerLinkPreview } from './ComposerLinkPreview';
-import { DetectChip } from './DetectChip';
+import { BuzzTagRow } from '../buzzTags/BuzzTagRow';
+import { DetectChip } from '../buzzTags/DetectChip';
+import { refOf, type TaggedBuzz, useComposerBuzz } from '../buzzTags/useComposerBuzz';
+import { cardDismissed } from '../cardDismissed';
+import { ComposerLinkPreview } from '../ComposerLinkPreview';
+import { MentionSuggest } from '../MentionSuggest';
+import { TextMeter } from '../TextMeter';
 import { editDirty, editError, editMaxFor } from './editRules';
-import { MentionSuggest } from './MentionSuggest';
 import type { PostEdit } from './postEdits';
-import { TextMeter } from './TextMeter';
-import { refOf, type TaggedBuzz, useComposerBuzz } from './useComposerBuzz';
 
 interface PostEditSheetProps {
   post: Post;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { videoFrames } from './videoPictures';
+import { videoFrames } from '../uploads/videoPictures';
 
 /** Small pictures of these moments; none until they are there, or when the video gives none. */
 export function useVideoFrames(uri: string, seconds: readonly number[]): readonly string[] {

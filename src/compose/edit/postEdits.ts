@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import type { Post } from '@/core/records/post';
-import type { TaggedBuzz } from './useComposerBuzz';
+import type { TaggedBuzz } from '../buzzTags/useComposerBuzz';
 
 /** What somebody made of their post. */
 export interface PostEdit {

@@ -13,7 +13,7 @@ const { videoThumbnail } = jest.requireMock('@/platform/video');
 const { renderPicture, thumbHash } = jest.requireMock('@/platform/imageTools');
 const { postWithProgress } = jest.requireMock('./postWithProgress');
 
-const { cropDraft } = require('./cropDraft') as typeof import('./cropDraft');
+const { cropDraft } = require('../tray/cropDraft') as typeof import('../tray/cropDraft');
 const { pickPostMedia } = require('./pickPostMedia') as typeof import('./pickPostMedia');
 const { uploadDraft } = require('./uploadDraft') as typeof import('./uploadDraft');
 

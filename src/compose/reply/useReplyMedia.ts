@@ -5,12 +5,12 @@ import { failureText } from '@/feed/failureText';
 import { askPhotoCamera, takePhoto } from '@/platform/photos';
 import { haptic } from '@/ui/haptic';
 import { toast } from '@/ui/toast';
-import type { ChatMediaUpload } from './chatMedia';
-import { createDraftUploads, hasFailed, isWaiting, uploadedMedia } from './draftUploads';
-import type { MediaDraft } from './mediaDraft';
-import { pasteImage } from './pasteImage';
-import { userTrigger } from './pasteRules';
-import { pickPostMedia } from './pickPostMedia';
+import type { ChatMediaUpload } from '../chatMedia';
+import { pasteImage } from '../pasteImage';
+import { userTrigger } from '../pasteRules';
+import { createDraftUploads, hasFailed, isWaiting, uploadedMedia } from '../uploads/draftUploads';
+import type { MediaDraft } from '../uploads/mediaDraft';
+import { pickPostMedia } from '../uploads/pickPostMedia';
 
 export const REPLY_PHOTOS_MAX = 4;
 

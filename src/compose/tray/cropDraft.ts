@@ -1,6 +1,6 @@
 import { cropForPreset } from '@/media/cropPresets';
 import { renderPicture } from '@/platform/imageTools';
-import type { MediaDraft } from './mediaDraft';
+import type { MediaDraft } from '../uploads/mediaDraft';
 
 const ORIGINAL = 'original';
 const QUALITY = 0.95;

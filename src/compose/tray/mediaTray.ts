@@ -3,12 +3,12 @@ import { failureText } from '@/feed/failureText';
 import type { TrimWindow } from '@/media/video/clipRules';
 import { haptic } from '@/ui/haptic';
 import { toast } from '@/ui/toast';
+import { createDraftUploads, type DraftUploads, isWaiting } from '../uploads/draftUploads';
+import { isTooLong, MAX_PHOTOS, type MediaDraft } from '../uploads/mediaDraft';
+import { createNewestTry } from '../uploads/newestTry';
+import { pickPostMedia } from '../uploads/pickPostMedia';
+import { uploadCover } from '../uploads/uploadDraft';
 import { cropDraft } from './cropDraft';
-import { createDraftUploads, type DraftUploads, isWaiting } from './draftUploads';
-import { isTooLong, MAX_PHOTOS, type MediaDraft } from './mediaDraft';
-import { createNewestTry } from './newestTry';
-import { pickPostMedia } from './pickPostMedia';
-import { uploadCover } from './uploadDraft';
 
 export interface TrimResult {
   trim?: TrimWindow;
