@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { type CallLine, callHeadline, callSubtitle, callTone } from '@/chat/callLines';
+import { fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
 import { makeStyles } from '@/ui/theme';
 import { postType, radius, slopFor, typo } from '@/ui/tokens';
@@ -44,7 +45,7 @@ export function CallBubble({ line, mine, at, peerName, onCall }: CallBubbleProps
             <Icon name={icon} size={16} color={tone.fg} />
           </View>
           <View style={styles.words}>
-            <Text numberOfLines={1} style={styles.headline}>
+            <Text {...fitOne()} style={styles.headline}>
               {headline}
             </Text>
             <View style={styles.line}>

@@ -37,6 +37,6 @@ export function DisappearingBadge({ expiresAt, mode, light = false }: Disappeari
 const nothing = () => {};
 
 const useStyles = makeStyles((c) => ({
-  mark: { fontFamily: F.bold, fontSize: 10.5, color: c.textMuted },
+  mark: { fontFamily: F.bold, fontSize: 10.5, lineHeight: 15, color: c.textMuted },
   light: { color: 'rgba(255,255,255,0.86)' },
 }));

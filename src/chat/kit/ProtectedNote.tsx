@@ -1,6 +1,7 @@
 import { Pressable, Text } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { type ChatKind, type ChatPrivacy, protectNotice, useChatPrivacy } from '@/core/chat/chatPrivacy';
+import { fitLines } from '@/ui/fitText';
 import { makeStyles, useColors } from '@/ui/theme';
 import { typo } from '@/ui/tokens';
 import { openChatInfo } from './openChatInfo';
@@ -27,7 +28,7 @@ export function ProtectedNote({ kind, id, name, fallback = null }: ProtectedNote
       style={({ pressed }) => [styles.note, pressed && styles.pressed]}
     >
       <Icon name="shield" size={16} color={link} />
-      <Text numberOfLines={2} style={styles.text}>
+      <Text {...fitLines(2)} style={styles.text}>
         {notice}
       </Text>
     </Pressable>
@@ -37,5 +38,5 @@ export function ProtectedNote({ kind, id, name, fallback = null }: ProtectedNote
 const useStyles = makeStyles((c) => ({
   note: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 8, backgroundColor: c.blueSoft },
   pressed: { opacity: 0.7 },
-  text: { ...typo.caption, flex: 1, color: c.onBlueSoft },
+  text: { ...typo.caption, flex: 1, fontSize: 12.5, color: c.onBlueSoft },
 }));
