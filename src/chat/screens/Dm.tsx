@@ -16,10 +16,14 @@ import type { ChatMessage, ChatSendPayload } from '../chatMessage';
 import { sameId } from '../dmRules';
 import { usePeerTyping } from '../inboxStore';
 import { ChatInfoButton } from '../kit/ChatInfoButton';
+import { ChatList } from '../kit/ChatList';
+import { JumpButton } from '../kit/JumpButton';
+import { LoadingMessages, NoMessages } from '../kit/NoMessages';
 import { ProtectedNote } from '../kit/ProtectedNote';
 import { ReplyBar } from '../kit/ReplyBar';
 import { withReply } from '../kit/replyText';
 import { useChatPrivacy } from '../kit/useChatPrivacy';
+import { useChatScroll } from '../kit/useChatScroll';
 import { useVoiceRecorder } from '../kit/useVoiceRecorder';
 import { pendingMessage, retryMessage } from '../messageList';
 import { groupMessages } from '../messageRuns';
@@ -27,15 +31,11 @@ import { CallButtons } from './CallButtons';
 import { callStarter } from './calling';
 import { DmComposer } from './DmComposer';
 import { DmHeader } from './DmHeader';
-import { DmList } from './DmList';
 import { DmSearchBar } from './DmSearchBar';
-import { JumpButton } from './JumpButton';
 import { MessageRow } from './MessageRow';
 import { MessageSheet } from './MessageSheet';
-import { LoadingMessages, NoMessages } from './NoMessages';
-import { deliver } from './outbox';
+import { dmOutbox } from './outbox';
 import { TypingDots } from './TypingDots';
-import { useChatScroll } from './useChatScroll';
 import { useDmSearch } from './useDmSearch';
 import { useMessageActions } from './useMessageActions';
 import { useMissed } from './useMissed';
@@ -95,7 +95,7 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
     setMsgs((shown) => [...shown, message]);
     setAnswered(null);
     void toLatest();
-    const taken = await deliver(peerId, message);
+    const taken = await dmOutbox.deliver(peerId, message);
     if (taken) pushMoment('first_dm');
     return taken;
   };
@@ -105,7 +105,7 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
   };
   const retry = (message: ChatMessage) => {
     setMsgs((shown) => retryMessage(shown, message.id));
-    void deliver(peerId, { ...message, delivery: 'sending' });
+    void dmOutbox.deliver(peerId, { ...message, delivery: 'sending' });
   };
   const rec = useVoiceRecorder(send);
 
@@ -131,7 +131,7 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
           Reconnecting… new messages will show up when you&apos;re back online.
         </Text>
       )}
-      <DmList
+      <ChatList
         rows={rows}
         scroll={scroll}
         renderScrollComponent={renderScrollComponent}
@@ -155,7 +155,7 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
         older={thread.more && rows.length > 0 ? { loading: loading === 'older', load: thread.loadOlder } : null}
         newer={detached ? { loading: loading === 'newer', load: thread.loadNewer } : null}
         typing={typing && <TypingDots name={name} />}
-        empty={msgs === null ? <LoadingMessages /> : <NoMessages name={name} offline={thread.offline} />}
+        empty={msgs === null ? <LoadingMessages /> : <NoMessages offline={thread.offline}>Start the roast with @{name}. A meme, a GIF or a voice note all work.</NoMessages>}
       />
       <KeyboardDock {...dock}>
         <View style={styles.jump}>{away && rows.length > 0 && <JumpButton missed={missed} onPress={() => void toLatest()} />}</View>

@@ -5,11 +5,11 @@ import { dmStatus, sameId } from '../dmRules';
 import { DaySeparator } from '../kit/DaySeparator';
 import { DmBubble } from '../kit/DmBubble';
 import { NewDivider } from '../kit/NewDivider';
-import type { DmRow } from './DmList';
+import type { ChatRow } from '../kit/ChatList';
 import type { ThreadState } from './threadState';
 
 export interface MessageRowProps extends Pick<ThreadState, 'seenUpTo' | 'deliveredUpTo' | 'firstUnread'> {
-  row: DmRow;
+  row: ChatRow;
   me: string;
   peerName: string;
   /** What is being searched for. */

@@ -1,8 +1,9 @@
 import { toMessage } from '@/core/records/message';
 import type { DmThreadPage } from '@/core/rest/apiChats';
 import type { ThreadEvent } from '../inboxStore';
-import { pendingMessage } from '../messageList';
-import { applyThreadEvent, type ThreadState, withLiveMessage, withOlder, withRefresh, withWindow } from './threadState';
+import { type MessageList, pendingMessage } from '../messageList';
+import { addOlder, refreshPages, showPage } from '../messagePages';
+import { applyThreadEvent, type ThreadState, withHead, withLiveMessage } from './threadState';
 
 const at = (minute: number) => new Date(Date.UTC(2026, 0, 1, 12, minute)).toISOString();
 const message = (minute: number) => toMessage({ id: `m${minute}`, content: 'hi', created_at: at(minute), sender_id: 'peer' });
@@ -29,6 +30,7 @@ const EMPTY: ThreadState = {
   deliveredUpTo: null,
   firstUnread: null,
 };
+const withWindow = (thread: ThreadState, shown: DmThreadPage, asked: MessageList | null) => showPage(withHead(thread, shown), shown, asked);
 const opened = (minutes: number[], rest?: Partial<DmThreadPage>) => withWindow(EMPTY, page(minutes, rest), null);
 const ids = ({ msgs }: ThreadState) => msgs?.map(({ id }) => id);
 
@@ -65,11 +67,11 @@ test('a page takes the place of the last visit, but not of what came while it lo
 
 test('a reload never leaves a hole in the chat', () => {
   const thread = opened([1, 2], { hasMore: true });
-  expect(ids(withRefresh(thread, page([2, 3], { hasMore: true }), thread.msgs))).toEqual(['m1', 'm2', 'm3']);
-  expect(ids(withRefresh(thread, page([8, 9], { hasMore: true }), thread.msgs))).toEqual(['m8', 'm9']);
+  expect(ids(refreshPages(thread, page([2, 3], { hasMore: true }), thread.msgs))).toEqual(['m1', 'm2', 'm3']);
+  expect(ids(refreshPages(thread, page([8, 9], { hasMore: true }), thread.msgs))).toEqual(['m8', 'm9']);
 
   const past = opened([1, 2], { hasNewer: true });
   expect(ids(withLiveMessage(past, message(9)))).toEqual(['m1', 'm2']);
-  expect(ids(withRefresh(past, page([8, 9], { hasMore: true }), past.msgs))).toEqual(['m1', 'm2']);
-  expect(withOlder(past, page([0]))).toMatchObject({ more: false, detached: true });
+  expect(ids(refreshPages(past, page([8, 9], { hasMore: true }), past.msgs))).toEqual(['m1', 'm2']);
+  expect(addOlder(past, page([0]))).toMatchObject({ more: false, detached: true });
 });

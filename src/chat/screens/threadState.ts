@@ -4,18 +4,11 @@ import { shapeLinkPreview } from '@/core/posts/links';
 import type { DmPresence } from '../chatTimes';
 import { sameId } from '../dmRules';
 import type { ThreadEvent } from '../inboxStore';
-import { asDeleted, mergeChatMessages, type MessageList, orderMessages, patchMessage, syncChatMessages, withReaction } from '../messageList';
+import { asDeleted, type MessageList, patchMessage, withReaction } from '../messageList';
+import { addLive, changeMessages, type MessagePages } from '../messagePages';
 
 /** What the screen of a conversation shows. */
-export interface ThreadState {
-  /** Null until the first messages are known. */
-  msgs: MessageList | null;
-  /** The server has been heard; until then the messages are those of the last visit. */
-  loaded: boolean;
-  /** The server has older ones. */
-  more: boolean;
-  /** The server has newer ones: the list shows a piece of the past. */
-  detached: boolean;
+export interface ThreadState extends MessagePages {
   peer: DmPeer | null;
   canMessage: boolean;
   presence: DmPresence | null;
@@ -29,11 +22,6 @@ export interface ThreadState {
 const timeOf = (text: string | null) => (text && Date.parse(text)) || 0;
 
 const later = (old: string | null, next: string | null) => (next && (!old || timeOf(next) > timeOf(old)) ? next : old);
-
-const changeMessages = (thread: ThreadState, change: (msgs: MessageList) => MessageList): ThreadState => {
-  const msgs = thread.msgs && change(thread.msgs);
-  return msgs === thread.msgs ? thread : { ...thread, msgs };
-};
 
 /** Whoever reads or writes is there, whatever the last answer said. One who hides it stays hidden. */
 const withPeerHere = (thread: ThreadState): ThreadState =>
@@ -65,19 +53,8 @@ export function applyThreadEvent(thread: ThreadState, event: ThreadEvent): Threa
 export const withoutMessage = (msgs: MessageList, id: string): MessageList =>
   msgs.some((message) => message.id === id) ? msgs.filter((message) => message.id !== id) : msgs;
 
-/** A live message leaves no hole: while the list shows the past, it waits for the newer pages. */
-export function withLiveMessage(thread: ThreadState, message: Message): ThreadState {
-  const heard = sameId(message.sender_id, thread.peer?.id) ? withPeerHere(thread) : thread;
-  return thread.detached ? heard : changeMessages(heard, (msgs) => mergeChatMessages(msgs, [message]));
-}
-
-const withHead = (thread: ThreadState, page: DmThreadPage): ThreadState => ({
-  ...thread,
-  peer: page.peer ?? thread.peer,
-  canMessage: page.canMessage,
-  presence: page.presence,
-  seenUpTo: later(thread.seenUpTo, page.peerLastReadAt),
-});
+export const withLiveMessage = (thread: ThreadState, message: Message): ThreadState =>
+  addLive(sameId(message.sender_id, thread.peer?.id) ? withPeerHere(thread) : thread, message);
 
 /** None when nothing stands before it: there is nothing to tell apart. */
 function firstUnreadIn({ messages, peer, lastReadAt, hasMore }: DmThreadPage): string | null {
@@ -85,38 +62,12 @@ function firstUnreadIn({ messages, peer, lastReadAt, hasMore }: DmThreadPage): s
   return at > 0 || (at === 0 && hasMore) ? messages[at]!.id : null;
 }
 
-/**
- * The page takes the list's place, but for what is still on its way and what came while the page did;
- * `asked` is the list from before.
- */
-export function withWindow(thread: ThreadState, page: DmThreadPage, asked: MessageList | null): ThreadState {
-  const old = new Set(asked?.map(({ id }) => id));
-  const kept = thread.msgs?.filter(({ id, delivery }) => delivery || (!page.hasNewer && !old.has(id))) ?? [];
-  return {
-    ...withHead(thread, page),
-    msgs: mergeChatMessages(orderMessages(page.messages), kept),
-    firstUnread: thread.loaded ? thread.firstUnread : firstUnreadIn(page),
-    loaded: true,
-    more: page.hasMore,
-    detached: page.hasNewer,
-  };
-}
-
-/** The newest page brings the list up to date; after a long silence, when nothing joins the two, it starts anew. */
-export function withRefresh(thread: ThreadState, page: DmThreadPage, asked: MessageList | null): ThreadState {
-  if (thread.detached) return withHead(thread, page);
-  const known = new Set(thread.msgs?.map(({ id }) => id));
-  const joins = !page.hasMore || page.messages.some(({ id }) => known.has(id));
-  if (!thread.loaded || !joins) return withWindow(thread, page, asked);
-  return changeMessages(withHead(thread, page), (msgs) => syncChatMessages(msgs, page.messages));
-}
-
-export const withOlder = (thread: ThreadState, { messages, hasMore }: DmThreadPage): ThreadState => ({
-  ...changeMessages(thread, (msgs) => mergeChatMessages(msgs, messages)),
-  more: hasMore,
-});
-
-export const withNewer = (thread: ThreadState, { messages, hasNewer }: DmThreadPage): ThreadState => ({
-  ...changeMessages(thread, (msgs) => mergeChatMessages(msgs, messages)),
-  detached: hasNewer,
+/** What a page says besides its messages. */
+export const withHead = (thread: ThreadState, page: DmThreadPage): ThreadState => ({
+  ...thread,
+  peer: page.peer ?? thread.peer,
+  canMessage: page.canMessage,
+  presence: page.presence,
+  seenUpTo: later(thread.seenUpTo, page.peerLastReadAt),
+  firstUnread: thread.loaded ? thread.firstUnread : firstUnreadIn(page),
 });

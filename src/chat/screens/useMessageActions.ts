@@ -8,7 +8,7 @@ import type { ChatMessage } from '../chatMessage';
 import { DmApi } from '../DmApi';
 import { sameId } from '../dmRules';
 import { asDeleted, type MessageList, mergeChatMessages, patchMessage, withReaction } from '../messageList';
-import { dropUnsent } from './outbox';
+import { dmOutbox } from './outbox';
 import { withoutMessage } from './threadState';
 
 interface MessageActionsOptions {
@@ -46,7 +46,7 @@ export function useMessageActions({ peerId, myId, setMsgs }: MessageActionsOptio
 
     deleteForMe(message: ChatMessage): void {
       setMsgs((msgs) => withoutMessage(msgs, message.id));
-      if (message.delivery) dropUnsent(peerId, message.id);
+      if (message.delivery) dmOutbox.dropUnsent(peerId, message.id);
       else void attempt(DmApi.deleteForMe(peerId, message.id), (msgs) => mergeChatMessages(msgs, [message]));
     },
 

@@ -7,9 +7,9 @@ import type { ChatMessage } from '../chatMessage';
 import type { DmListItem } from '../messageRuns';
 import type { useChatScroll } from './useChatScroll';
 
-export type DmRow = DmListItem<ChatMessage>;
+export type ChatRow = DmListItem<ChatMessage>;
 
-const keyOf = ({ key }: DmRow) => key;
+const keyOf = ({ key }: ChatRow) => key;
 
 /** The view follows new messages only from the newest end. */
 const steady = { minIndexForVisible: 0, autoscrollToTopThreshold: 160 };
@@ -17,9 +17,9 @@ const steady = { minIndexForVisible: 0, autoscrollToTopThreshold: 160 };
 /** In a browser every scroll would count as a drag, and take the focus from the field. */
 const DISMISS = Platform.OS === 'web' ? 'none' : 'interactive';
 
-interface DmListProps extends Pick<FlatListProps<DmRow>, 'renderItem' | 'renderScrollComponent'> {
-  rows: DmRow[];
-  scroll: ReturnType<typeof useChatScroll<DmRow>>;
+interface ChatListProps extends Pick<FlatListProps<ChatRow>, 'renderItem' | 'renderScrollComponent'> {
+  rows: ChatRow[];
+  scroll: ReturnType<typeof useChatScroll<ChatRow>>;
   /** Older and newer pages that the server still has, if any. */
   older: PageEnd | null;
   newer: PageEnd | null;
@@ -35,7 +35,7 @@ interface PageEnd {
 }
 
 /** The messages, the newest at the bottom. */
-export function DmList({ rows, scroll, older, newer, typing, empty, ...drawing }: DmListProps) {
+export function ChatList({ rows, scroll, older, newer, typing, empty, ...drawing }: ChatListProps) {
   const styles = useStyles();
   return (
     <FlatList

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { ReactionIcon } from '@/feed/ReactionIcon';
 import { Skeleton } from '@/ui/Skeleton';
@@ -20,15 +21,22 @@ export function LoadingMessages() {
   );
 }
 
+interface NoMessagesProps {
+  /** They couldn't be asked for. */
+  offline: boolean;
+  /** Says how to begin. */
+  children: ReactNode;
+}
+
 /** What a chat without messages says. */
-export function NoMessages({ name, offline }: { name: string; offline: boolean }) {
+export function NoMessages({ offline, children }: NoMessagesProps) {
   const styles = useStyles();
   return (
     <View style={styles.card}>
       <ReactionIcon r={offline ? 'sad' : 'laugh'} size={84} />
       <Text style={styles.title}>{offline ? 'Hmm, no signal' : 'Say hi'}</Text>
       <Text style={styles.body}>
-        {offline ? "Couldn't load this chat. We'll keep trying." : `Start the roast with @${name}. A meme, a GIF or a voice note all work.`}
+        {offline ? "Couldn't load this chat. We'll keep trying." : children}
       </Text>
     </View>
   );

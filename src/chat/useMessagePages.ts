@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ChannelPage, ChatPageQuery } from '@/core/rest/apiChats';
+import { sameSession } from '@/core/session/epoch';
+import type { Outbox } from './createOutbox';
+import { confirmMessage, failMessage, type MessageList } from './messageList';
+import { addNewer, addOlder, type MessagePages, refreshPages, showPage } from './messagePages';
+
+interface PagesSource<Pages extends MessagePages, Page extends ChannelPage> {
+  chatId: string;
+  outbox: Outbox;
+  /** What is known before the server has answered. */
+  begin: () => Pages;
+  ask: (page: ChatPageQuery | null) => Promise<Page>;
+  /** The first load, when it began before the screen. */
+  begun: () => Promise<Page | null> | null;
+  /** Takes what the newest page says besides its messages. */
+  withHead: (pages: Pages, page: Page) => Pages;
+}
+
+type Fold<Pages, Page> = (pages: Pages, page: Page, asked: MessageList | null) => Pages;
+
+/** The messages of one chat, page by page, with those that are still on their way. */
+export function useMessagePages<Pages extends MessagePages, Page extends ChannelPage>({
+  chatId,
+  outbox,
+  begin,
+  ask,
+  begun,
+  withHead,
+}: PagesSource<Pages, Page>) {
+  const [pages, setPages] = useState(begin);
+  const [offline, setOffline] = useState(false);
+  const [loading, setLoading] = useState<'older' | 'newer' | null>(null);
+  const busy = useRef(new Set<string>());
+  const { msgs, more, detached } = pages;
+
+  /** Whether the page has come. The same kind of load never runs twice at once. */
+  const load = (kind: string, fold: Fold<Pages, Page>, page: ChatPageQuery | null = null): Promise<boolean> => {
+    if (busy.current.has(kind)) return Promise.resolve(false);
+    busy.current.add(kind);
+    const stillSigned = sameSession();
+    const early = kind === 'first' ? begun() : null;
+    return (early ?? ask(page).catch(() => null)).then((answer) => {
+      busy.current.delete(kind);
+      if (!stillSigned()) return false;
+      setOffline(answer === null);
+      setPages((now) => (answer ? fold(now, answer, msgs) : { ...now, msgs: now.msgs ?? [] }));
+      return answer !== null;
+    });
+  };
+  const show: Fold<Pages, Page> = (now, page, asked) => showPage(withHead(now, page), page, asked);
+
+  const turn = async (kind: 'older' | 'newer', fold: Fold<Pages, Page>, page: ChatPageQuery) => {
+    if (loading) return;
+    setLoading(kind);
+    await load(kind, fold, page);
+    setLoading(null);
+  };
+  const stored = msgs?.filter(({ delivery }) => !delivery);
+  const oldest = stored?.[0]?.created_at;
+  const newest = stored?.at(-1)?.created_at;
+
+  const open = useEffectEvent(() => void load('first', show));
+  useEffect(() => {
+    open();
+    return outbox.onOutcome(chatId, ({ id, stored: message }) =>
+      setPages((now) => ({ ...now, msgs: message ? confirmMessage(now.msgs ?? [], id, message) : failMessage(now.msgs ?? [], id) })),
+    );
+  }, [chatId, outbox]);
+
+  return {
+    pages,
+    setPages,
+    offline,
+    loading,
+    setMsgs: (change: (msgs: MessageList) => MessageList) => setPages((now) => ({ ...now, msgs: now.msgs && change(now.msgs) })),
+    refresh: () => load('refresh', (now, page, asked) => refreshPages(withHead(now, page), page, asked)),
+    loadOlder: () => void (more && oldest && turn('older', addOlder, { before: oldest })),
+    loadNewer: () => void (detached && newest && turn('newer', addNewer, { after: newest })),
+    /** Shows the piece of the chat around a moment. */
+    showAround: (time: string) => load('window', show, { around: time }),
+    showLatest: () => load('window', show),
+  };
+}
