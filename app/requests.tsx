@@ -1,1 +1,1 @@
-export { Requests as default } from '@/home/Requests';
+export { Requests as default } from '@/home/requests/Requests';

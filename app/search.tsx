@@ -1,1 +1,1 @@
-export { Search as default } from '@/home/Search';
+export { Search as default } from '@/home/search/Search';

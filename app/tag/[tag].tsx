@@ -1,1 +1,1 @@
-export { HashtagFeed as default } from '@/home/HashtagFeed';
+export { HashtagFeed as default } from '@/home/hashtag/HashtagFeed';

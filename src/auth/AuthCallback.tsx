@@ -5,16 +5,16 @@ import { useSession } from '@/core/session/SessionProvider';
 import { isSessionWindow } from '@/platform/browser';
 import { firstLink } from '@/platform/incomingLinks';
 import { F } from '@/ui/tokens';
-import { AuthBackdrop } from './AuthBackdrop';
-import { AuthButton } from './AuthButton';
 import { authFx } from './authFx';
 import { authLinkInbox } from './authLinkInbox';
 import { FORGOT, HOME, SET_PASSWORD, SIGN_IN } from './authPaths';
-import { AuthScaffold } from './AuthScaffold';
-import { useAuthTheme } from './authTheme';
 import { completeAuthLink } from './completeAuthLink';
+import { AuthBackdrop } from './kit/AuthBackdrop';
+import { AuthButton } from './kit/AuthButton';
+import { AuthScaffold } from './kit/AuthScaffold';
+import { useAuthTheme } from './kit/authTheme';
+import { useAuthSizes } from './kit/useAuthTier';
 import { isAuthCallback, type LinkRoute } from './linkRules';
-import { useAuthSizes } from './useAuthTier';
 
 type Expired = Extract<LinkRoute, { to: 'expired' }>;
 

@@ -1,5 +1,5 @@
 import { Stack } from 'expo-router';
-import { useAuthTheme } from './authTheme';
+import { useAuthTheme } from './kit/authTheme';
 
 /** The signed-out screens change with a fade. */
 export function AuthLayout() {

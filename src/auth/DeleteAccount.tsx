@@ -28,7 +28,7 @@ import {
   SUPPORT_EMAIL,
 } from './deletionRules';
 import { sendMagicLink, verifyEmailCode } from './emailActions';
-import { InputBox } from './InputBox';
+import { InputBox } from './kit/InputBox';
 
 /** From the first thought to the scheduled end; each press of the main button is one step. */
 function useDeletion() {

@@ -1,17 +1,17 @@
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { AuthButton } from './AuthButton';
-import { AuthField } from './AuthField';
 import { authFx } from './authFx';
 import { SET_PASSWORD } from './authPaths';
-import { AuthScaffold } from './AuthScaffold';
-import { authText } from './authText';
-import { useAuthTheme } from './authTheme';
 import { verifyEmailCode } from './emailActions';
 import { cleanCode, codeReady } from './emailRules';
 import { goHomeSoon } from './goHomeSoon';
-import { useAuthSizes } from './useAuthTier';
+import { AuthButton } from './kit/AuthButton';
+import { AuthField } from './kit/AuthField';
+import { AuthScaffold } from './kit/AuthScaffold';
+import { authText } from './kit/authText';
+import { useAuthTheme } from './kit/authTheme';
+import { useAuthSizes } from './kit/useAuthTier';
 import { useEmailParams } from './useEmailParams';
 
 export function EnterCode() {

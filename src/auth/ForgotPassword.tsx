@@ -1,16 +1,16 @@
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { AuthButton } from './AuthButton';
-import { AuthField } from './AuthField';
 import { authFx } from './authFx';
 import { CHECK_EMAIL } from './authPaths';
-import { AuthScaffold } from './AuthScaffold';
 import { sendMagicLink, sendResetLink } from './emailActions';
 import { EMAIL_RE, normEmail } from './emailRules';
-import { FormError } from './FormError';
-import { TextLink } from './TextLink';
-import { useAuthSizes } from './useAuthTier';
+import { AuthButton } from './kit/AuthButton';
+import { AuthField } from './kit/AuthField';
+import { AuthScaffold } from './kit/AuthScaffold';
+import { FormError } from './kit/FormError';
+import { TextLink } from './kit/TextLink';
+import { useAuthSizes } from './kit/useAuthTier';
 import { useEmailParams } from './useEmailParams';
 
 type Send = 'reset' | 'magic';

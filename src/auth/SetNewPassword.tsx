@@ -2,18 +2,18 @@ import { useRouter } from 'expo-router';
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { IconCheck } from '@/art/glyphs';
-import { AuthButton } from './AuthButton';
-import { AuthField } from './AuthField';
 import { authFx } from './authFx';
 import { FORGOT, SIGN_IN } from './authPaths';
-import { AuthScaffold } from './AuthScaffold';
-import { useAuthTheme } from './authTheme';
-import { FormError } from './FormError';
 import { goHomeSoon } from './goHomeSoon';
+import { AuthButton } from './kit/AuthButton';
+import { AuthField } from './kit/AuthField';
+import { AuthScaffold } from './kit/AuthScaffold';
+import { useAuthTheme } from './kit/authTheme';
+import { FormError } from './kit/FormError';
+import { StrengthMeter } from './kit/StrengthMeter';
+import { useAuthSizes } from './kit/useAuthTier';
 import { newPasswordError, passwordStrength, STRENGTH_LABELS } from './passwordRules';
 import { clearRecovery, hasRecoverySession, recoveryEmail, saveNewPassword } from './recovery';
-import { StrengthMeter } from './StrengthMeter';
-import { useAuthSizes } from './useAuthTier';
 
 /** Back out of the reset, to the sign-in screen. */
 function useLeave() {

@@ -1,22 +1,22 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { AuthButton } from './AuthButton';
-import { AuthField } from './AuthField';
 import { authFx } from './authFx';
 import { FORGOT, HOME } from './authPaths';
-import { AuthScaffold } from './AuthScaffold';
-import { authText } from './authText';
-import { useAuthTheme } from './authTheme';
-import { FormError } from './FormError';
-import { GoogleButton } from './GoogleButton';
-import { AUTH_MAX_FONT_SCALE, type AuthMode } from './layoutTiers';
-import { LegalLine } from './LegalLine';
-import { OrDivider } from './OrDivider';
-import { PasswordChecks } from './PasswordChecks';
+import { AuthButton } from './kit/AuthButton';
+import { AuthField } from './kit/AuthField';
+import { AuthScaffold } from './kit/AuthScaffold';
+import { authText } from './kit/authText';
+import { useAuthTheme } from './kit/authTheme';
+import { FormError } from './kit/FormError';
+import { GoogleButton } from './kit/GoogleButton';
+import { AUTH_MAX_FONT_SCALE, type AuthMode } from './kit/layoutTiers';
+import { LegalLine } from './kit/LegalLine';
+import { OrDivider } from './kit/OrDivider';
+import { PasswordChecks } from './kit/PasswordChecks';
+import { TextLink } from './kit/TextLink';
+import { useAuthTier } from './kit/useAuthTier';
 import { passwordStrength, STRENGTH_LABELS } from './passwordRules';
-import { TextLink } from './TextLink';
-import { useAuthTier } from './useAuthTier';
 import { useSignIn } from './useSignIn';
 
 const COPY = {

@@ -9,19 +9,19 @@ import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { F } from '@/ui/tokens';
-import { AuthBackdrop } from './AuthBackdrop';
-import { AuthButton } from './AuthButton';
 import { authFx } from './authFx';
-import { EASE_OUT } from './authMotion';
 import { SIGN_IN, SIGN_UP, SIGN_UP_WITH_GOOGLE } from './authPaths';
-import { useAuthTheme } from './authTheme';
-import { GoogleButton } from './GoogleButton';
-import { Halftone } from './Halftone';
-import { AUTH_MAX_FONT_SCALE, WELCOME_COPY, welcomeLayout } from './layoutTiers';
-import { Ledge } from './Ledge';
-import { LegalLine } from './LegalLine';
-import { SquadArt } from './SquadArt';
-import { Sticker } from './Sticker';
+import { AuthBackdrop } from './kit/AuthBackdrop';
+import { AuthButton } from './kit/AuthButton';
+import { EASE_OUT } from './kit/authMotion';
+import { useAuthTheme } from './kit/authTheme';
+import { GoogleButton } from './kit/GoogleButton';
+import { Halftone } from './kit/Halftone';
+import { AUTH_MAX_FONT_SCALE, WELCOME_COPY, welcomeLayout } from './kit/layoutTiers';
+import { Ledge } from './kit/Ledge';
+import { LegalLine } from './kit/LegalLine';
+import { SquadArt } from './kit/SquadArt';
+import { Sticker } from './kit/Sticker';
 
 const CHIPS = [
   { Glyph: IconFlame, color: 'orange' },

@@ -9,7 +9,7 @@ import { CHECK_EMAIL } from './authPaths';
 import { type EmailPurpose, resendConfirmation, sendMagicLink } from './emailActions';
 import { EMAIL_RE, normEmail } from './emailRules';
 import { decideGoogleRoute } from './googleRules';
-import type { AuthMode } from './layoutTiers';
+import type { AuthMode } from './kit/layoutTiers';
 import { AUTH_CALLBACK } from './linkRules';
 import { signInWithGoogle } from './signInWithGoogle';
 

@@ -1,7 +1,7 @@
 import type { BuzzType } from '@/core/records/buzzTypes';
-import { isCricketSlug } from './cricketTeams';
-import { isFashionSlug, isSkincareSlug } from './entityStyles';
 import { isOfficeSlug } from './officePages';
+import { isCricketSlug } from './styles/cricketTeams';
+import { isFashionSlug, isSkincareSlug } from './styles/entityStyles';
 
 /** The shelves of the Buzz boards, and what stands on them. */
 

@@ -6,8 +6,8 @@ import { type BuzzOpinion, chipOpinions, isBuzzReaction, toOpinions } from './bu
 import { type BuzzCardData, type BuzzRef, toCard, toCards, toRef } from './buzzRecords';
 import { type SectionSource, toSource } from './buzzSections';
 import { type BuzzRoaster, type BuzzTheme, shapeRoasters, shapeThemes } from './buzzThemes';
-import { type BuzzMeta, pickEntityMeta } from './entityMeta';
-import { type BuzzStyle, entityStyleFor } from './entityStyles';
+import { type BuzzMeta, pickEntityMeta } from './styles/entityMeta';
+import { type BuzzStyle, entityStyleFor } from './styles/entityStyles';
 import { type RatingSummary, summariseRatings } from './ratingSummary';
 
 export interface BuzzVerdict {

@@ -14,7 +14,7 @@ import Animated, {
 import Svg, { Circle, Defs, Path, RadialGradient, Stop } from 'react-native-svg';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
-import { ParticleBurst, type ParticleBurstHandle } from './ParticleBurst';
+import { ParticleBurst, type ParticleBurstHandle } from './particles/ParticleBurst';
 import { gpuForm } from './gpuForm';
 import { jColors, jSpring, juice } from './juice';
 import { raysPath } from './rays';

@@ -7,7 +7,7 @@ import { CountUpBurst } from './CountUpBurst';
 import { CountdownRing } from './CountdownRing';
 import { JuicyButton } from './JuicyButton';
 import { juice } from './juice';
-import { aimBurst } from './particleRules';
+import { aimBurst } from './particles/particleRules';
 
 const heard: string[] = [];
 const felt: string[] = [];

@@ -7,7 +7,7 @@ export { CountdownRing } from './CountdownRing';
 export { DaubSplash } from './DaubSplash';
 export { DealIn } from './DealIn';
 export { JUICY_TONES, JuicyButton } from './JuicyButton';
-export { ParticleBurst } from './ParticleBurst';
+export { ParticleBurst } from './particles/ParticleBurst';
 export { Podium } from './Podium';
 export { PopIn } from './PopIn';
 export { PulseGlow } from './PulseGlow';

@@ -18,7 +18,7 @@ import { clipped } from '@/ui/clipped';
 import { InnerPagerCtx } from '@/ui/HRail';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { useColors } from '@/ui/theme';
-import { FriendsSheet } from './FriendsSheet';
+import { FriendsSheet } from './friends/FriendsSheet';
 import { Header } from './header/Header';
 import { MediaCell } from './MediaCell';
 import { profileCoverHeight, snapTarget, TAB_H } from './profileGeometry';

@@ -8,13 +8,13 @@ import { FocusScreen } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { C } from '@/ui/tokens';
 import { BarButton } from './BarButton';
+import { useFriendship } from './friends/useFriendship';
 import { OwnActions } from './own/OwnActions';
 import { PersonActions } from './PersonActions';
 import { profileRingSize } from './profileGeometry';
 import { openProfileMenu } from './profileMenu';
 import { useRM } from './profilePalette';
 import { RoastPage } from './RoastPage';
-import { useFriendship } from './useFriendship';
 import { useReturn } from './useReturn';
 
 /** Anybody's profile. */

@@ -1,4 +1,4 @@
-import { buzzPieces } from '@/buzz/buzzPieces';
+import { buzzPieces } from '@/buzz/cards/buzzPieces';
 import { bubblePieces } from '@/chat/kit/bubblePieces';
 import { chatActionPieces } from '@/chat/kit/chatActionPieces';
 import { shopPieces } from '@/shop/shopPieces';

@@ -5,9 +5,9 @@ import { BuzzApi } from '@/buzz/BuzzApi';
 import { type BuzzCollege, ZereZaz } from '@/buzz/ZereZaz';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
-import { AuthButton } from '../AuthButton';
 import { authFx } from '../authFx';
-import { InputBox } from '../InputBox';
+import { AuthButton } from '../kit/AuthButton';
+import { InputBox } from '../kit/InputBox';
 import type { CollegePick } from './onboardingDraft';
 import { StepPage } from './StepPage';
 

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { birthdayStatus } from '@/profile/birthday';
-import { BirthdayPicker } from '@/profile/BirthdayPicker';
-import { GenderChips } from '@/profile/GenderChips';
-import { PlacePicker } from '@/profile/PlacePicker';
-import { PLACE_SUGGEST_ROOM } from '@/profile/places';
+import { birthdayStatus } from '@/profile/fields/birthday';
+import { BirthdayPicker } from '@/profile/fields/BirthdayPicker';
+import { GenderChips } from '@/profile/fields/GenderChips';
+import { PlacePicker } from '@/profile/fields/PlacePicker';
+import { PLACE_SUGGEST_ROOM } from '@/profile/fields/places';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
-import { AuthButton } from '../AuthButton';
+import { AuthButton } from '../kit/AuthButton';
 import { StepPage } from './StepPage';
 import type { StepProps } from './StepProps';
 

@@ -8,8 +8,8 @@ import { haptic } from '@/ui/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { F, radius } from '@/ui/tokens';
-import { AuthButton } from '../AuthButton';
 import { authFx } from '../authFx';
+import { AuthButton } from '../kit/AuthButton';
 import { followersText, kindText } from './followRules';
 import { StepPage } from './StepPage';
 

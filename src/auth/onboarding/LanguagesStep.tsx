@@ -1,10 +1,10 @@
 import { Pressable, Text, View } from 'react-native';
-import { PROFILE_LANGUAGES } from '@/profile/languages';
+import { PROFILE_LANGUAGES } from '@/profile/fields/languages';
 import { dense } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
-import { AuthButton } from '../AuthButton';
 import { authFx } from '../authFx';
+import { AuthButton } from '../kit/AuthButton';
 import { StepPage } from './StepPage';
 import type { StepProps } from './StepProps';
 

@@ -7,7 +7,7 @@ import { EASE, knowsCalm } from '@/ui/ease';
 import { dense } from '@/ui/fitText';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import { Ledge } from '../Ledge';
+import { Ledge } from '../kit/Ledge';
 import { STEP_COUNT } from './onboardingDraft';
 import { STEP_WIDTH } from './StepPage';
 

@@ -1,5 +1,5 @@
 import { TopicPicker } from '@/feed/topics/TopicPicker';
-import { AuthButton } from '../AuthButton';
+import { AuthButton } from '../kit/AuthButton';
 import { StepPage } from './StepPage';
 import type { StepProps } from './StepProps';
 

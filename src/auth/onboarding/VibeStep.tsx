@@ -7,7 +7,7 @@ import { fitLines, fitOne } from '@/ui/fitText';
 import { SwipeDeck, type SwipeDeckHandle } from '@/ui/SwipeDeck';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, typo } from '@/ui/tokens';
-import { AuthButton } from '../AuthButton';
+import { AuthButton } from '../kit/AuthButton';
 import { StepPage } from './StepPage';
 import type { StepProps } from './StepProps';
 import { DECK_COUNT, swipeVibe, type Vibe, VIBES } from './vibes';

@@ -1,4 +1,4 @@
-import { isUsername, USERNAME_MAX, usernameLocalProblem } from '@/profile/usernameRules';
+import { isUsername, USERNAME_MAX, usernameLocalProblem } from '@/profile/fields/usernameRules';
 
 export const HANDLE_ADJECTIVES = [
   'spicy', 'chaotic', 'sleepy', 'filmy', 'desi', 'savage', 'chill', 'midnight', 'masala', 'turbo',

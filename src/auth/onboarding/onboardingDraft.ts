@@ -2,9 +2,9 @@ import { AVATAR_SEEDS } from '@/art/avatarSeeds';
 import { type Gender, isGender } from '@/core/people/gender';
 import { isObject } from '@/core/records/readers';
 import { storage } from '@/platform/storage';
-import type { BirthParts } from '@/profile/birthday';
-import { cleanLanguages } from '@/profile/languages';
-import { cleanState } from '@/profile/places';
+import type { BirthParts } from '@/profile/fields/birthday';
+import { cleanLanguages } from '@/profile/fields/languages';
+import { cleanState } from '@/profile/fields/places';
 import { VIBES } from './vibes';
 
 export const STEP_COUNT = 7;

@@ -9,12 +9,12 @@ import { NavRow } from '@/settings/NavRow';
 import { SettingsPage } from '@/settings/SettingsPage';
 import { useSettingsStyles } from '@/settings/settingsStyles';
 import { Button3D } from '@/ui/Button3D';
-import { birthdayStatus } from '../birthday';
-import { BirthdayPicker } from '../BirthdayPicker';
-import { GenderChips } from '../GenderChips';
-import { LanguageChips } from '../LanguageChips';
-import { PlacePicker } from '../PlacePicker';
-import { verifyCollege } from '../verifyCollege';
+import { birthdayStatus } from '../fields/birthday';
+import { BirthdayPicker } from '../fields/BirthdayPicker';
+import { GenderChips } from '../fields/GenderChips';
+import { LanguageChips } from '../fields/LanguageChips';
+import { PlacePicker } from '../fields/PlacePicker';
+import { verifyCollege } from '../fields/verifyCollege';
 import { GenderPromptCard } from './GenderPromptCard';
 import { useAboutForm } from './useAboutForm';
 

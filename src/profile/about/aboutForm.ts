@@ -1,9 +1,9 @@
 import type { OwnProfile } from '@/core/records/profile';
 import type { OwnProfileChanges } from '@/core/rest/apiAccount';
 import { type Gender, isGender } from '@/core/people/gender';
-import { type BirthParts, birthdayStatus, partsFromIso } from '../birthday';
-import { cleanLanguages } from '../languages';
-import { cleanState } from '../places';
+import { type BirthParts, birthdayStatus, partsFromIso } from '../fields/birthday';
+import { cleanLanguages } from '../fields/languages';
+import { cleanState } from '../fields/places';
 
 /** What games and people are picked by; nobody else sees it. */
 export interface AboutForm {

@@ -5,7 +5,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { failureText } from '@/feed/failureText';
 import { haptic } from '@/ui/haptic';
 import { toast } from '@/ui/toastStore';
-import { birthdayStatus } from '../birthday';
+import { birthdayStatus } from '../fields/birthday';
 import { toastSaved } from '../toastSaved';
 import { type AboutForm, aboutDiffers, aboutFromMe, aboutPatch, aboutProblem } from './aboutForm';
 import { dismissPrompt, isPromptDismissed } from './genderPrompt';

@@ -3,8 +3,8 @@ import { Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import { counterTone } from '../profileForm';
 import { formText } from './Card';
+import { counterTone } from './profileForm';
 
 interface FieldProps {
   label: string;

@@ -3,7 +3,7 @@ import { Icon } from '@/art/Icon';
 import { dense } from '@/ui/fitText';
 import { useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import type { UsernameCheck } from '../usernameCheck';
+import type { UsernameCheck } from '../fields/usernameCheck';
 
 /** Whether the username that is being typed can be had. */
 export function UsernameStatus({ state }: { state: UsernameCheck['state'] }) {

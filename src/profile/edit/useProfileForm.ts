@@ -6,10 +6,10 @@ import { useSession } from '@/core/session/SessionProvider';
 import { failureText } from '@/feed/failureText';
 import { haptic } from '@/ui/haptic';
 import { sheet } from '@/ui/sheetQueue';
+import { useUsernameCheck } from '../fields/useUsernameCheck';
 import { isFreeNameChange, isFreeUsernameChange, usernameConfirmMessage } from '../nameLimits';
-import { canSave, formFromMe, isDirty, type ProfileForm, profilePatch, validateProfile } from '../profileForm';
 import { toastSaved } from '../toastSaved';
-import { useUsernameCheck } from '../useUsernameCheck';
+import { canSave, formFromMe, isDirty, type ProfileForm, profilePatch, validateProfile } from './profileForm';
 import { useNameLimits } from './useNameLimits';
 
 /** The public profile while it is edited: what was saved last, and what the user makes of it. */

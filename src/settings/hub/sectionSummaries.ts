@@ -1,5 +1,5 @@
 import type { OwnProfile } from '@/core/records/profile';
-import { cleanLanguages } from '@/profile/languages';
+import { cleanLanguages } from '@/profile/fields/languages';
 import type { usePrefs } from '@/ui/prefs';
 import { THEME_LABEL, type ThemeMode } from '@/ui/themePref';
 import type { AreaSettings } from '../areaSettings';

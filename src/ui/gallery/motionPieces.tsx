@@ -7,7 +7,7 @@ import { CountdownRing } from '@/motion/CountdownRing';
 import { DaubSplash } from '@/motion/DaubSplash';
 import { DealIn } from '@/motion/DealIn';
 import { JUICY_TONES, JuicyButton, type JuicyToneName } from '@/motion/JuicyButton';
-import { type BurstKind, ParticleBurst, type ParticleBurstHandle } from '@/motion/ParticleBurst';
+import { type BurstKind, ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { Podium } from '@/motion/Podium';
 import { PopIn } from '@/motion/PopIn';
 import { PulseGlow } from '@/motion/PulseGlow';

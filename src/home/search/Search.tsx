@@ -1,0 +1,78 @@
+import { FlashList } from '@shopify/flash-list';
+import { useLocalSearchParams } from 'expo-router';
+import { Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconSearch } from '@/art/glyphs';
+import { FEED_DRAW_DISTANCE } from '@/core/posts/postCardRules';
+import { PostCard } from '@/feed/PostCard';
+import { useNavContent } from '@/nav/useNavContent';
+import { FocusScreen } from '@/ui/activity';
+import { makeStyles, useColors } from '@/ui/theme';
+import { F, minTouch } from '@/ui/tokens';
+import { PageHit, PersonHit, SectionHead, TagHits } from './Hits';
+import { NoHits } from './NoHits';
+import { SearchField } from './SearchField';
+import { type SearchRow, searchRows, searchRowType } from './searchRows';
+import { useSearch } from './useSearch';
+
+/** Finds people, Buzz pages, hashtags and posts. */
+export function Search() {
+  const styles = useStyles();
+  const { link } = useColors();
+  const { bottom } = useSafeAreaInsets();
+  const { q: asked } = useLocalSearchParams<{ q?: string | string[] }>();
+  const search = useSearch(typeof asked === 'string' ? asked : '');
+  const { query, q, result, busy, submit, offersPosts } = search;
+  useNavContent('search', true, true);
+
+  const submitted = result?.submit ?? false;
+  const row = ({ item }: { item: SearchRow }) => {
+    switch (item.kind) {
+      case 'head':
+        return <SectionHead title={item.title} note={item.note} />;
+      case 'buzz':
+        return <PageHit page={item.page} place={{ position: item.index, submitted }} />;
+      case 'person':
+        return <PersonHit person={item.person} place={{ position: item.index, submitted }} />;
+      case 'tags':
+        return <TagHits tags={item.tags} submitted={submitted} />;
+      case 'post':
+        return <PostCard post={item.post} />;
+    }
+  };
+
+  return (
+    <FocusScreen style={styles.screen}>
+      <SearchField query={query} updating={busy && result !== null} onType={search.type} onSubmit={submit} />
+      {offersPosts && (
+        <Pressable role="button" aria-label={`Search posts for ${q}`} onPress={() => submit()} style={({ pressed }) => [styles.posts, pressed && styles.pressed]}>
+          <IconSearch size={18} color={link} />
+          <Text numberOfLines={1} style={styles.about}>
+            See posts about “{q}”
+          </Text>
+        </Pressable>
+      )}
+      <View style={styles.list}>
+        <FlashList
+          data={searchRows(result)}
+          keyExtractor={({ key }) => key}
+          getItemType={searchRowType}
+          drawDistance={FEED_DRAW_DISTANCE}
+          renderItem={row}
+          ListEmptyComponent={<NoHits search={search} />}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          contentContainerStyle={{ paddingBottom: bottom + 24 }}
+        />
+      </View>
+    </FocusScreen>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  screen: { backgroundColor: c.surface },
+  posts: { minHeight: minTouch, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 20, borderBottomWidth: 1, borderBottomColor: c.divider },
+  pressed: { backgroundColor: c.pressed },
+  about: { flex: 1, fontFamily: F.heavy, fontSize: 15, color: c.link },
+  list: { flex: 1 },
+}));
