@@ -2,7 +2,7 @@ import type { Hono } from 'hono';
 import { html } from 'hono/html';
 import type { Notice } from '../notices';
 
-export interface Mail {
+interface Mail {
   at: string;
   to: string;
   subject: string;

@@ -17,7 +17,7 @@ function videoPreview(url: string): object | null {
 }
 
 /** This server visits no page: it knows what the links of the demo town say. */
-export function previewOf(db: Database, url: string | null): object | null {
+function previewOf(db: Database, url: string | null): object | null {
   if (!url) return null;
   const row = db.get<{ preview: string }>(sql`select preview from link_previews where url = ${url}`);
   return row ? (JSON.parse(row.preview) as object) : videoPreview(url);

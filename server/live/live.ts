@@ -19,7 +19,7 @@ export interface Guest {
   close: (code?: number, reason?: string) => void;
 }
 
-export interface LiveHandlers {
+interface LiveHandlers {
   /** Throws or answers false when this person has no business there. */
   admits?: (guest: Guest) => boolean;
   opened?: (guest: Guest) => void;

@@ -14,7 +14,7 @@ import { createRandom } from './random';
 import { readTownMedia } from './townMedia';
 import { CHATS, EVENTS, GROUPS, REPLIES } from './words';
 
-export const TOWN_PASSWORD = 'roastme123';
+const TOWN_PASSWORD = 'roastme123';
 const POSTS = 500;
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;

@@ -1,4 +1,4 @@
-export interface TownPoll {
+interface TownPoll {
   topic: string;
   question: string;
   options: string[];

@@ -109,7 +109,7 @@ export const LINKS: TownLink[] = [
   link('traffic', 'Pune, explained.', 'https://gully-board.example/signal', 'The Gully Board', 'Traffic light asks drivers for feedback', 'Most of them wrote “optional”.'),
 ];
 
-export interface TownChat {
+interface TownChat {
   between: [string, string];
   /** The oldest first; how long ago the last one was, in minutes. */
   ago: number;
@@ -181,7 +181,7 @@ export const CHATS: TownChat[] = [
   },
 ];
 
-export interface TownEvent {
+interface TownEvent {
   title: string;
   description: string;
   category: string;
@@ -204,7 +204,7 @@ export const EVENTS: TownEvent[] = [
   event('Monsoon of memes', 'fest', 'Chennai', 'Bay View grounds', 'rain', 13, 200, 'Stalls, filter coffee and a wall for your worst one.'),
 ];
 
-export interface TownGroup {
+interface TownGroup {
   name: string;
   icon: string;
   type: 'chat' | 'meme' | 'game' | 'audio';

@@ -20,7 +20,7 @@ function drawing(name: string, color?: string, ink = 'rgba(0,0,0,0.24)'): ReactN
   return null;
 }
 
-export interface BuzzIconProps {
+interface BuzzIconProps {
   /** A name of `BUZZ_ICON_NAMES`; any other leaves the box empty. */
   name?: string | null;
   size?: number;
@@ -42,7 +42,7 @@ export const BuzzIcon = memo(function BuzzIcon({ name, size = 20, color, ink, st
   );
 });
 
-export interface IconGlyphProps {
+interface IconGlyphProps {
   e?: string | null;
   size?: number;
   color?: string;

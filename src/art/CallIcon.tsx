@@ -39,7 +39,7 @@ const DRAWINGS = {
 export type CallIconName = keyof typeof DRAWINGS;
 export const CALL_ICON_NAMES = Object.keys(DRAWINGS) as CallIconName[];
 
-export interface CallIconProps {
+interface CallIconProps {
   name?: CallIconName;
   size?: number;
   color?: string;

@@ -6,7 +6,7 @@ import { HIDDEN_ART } from './hiddenArt';
 import { QZIcon, qzIconFor } from './QZIcon';
 import { VECTOR_EMOJI } from './vectorEmoji';
 
-export interface EmojiProps {
+interface EmojiProps {
   e: string;
   size?: number;
   /** Pops it in, unless the phone is calm. */

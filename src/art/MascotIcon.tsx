@@ -21,7 +21,7 @@ export function MascotGlyph({ stroke, strokeWidth, fill = 'none' }: MascotGlyphP
 
 const STROKE: Record<IconWeight, number> = { thin: 1.4, light: 1.4, regular: 1.9, bold: 2.4, fill: 1.9, duotone: 1.9 };
 
-export interface MascotIconProps {
+interface MascotIconProps {
   size?: number;
   color?: string;
   weight?: IconWeight;

@@ -3,7 +3,7 @@ import { Circle, Path } from 'react-native-svg';
 import { Fade } from './Fade';
 import { QZ_SHINE } from './qzPalette';
 
-export interface MedalProps {
+interface MedalProps {
   /** Top and bottom of the metal. */
   c: readonly [top: string, bottom: string];
   rim: string;

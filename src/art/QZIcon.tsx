@@ -51,7 +51,7 @@ const PICTURES = new Map<string, ReactNode>([
 /** The names that have a drawing. */
 export const QZ_ICON_KEYS = [...PICTURES.keys()] as QZIconName[];
 
-export interface QZIconProps {
+interface QZIconProps {
   name?: string;
   size?: number;
   style?: StyleProp<ViewStyle>;

@@ -5,7 +5,7 @@ import { Emoji } from './Emoji';
 import { Icon } from './Icon';
 import { iconForEmoji } from './iconNames';
 
-export interface UIGlyphProps {
+interface UIGlyphProps {
   e?: string | null;
   name?: string;
   size?: number;

@@ -1,7 +1,7 @@
 export type AuthErrorKind =
   | 'credentials' | 'unconfirmed' | 'exists' | 'same' | 'weak' | 'expired' | 'rate' | 'network' | 'other'; // prettier-ignore
 
-export interface ExplainedError {
+interface ExplainedError {
   kind: AuthErrorKind;
   text: string;
 }

@@ -2,7 +2,7 @@ import { AUTH_CALLBACK, readParams } from './linkRules';
 
 export const AUTH_REDIRECT = AUTH_CALLBACK;
 
-export interface AuthRedirect {
+interface AuthRedirect {
   code: string | null;
   accessToken: string | null;
   refreshToken: string | null;
@@ -45,7 +45,7 @@ interface GoogleRouteInput {
   needsOnboarding: boolean;
 }
 
-export interface GoogleRoute {
+interface GoogleRoute {
   to: 'signup-onboarding' | 'home';
   notice: 'no-account' | 'already-registered' | null;
 }

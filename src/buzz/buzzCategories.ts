@@ -5,7 +5,7 @@ import { isFashionSlug, isSkincareSlug } from './styles/entityStyles';
 
 /** The shelves of the Buzz boards, and what stands on them. */
 
-export interface BuzzApp {
+interface BuzzApp {
   slug: string;
   name: string;
   tags: readonly string[];
@@ -27,12 +27,12 @@ const APP_SLUGS = new Set(BUZZ_APPS.map(({ slug }) => slug));
 
 export const isBuzzAppSlug = (slug: string | null | undefined): boolean => !!slug && APP_SLUGS.has(slug);
 
-export interface BuzzCategory {
+interface BuzzCategory {
   id: string;
   types: readonly BuzzType[];
 }
 
-export const BUZZ_CATEGORIES: readonly BuzzCategory[] = [
+const BUZZ_CATEGORIES: readonly BuzzCategory[] = [
   { id: 'movies', types: ['movie', 'series'] },
   { id: 'music', types: ['song', 'album'] },
   { id: 'food', types: ['food', 'restaurant'] },

@@ -21,7 +21,7 @@ interface CoverSlot {
   thumbWidth: number;
 }
 
-export interface BuzzImageSpec {
+interface BuzzImageSpec {
   dp: DpSlot;
   cover: CoverSlot;
   dpLabel: string;

@@ -41,7 +41,7 @@ export const BUZZ_REACTIONS = [
 
 const BY_ID = new Map(BUZZ_REACTIONS.map((each) => [each.id, each]));
 
-export type ReactionGroup = 'media' | 'place' | 'topic' | 'campus' | 'commerce';
+type ReactionGroup = 'media' | 'place' | 'topic' | 'campus' | 'commerce';
 
 const GROUP_TYPES: Record<Exclude<ReactionGroup, 'commerce'>, readonly string[]> = {
   media: ['movie', 'series', 'song', 'album', 'book', 'game'],

@@ -12,7 +12,7 @@ export interface Hashtag {
   count: number;
 }
 
-export type FriendsBuzzingCard = BuzzCardData & { friends: number; friend_names: string[] };
+type FriendsBuzzingCard = BuzzCardData & { friends: number; friend_names: string[] };
 
 interface CardSection<Kind extends string> {
   kind: Kind;

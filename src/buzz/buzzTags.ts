@@ -6,7 +6,7 @@ import { isBuzzId, MAX_POST_ENTITIES } from './buzzRules';
 
 const LIST_MAX = 20;
 
-export type CheckedIds = { ok: true; ids: string[] | null } | { ok: false; error: string };
+type CheckedIds = { ok: true; ids: string[] | null } | { ok: false; error: string };
 
 const distinct = (ids: readonly string[], max: number) => [...new Set(ids.map((id) => id.toLowerCase()))].slice(0, max);
 

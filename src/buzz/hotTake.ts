@@ -5,12 +5,12 @@ import { isBuzzId, isBuzzSlug } from './buzzRules';
 
 /** How a hot take about a Buzz page travels to the composer, and on to the server. */
 
-export type HotTakeEntity = BuzzRef & { dp_url: string | null };
-export type TakeKind = 'roast' | 'text';
+type HotTakeEntity = BuzzRef & { dp_url: string | null };
+type TakeKind = 'roast' | 'text';
 /** What a screen's address brings; one that is repeated comes as a list. */
 type Params = Record<string, string | string[] | undefined>;
 
-export interface TeaBody {
+interface TeaBody {
   text?: string;
   type: TakeKind;
   media?: PostMedia[];

@@ -1,5 +1,5 @@
 /** Companies whose pages are about life at work. */
-export interface OfficeCompany {
+interface OfficeCompany {
   slug: string;
   name: string;
   emoji: string;

@@ -13,7 +13,7 @@ export interface CallSession {
   name: string;
 }
 
-export interface CallUi {
+interface CallUi {
   session: CallSession | null;
   view: 'full' | 'mini';
   /** The call is over and its last words are still on show. */
@@ -21,7 +21,7 @@ export interface CallUi {
 }
 
 /** What the running call tells the rest of the app. */
-export interface CallLive {
+interface CallLive {
   /** When it connected, in milliseconds. */
   startedAt: number | null;
   /** Empty once connected. */
@@ -29,7 +29,7 @@ export interface CallLive {
   muted: boolean;
 }
 
-export type CallAction = { type: 'open'; session: CallSession } | { type: 'minimise' | 'restore' | 'ended' | 'clear' };
+type CallAction = { type: 'open'; session: CallSession } | { type: 'minimise' | 'restore' | 'ended' | 'clear' };
 
 export const initialCallUi: CallUi = { session: null, view: 'full', ended: false };
 const QUIET: CallLive = { startedAt: null, status: '', muted: false };

@@ -16,7 +16,7 @@ import { activeToken, insertToken, type MentionToken } from './mentionRules';
 import { mixedSource, peopleSource, tagSource, useMayCreate, useRemote } from './mentionSources';
 import { SuggestionItem } from './SuggestionItem';
 
-export interface MentionSuggestProps {
+interface MentionSuggestProps {
   text: string;
   /** The end of the text when left out. */
   caret?: number;

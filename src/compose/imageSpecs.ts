@@ -9,7 +9,7 @@ export interface ImageSpec {
   quality: number;
 }
 
-export interface EncodeStep {
+interface EncodeStep {
   edge: number;
   quality: number;
 }
@@ -33,7 +33,7 @@ export const COVER_LADDER: readonly { width: number; quality: number }[] = [
 
 export const IMAGE_MAX_BYTES = 1_572_864;
 
-export type UploadFormat = Extract<PictureFormat, 'webp' | 'jpeg'>;
+type UploadFormat = Extract<PictureFormat, 'webp' | 'jpeg'>;
 
 export const uploadFormatFor = (platform: string): UploadFormat =>
   platform === 'android' || platform === 'ios' ? 'webp' : 'jpeg';

@@ -3,7 +3,7 @@ import { Api } from '@/core/rest/Api';
 import type { GifItem } from '@/core/rest/apiChats';
 
 export type GifTab = 'gifs' | 'stickers';
-export type GifStatus = 'loading' | 'ready' | 'unconfigured' | 'error';
+type GifStatus = 'loading' | 'ready' | 'unconfigured' | 'error';
 
 interface Answer {
   configured: boolean;

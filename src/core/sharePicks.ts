@@ -1,6 +1,6 @@
 /** Choosing whom to send something: the same on every send sheet. */
 
-export interface CappedPick {
+interface CappedPick {
   list: string[];
   /** The list was full already. */
   capped: boolean;

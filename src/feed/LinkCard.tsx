@@ -10,7 +10,7 @@ import { useLinkPreview } from './linkCards/linkPreview';
 import { PageCard } from './linkCards/PageCard';
 import { VideoLinkCard } from './linkCards/VideoLinkCard';
 
-export interface LinkCardProps {
+interface LinkCardProps {
   /** As `firstLink` finds it. */
   url: string;
   preview?: LinkPreview | null;

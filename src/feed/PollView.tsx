@@ -13,7 +13,7 @@ import { ENDED, percents, timeLeft } from './pollRules';
 
 const TICK_MS = 60_000;
 
-export interface PollViewProps {
+interface PollViewProps {
   options: readonly string[];
   poll: PollTally | null;
   /** Whether this user may vote here. */

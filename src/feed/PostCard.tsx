@@ -37,7 +37,7 @@ import { usePostTap } from './usePostTap';
 export { communityLabel } from './communityLabel';
 export { sharePost } from './share/sharePost';
 
-export interface PostCardProps {
+interface PostCardProps {
   /** As its list loaded it; what is shown is the live copy. */
   post: Post;
   /** The card itself changed the post: lists put the copy in its place. */

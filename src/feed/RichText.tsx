@@ -22,7 +22,7 @@ export const useInks = makeThemed((c, scheme) =>
   scheme === 'light' ? { link: c.blueDark, buzz: BUZZ_INK } : { link: c.link, buzz: C.orange },
 );
 
-export interface RichTextProps extends Omit<TextProps, 'children'> {
+interface RichTextProps extends Omit<TextProps, 'children'> {
   text: string;
   linkColor?: string;
   /** For ground on which the usual colour of Buzz tags can't be read. */

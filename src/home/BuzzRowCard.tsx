@@ -12,7 +12,7 @@ import { typo } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { buzzCountLine } from './shelfText';
 
-export const BUZZ_CARD_RADIUS = 18;
+const BUZZ_CARD_RADIUS = 18;
 
 const SCRIM = ['rgba(0,0,0,0.05)', 'rgba(0,0,0,0.74)'] as const;
 const START = { x: 0, y: 0 };

@@ -13,7 +13,7 @@ export type LaneWeights = Readonly<Record<Lane, number>>;
 type LaneRow = Readonly<Partial<Record<Lane, number>>>;
 type LaneTable = Readonly<Record<string, LaneRow>>;
 
-export type LaneAge = 'under18' | '18-24' | '25-34' | '35+';
+type LaneAge = 'under18' | '18-24' | '25-34' | '35+';
 
 export interface LaneSignals {
   /** Whether the user allows personalised recommendations. */

@@ -28,8 +28,8 @@ const CHIP_LANES = {
   party: { festivals: 1 },
 };
 
-export type PlayBlock = keyof typeof BLOCK_LANES | 'party';
-export type PlayChip = keyof typeof CHIP_LANES;
+type PlayBlock = keyof typeof BLOCK_LANES | 'party';
+type PlayChip = keyof typeof CHIP_LANES;
 
 export const DEFAULT_PLAY_PLAN: PlayPlan = {
   blocks: ['quick', 'friends', 'together', 'party'],

@@ -7,7 +7,7 @@ import { type TierLabel, TIERS } from '@/ui/tokens';
 
 /** The words on Home's shelves. */
 
-export interface MatchHero {
+interface MatchHero {
   kicker: string;
   title: string;
   line: string;

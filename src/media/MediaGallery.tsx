@@ -14,7 +14,7 @@ import { backdropLeft, controlsLeft } from './pullAway';
 import { videoBus } from './video/videoBus';
 import { vc } from './videoStyles';
 
-export interface MediaGalleryProps {
+interface MediaGalleryProps {
   images: readonly GalleryPicture[];
   /** The picture to open at. */
   index: number;

@@ -22,7 +22,7 @@ import { backdropLeft, controlsLeft, flyOut, isThrown, sizeLeft } from './pullAw
 import { useZoom } from './zoom/useZoom';
 import { vc } from './videoStyles';
 
-export interface MediaViewerProps {
+interface MediaViewerProps {
   uri?: string | null;
   visible: boolean;
   onClose: () => void;

@@ -14,7 +14,7 @@ import { setMorphRect } from './morphRect';
 import { type ViewerStart, openMediaViewer } from './openMediaViewer';
 import { vc } from './videoStyles';
 
-export interface PostMediaGridProps {
+interface PostMediaGridProps {
   media: readonly PostMedia[];
   /** Names this drawing of the post; the part before the first ":" is the post's id. */
   instanceKey: string;

@@ -60,8 +60,8 @@ export const playerPool = (index: number, count: number, radius = 1): number[] =
 export const prefetchWindow = (index: number, count: number, ahead = 3): number[] =>
   range(index + 2, Math.min(count - 1, index + ahead));
 
-export type DotSize = 'lg' | 'md' | 'sm';
-export interface PageDot {
+type DotSize = 'lg' | 'md' | 'sm';
+interface PageDot {
   i: number;
   size: DotSize;
   active: boolean;

@@ -8,7 +8,7 @@ import { type CelebrateOptions, type ConfettiPiece, confettiPath, confettiPieces
 
 export type { CelebrateOptions } from './confettiRules';
 
-export interface ConfettiHandle {
+interface ConfettiHandle {
   fire(options?: CelebrateOptions): void;
 }
 

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { type CSSAnimationKeyframes } from 'react-native-reanimated';
 
 /** Pixels and degrees. */
-export interface FlightPoint {
+interface FlightPoint {
   x: number;
   y: number;
   rotate: number;

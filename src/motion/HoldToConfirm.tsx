@@ -51,7 +51,7 @@ const shocking = { duration: 460, easing: Easing.out(Easing.cubic) };
 const emptying = { duration: 260, easing: easeOut, ...knowsCalm };
 
 /** The haptic of step 1 to 9 on the way round. */
-export function stepCue(step: number): 'tick' | 'tap' | 'thud' {
+function stepCue(step: number): 'tick' | 'tap' | 'thud' {
   'worklet';
   return step <= 3 ? 'tick' : step <= 7 ? 'tap' : 'thud';
 }

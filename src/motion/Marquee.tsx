@@ -33,7 +33,7 @@ const LEFT = { x: 0, y: 0 };
 const RIGHT = { x: 1, y: 0 };
 
 /** The same colour, see-through: "transparent" alone would turn grey on its way there. */
-export function clearOf(color: string): string {
+function clearOf(color: string): string {
   const [, ...channels] = /^#(..)(..)(..)$/.exec(/^#[\da-f]{6}$/i.test(color) ? color : '') ?? [];
   return channels.length > 0 ? `rgba(${channels.map((hex) => Number.parseInt(hex, 16)).join(',')},0)` : 'transparent';
 }

@@ -1,6 +1,6 @@
 /** How long a tap takes to become a mounted screen, and then content: lines beginning "[nav]". */
 
-export type ContentSource = 'cache' | 'net' | 'local';
+type ContentSource = 'cache' | 'net' | 'local';
 
 const NAV_WINDOW_MS = 10_000;
 

@@ -13,7 +13,7 @@ import { imageWarm } from './imageWarm';
  */
 
 type Loader = () => Promise<unknown>;
-export type ScreenKind = 'post' | 'profile' | 'buzz' | 'product' | 'channel' | 'game';
+type ScreenKind = 'post' | 'profile' | 'buzz' | 'product' | 'channel' | 'game';
 
 export const SETTINGS_SECTIONS = [
   'profile', 'about', 'saved', 'archive', 'muted', 'hidden', 'privacy', 'blocked',

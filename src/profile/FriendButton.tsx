@@ -9,7 +9,7 @@ import { F, radius, slopFor } from '@/ui/tokens';
 import { changeFriendship, confirmsChange, declineRequest } from './friends/friendActions';
 import { type FriendButtonTone, useFriendButtonLook } from './friends/friendButtonTone';
 
-export interface FriendButtonProps {
+interface FriendButtonProps {
   userId: string;
   username: string;
   /** What the caller's own record says, until the shared state is known. */

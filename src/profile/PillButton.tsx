@@ -7,7 +7,7 @@ import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { PILL_GRAD, rmFor, usePill, useRM } from './profilePalette';
 
-export interface PillButtonProps {
+interface PillButtonProps {
   label?: string;
   onPress: () => void;
   tone?: 'primary' | 'soft' | 'ghost';

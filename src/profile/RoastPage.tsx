@@ -30,7 +30,7 @@ import { rowsOf, rowType, type TabRow } from './tabRows';
 import { TabRest } from './TabRest';
 import { useReturn } from './useReturn';
 
-export interface RoastPageProps {
+interface RoastPageProps {
   /** Nothing loads while it is missing. */
   username: string | null;
   own: boolean;

@@ -13,7 +13,7 @@ export interface InterestGroup {
   terms: string[];
 }
 
-export interface InterestCandidate {
+interface InterestCandidate {
   id: string;
   popularity: number;
   followers: number;

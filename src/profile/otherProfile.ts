@@ -16,7 +16,7 @@ export function bioNeedsMore(bio: string | null | undefined, lines = 3, width = 
   return written.reduce((sum, line) => sum + Math.max(1, Math.ceil(line.length / width)), 0) > lines;
 }
 
-export interface ActionPlan {
+interface ActionPlan {
   /** The button that comes first. */
   lead: 'message' | 'friend';
   showMessage: boolean;

@@ -7,7 +7,7 @@ import { haptic } from '@/ui/haptic';
 import { sheet } from '@/ui/sheetQueue';
 import { toast } from '@/ui/toast';
 
-export interface MenuPerson {
+interface MenuPerson {
   id: string;
   username: string;
 }

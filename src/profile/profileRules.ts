@@ -78,7 +78,7 @@ export function mutualsLabel(mutuals: Profile['mutuals'] | undefined): string {
   return rest > 0 ? `Friends with ${names.join(', ')} + ${rest} more` : `Friends with ${names.join(' and ')}`;
 }
 
-export interface FriendCta {
+interface FriendCta {
   label: string;
   kind: 'friends' | 'requested' | 'accept' | 'add';
 }
@@ -96,7 +96,7 @@ export function friendCta(friendship: Friendship | null | undefined): FriendCta 
   }
 }
 
-export interface EmptyWords {
+interface EmptyWords {
   emoji: string;
   title: string;
   body: string;

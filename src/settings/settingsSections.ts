@@ -1,6 +1,6 @@
 import type { IconName } from '@/art/Icon';
 
-export type SettingsGroupKey = 'you' | 'app' | 'safety' | 'more';
+type SettingsGroupKey = 'you' | 'app' | 'safety' | 'more';
 
 export interface SettingsGroup {
   key: SettingsGroupKey;

@@ -50,7 +50,7 @@ interface BackInput {
   armedAt: number | null;
   now: number;
 }
-export type BackDecision = 'closeDrawer' | 'pop' | 'deepHome' | 'innerFirst' | 'homeTab' | 'arm' | 'exit';
+type BackDecision = 'closeDrawer' | 'pop' | 'deepHome' | 'innerFirst' | 'homeTab' | 'arm' | 'exit';
 
 export function decideBack({ drawerOpen, tabsFocused, canGoBack, tab, innerPage, armedAt, now }: BackInput): BackDecision {
   if (drawerOpen) return 'closeDrawer';

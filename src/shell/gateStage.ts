@@ -9,7 +9,7 @@ interface GateInput {
 }
 
 /** Where the session puts the user: nothing else moves anybody in or out of the app. */
-export type GateStage = 'starting' | 'auth' | 'wait' | 'deletion' | 'onboarding' | 'app';
+type GateStage = 'starting' | 'auth' | 'wait' | 'deletion' | 'onboarding' | 'app';
 
 export function gateStage({ ready, hasSession, hasMe, deletionPending, needsOnboarding }: GateInput): GateStage {
   if (!ready) return 'starting';

@@ -1,6 +1,6 @@
 import type { IconName } from '@/art/Icon';
 
-export interface TabEntry {
+interface TabEntry {
   /** The route's name in the tab group. */
   name: string;
   label: string;

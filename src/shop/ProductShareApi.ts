@@ -9,7 +9,7 @@ export interface ShareFriend {
   lastChatAt: string | null;
 }
 
-export interface ShareChannel {
+interface ShareChannel {
   id: string;
   name: string;
   type: string;

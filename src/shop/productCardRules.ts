@@ -32,7 +32,7 @@ export function shapeProductCard(row: Raw): SharedProductCard {
   };
 }
 
-export interface CardBadge {
+interface CardBadge {
   kind: 'drop' | 'sale' | 'low';
   text: string;
 }

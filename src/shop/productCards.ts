@@ -8,7 +8,7 @@ import { productCardsPath } from './shopRoutes';
 
 /** The cards of shared products, kept for a minute and fetched a batch at a time. */
 
-export interface CardEntry {
+interface CardEntry {
   card: SharedProductCard;
   /** When it was stored. */
   at: number;

@@ -4,7 +4,7 @@ import type { ProductShareResult } from './ProductShareApi';
 
 /** Sending a product to friends and groups. */
 
-export type CheckedShare = { ok: true; value: { to: string[]; channels: string[]; note: string } } | { ok: false; error: string };
+type CheckedShare = { ok: true; value: { to: string[]; channels: string[]; note: string } } | { ok: false; error: string };
 
 const { maxFriends, maxChannels, noteMax, perHour } = PRODUCT_SHARE_LIMITS;
 

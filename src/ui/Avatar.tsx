@@ -11,9 +11,9 @@ import { useColors } from './theme';
 import { useImageRetry } from './useImageRetry';
 import { useLoop } from './useLoop';
 
-export type RingColors = readonly [string, string, ...string[]];
+type RingColors = readonly [string, string, ...string[]];
 
-export interface AvatarProps {
+interface AvatarProps {
   /** The name or chosen seed: it picks the art that stands in for a missing picture. */
   seed: string;
   url?: string | null;

@@ -3,10 +3,10 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { makeThemed } from './theme';
 
-export type GlassTone = 'light' | 'dark';
-export type GlassPreset = 'floatingTabBar' | 'navigationBar' | 'compactControl';
+type GlassTone = 'light' | 'dark';
+type GlassPreset = 'floatingTabBar' | 'navigationBar' | 'compactControl';
 
-export interface GlassProps {
+interface GlassProps {
   /** Fixed colours; without it the glass follows the scheme. */
   tone?: GlassTone;
   radius?: number;

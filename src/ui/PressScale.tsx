@@ -19,7 +19,7 @@ const pressing = { duration: 100, easing: EASE, ...knowsCalm };
 const releasing = { duration: 150, easing: EASE, ...knowsCalm };
 const calmReleasing = { ...releasing, duration: 120 };
 
-export interface PressScaleProps extends Omit<PressableProps, 'style' | 'children'> {
+interface PressScaleProps extends Omit<PressableProps, 'style' | 'children'> {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   scaleTo?: number;

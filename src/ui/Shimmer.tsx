@@ -5,7 +5,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withRepeat, withTim
 import { PALETTES, makeThemed } from './theme';
 import { useLoop } from './useLoop';
 
-export type SkeletonToneName = 'light' | 'dark';
+type SkeletonToneName = 'light' | 'dark';
 
 interface ShimmerLook {
   base: string;
@@ -26,7 +26,7 @@ export function SkeletonTone({ tone, children }: { tone: SkeletonToneName; child
   return <SkeletonToneCtx value={tone}>{children}</SkeletonToneCtx>;
 }
 
-export interface ShimmerProps {
+interface ShimmerProps {
   h?: DimensionValue;
   w?: DimensionValue;
   r?: number;

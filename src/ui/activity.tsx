@@ -18,7 +18,7 @@ export function useActive(): boolean {
   return screenActive && focused;
 }
 
-export type StatusBarStyle = 'light' | 'dark' | 'auto';
+type StatusBarStyle = 'light' | 'dark' | 'auto';
 
 /** Sets the status bar each time the screen comes into view; "auto" follows the colour scheme. */
 export function useStatusBar(style: StatusBarStyle): void {

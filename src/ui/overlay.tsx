@@ -83,7 +83,7 @@ function useEntry(layer: OverlayLayer, visible: boolean, node: ReactNode, { opaq
   return id;
 }
 
-export interface OverlayModalProps extends Omit<ModalProps, 'onRequestClose'> {
+interface OverlayModalProps extends Omit<ModalProps, 'onRequestClose'> {
   /** A window of the platform's own, for full-screen media. */
   native?: boolean;
   onRequestClose?: (event: object) => void;

@@ -24,7 +24,7 @@ export const RESULT_DIMS = {
 
 export const RESULT_MIN = { hero: 104, middle: 22.75 };
 
-export interface ResultContent {
+interface ResultContent {
   /** How many stat tiles and leaderboard rows there are. */
   stats?: number;
   board?: number;

@@ -122,7 +122,7 @@ export function whoosh(seconds: number, from: number, to: number, seed = 5): Sig
 export const na = (pitch = 440): Signal => mix(struck(pitch, 0.22, [[1, 0.5, 0.8], [2, 1, 1], [3, 0.35, 0.5], [4.02, 0.15, 0.3]]), soft(0.25, puff(2200, 0.02)));
 
 /** The bass stroke: the heel of the hand bends it upwards. */
-export const ge = (pitch = 215): Signal => {
+const ge = (pitch = 215): Signal => {
   const turn = oscillator();
   return render(0.26, (t) => {
     const phase = turn(pitch * (1 + 0.35 * Math.min(1, t / 0.12)));
@@ -164,7 +164,7 @@ export const coin = (pitch: number, ring = 0.45): Signal =>
 // The flame speaks.
 
 const VOWELS = { a: [800, 1250], o: [480, 850], u: [350, 750], e: [480, 1900], i: [320, 2200], m: [260, 1000] } as const;
-export type Vowel = keyof typeof VOWELS;
+type Vowel = keyof typeof VOWELS;
 
 /** The flame's small voice: a pitch that moves while the mouth goes from one vowel to another. */
 export function voice(from: number, to: number, seconds: number, mouth: readonly [Vowel, Vowel] = ['a', 'o']): Signal {

@@ -13,7 +13,7 @@ export function hz(note: string): number {
   return 440 * 2 ** ((STEPS[letter]! + (sharp ? 1 : 0)) / 12 + Number(octave) - 4);
 }
 
-export type Instrument = (pitch: number) => Signal;
+type Instrument = (pitch: number) => Signal;
 
 /** Plays "D5 F#5 A5" as a row, and notes joined by + together; a dot is a rest. */
 export const tune = (instrument: Instrument, notes: string, gap: number): Signal =>

@@ -3,7 +3,7 @@ import { dots } from './backdrops';
 import { CLIPS } from './clips';
 import { bust, type Face, glass, lookOf, steam, words } from './figures';
 
-export interface Gif {
+interface Gif {
   title: string;
   /** What else finds it. */
   tags: string;

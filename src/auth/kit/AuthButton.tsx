@@ -5,7 +5,7 @@ import { authFx } from '../authFx';
 import { useAuthTheme } from './authTheme';
 import { Ledge } from './Ledge';
 
-export interface AuthButtonProps {
+interface AuthButtonProps {
   label: string;
   onPress?: () => void;
   kind?: 'primary' | 'secondary' | 'text';

@@ -7,7 +7,7 @@ import { TypingInput } from '@/ui/TypingInput';
 import { authFx } from '../authFx';
 import { useAuthTheme } from './authTheme';
 
-export interface AuthFieldProps extends ComponentProps<typeof TypingInput> {
+interface AuthFieldProps extends ComponentProps<typeof TypingInput> {
   label: string;
   error?: string | null;
   hint?: string | null;

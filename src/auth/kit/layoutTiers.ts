@@ -46,11 +46,11 @@ const WELCOME_FULL = {
   legalTop: 12,
 };
 
-export type TierName = 'full' | 'medium' | 'compact' | 'small' | 'tight';
+type TierName = 'full' | 'medium' | 'compact' | 'small' | 'tight';
 export type AuthTier = typeof AUTH_FULL;
 export type WelcomeTier = typeof WELCOME_FULL;
 export type AuthMode = 'signin' | 'signup';
-export type Fitted<Tier> = Tier & { content: number; available: number; overflow: boolean };
+type Fitted<Tier> = Tier & { content: number; available: number; overflow: boolean };
 
 /** Each tier says only what it changes of the one before. */
 function ladder<Tier extends object>(first: Tier, ...steps: Partial<Tier>[]): readonly Tier[] {
@@ -180,7 +180,7 @@ function fit<Tier>(tiers: readonly Tier[], available: number, estimate: (tier: T
   return { ...tiers[chosen]!, content: heights[chosen]!, available, overflow: fitting < 0 };
 }
 
-export interface WindowFacts {
+interface WindowFacts {
   height: number;
   width: number;
   fontScale?: number;

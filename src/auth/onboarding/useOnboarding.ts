@@ -38,7 +38,7 @@ export interface OnboardingNote {
   text: string;
 }
 
-export const LEAST_TOPICS = 2;
+const LEAST_TOPICS = 2;
 
 /** What the profile already says; the rest starts empty or with something to smile at. */
 function firstAnswers(me: OwnProfile | null, random: () => number): Answers {

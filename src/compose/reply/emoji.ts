@@ -2,7 +2,7 @@
 
 export const QUICK_EMOJI: readonly string[] = ['😂', '🔥', '💀', '😭', '🤣', '👏', '❤️', '😮'];
 
-export interface EmojiCategory {
+interface EmojiCategory {
   key: string;
   label: string;
   emoji: readonly string[];

@@ -1,7 +1,7 @@
 import { type RenderedPicture, renderPicture } from '@/platform/imageTools';
 import { b64Bytes, encodeSteps, fitLongEdge, IMAGE_MAX_BYTES, IMAGE_SPECS, type ImageSpec, UPLOAD_MIME, UPLOAD_SAVE_FORMAT } from '../imageSpecs';
 
-export interface EncodedImage {
+interface EncodedImage {
   base64: string;
   width: number;
   height: number;

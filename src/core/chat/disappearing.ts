@@ -2,7 +2,7 @@ export const DISAPPEAR_MODES = ['off', '24h', '7d', '90d', 'view'] as const;
 export const CHANNEL_DISAPPEAR_MODES = ['off', '24h', '7d', '90d'] as const;
 
 export type DisappearMode = (typeof DISAPPEAR_MODES)[number];
-export type ChannelDisappearMode = (typeof CHANNEL_DISAPPEAR_MODES)[number];
+type ChannelDisappearMode = (typeof CHANNEL_DISAPPEAR_MODES)[number];
 
 /** Messages that go after viewing and that nobody opens still go after 30 days. */
 export const DISAPPEAR_SECONDS: Record<Exclude<DisappearMode, 'off'>, number> = {

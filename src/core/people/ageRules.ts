@@ -1,7 +1,7 @@
 import { ageOn, MIN_AGE, parseIsoDate, todayInIndia } from './birthDate';
 
 export const AGE_BANDS = ['13-17', '18-24', '25-34', '35+'] as const;
-export type AgeBand = (typeof AGE_BANDS)[number];
+type AgeBand = (typeof AGE_BANDS)[number];
 
 export const AGE_BAND_LABELS: Record<AgeBand, string> = {
   '13-17': '13–17',

@@ -83,7 +83,7 @@ export function optimistic(current: RelationshipState): RelationshipState {
 
 // What the server says
 
-export interface FriendListEntry {
+interface FriendListEntry {
   id: string;
   status: string;
   outgoing?: boolean;

@@ -40,7 +40,7 @@ export interface PlayStreak {
 }
 
 /** Lowest first. */
-export const LEAGUE_TIERS = ['bronze', 'silver', 'gold', 'diamond', 'legend'] as const;
+const LEAGUE_TIERS = ['bronze', 'silver', 'gold', 'diamond', 'legend'] as const;
 export type LeagueTier = (typeof LEAGUE_TIERS)[number];
 /** Where a member goes when the week ends. */
 export type LeagueZone = 'promote' | 'stay' | 'demote';

@@ -4,7 +4,7 @@ import { isObject, list, type Raw, str, strOrNull, text } from '../records/reade
 
 export type BoardScope = 'friends' | 'everyone';
 export type BoardPeriod = 'week' | 'all';
-export type StrangerStatus = 'none' | 'requested' | 'incoming';
+type StrangerStatus = 'none' | 'requested' | 'incoming';
 
 interface Standing {
   /** The user's id, or the handle that stands for a stranger. */
@@ -14,7 +14,7 @@ interface Standing {
   level: number;
 }
 
-export interface NamedEntry extends Standing {
+interface NamedEntry extends Standing {
   kind: 'me' | 'friend';
   me: boolean;
   userId: string;
@@ -22,7 +22,7 @@ export interface NamedEntry extends Standing {
   avatarUrl: string | null;
 }
 
-export interface StrangerEntry extends Standing {
+interface StrangerEntry extends Standing {
   kind: 'stranger';
   me: false;
   handle: string;

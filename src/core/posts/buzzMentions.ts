@@ -10,7 +10,7 @@ export interface EntityRange<Entity> {
   entity: Entity;
 }
 
-export interface EntitySegment {
+interface EntitySegment {
   t: string;
   entity: MentionedEntity;
 }

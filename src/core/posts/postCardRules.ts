@@ -18,7 +18,7 @@ export interface AuthorLine {
   handle: string;
 }
 
-export type CardArea = 'media' | 'buzz' | 'body';
+type CardArea = 'media' | 'buzz' | 'body';
 export type PostItemType = 'share' | 'poll' | 'video' | 'image' | 'link' | 'text';
 
 /** Whether the text itself names the Buzz page. */

@@ -13,7 +13,7 @@ export interface ReactionQueue {
   inflight?: ReactionWish;
 }
 
-export interface ReactionRequest {
+interface ReactionRequest {
   type: PostReaction;
   on: boolean;
 }

@@ -17,7 +17,7 @@ export {
 /** What a tap or a double tap adds. */
 export const DEFAULT_REACTION: PostReaction = 'love';
 
-export interface ReactionMeta {
+interface ReactionMeta {
   label: string;
   color: string;
   /** The mascot picture that stands for the kind. */

@@ -34,7 +34,7 @@ export interface TrayLayout {
   below: boolean;
 }
 
-export interface TrayPlace {
+interface TrayPlace {
   count?: number;
   winW: number;
   winH?: number;

@@ -12,7 +12,7 @@ export interface RichToken {
   end: number;
 }
 
-export interface TokenSegment {
+interface TokenSegment {
   t: string;
   kind: RichToken['kind'];
   v: string;

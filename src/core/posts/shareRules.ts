@@ -17,7 +17,7 @@ export interface PostShareBody {
   note: string;
 }
 
-export type PostShareCheck = { ok: true; value: PostShareBody } | { ok: false; error: string };
+type PostShareCheck = { ok: true; value: PostShareBody } | { ok: false; error: string };
 
 /** A friend to whom a post can be sent. */
 export interface PostSendTarget {

@@ -52,7 +52,7 @@ export const NUDGE_GAP = 7 * DAY;
 const KEEP_MOMENTS = 10;
 
 /** How often the phone has asked already. */
-export interface PrimeRecord {
+interface PrimeRecord {
   soft: number;
   lastSoftAt: number;
   nudges: number;

@@ -12,7 +12,7 @@ import { isObject, list, nowText, num, objectOf, str, strOrNull, type Raw } from
 import { toRoomStatus, type RoomStatus } from './roomStatus';
 
 /** An invitation to a live game room. */
-export interface RoomInviteMeta {
+interface RoomInviteMeta {
   id: string;
   game: string;
   code: string;
@@ -26,7 +26,7 @@ export interface RoomInviteMeta {
 }
 
 /** The verdict of a Roast Court trial. */
-export interface CourtMeta {
+interface CourtMeta {
   trialId: string;
   code: string;
   accused: string;

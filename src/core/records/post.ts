@@ -19,7 +19,7 @@ export interface PostMedia {
   trimEndMs?: number;
 }
 
-export interface GifMedia {
+interface GifMedia {
   type: 'gif';
   url: string;
   width?: number;
@@ -107,7 +107,7 @@ export interface Post {
   feed_at?: string;
 }
 
-export type CommentEntity = Pick<PostEntity, 'id' | 'slug' | 'name' | 'type' | 'emoji'>;
+type CommentEntity = Pick<PostEntity, 'id' | 'slug' | 'name' | 'type' | 'emoji'>;
 export type CommentMedia = PostMedia | GifMedia;
 
 export interface Comment {

@@ -26,7 +26,7 @@ export interface FriendBuyer {
   at: string;
 }
 
-export interface FriendPurchase extends FriendBuyer {
+interface FriendPurchase extends FriendBuyer {
   productId: string;
   productName: string;
   productImage: string | null;

@@ -1,12 +1,12 @@
 import { isRecord } from './readers';
 
-export interface ProductSpec {
+interface ProductSpec {
   label: string;
   value: string;
 }
 
 /** Every field is optional, and zero is a value: a charge of 0 is free delivery, no charge is none known. */
-export interface ProductDelivery {
+interface ProductDelivery {
   instructions?: string;
   dispatchMinDays?: number;
   dispatchMaxDays?: number;

@@ -1,8 +1,8 @@
 import { isObject, isRecord, numeric, strOrNull, text, texts, type Raw } from './readers';
 
-export const DROP_STATUSES = ['upcoming', 'live', 'closed', 'drawn', 'claimed'] as const;
+const DROP_STATUSES = ['upcoming', 'live', 'closed', 'drawn', 'claimed'] as const;
 
-export interface SkillQuestion {
+interface SkillQuestion {
   question: string;
   options: string[];
   required: boolean;
@@ -11,7 +11,7 @@ export interface SkillQuestion {
   attemptsLeft: number;
 }
 
-export interface DropWinner {
+interface DropWinner {
   name: string;
   stage: 'verifying' | 'verified' | 'claimed';
   stageLabel: string;

@@ -16,7 +16,7 @@ export const HUMOUR_STYLES = [
   { key: 'wholesome', label: 'Wholesome', icon: 'heart' },
 ] as const;
 
-export type HumourKey = (typeof HUMOUR_STYLES)[number]['key'];
+type HumourKey = (typeof HUMOUR_STYLES)[number]['key'];
 
 export const HUMOUR_KEYS: readonly HumourKey[] = HUMOUR_STYLES.map(({ key }) => key);
 

@@ -5,7 +5,7 @@ import { isObject, isRecord, list, num, objectOf, str, strArray, strOrNull, type
 
 const LOW_STOCK = 5;
 
-export interface ProductColor {
+interface ProductColor {
   name: string;
   hex: string;
   image?: string;
@@ -18,7 +18,7 @@ export interface SizeChart {
   rows: Record<string, unknown>;
 }
 
-export interface GalleryPicture {
+interface GalleryPicture {
   url: string;
   thumb: string;
   alt: string | null;

@@ -32,7 +32,7 @@ export interface OwnProfileChanges {
   memeVibe?: number[];
 }
 
-export interface ShopPrivacy {
+interface ShopPrivacy {
   /** Whether the server offers the setting at all. */
   available: boolean;
   sharePurchases: boolean;

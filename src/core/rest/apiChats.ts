@@ -65,7 +65,7 @@ export interface DmSearchResult {
   results: { id: string; created_at: string; sender_id: string; snippet: string }[];
 }
 
-export interface MessageBody {
+interface MessageBody {
   content?: string;
   mediaUrl?: string;
   mediaType?: MessageMediaKind;

@@ -39,12 +39,12 @@ export interface FriendListItem extends Person {
   outgoing: boolean;
 }
 
-export interface FoundPerson extends Person {
+interface FoundPerson extends Person {
   verified: boolean;
   friend: boolean;
 }
 
-export interface DiscoveredPerson extends Person {
+interface DiscoveredPerson extends Person {
   /** How many roast topics both like. */
   shared: number;
   college: string | null;
@@ -60,7 +60,7 @@ export interface UserFriend extends Person {
   mutual: boolean;
 }
 
-export interface DailySuggestions {
+interface DailySuggestions {
   suggestions: MatchSuggestion[];
   resetsAt: string | null;
   total: number;

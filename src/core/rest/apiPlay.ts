@@ -4,7 +4,7 @@ import { list, num, str, type Raw } from '../records/readers';
 import { get, post, subject } from './calls';
 import { bingoJoinPath, bingoRoomPath, bingoRoomsPath, eventsPath, gameCompletePath } from './routes';
 
-export interface GameAward {
+interface GameAward {
   award: number;
   xp: number;
   streak: number;
@@ -13,7 +13,7 @@ export interface GameAward {
   prevBest?: number | null;
 }
 
-export interface BingoOptions {
+interface BingoOptions {
   size?: 3 | 5;
   fullHouse?: boolean;
   /** The host's own moments. */

@@ -47,7 +47,7 @@ export interface PostPage {
   next: string | null;
 }
 
-export type FeedQuery = { filter?: string; topic?: string | null; before?: string } | { hashtag: string; before?: string };
+type FeedQuery = { filter?: string; topic?: string | null; before?: string } | { hashtag: string; before?: string };
 
 export interface MediaFeedQuery {
   type: 'image' | 'video' | 'any';
@@ -69,7 +69,7 @@ export interface NewPost {
   linkPreview?: false;
 }
 
-export interface PostChanges {
+interface PostChanges {
   content: string | null;
   /** The addresses of the media that stay, when some go. */
   keepMedia?: string[];

@@ -14,7 +14,7 @@ import {
   shopPath,
 } from './routes';
 
-export interface ShopDraw {
+interface ShopDraw {
   id: string;
   type: string;
   threshold: number;
@@ -50,7 +50,7 @@ export interface ShopDrop {
   odds: number;
 }
 
-export interface OrderOptions {
+interface OrderOptions {
   size?: string | null;
   color?: string | null;
   /** The address; null for what needs none. */

@@ -63,7 +63,7 @@ export function backoffDelay(attempt: number, baseMs = 500, capMs = 8000, rand: 
   return Math.round(ceiling / 2 + (rand() * ceiling) / 2);
 }
 
-export interface RetryOptions {
+interface RetryOptions {
   retries?: number;
   timeoutMs?: number;
   baseMs?: number;

@@ -4,13 +4,13 @@ export const BOOT_MAX_MS = 2500;
 /** From here on a first load counts as slow. */
 export const FIRST_LOAD_MS = 9000;
 
-export type BootPlan = { now: true; uid: string; useCachedMe: boolean } | { now: false };
+type BootPlan = { now: true; uid: string; useCachedMe: boolean } | { now: false };
 
 /** Whether the first frame can show the app, from what is stored on the phone. */
 export const syncBootPlan = (uid: string | null, cachedMeId: string | null): BootPlan =>
   uid ? { now: true, uid, useCachedMe: cachedMeId === uid } : { now: false };
 
-export interface SessionOutcome {
+interface SessionOutcome {
   hasSession: boolean;
   /** "auth": the service refused what is stored; "network": it could not be reached. */
   error: 'auth' | 'network' | 'none';

@@ -1,7 +1,7 @@
 import type { User } from '@/platform/authClient';
 import { loadGoogleSignIn } from '@/platform/googleSignIn';
 
-export interface GoogleSignup {
+interface GoogleSignup {
   profile: { email: string | null; name: string | null };
   notice: 'no-account' | null;
 }

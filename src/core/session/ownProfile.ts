@@ -47,7 +47,7 @@ export function ownProfilePatch<T>(
 export const ownProfileKeys = (username: string | null | undefined): string[] =>
   username ? [`user:${username}`, `user:${username.toLowerCase()}`] : [];
 
-export interface PictureDraft {
+interface PictureDraft {
   removed?: boolean;
   status?: string;
   preview?: string | null;

@@ -54,7 +54,7 @@ export interface DeviceInfo {
   previousScreen?: string;
 }
 
-export interface ReportContext {
+interface ReportContext {
   device: DeviceInfo | null;
   platform: string;
   osVersion: string;

@@ -13,7 +13,7 @@ import { useTimeAgo } from '@/ui/useTimeAgo';
 import { RichText } from '../RichText';
 import { ReplyMedia } from './ReplyMedia';
 
-export const REPLY_LIKE = '#F91880';
+const REPLY_LIKE = '#F91880';
 const LONG_PRESS_MS = 350;
 const ACTION_HEIGHT = 36;
 /** Beside a longer name the handle would be cut to nothing. */

@@ -22,9 +22,9 @@ import { ReactionTray } from './ReactionTray';
 import { useAssistedPress } from './useAssistedPress';
 import { useReactionTray } from './useReactionTray';
 
-export type LikeButtonVariant = 'card' | 'rail' | 'bar';
+type LikeButtonVariant = 'card' | 'rail' | 'bar';
 
-export interface LikeButtonProps {
+interface LikeButtonProps {
   postId: string;
   /** The caller's copy, until the post store has one. */
   fallback?: Post | null;

@@ -32,7 +32,7 @@ import { openPostSend, sendablePost } from '../share/postSend';
 
 /** The one way to change the own reactions of a post: every view follows the post store. */
 
-export type ReactionSource = 'tap' | 'pick' | 'double';
+type ReactionSource = 'tap' | 'pick' | 'double';
 type ReactionListener = (postId: string, kind: ReactionWish, source: ReactionSource) => void;
 
 const queues = new Map<string, ReactionQueue>();

@@ -10,7 +10,7 @@ import { topicText } from './topicText';
 
 /** "dark" stands on photos and other dark cards, in every colour scheme. */
 export type TopicTone = 'light' | 'dark';
-export type TopicSize = 'md' | 'sm';
+type TopicSize = 'md' | 'sm';
 
 const DARK = { fill: '#19212C', border: 'rgba(255,255,255,0.22)', ink: '#0E1A1F' };
 

@@ -15,7 +15,7 @@ import { FullscreenEmbed } from './FullscreenEmbed';
 import type { PlayerMessage } from './playerMessages';
 import { useEmbed } from './useEmbed';
 
-export interface EmbedPlayerProps {
+interface EmbedPlayerProps {
   /** Its name on the embed bus: one for each place in which the link stands. */
   id: string;
   video: EmbedVideo;

@@ -6,7 +6,7 @@ import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { F, mediaTokens } from '@/ui/tokens';
 import { claimChromeTouch } from './chromeClaim';
 
-export const SAVED_NOTE = 'Saved';
+const SAVED_NOTE = 'Saved';
 
 /** Says what a button of the bar did. */
 export function NotePill({ note, onLeave }: { note: string; onLeave?: () => void }) {

@@ -1,4 +1,4 @@
-export interface BarServices {
+interface BarServices {
   like: (postId: string) => void;
   openComments: (postId: string) => void;
   openShare: (postId: string) => void;

@@ -17,14 +17,14 @@ export interface Box {
   h: number;
 }
 
-export interface AutoplayCandidate {
+interface AutoplayCandidate {
   id: string;
   /** Visible share. */
   ratio: number;
   top: number;
 }
 
-export interface WarmCandidate {
+interface WarmCandidate {
   id: string;
   near: number;
   top: number;

@@ -12,7 +12,7 @@ export interface TrimWindow {
 }
 
 /** Seconds; an end of 0 plays the whole video. */
-export interface ClipWindow {
+interface ClipWindow {
   start: number;
   end: number;
 }

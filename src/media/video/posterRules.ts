@@ -29,7 +29,7 @@ export function coverTimes(durationMs: number | null | undefined, count = 5): nu
   );
 }
 
-export type ThumbSource = 'picked' | 'frame' | 'mascot';
+type ThumbSource = 'picked' | 'frame' | 'mascot';
 
 export const pickThumbSource = (has: Partial<Record<ThumbSource, boolean>>): ThumbSource | undefined =>
   (['picked', 'frame', 'mascot'] as const).find((source) => has[source]);

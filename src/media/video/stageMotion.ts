@@ -1,6 +1,6 @@
 import { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-export interface StageValues {
+interface StageValues {
   /** 0 closed to 1 open. */
   enter: SharedValue<number>;
   /** How far a finger has pulled the video off its place. */

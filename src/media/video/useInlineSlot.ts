@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { videoBus } from './videoBus';
 
-export type InlineSlot = 'active' | 'warm' | null;
+type InlineSlot = 'active' | 'warm' | null;
 
 const slotOf = (id: string): InlineSlot => (id === videoBus.active ? 'active' : id === videoBus.warmId ? 'warm' : null);
 

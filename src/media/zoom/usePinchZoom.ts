@@ -7,7 +7,7 @@ import { haptic } from '@/ui/haptic';
 import { withTouchAction } from '@/ui/touchAction';
 import { hideZoom, showZoom, zoom } from './zoomLayer';
 
-export interface PinchZoomOptions {
+interface PinchZoomOptions {
   /** Of the source's corners. */
   radius?: number;
   fit?: ImageContentFit;

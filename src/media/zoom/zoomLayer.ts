@@ -3,7 +3,7 @@ import { create } from 'zustand';
 import type { ImageContentFit } from '@/platform/image';
 
 /** The picture that a pinch has lifted out of its place. There is one for the whole app. */
-export interface ZoomedPicture {
+interface ZoomedPicture {
   /** Counts the pinches. */
   turn: number;
   uri: string;

@@ -22,7 +22,7 @@ interface BurstProps {
 }
 
 /** The way of particle `i`: the same each time. */
-export function burstPath(i: number, count: number, radius: number, spread: number): FlightPath {
+function burstPath(i: number, count: number, radius: number, spread: number): FlightPath {
   const r = ((i * 7919) % 97) / 97;
   const place = count === 1 ? 0.5 : i / (count - 1);
   const angle =

@@ -40,7 +40,7 @@ export function makeParticleKit() {
     sampling: { filter: FilterMode.Linear, mipmap: MipmapMode.Linear },
   };
 }
-export type ParticleKit = ReturnType<typeof makeParticleKit>;
+type ParticleKit = ReturnType<typeof makeParticleKit>;
 
 function hideEntry(kit: ParticleKit, entry: number): void {
   'worklet';

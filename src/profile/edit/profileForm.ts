@@ -17,7 +17,7 @@ export interface ProfileForm {
   showCity: boolean;
 }
 
-export type ProfileErrors = Partial<Record<'name' | 'username' | 'bio' | 'city', string>>;
+type ProfileErrors = Partial<Record<'name' | 'username' | 'bio' | 'city', string>>;
 
 export const NAME_MAX = 40;
 export const BIO_MAX = 160;

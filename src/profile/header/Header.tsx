@@ -16,7 +16,7 @@ import { StatsCard } from './StatsCard';
 import { Whereabouts } from './Whereabouts';
 import { YouBoth } from './YouBoth';
 
-export interface HeaderProps {
+interface HeaderProps {
   /** Missing while it loads, and when it failed. */
   p: Profile | undefined;
   own: boolean;

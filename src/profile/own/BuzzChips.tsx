@@ -53,7 +53,7 @@ export const YourBuzzChips = memo(function YourBuzzChips() {
   );
 });
 
-export function openOwnPage(page: BuzzMine, position: number): void {
+function openOwnPage(page: BuzzMine, position: number): void {
   const { name, status, review_note } = page;
   const { live, emoji } = mineStatusLabel(status);
   if (live) openBuzzPage(page, 'mine', position);

@@ -12,7 +12,7 @@ interface Encoding {
   small: Size & { quality: number };
 }
 
-export interface EncodedPhoto {
+interface EncodedPhoto {
   /** Base64 texts. */
   data: string;
   small: string;

@@ -4,7 +4,7 @@ import { wholeWithin } from './wholeWithin';
 
 /** Parts of the day; of two equally busy ones the first counts. */
 export const ACTIVE_BUCKETS = ['morning', 'afternoon', 'evening', 'night', 'late_night'] as const;
-export type ActiveBucket = (typeof ACTIVE_BUCKETS)[number];
+type ActiveBucket = (typeof ACTIVE_BUCKETS)[number];
 
 export const LIKES_CATEGORIES = BUZZ_TYPES;
 export const USER_ID_PATTERN = /^[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}$/i;

@@ -15,7 +15,7 @@ export interface SfxPool {
   setMaster(volume: number): void;
 }
 
-export type CreateSfxPool = (
+type CreateSfxPool = (
   makePlayer: (name: string) => Sound,
   mayPlay: () => boolean,
   clock: () => number,

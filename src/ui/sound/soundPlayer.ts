@@ -9,7 +9,7 @@ export { voicesFor } from './soundPlayerRules';
  * it begins with a single call; the pool decides what may sound at once and which players stay loaded.
  */
 
-export type SfxKind = 'ui' | 'game';
+type SfxKind = 'ui' | 'game';
 
 interface Options {
   replayAfterSeek?: boolean;

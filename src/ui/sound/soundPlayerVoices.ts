@@ -25,7 +25,7 @@ export interface SfxVoice {
 }
 
 /** Sounds that should stay loaded: the interface's own, and those of the game being played. */
-export interface SfxPins {
+interface SfxPins {
   readonly ui: ReadonlySet<string>;
   readonly game: ReadonlySet<string>;
 }

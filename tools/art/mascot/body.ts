@@ -27,7 +27,7 @@ const NAPE = 'M 122,80 C 124,104 88,108 88,144 C 88,160 96,172 104,180 C 105,164
 const TAIL = 'M 4,-16 C 24,2 38,-2 54,-18 C 58,10 36,30 -14,13 Z';
 
 /** From the left temple (58,120) to the right one (182,120): `d` is the edge, `lick` a lighter strand inside, `shine` the streak. */
-export const HAIR = {
+const HAIR = {
   quiff: {
     d: 'C 59,104 55,94 42,84 C 58,80 72,86 80,96 C 72,62 88,28 126,18 C 154,11 182,20 192,46 C 178,36 162,38 161,54 C 160,70 181,90 182,120',
     lick: 'M 98,92 C 92,62 110,36 150,32 C 134,42 130,58 138,76 C 124,74 108,80 98,92 Z',
@@ -84,7 +84,7 @@ export const HAIR = {
     shine: 'M 84,39 C 98,35 112,38 123,45',
   },
 };
-export type HairName = keyof typeof HAIR;
+type HairName = keyof typeof HAIR;
 
 /** Hair is fire: `sway` blows its tips sideways, `grow` makes them burn higher. The temples stay where they are. */
 const blown = (path: string, sway: number, grow: number) =>

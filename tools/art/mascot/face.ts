@@ -64,7 +64,7 @@ const MOUTHS = {
 export type Mouth = keyof typeof MOUTHS;
 
 /** Tilt above 0 lowers the inner end (anger), below 0 raises it (worry). */
-export type Brow = [lift: number, tilt: number, bend: number];
+type Brow = [lift: number, tilt: number, bend: number];
 const brow = (s: number, [lift, tilt, bend]: Brow) =>
   at(s * 24, -28 - lift, fill(`M -13,1 Q -2,${-bend - 5} 13,-1 Q 17,2 13,4 Q 0,${4 - bend} -11,8 Q -17,8 -13,1 Z`, INK), { turn: -s * tilt, sx: s, sy: 1 });
 

@@ -2,7 +2,7 @@ import { BLUE, GREEN, PAPER, PINK, PURPLE, RED, STEEL, YELLOW } from '../palette
 import { DROP, HEART, STAR } from '../shapes';
 import { INK, WHITE, at, disc, fill, line, oval, solid } from '../svg';
 
-export type ThingLook = { c?: string; dots?: boolean };
+type ThingLook = { c?: string; dots?: boolean };
 
 /** What the flame holds, stands on or is surrounded by, each round its own origin. */
 const THINGS = {
