@@ -11,7 +11,7 @@ import { badInput, notFound, Refusal } from '../refusal';
 import { asker, type Services } from '../services';
 import { channelsFor, FINDABLE, groups, tallyOf, withPolls } from './groups';
 import { previewIn } from './links';
-import { findMessage, markRead, type MessageBody, messagePage, messageRecords, type MessageRow, readMessage } from './messages';
+import { findMessage, markRead, type MessageBody, messagePage, messageRecords, type MessageRow, readAt, readMessage } from './messages';
 import { type Person, personById } from './people';
 
 function readPoll(input: Input): MessageBody {
@@ -33,8 +33,9 @@ export function channelChat(services: Services): void {
   }
 
   app.get(channelMessagesPath.pattern, (c) => {
-    const page = messagePage(c, db, findChannel(c).id);
-    return c.json({ ...page, messages: withPolls(db, asker(c), page.messages) });
+    const { id } = findChannel(c);
+    const page = messagePage(c, db, id);
+    return c.json({ ...page, messages: withPolls(db, asker(c), page.messages), lastReadAt: readAt(db, id, asker(c)) });
   });
 
   app.post(channelMessagesPath.pattern, async (c) => {

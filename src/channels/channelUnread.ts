@@ -2,13 +2,14 @@ import { useEffect } from 'react';
 import { create } from 'zustand';
 import { invalidate, isFreshCache, peekCache, seed } from '@/core/cache/responseCache';
 import type { ChannelList } from '@/core/records/message';
+import { keyedListeners } from '@/core/keyedListeners';
 import { Api } from '@/core/rest/Api';
 import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { onAppState } from '@/platform/appState';
 import { toast } from '@/ui/toastStore';
-import { type ChannelNoticeKind, noticeText, toNotices } from './channelNotices';
+import { type ChannelNotice, type ChannelNoticeKind, noticeText, toNotices } from './channelNotices';
 
 interface ChannelUnread {
   /** Unread messages in all groups, and the groups that have some. */
@@ -96,12 +97,18 @@ export function useChannelUnreadSync(): void {
   }, []);
 }
 
+const news = keyedListeners<ChannelNotice>();
+
+/** For the screen of one group. */
+export const onNewsOf = (channelId: string, listener: (notice: ChannelNotice) => void): (() => void) => news.subscribe(channelId, listener);
+
 /** News about a group that arrives on the inbox's connection. */
 export function onChannelNotice(raw: unknown): void {
   const [notice] = toNotices([raw]);
   if (!notice) return;
   useChannelUnread.setState(({ notices }) => ({ notices: notices + 1 }));
   invalidate('channels:');
+  if (notice.channel_id) news.emit(notice.channel_id, notice);
   const emoji = TOAST_EMOJI[notice.kind];
   if (emoji) toast.info(noticeText(notice), emoji);
 }

@@ -1,5 +1,6 @@
 import type { Message } from '@/core/records/message';
 import type { ChannelPage } from '@/core/rest/apiChats';
+import { sameId } from './dmRules';
 import { mergeChatMessages, type MessageList, orderMessages, syncChatMessages } from './messageList';
 
 /** The piece of a chat that its screen holds. */
@@ -19,9 +20,13 @@ export function changeMessages<Pages extends MessagePages>(pages: Pages, change:
   return msgs === pages.msgs ? pages : { ...pages, msgs };
 }
 
+/** The live copy of what is being sent right now; the answer puts it in the place of the local one. */
+const isOnItsWay = (msgs: MessageList, { sender_id, content, media_url }: Message): boolean =>
+  msgs.some((sent) => sent.delivery === 'sending' && sameId(sent.sender_id, sender_id) && sent.content === content && sent.media_url === media_url);
+
 /** A live message leaves no hole: while the list shows the past, it waits for the newer pages. */
 export const addLive = <Pages extends MessagePages>(pages: Pages, message: Message): Pages =>
-  pages.detached ? pages : changeMessages(pages, (msgs) => mergeChatMessages(msgs, [message]));
+  pages.detached ? pages : changeMessages(pages, (msgs) => (isOnItsWay(msgs, message) ? msgs : mergeChatMessages(msgs, [message])));
 
 /**
  * The page takes the list's place, but for what is still on its way and what came while the page did;

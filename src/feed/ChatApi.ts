@@ -15,8 +15,10 @@ export interface MessageReactor {
 
 /** Reactions and polls on the messages of a group. */
 export const ChatApi = {
-  react: (channelId: string, messageId: string, emoji: string): Promise<unknown> =>
-    post(messageReactPath(channelId, messageId), { emoji }),
+  /** Null takes the user's reaction back. */
+  async react(channelId: string, messageId: string, emoji: string | null): Promise<void> {
+    await post(messageReactPath(channelId, messageId), { emoji });
+  },
 
   async reactors(channelId: string, messageId: string): Promise<{ users: MessageReactor[] }> {
     const { users } = await get(messageReactionsPath(channelId, messageId));

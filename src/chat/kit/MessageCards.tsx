@@ -9,11 +9,13 @@ interface MessageCardsProps {
   m: ChatMessage;
   mine: boolean;
   link: string | null;
+  /** Which kind of chat it stands in. */
+  chat?: 'dm' | 'ch';
   onLongPress?: () => void;
 }
 
 /** What a message shares or leads to. */
-export function MessageCards({ m, mine, link, onLongPress }: MessageCardsProps) {
+export function MessageCards({ m, mine, link, chat = 'dm', onLongPress }: MessageCardsProps) {
   const { channelInvite, product } = m.media_meta ?? {};
   if (channelInvite) return <ChannelInviteCard card={channelInvite} mine={mine} />;
   if (product) {
@@ -26,7 +28,7 @@ export function MessageCards({ m, mine, link, onLongPress }: MessageCardsProps) 
       </View>
     );
   }
-  return link && <LinkCard url={link} preview={m.link_preview} instanceId={`dm:${m.id}`} mine={mine} fetchMissing={!m.delivery} />;
+  return link && <LinkCard url={link} preview={m.link_preview} instanceId={`${chat}:${m.id}`} mine={mine} fetchMissing={!m.delivery} />;
 }
 
 const styles = StyleSheet.create({

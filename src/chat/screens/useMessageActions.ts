@@ -1,13 +1,11 @@
-import { useState } from 'react';
-import { createWishes } from '@/core/wishes';
 import { nowText } from '@/core/records/readers';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/feed/failureText';
 import { toast } from '@/ui/toast';
 import type { ChatMessage } from '../chatMessage';
 import { DmApi } from '../DmApi';
-import { sameId } from '../dmRules';
-import { asDeleted, type MessageList, mergeChatMessages, patchMessage, withReaction } from '../messageList';
+import { asDeleted, type MessageList, mergeChatMessages, patchMessage } from '../messageList';
+import { useReactions } from '../useReactions';
 import { dmOutbox } from './outbox';
 import { withoutMessage } from './threadState';
 
@@ -17,18 +15,9 @@ interface MessageActionsOptions {
   setMsgs: (change: (msgs: MessageList) => MessageList) => void;
 }
 
-export const reactionOf = ({ reactions }: ChatMessage, userId: string): string | null =>
-  reactions?.find((reaction) => sameId(reaction.userId, userId))?.emoji ?? null;
-
 /** What can be done to a message. It shows at once, and is taken back when the server refuses. */
 export function useMessageActions({ peerId, myId, setMsgs }: MessageActionsOptions) {
-  const [reactions] = useState(() =>
-    createWishes<string | null>({
-      send: (id, emoji) => DmApi.react(peerId, id, emoji),
-      show: (id, emoji) => setMsgs((msgs) => patchMessage(msgs, id, (message) => withReaction(message, myId, emoji))),
-      failed: (_, failure) => toast.err(failureText(failure, 'Could not react')),
-    }),
-  );
+  const react = useReactions(myId, setMsgs, (id, emoji) => DmApi.react(peerId, id, emoji));
 
   const attempt = async (request: Promise<void>, undo: (msgs: MessageList) => MessageList) => {
     const stillSigned = sameSession();
@@ -42,7 +31,7 @@ export function useMessageActions({ peerId, myId, setMsgs }: MessageActionsOptio
   };
 
   return {
-    react: (message: ChatMessage, emoji: string | null) => reactions.wish(message.id, reactionOf(message, myId), emoji),
+    react,
 
     deleteForMe(message: ChatMessage): void {
       setMsgs((msgs) => withoutMessage(msgs, message.id));

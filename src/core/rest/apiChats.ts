@@ -43,21 +43,19 @@ export interface ChatPageQuery {
   around?: string;
 }
 
-export interface DmThreadPage {
-  messages: Message[];
-  hasMore: boolean;
-  hasNewer: boolean;
-  lastReadAt: string | null;
-  peerLastReadAt: string | null;
-  canMessage: boolean;
-  peer: DmPeer | null;
-  presence: { online: boolean; lastSeenAt: string | null } | null;
-}
-
 export interface ChannelPage {
   messages: Message[];
   hasMore: boolean;
   hasNewer: boolean;
+  /** Up to when the user had read the chat. */
+  lastReadAt: string | null;
+}
+
+export interface DmThreadPage extends ChannelPage {
+  peerLastReadAt: string | null;
+  canMessage: boolean;
+  peer: DmPeer | null;
+  presence: { online: boolean; lastSeenAt: string | null } | null;
 }
 
 export interface DmSearchResult {
@@ -121,6 +119,7 @@ const toChannelPage = (answer: Raw): ChannelPage => ({
   messages: list(answer.messages, toMessage),
   hasMore: answer.hasMore === true,
   hasNewer: answer.hasNewer === true,
+  lastReadAt: strOrNull(answer.lastReadAt),
 });
 
 export const apiChats = {
@@ -138,7 +137,6 @@ export const apiChats = {
     if (isObject(privacy)) setChatPrivacy('dm', peerId, toChatPrivacy(privacy));
     return {
       ...toChannelPage(answer),
-      lastReadAt: strOrNull(answer.lastReadAt),
       peerLastReadAt: strOrNull(answer.peerLastReadAt),
       canMessage: answer.canMessage !== false,
       peer: isObject(peer) ? toDmPeer(peer) : null,

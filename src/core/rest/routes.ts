@@ -78,7 +78,7 @@ export const channelsPath = route`/v1/channels`; // GET → {channels, voiceProv
 export const channelJoinPath = route`/v1/channels/${'channelId'}/join`; // POST → {status, channelId}
 export const channelReadPath = route`/v1/channels/${'channelId'}/read`; // POST
 export const channelVoicePath = route`/v1/channels/${'channelId'}/voice`; // GET → {provider, url, token, authToken}
-export const channelMessagesPath = route`/v1/channels/${'channelId'}/messages`; // GET ?before&after&around → {messages, hasMore, hasNewer}; POST a message → {message}
+export const channelMessagesPath = route`/v1/channels/${'channelId'}/messages`; // GET ?before&after&around → {messages, hasMore, hasNewer, lastReadAt}; POST a message → {message}
 
 // Games and events
 export const gameCompletePath = route`/v1/games/complete`; // POST {gameId, rounds, …} → {award, xp, streak, questXp, prevBest}

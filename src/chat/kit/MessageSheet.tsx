@@ -1,19 +1,24 @@
+import type { ComponentProps } from 'react';
 import { copyText } from '@/platform/clipboard';
 import { toast } from '@/ui/toast';
 import type { ChatMessage } from '../chatMessage';
 import { canDeleteForEveryone } from '../dmRules';
-import { MessageActions } from '../kit/MessageActions';
 import { parseReplyQuote } from '../replyQuote';
-import { reactionOf, type useMessageActions } from './useMessageActions';
+import { reactionOf } from '../useReactions';
+import { MessageActions } from './MessageActions';
 
-interface MessageSheetProps {
+interface MessageSheetProps extends Pick<ComponentProps<typeof MessageActions>, 'tray' | 'onShowReactions' | 'onClose'> {
   /** The pressed message; null while there is none. */
   message: ChatMessage | null;
   myId: string;
   canMessage: boolean;
-  actions: ReturnType<typeof useMessageActions>;
+  actions: {
+    react: (message: ChatMessage, emoji: string | null) => void;
+    /** Only where messages can be deleted. */
+    deleteForMe?: (message: ChatMessage) => void;
+    deleteForEveryone?: (message: ChatMessage) => void;
+  };
   onReply: (message: ChatMessage) => void;
-  onClose: () => void;
 }
 
 const previewOf = ({ content, deleted_at, media_url }: ChatMessage): string => {
@@ -22,7 +27,7 @@ const previewOf = ({ content, deleted_at, media_url }: ChatMessage): string => {
 };
 
 /** What can be done with the pressed message. */
-export function MessageSheet({ message, myId, canMessage, actions, onReply, onClose }: MessageSheetProps) {
+export function MessageSheet({ message, myId, canMessage, actions, onReply, ...sheet }: MessageSheetProps) {
   if (!message) return null;
   const { content, delivery, deleted_at } = message;
   const answerable = canMessage && !delivery && !deleted_at;
@@ -31,6 +36,7 @@ export function MessageSheet({ message, myId, canMessage, actions, onReply, onCl
   };
   return (
     <MessageActions
+      {...sheet}
       visible
       preview={previewOf(message)}
       myReaction={reactionOf(message, myId)}
@@ -38,13 +44,13 @@ export function MessageSheet({ message, myId, canMessage, actions, onReply, onCl
       canReact={answerable}
       canReply={answerable}
       canCopy={content !== '' && !deleted_at}
-      canDeleteForEveryone={!delivery && canDeleteForEveryone(message, myId)}
-      onClose={onClose}
+      canDelete={actions.deleteForMe !== undefined}
+      canDeleteForEveryone={actions.deleteForEveryone !== undefined && !delivery && canDeleteForEveryone(message, myId)}
       onReact={(emoji) => actions.react(message, emoji)}
       onReply={() => onReply(message)}
       onCopy={() => void copy()}
-      onDeleteForMe={() => actions.deleteForMe(message)}
-      onDeleteForEveryone={() => actions.deleteForEveryone(message)}
+      onDeleteForMe={() => actions.deleteForMe?.(message)}
+      onDeleteForEveryone={() => actions.deleteForEveryone?.(message)}
     />
   );
 }
