@@ -9,7 +9,7 @@ import { CHANNEL_LIMITS } from '../channelRules';
 import { useFieldStyles } from '../create/FormField';
 import { IconChoices } from '../create/IconChoices';
 import type { ChannelForm } from './channelForm';
-import { Field } from './Field';
+import { Field } from '../Field';
 
 interface InfoFieldsProps {
   ch: ChannelInfo;

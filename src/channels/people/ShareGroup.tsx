@@ -13,7 +13,7 @@ import { makeStyles } from '@/ui/theme';
 import { F, minTouch, postType, radius, typo } from '@/ui/tokens';
 import { ChannelIcon } from '../ChannelIcon';
 import { isVoiceChannel } from '../channelRules';
-import { Field } from '../manage/Field';
+import { Field } from '../Field';
 import { NoteInput } from './NoteInput';
 import type { PeopleActions } from './usePeopleActions';
 
