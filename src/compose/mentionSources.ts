@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { BuzzApi } from '@/buzz/BuzzApi';
 import type { BuzzSuggestion } from '@/buzz/buzzSuggestions';
 import { LruCache } from '@/core/cache/LruCache';
-import { onMentionReset } from '@/core/chat/threadCache';
+import { onMentionReset } from '@/core/chat/mentionResets';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { hasScreen } from '@/nav/knownScreens';

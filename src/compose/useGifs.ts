@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Api } from '@/core/rest/Api';
 import type { GifItem } from '@/core/rest/apiChats';
+import { pause } from '@/core/rest/timeouts';
 
 export type GifTab = 'gifs' | 'stickers';
 type GifStatus = 'loading' | 'ready' | 'unconfigured' | 'error';
@@ -17,8 +18,6 @@ const PAUSE_MS = 200;
 /** Shared by every sheet, for as long as the app runs. */
 const answers = new Map<string, Answer & { at: number }>();
 
-export const clearGifAnswers = (): void => answers.clear();
-
 function keep(key: string, answer: Answer): void {
   const [first] = answers.keys();
   if (answers.size >= KEPT && first !== undefined) answers.delete(first);
@@ -29,8 +28,6 @@ function freshAnswer(key: string): Answer | undefined {
   const known = answers.get(key);
   return known && Date.now() - known.at < FRESH_MS ? known : undefined;
 }
-
-const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
 
 const LOADING = { items: [] as readonly GifItem[], status: 'loading' as GifStatus };
 
@@ -44,7 +41,7 @@ export function useGifs(visible: boolean, tab: GifTab, search: string) {
     let newest = true;
     const load = async () => {
       const known = freshAnswer(key);
-      if (!known && query) await pause();
+      if (!known && query) await pause(PAUSE_MS);
       if (!newest) return;
       try {
         const answer = known ?? (await Api.gifs(tab, query));

@@ -1,7 +1,7 @@
 import { AVATAR_SEEDS } from '@/art/avatarSeeds';
 import { type Gender, isGender } from '@/core/people/gender';
-import { isObject } from '@/core/records/readers';
-import { storage } from '@/platform/storage';
+import { isObject, objectOf } from '@/core/records/readers';
+import { readJson, removeStored, writeJson } from '@/core/storedJson';
 import type { BirthParts } from '@/profile/fields/birthday';
 import { cleanLanguages } from '@/profile/fields/languages';
 import { cleanState } from '@/profile/fields/places';
@@ -71,30 +71,15 @@ const READERS: Readers = {
 
 export function readDraft(uid: string | null | undefined): OnboardingDraft {
   if (!uid) return {};
-  try {
-    const stored: unknown = JSON.parse(storage.getItem(draftKey(uid)) ?? '{}');
-    if (!isObject(stored)) return {};
-    const fields = Object.entries(READERS).map(([field, read]) => [field, read(stored[field])]);
-    return Object.fromEntries(fields.filter(([, value]) => value !== null));
-  } catch {
-    return {};
-  }
+  const stored = objectOf(readJson(draftKey(uid)));
+  const fields = Object.entries(READERS).map(([field, read]) => [field, read(stored[field])]);
+  return Object.fromEntries(fields.filter(([, value]) => value !== null));
 }
 
 export function writeDraft(uid: string | null | undefined, draft: object): void {
-  if (!uid) return;
-  try {
-    storage.setItem(draftKey(uid), JSON.stringify(draft));
-  } catch {
-    // Joining goes on; it would only not resume.
-  }
+  if (uid) writeJson(draftKey(uid), draft);
 }
 
 export function clearDraft(uid: string | null | undefined): void {
-  if (!uid) return;
-  try {
-    storage.removeItem(draftKey(uid));
-  } catch {
-    // Nobody reads it once the profile is complete.
-  }
+  if (uid) removeStored(draftKey(uid));
 }

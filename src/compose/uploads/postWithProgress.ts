@@ -1,3 +1,5 @@
+import { parseJson } from '@/core/parseJson';
+import { objectOf } from '@/core/records/readers';
 import { ApiError } from '@/core/rest/ApiError';
 import { API_URL, token } from '@/core/rest/request';
 import { wordsOfServer } from '@/core/rest/requestRules';
@@ -6,14 +8,6 @@ import { sameSession } from '@/core/session/epoch';
 const TIMEOUT_MS = 120_000;
 /** The rest belongs to the server's answer. */
 const SENT = 0.98;
-
-function parse(text: string): Record<string, unknown> {
-  try {
-    return Object(JSON.parse(text || '{}')) as Record<string, unknown>;
-  } catch {
-    return {};
-  }
-}
 
 /** Sends something large and tells how far it is, from 0 to 1. It is sent once: whoever asked decides about another try. */
 export async function postWithProgress(
@@ -37,7 +31,7 @@ export async function postWithProgress(
       if (lengthComputable && total > 0) onProgress(Math.min(SENT, loaded / total));
     };
     request.onload = () => {
-      const answer = parse(request.responseText);
+      const answer = objectOf(parseJson(request.responseText));
       if (!stillSigned()) reject(signedOut());
       else if (request.status >= 200 && request.status < 300) {
         onProgress(1);

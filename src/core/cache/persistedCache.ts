@@ -1,5 +1,7 @@
 import type { LocalStorage } from '@/platform/storage.types';
 import { isRecord } from '../records/readers';
+import { removeKeys } from '../session/userStorage';
+import { readJson, removeStored, writeJson } from '../storedJson';
 
 export const NS = 'lc1:';
 export const INDEX_KEY = 'lc1:__index';
@@ -49,23 +51,10 @@ const indexes = new WeakMap<LocalStorage, Index>();
 const dirty = new Set<LocalStorage>();
 let indexTimer: ReturnType<typeof setTimeout> | undefined;
 
-/** Storage may refuse at any time; the cache then does without. */
-function attempt<T>(act: () => T): T | undefined {
-  try {
-    return act();
-  } catch {
-    return undefined;
-  }
-}
-
-function parse(text: string | null | undefined): unknown {
-  return text ? attempt<unknown>(() => JSON.parse(text)) : undefined;
-}
-
 function indexFor(storage: LocalStorage): Index {
   let index = indexes.get(storage);
   if (!index) {
-    const stored = parse(attempt(() => storage.getItem(INDEX_KEY)));
+    const stored = readJson(INDEX_KEY, storage);
     index = new Map(isRecord(stored) ? Object.entries(stored).map(([key, at]) => [key, Number(at) || 0]) : []);
     indexes.set(storage, index);
   }
@@ -74,7 +63,7 @@ function indexFor(storage: LocalStorage): Index {
 
 function writeIndex(storage: LocalStorage): void {
   dirty.delete(storage);
-  attempt(() => storage.setItem(INDEX_KEY, JSON.stringify(Object.fromEntries(indexFor(storage)))));
+  writeJson(INDEX_KEY, Object.fromEntries(indexFor(storage)), { store: storage });
 }
 
 export function flushIndex(storage?: LocalStorage): void {
@@ -84,7 +73,7 @@ export function flushIndex(storage?: LocalStorage): void {
   indexTimer = undefined;
 }
 
-const removeEntry = (storage: LocalStorage, key: string) => attempt(() => storage.removeItem(NS + key));
+const removeEntry = (storage: LocalStorage, key: string) => removeStored(NS + key, storage);
 
 /** Profiles stored before they had a cover and a display name. */
 export const staleShape = (key: string, value: unknown): boolean =>
@@ -92,8 +81,8 @@ export const staleShape = (key: string, value: unknown): boolean =>
 
 export function readEntry(storage: LocalStorage, key: string, now = Date.now()): unknown {
   if (!persistable(key)) return undefined;
-  const entry = parse(attempt(() => storage.getItem(NS + key)));
-  if (entry === undefined) return undefined;
+  const entry = readJson(NS + key, storage);
+  if (entry === null) return undefined;
   const usable = isRecord(entry) && typeof entry.t === 'number' && now - entry.t <= MAX_AGE_MS;
   if (usable && !staleShape(key, entry.d)) return entry.d;
   removeEntry(storage, key);
@@ -111,13 +100,7 @@ function evictOldest(storage: LocalStorage, index: Index): void {
 /** Whether the entry was written. */
 export function writeEntry(storage: LocalStorage, key: string, value: unknown, t = Date.now()): boolean {
   if (!persistable(key) || value === undefined) return false;
-  const written = attempt(() => {
-    const text = JSON.stringify({ t, d: value });
-    if (text.length > MAX_BYTES) return false;
-    storage.setItem(NS + key, text);
-    return true;
-  });
-  if (!written) return false;
+  if (!writeJson(NS + key, { t, d: value }, { store: storage, maxLength: MAX_BYTES })) return false;
 
   const index = indexFor(storage);
   const known = index.has(key);
@@ -136,10 +119,11 @@ export function writeEntry(storage: LocalStorage, key: string, value: unknown, t
 function removeAll(storage: LocalStorage): void {
   indexFor(storage).clear();
   dirty.delete(storage);
-  attempt(() => {
-    const keys = Array.from({ length: storage.length }, (_, i) => storage.key(i));
-    for (const key of keys) if (key?.startsWith(NS)) storage.removeItem(key);
-  });
+  try {
+    removeKeys(storage, (key) => key.startsWith(NS));
+  } catch (error) {
+    console.warn('[cache] stored answers could not be removed', error);
+  }
 }
 
 export function removeEntries(storage: LocalStorage, prefix = ''): void {

@@ -5,8 +5,9 @@ import { isRecord } from '../records/readers';
 import { Api } from '../rest/Api';
 import type { ChannelPage, DmThreadPage } from '../rest/apiChats';
 import { getNetHealth } from '../rest/netHealth';
-import { runEach } from '../session/signOutResets';
+import { pause } from '../rest/timeouts';
 import { removeKeys } from '../session/userStorage';
+import { readJson, removeStored, writeJson } from '../storedJson';
 
 /** Chats open with their last messages on screen: kept in memory and storage, and loaded ahead. */
 
@@ -56,36 +57,9 @@ export const keepable = <M extends Message & { delivery?: unknown }>(messages: r
 
 // Storage. It may refuse at any time; the thread then stays in memory only.
 
-function readJson(store: LocalStorage, key: string): unknown {
-  try {
-    return JSON.parse(store.getItem(key) ?? 'null');
-  } catch {
-    return null;
-  }
-}
-
-function writeJson(store: LocalStorage, key: string, value: unknown, maxLength = Infinity): boolean {
-  try {
-    const text = JSON.stringify(value);
-    if (text.length > maxLength) return false;
-    store.setItem(key, text);
-    return true;
-  } catch {
-    return false;
-  }
-}
-
-function remove(store: LocalStorage, key: string): void {
-  try {
-    store.removeItem(key);
-  } catch {
-    // It goes with the next wipe.
-  }
-}
-
 export function readThread(store: LocalStorage, owner: Owner, key: string): ThreadRecord | null {
   if (!owner || !key) return null;
-  const record = readJson(store, TNS + key);
+  const record = readJson(TNS + key, store);
   return isRecord(record) && record.owner === owner && Array.isArray(record.messages) ? (record as ThreadRecord) : null;
 }
 
@@ -101,17 +75,17 @@ export function writeThread(
   if (!owner || !key) return false;
   const kept = keepable(messages);
   const write = (newest: number) =>
-    writeJson(store, TNS + key, { t, owner, messages: kept.slice(-newest), extra }, T_MAX_BYTES);
+    writeJson(TNS + key, { t, owner, messages: kept.slice(-newest), extra }, { store, maxLength: T_MAX_BYTES });
   if (!write(KEEP_MESSAGES) && !write(KEEP_OF_LONG_THREADS)) return false;
 
-  const stored = readJson(store, T_INDEX);
+  const stored = readJson(T_INDEX, store);
   const index = { ...(isRecord(stored) && stored), [key]: t };
   const oldestFirst = Object.keys(index).sort((a, b) => Number(index[a]) - Number(index[b]));
   for (const old of oldestFirst.slice(0, Math.max(0, oldestFirst.length - MAX_THREADS))) {
     delete index[old];
-    remove(store, TNS + old);
+    removeStored(TNS + old, store);
   }
-  writeJson(store, T_INDEX, index);
+  writeJson(T_INDEX, index, { store });
   return true;
 }
 
@@ -224,7 +198,7 @@ async function warm(owner: string, keys: readonly DmKey[]): Promise<void> {
     } catch {
       // The conversation loads when it is opened.
     }
-    await new Promise((resolve) => setTimeout(resolve, WARM_GAP_MS));
+    await pause(WARM_GAP_MS);
     if (warmRun !== run) return;
   }
   warmRun = null;
@@ -246,13 +220,3 @@ export function clearThreadCache(): void {
   for (const held of [memory, unwritten, prefetches, warmed]) held.clear();
   clearThreads(storage);
 }
-
-// Suggestions of people and hashtags while somebody writes
-
-const mentionResets = new Set<() => void>();
-
-export function onMentionReset(reset: () => void): void {
-  mentionResets.add(reset);
-}
-
-export const resetMentionCaches = (): void => runEach(mentionResets);

@@ -1,4 +1,5 @@
 import { appState } from '@/platform/appState';
+import { parseJson } from '../parseJson';
 import { isRecord, type Raw } from '../records/readers';
 import { liveSocket } from '../rest/request';
 import { onAppBackground, onAppResume } from './appHub';
@@ -40,14 +41,6 @@ function drop(socket: WebSocket): void {
     socket.close();
   } catch {
     // It is gone already.
-  }
-}
-
-function parse(data: unknown): unknown {
-  try {
-    return JSON.parse(String(data));
-  } catch {
-    return null;
   }
 }
 
@@ -117,7 +110,7 @@ export function connectRoomSocket(path: string, slot: SocketSlot, handlers: Room
     };
     socket.onmessage = ({ data }) => {
       lastSeen = Date.now();
-      const frame = parse(data);
+      const frame = parseJson(String(data));
       if (isRecord(frame)) handlers.onEvent(frame);
     };
     socket.onerror = () => socket.close();

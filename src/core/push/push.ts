@@ -3,6 +3,7 @@ import { api } from '@/core/rest/request';
 import { settleWithin } from '@/core/rest/timeouts';
 import { sameSession, sessionEpoch } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
+import { readJson, removeStored, writeJson } from '@/core/storedJson';
 import { openAppSettings } from '@/platform/browser';
 import { device } from '@/platform/device';
 import { nativeModule } from '@/platform/nativeModules';
@@ -66,21 +67,11 @@ const IDLE: { status: RegStatus; at: number } = { status: { state: 'idle' }, at:
 export const usePushReg = create(() => IDLE);
 onSignOutReset(() => usePushReg.setState(IDLE));
 
-function readRecord(): RegRecord | null {
-  try {
-    return JSON.parse(storage.getItem(REG_KEY) ?? 'null');
-  } catch {
-    return null;
-  }
-}
+const readRecord = () => readJson(REG_KEY) as RegRecord | null;
 
 function writeRecord(record: RegRecord | null): void {
-  try {
-    if (record) storage.setItem(REG_KEY, JSON.stringify(record));
-    else storage.removeItem(REG_KEY);
-  } catch {
-    // The next run registers once more.
-  }
+  if (record) writeJson(REG_KEY, record);
+  else removeStored(REG_KEY);
 }
 
 class RegFailure extends Error {

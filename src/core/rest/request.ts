@@ -1,3 +1,4 @@
+import { parseJson } from '@/core/parseJson';
 import { sameSession, sessionEpoch } from '@/core/session/epoch';
 import { hearServerTime } from '@/core/serverClock';
 import { reportError } from '@/core/telemetry/crash';
@@ -27,14 +28,6 @@ const nonces = createNonces();
 const shareRead = createDedupe();
 const judgeNet = createNetTracker();
 
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return {};
-  }
-}
-
 /** Where a Wi-Fi wants a sign-in first, its page answers in place of the server, with success. */
 const isPage = (text: string) => /^\s*</.test(text);
 
@@ -51,7 +44,7 @@ async function send(path: string, init: RequestInit, bearer: string, extra: Reco
     hearServerTime(response.headers.get('date'));
     const text = await response.text();
     if (response.ok && isPage(text)) throw new Error('A web page answered');
-    return { ok: response.ok, status: response.status, body: parse(text) };
+    return { ok: response.ok, status: response.status, body: parseJson(text) ?? {} };
   };
   try {
     const timeoutMs = methodOf(init) === 'GET' ? READ_MS : WRITE_MS;

@@ -1,4 +1,5 @@
 import { randomBytes } from '@/platform/random';
+import { pause } from './timeouts';
 
 export const OFFLINE_MESSAGE = 'You look offline. Check your connection and try again.';
 export const NONCE_TTL_MS = 240_000;
@@ -86,8 +87,6 @@ interface JoinOptions {
   /** Whether the caller still wants to join. */
   alive?: () => boolean;
 }
-
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 /** Joining a room gets a few more chances than other requests: a friend is waiting inside. */
 export async function joinWithRetry<T>(

@@ -71,7 +71,7 @@ interface RetryOptions {
   sleep?: (ms: number) => Promise<void>;
 }
 
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+export const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 /** Reads are tried again when the network or the server stumbles; writes are sent once. */
 export async function fetchRetry<T extends { status: number }>(

@@ -1,30 +1,15 @@
-import type { OwnProfile } from '@/core/records/profile';
-import { storage } from '@/platform/storage';
+import type { OwnProfile } from '../records/profile';
+import { objectOf } from '../records/readers';
+import { readJson, removeStored, writeJson } from '../storedJson';
 
 const KEY = 'qz:me:v1';
 
 /** The own profile as it was last seen, when it belongs to this user. */
 export function readCachedMe(uid: string | null | undefined): OwnProfile | null {
-  try {
-    const stored = JSON.parse(storage.getItem(KEY) ?? 'null');
-    return uid && stored?.uid === uid && stored.me?.id === uid ? stored.me : null;
-  } catch {
-    return null;
-  }
+  const { uid: owner, me } = objectOf(readJson(KEY));
+  return uid && owner === uid && me?.id === uid ? me : null;
 }
 
-export function saveCachedMe(me: OwnProfile): void {
-  try {
-    storage.setItem(KEY, JSON.stringify({ uid: me.id, me }));
-  } catch {
-    // The next start waits for the network instead.
-  }
-}
+export const saveCachedMe = (me: OwnProfile): void => void writeJson(KEY, { uid: me.id, me });
 
-export function clearCachedMe(): void {
-  try {
-    storage.removeItem(KEY);
-  } catch {
-    // It names its owner, so nobody else is shown it.
-  }
-}
+export const clearCachedMe = (): void => removeStored(KEY);

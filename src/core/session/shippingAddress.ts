@@ -1,4 +1,5 @@
-import { storage } from '@/platform/storage';
+import { objectOf } from '../records/readers';
+import { readJson, removeStored, writeJson } from '../storedJson';
 
 export interface ShippingAddress {
   name: string;
@@ -19,19 +20,10 @@ export const addressKey = (uid: string): string => ADDRESS_PREFIX + uid;
 const blank = (): ShippingAddress => ({ name: '', phone: '', line1: '', line2: '', city: '', state: '', pincode: '' });
 
 export function loadShippingAddress(uid: string | null): ShippingAddress {
-  try {
-    storage.removeItem(LEGACY_ADDRESS_KEY);
-    return { ...blank(), ...(uid ? JSON.parse(storage.getItem(addressKey(uid)) ?? '{}') : {}) };
-  } catch {
-    return blank();
-  }
+  removeStored(LEGACY_ADDRESS_KEY);
+  return { ...blank(), ...(uid ? objectOf(readJson(addressKey(uid))) : {}) };
 }
 
 export function saveShippingAddress(uid: string | null, address: ShippingAddress): void {
-  if (!uid) return;
-  try {
-    storage.setItem(addressKey(uid), JSON.stringify(address));
-  } catch {
-    // The order goes through without it; next time the form is empty.
-  }
+  if (uid) writeJson(addressKey(uid), address);
 }

@@ -1,5 +1,7 @@
 import { storage } from '@/platform/storage';
 import type { LocalStorage } from '@/platform/storage.types';
+import { isRecord } from '../records/readers';
+import { readJson, writeJson } from '../storedJson';
 import { ADDRESS_PREFIX, LEGACY_ADDRESS_KEY } from './shippingAddress';
 
 export const USER_KEYS = [
@@ -53,18 +55,18 @@ export function wipeUserStorage(store: LocalStorage = storage): void {
 }
 
 function dropRemovedBests(store: LocalStorage): void {
-  const bests: unknown = JSON.parse(store.getItem(BESTS) ?? 'null');
-  if (typeof bests !== 'object' || bests === null || Array.isArray(bests)) return;
+  const bests = readJson(BESTS, store);
+  if (!isRecord(bests)) return;
   const removed = (key: string) => REMOVED_BEST_IDS.some((id) => key === id || key.startsWith(`${id}.`));
   const kept = Object.entries(bests).filter(([key]) => !removed(key));
-  if (kept.length < Object.keys(bests).length) store.setItem(BESTS, JSON.stringify(Object.fromEntries(kept)));
+  if (kept.length < Object.keys(bests).length) writeJson(BESTS, Object.fromEntries(kept), { store });
 }
 
 function dropRemovedSaves(store: LocalStorage): void {
-  const saves: unknown = JSON.parse(store.getItem(SAVE_INDEX) ?? 'null');
+  const saves = readJson(SAVE_INDEX, store);
   if (!Array.isArray(saves)) return;
   const kept = saves.filter((save) => !REMOVED_BEST_IDS.some((id) => save === `mini:${id}`));
-  if (kept.length < saves.length) store.setItem(SAVE_INDEX, JSON.stringify(kept));
+  if (kept.length < saves.length) writeJson(SAVE_INDEX, kept, { store });
 }
 
 /** Runs at every start: what games that have left the app stored on the phone. */

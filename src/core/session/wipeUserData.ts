@@ -1,7 +1,8 @@
 import { clearCache } from '@/core/cache/responseCache';
 import { resetChatPrivacy } from '@/core/chat/chatPrivacy';
 import { resetInbox } from '@/core/chat/dmInbox';
-import { clearThreadCache, resetMentionCaches } from '@/core/chat/threadCache';
+import { resetMentionCaches } from '@/core/chat/mentionResets';
+import { clearThreadCache } from '@/core/chat/threadCache';
 import { resetMinorFlag } from '@/core/people/ageGate';
 import { resetRelationships } from '@/core/people/relationships';
 import { clearPosts } from '@/core/posts/livePosts';

@@ -1,8 +1,8 @@
 import { fetchWithTimeout } from '@/core/rest/timeouts';
+import { readJson, writeJson } from '@/core/storedJson';
 import { device as phone } from '@/platform/device';
 import { nativeModule } from '@/platform/nativeModules';
 import { settings } from '@/platform/settings';
-import { storage } from '@/platform/storage';
 import { onUncaughtError, onUnhandledRejection } from '@/platform/uncaughtErrors';
 import {
   buildNativeReports,
@@ -36,24 +36,12 @@ let found: Partial<Diagnostics> | null | undefined;
 const diagnostics = () => (found === undefined ? (found = nativeModule<Diagnostics>('QuipzyDiagnostics')) : found);
 
 function readList<T>(key: string): T[] {
-  try {
-    const list = JSON.parse(storage.getItem(key) ?? '[]');
-    return Array.isArray(list) ? list : [];
-  } catch {
-    return [];
-  }
-}
-
-function writeList(key: string, list: readonly unknown[]): void {
-  try {
-    storage.setItem(key, JSON.stringify(list));
-  } catch {
-    // Without storage reports are still sent, only not kept for later.
-  }
+  const list = readJson(key);
+  return Array.isArray(list) ? list : [];
 }
 
 const queue = (reports: readonly CrashReport[]) =>
-  writeList(PENDING, [...readList(PENDING), ...reports].slice(-KEEP_REPORTS));
+  writeJson(PENDING, [...readList(PENDING), ...reports].slice(-KEEP_REPORTS));
 
 function appVersion(): string {
   if (!device?.versionName) return settings.version || '0';
@@ -87,7 +75,7 @@ async function deliver(report: CrashReport): Promise<void> {
     if (!(await send(report))) return;
     const waiting = readList(PENDING);
     const left = waiting.filter((other) => JSON.stringify(other) !== text);
-    if (left.length < waiting.length) writeList(PENDING, left);
+    if (left.length < waiting.length) writeJson(PENDING, left);
   } catch {
     // No network: it waits for the next pass.
   } finally {
@@ -115,7 +103,7 @@ export function reportError(error: unknown, { source = 'js', fatal = false } = {
       ...context(),
     };
     queue([report]);
-    if (fatal) writeList(FATAL_TIMES, [...readList(FATAL_TIMES), at].slice(-KEEP_FATAL_TIMES));
+    if (fatal) writeJson(FATAL_TIMES, [...readList(FATAL_TIMES), at].slice(-KEEP_FATAL_TIMES));
     void deliver(report);
   } catch (failure) {
     console.warn('[crash] report failed', failure);

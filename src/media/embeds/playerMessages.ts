@@ -1,4 +1,5 @@
-import { isObject } from '@/core/records/readers';
+import { parseJson } from '@/core/parseJson';
+import { isObject, objectOf } from '@/core/records/readers';
 
 /** What a web player says to the app; times are seconds. */
 export type PlayerMessage =
@@ -16,13 +17,7 @@ export interface EmbedHandle {
 
 /** The fields of a message, sent as text or as it is; none when it can't be read. */
 export function messageFields(text: unknown): Record<string, unknown> {
-  if (isObject(text)) return text;
-  try {
-    const read: unknown = JSON.parse(String(text));
-    return isObject(read) ? read : {};
-  } catch {
-    return {};
-  }
+  return objectOf(isObject(text) ? text : parseJson(String(text)));
 }
 
 const KINDS: readonly unknown[] = ['ready', 'play', 'pause', 'time', 'error'];

@@ -1,0 +1,39 @@
+import { storage } from '@/platform/storage';
+import type { LocalStorage } from '@/platform/storage.types';
+
+/** The phone's storage may refuse at any time. Whoever reads and writes here can do without it for once. */
+
+/** Null where there is nothing, or nothing that can be read. */
+export function readJson(key: string, store: LocalStorage = storage): unknown {
+  try {
+    return JSON.parse(store.getItem(key) ?? 'null');
+  } catch {
+    return null;
+  }
+}
+
+interface WriteOptions {
+  store?: LocalStorage;
+  /** In UTF-16 code units of the text. */
+  maxLength?: number;
+}
+
+/** Whether the value was stored. */
+export function writeJson(key: string, value: unknown, { store = storage, maxLength = Infinity }: WriteOptions = {}): boolean {
+  try {
+    const text = JSON.stringify(value);
+    if (text.length > maxLength) return false;
+    store.setItem(key, text);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+export function removeStored(key: string, store: LocalStorage = storage): void {
+  try {
+    store.removeItem(key);
+  } catch {
+    // It goes with the next wipe.
+  }
+}
