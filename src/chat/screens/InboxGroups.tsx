@@ -2,14 +2,11 @@ import { type Href, router } from 'expo-router';
 import { memo, useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { Mascot } from '@/art/Mascot';
-import { badgeText, clearChannelUnread, setChannelUnread, useChannelUnread } from '@/channels/channelUnread';
+import { badgeText, setChannelUnread, useChannelUnread } from '@/channels/channelUnread';
 import { ChannelRow } from '@/channels/ChannelRow';
-import { isVoiceChannel } from '@/channels/channelRules';
+import { openGroup } from '@/channels/groups/openGroup';
 import { useLoad } from '@/core/cache/responseCache';
-import { prefetchChannel } from '@/core/chat/threadCache';
-import type { Channel } from '@/core/records/message';
 import { Api } from '@/core/rest/Api';
-import { route } from '@/core/rest/route';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/PressScale';
@@ -20,18 +17,8 @@ import { joinedGroups } from './joinedGroups';
 const SHOWN = 4;
 const PILL = 36;
 
-const chat = route`/channel/${'id'}`;
-const voiceRoom = route`/voice/${'id'}`;
-
 const open = (path: string) => router.push(path as Href);
 const openAll = () => open('/groups');
-
-function openGroup(group: Channel): void {
-  const talks = isVoiceChannel(group);
-  if (!talks) prefetchChannel(group.id);
-  clearChannelUnread(group.id);
-  open(talks ? voiceRoom(group.id) : chat(group.id));
-}
 
 /** The liveliest of the user's groups, and the ways to the rest of them. */
 export const InboxGroups = memo(function InboxGroups() {

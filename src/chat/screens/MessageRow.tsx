@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { CallBubble } from '@/calls/CallBubble';
 import { callLineOf } from '../callLines';
 import type { ChatMessage } from '../chatMessage';
@@ -27,11 +28,12 @@ export interface MessageRowProps extends Pick<ThreadState, 'seenUpTo' | 'deliver
 /** A message, a call or the beginning of a day. */
 export function MessageRow({ row, firstUnread, ...rest }: MessageRowProps) {
   if (row.kind === 'day') return <DaySeparator label={row.label} />;
+  // One box: an inverted list turns the order of its rows' parts around.
   return (
-    <>
+    <View>
       {row.key === firstUnread && <NewDivider />}
       <Said m={row.m} bottom={row.bottom} {...rest} />
-    </>
+    </View>
   );
 }
 
