@@ -1,4 +1,5 @@
 import { sameData } from '@/core/cache/equality';
+import { findLinks } from '@/core/posts/links';
 import { toPost } from '@/core/records/post';
 import type { Bench } from './measure';
 
@@ -30,6 +31,9 @@ const page = { posts: raw.map(toPost) };
 const answers = Array.from({ length: 100 }, () => ({ posts: parse().map(toPost) }));
 let next = 0;
 
+/** Texts that make a careless pattern look back again and again. */
+const HARD_TO_READ = ['a.', 'www.', 'https://', 'x@y.', '(((', 'a-'];
+
 export const coreRules: Bench[] = [
   { name: `toPost, ${POSTS} posts`, run: () => raw.map(toPost), baseline: parse, promise: 2 },
   {
@@ -38,4 +42,9 @@ export const coreRules: Bench[] = [
     baseline: () => JSON.stringify(page),
     promise: 2,
   },
+  ...HARD_TO_READ.map((piece): Bench => {
+    const hard = (length: number) => piece.repeat(length / piece.length);
+    const [long, half] = [hard(20_000), hard(10_000)];
+    return { name: `findLinks, 20,000 characters of "${piece}"`, run: () => findLinks(long), baseline: () => findLinks(half), promise: 3 };
+  }),
 ];
