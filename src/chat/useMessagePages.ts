@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ChannelPage, ChatPageQuery } from '@/core/rest/apiChats';
+import { mayRecover } from '@/core/rest/recovery';
+import { useRecovery } from '@/core/rest/useRecovery';
 import { sameSession } from '@/core/session/epoch';
 import type { Outbox } from './createOutbox';
 import { confirmMessage, failMessage, type MessageList } from './messageList';
@@ -29,7 +31,8 @@ export function useMessagePages<Pages extends MessagePages, Page extends Channel
   withHead,
 }: PagesSource<Pages, Page>) {
   const [pages, setPages] = useState(begin);
-  const [offline, setOffline] = useState(false);
+  /** Why the last load brought nothing: no line, or the server's no. */
+  const [failure, setFailure] = useState<'offline' | 'refused' | null>(null);
   const [loading, setLoading] = useState<'older' | 'newer' | null>(null);
   const busy = useRef(new Set<string>());
   const { msgs, more, detached } = pages;
@@ -40,13 +43,14 @@ export function useMessagePages<Pages extends MessagePages, Page extends Channel
     busy.current.add(kind);
     const stillSigned = sameSession();
     const early = kind === 'first' ? begun() : null;
-    return (early ?? ask(page).catch(() => null)).then((answer) => {
+    const take = (answer: Page | null, error?: unknown): boolean => {
       busy.current.delete(kind);
       if (!stillSigned()) return false;
-      setOffline(answer === null);
+      setFailure(answer ? null : error === undefined || mayRecover(error) ? 'offline' : 'refused');
       setPages((now) => (answer ? fold(now, answer, msgs) : { ...now, msgs: now.msgs ?? [] }));
       return answer !== null;
-    });
+    };
+    return (early ?? ask(page)).then(take, (error: unknown) => take(null, error));
   };
   const show: Fold<Pages, Page> = (now, page, asked) => showPage(withHead(now, page), page, asked);
 
@@ -60,21 +64,26 @@ export function useMessagePages<Pages extends MessagePages, Page extends Channel
   const oldest = stored?.[0]?.created_at;
   const newest = stored?.at(-1)?.created_at;
 
+  const refresh = () => load('refresh', (now, page, asked) => refreshPages(withHead(now, page), page, asked));
   const open = useEffectEvent(() => void load('first', show));
+  const check = useEffectEvent(() => void refresh());
   useEffect(() => {
     open();
-    return outbox.onOutcome(chatId, ({ id, stored: message }) =>
-      setPages((now) => ({ ...now, msgs: message ? confirmMessage(now.msgs ?? [], id, message) : failMessage(now.msgs ?? [], id) })),
-    );
+    return outbox.onOutcome(chatId, ({ id, stored: message }) => {
+      setPages((now) => ({ ...now, msgs: message ? confirmMessage(now.msgs ?? [], id, message) : failMessage(now.msgs ?? [], id) }));
+      if (!message) check();
+    });
   }, [chatId, outbox]);
+  useRecovery(failure === 'offline', refresh);
 
   return {
     pages,
     setPages,
-    offline,
+    offline: failure === 'offline',
+    refused: failure === 'refused',
     loading,
     setMsgs: (change: (msgs: MessageList) => MessageList) => setPages((now) => ({ ...now, msgs: now.msgs && change(now.msgs) })),
-    refresh: () => load('refresh', (now, page, asked) => refreshPages(withHead(now, page), page, asked)),
+    refresh,
     loadOlder: () => void (more && oldest && turn('older', addOlder, { before: oldest })),
     loadNewer: () => void (detached && newest && turn('newer', addNewer, { after: newest })),
     /** Shows the piece of the chat around a moment. */

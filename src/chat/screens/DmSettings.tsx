@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
+import { invalidate } from '@/core/cache/responseCache';
 import { CHANGE_NOTE, disappearHint, PROTECT_COPY, useChatPrivacy } from '@/core/chat/chatPrivacy';
 import { DISAPPEAR_MODES } from '@/core/chat/disappearing';
 import { openProfile } from '@/profile/openProfile';
@@ -20,6 +21,11 @@ import { ModeRow } from './ModeRow';
 import { useThreadPrivacy } from './useThreadPrivacy';
 
 const REPORT_REASONS = ['Harassment or bullying', 'Spam or scam', 'Nudity or sexual content', 'Hate speech', 'Someone else'];
+
+function leaveBlocked(): void {
+  invalidate('dm:inbox');
+  leaveChat();
+}
 
 /** What two people have agreed on for their chat, and the ways out of it. */
 export function DmSettings() {
@@ -110,7 +116,7 @@ function ThreadSettings({ peerId, routeName }: { peerId: string; routeName?: str
 
       {username && (
         <Group title="PRIVACY & SAFETY" delay={120}>
-          <NavRow danger icon="eye-off" title={`Block @${username}`} onPress={() => void blockPerson({ id: peerId, username }, leaveChat)} />
+          <NavRow danger icon="eye-off" title={`Block @${username}`} onPress={() => void blockPerson({ id: peerId, username }, leaveBlocked)} />
           <Divider />
           <NavRow danger icon="shield" title={`Report @${username}`} onPress={() => reportPerson(username, REPORT_REASONS)} />
         </Group>

@@ -51,5 +51,6 @@ export function useThread(owner: string, peerId: string) {
     if (msgs && loaded && !detached) saveThread(owner, dmKey(peerId), msgs, { peer, canMessage } satisfies DmThreadExtra);
   }, [owner, peerId, msgs, loaded, detached, peer, canMessage]);
 
-  return { ...thread, ...messages };
+  // Somebody who is out of reach can't be written to, whatever was known before.
+  return { ...thread, ...messages, canMessage: canMessage && !messages.refused };
 }
