@@ -1,6 +1,6 @@
+import { clamp } from '@/core/clamp';
 import type { BuzzType } from '@/core/records/buzzTypes';
 import { isRecord, str } from '@/core/records/readers';
-import { clamp } from './buzzReaders';
 import type { BuzzDetectCandidate } from './buzzSuggestions';
 
 /** Finding the pages that a text talks about without an @. */

@@ -1,7 +1,8 @@
+import { clamp } from '@/core/clamp';
 import { type Post, toPost, toPosts } from '@/core/records/post';
-import { isObject, isRecord, list, num, type Raw, str, strArray, strOrNull } from '@/core/records/readers';
+import { isObject, isRecord, list, num, numOrNull, type Raw, str, strArray, strOrNull } from '@/core/records/readers';
 import { buzzShareUrl } from './buzzLinks';
-import { type AvatarRef, clamp, count, numberOrNull, toAvatars } from './buzzReaders';
+import { type AvatarRef, count, toAvatars } from './buzzReaders';
 import { type BuzzOpinion, chipOpinions, isBuzzReaction, toOpinions } from './buzzReactions';
 import { type BuzzCardData, type BuzzRef, toCard, toCards, toRef } from './buzzRecords';
 import { type SectionSource, toSource } from './buzzSections';
@@ -79,7 +80,7 @@ export const totalOf = (opinions: readonly BuzzOpinion[]): number => opinions.re
 export function toVerdict(raw: Raw, type: unknown): BuzzVerdict {
   const opinions = toOpinions(raw.opinions, type);
   const total = totalOf(opinions);
-  const hot = numberOrNull(raw.hot_pct);
+  const hot = numOrNull(raw.hot_pct);
   return { hot_pct: total === 0 || hot === null ? null : clamp(Math.round(hot), 0, 100), total, opinions };
 }
 
@@ -121,7 +122,7 @@ export function toEntityPage(answer: Raw): BuzzEntityPage {
       conversations_7d: count(pulse.conversations_7d),
       reactions: count(pulse.reactions),
       followers: Math.max(0, num(pulse.followers, card.followers)),
-      trending_rank: numberOrNull(pulse.trending_rank),
+      trending_rank: numOrNull(pulse.trending_rank),
       source: toSource(pulse.source),
     },
     opinions: chipOpinions(toOpinions(answer.opinions, type)),

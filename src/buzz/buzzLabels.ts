@@ -1,5 +1,5 @@
+import { clamp } from '@/core/clamp';
 import type { SectionSource } from './buzzSections';
-import { clamp } from './buzzReaders';
 import type { BuzzCardData } from './buzzRecords';
 import type { BuzzTab } from './BuzzApi';
 import type { BuzzMine } from './ownPages';

@@ -8,13 +8,6 @@ const URL_MAX = 500;
 export const count = (value: unknown): number => Math.max(0, num(value));
 export const wholeCount = (value: unknown): number => Math.floor(count(value));
 
-export function numberOrNull(value: unknown): number | null {
-  const read = num(value, NaN);
-  return Number.isNaN(read) ? null : read;
-}
-
-export const clamp = (value: number, min: number, max: number): number => Math.min(max, Math.max(min, value));
-
 /** Pictures come safely, or from our own server, wherever that is reached. */
 export const httpsLink = (value: unknown): string | null =>
   typeof value === 'string' && (value.startsWith('https://') || value.startsWith(`${settings.apiUrl}/`)) ? value : null;

@@ -1,7 +1,8 @@
+import { clamp } from '@/core/clamp';
 import { type BuzzType, toBuzzType } from '@/core/records/buzzTypes';
-import { isObject, list, objectOf, type Raw, str, strOrNull } from '@/core/records/readers';
+import { isObject, list, numOrNull, objectOf, type Raw, str, strOrNull } from '@/core/records/readers';
 import { isOwnLogoUrl } from './pickBuzzArt';
-import { type AvatarRef, cappedLink, clamp, count, httpsLink, numberOrNull, wholeCount } from './buzzReaders';
+import { type AvatarRef, cappedLink, count, httpsLink, wholeCount } from './buzzReaders';
 
 /** A Buzz page by name. */
 export interface BuzzRef {
@@ -83,7 +84,7 @@ export function shapeCardStats(input: StatsInput | null | undefined): BuzzCardSt
 
 export function toStats(raw: Raw): BuzzCardStats {
   const { roasts, friends_following: friends, friend_avatars, move_pct } = raw;
-  const move = numberOrNull(move_pct);
+  const move = numOrNull(move_pct);
   return { ...shapeCardStats({ roasts, friends, friend_avatars }), move_pct: move === null ? null : clampMove(move) };
 }
 
@@ -100,8 +101,8 @@ export function toCard(raw: Raw): BuzzCardData {
     followers: count(raw.followers),
     conversations: count(raw.conversations),
     reactions: count(raw.reactions),
-    positive_pct: numberOrNull(raw.positive_pct),
-    rank: numberOrNull(raw.rank),
+    positive_pct: numOrNull(raw.positive_pct),
+    rank: numOrNull(raw.rank),
     blurb: str(raw.blurb),
     latest: str(latest.post_id)
       ? {
@@ -112,7 +113,7 @@ export function toCard(raw: Raw): BuzzCardData {
         }
       : null,
     following: raw.following === true,
-    move: raw.move === 'new' ? 'new' : numberOrNull(raw.move),
+    move: raw.move === 'new' ? 'new' : numOrNull(raw.move),
   };
   if (isOwnLogoUrl(raw.logo_url)) card.logo_url = raw.logo_url;
   if (isObject(raw.stats)) card.stats = toStats(raw.stats);

@@ -1,6 +1,7 @@
+import { clamp } from '@/core/clamp';
 import { type BuzzType, isBuzzType, toBuzzType } from '@/core/records/buzzTypes';
 import { list, num, objectOf, type Raw, str, strOrNull } from '@/core/records/readers';
-import { cappedLink, clamp, count, httpsLink } from './buzzReaders';
+import { cappedLink, count, httpsLink } from './buzzReaders';
 import { type BuzzRef, isReachable, toRef } from './buzzRecords';
 
 /** A page to search for or to mention; `insert` is what the text gets. */

@@ -1,3 +1,4 @@
+import { clamp } from '@/core/clamp';
 /** Photo carousels and the full-screen viewer's pages: where a drag comes to rest, and what lies near a page. */
 
 /** The most photos of a post. */
@@ -8,7 +9,6 @@ const SNAP_SHARE = 0.3;
 const PULL_SPEED = 700;
 const PULL_SHARE = 0.18;
 
-const clamp = (value: number, min: number, max: number): number => Math.max(min, Math.min(max, value));
 
 const range = (from: number, to: number): number[] =>
   Array.from({ length: Math.max(0, to - from + 1) }, (_, i) => from + i);

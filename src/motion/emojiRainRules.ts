@@ -1,3 +1,4 @@
+import { clamp } from '@/core/clamp';
 import { type FlightPath, flightPoint } from './Flight';
 
 export type DropMode = 'rain' | 'fountain' | 'calm';
@@ -21,7 +22,6 @@ interface Shower {
   duration: number;
 }
 
-const clamp = (v: number) => Math.min(1, Math.max(0, v));
 
 /** Fades everything out in the last moments of a burst. */
 const TAIL_MS = 200;

@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { LiveCameraProps } from './camera';
-import { GRANTED, REFUSED, type Permission } from './permission';
+import { askDevice, closeStream, devicePermission } from './mediaDevice';
+import type { Permission } from './permission';
 
 const SCAN_MS = 250;
 
@@ -10,28 +11,8 @@ const Detector = (globalThis as { BarcodeDetector?: new (options: { formats: str
 
 export const canScanCodes: boolean = Detector !== undefined;
 
-export async function cameraPermission(): Promise<Permission> {
-  if (!navigator.mediaDevices) return REFUSED;
-  try {
-    const { state } = await navigator.permissions.query({ name: 'camera' as PermissionName });
-    return { granted: state === 'granted', canAskAgain: state !== 'denied' };
-  } catch {
-    return { granted: false, canAskAgain: true };
-  }
-}
-
-export async function askCamera(): Promise<Permission> {
-  try {
-    stop(await navigator.mediaDevices.getUserMedia({ video: true }));
-    return GRANTED;
-  } catch {
-    return cameraPermission();
-  }
-}
-
-function stop(stream: MediaStream) {
-  for (const track of stream.getTracks()) track.stop();
-}
+export const cameraPermission = (): Promise<Permission> => devicePermission('camera');
+export const askCamera = (): Promise<Permission> => askDevice('camera');
 
 export function LiveCamera({ style, facing = 'back', onCode, onError }: LiveCameraProps) {
   const video = useRef<HTMLVideoElement>(null);
@@ -53,7 +34,7 @@ export function LiveCamera({ style, facing = 'back', onCode, onError }: LiveCame
     navigator.mediaDevices
       .getUserMedia({ video: { facingMode: facing === 'front' ? 'user' : 'environment' } })
       .then((opened) => {
-        if (!open) return stop(opened);
+        if (!open) return closeStream(opened);
         stream = opened;
         if (video.current) video.current.srcObject = opened;
       })
@@ -62,7 +43,7 @@ export function LiveCamera({ style, facing = 'back', onCode, onError }: LiveCame
     return () => {
       open = false;
       clearInterval(scan);
-      if (stream) stop(stream);
+      if (stream) closeStream(stream);
     };
   }, [facing]);
 

@@ -1,28 +1,9 @@
-import { GRANTED, REFUSED, type Permission } from './permission';
+import { askDevice, closeStream, devicePermission } from './mediaDevice';
+import { REFUSED } from './permission';
 import type { Recorder } from './recorder';
 
 const available = typeof MediaRecorder !== 'undefined' && Boolean(navigator.mediaDevices);
 const MIME = ['audio/mp4', 'audio/webm'].find((type) => available && MediaRecorder.isTypeSupported(type));
-
-async function permission(): Promise<Permission> {
-  if (!available) return REFUSED;
-  try {
-    const { state } = await navigator.permissions.query({ name: 'microphone' as PermissionName });
-    return { granted: state === 'granted', canAskAgain: state !== 'denied' };
-  } catch {
-    return { granted: false, canAskAgain: true }; // Some browsers tell only when asked for the microphone itself.
-  }
-}
-
-async function askPermission(): Promise<Permission> {
-  try {
-    const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
-    for (const track of stream.getTracks()) track.stop();
-    return GRANTED;
-  } catch {
-    return permission();
-  }
-}
 
 /** Reads the loudness of the stream as it is now. */
 function meter(stream: MediaStream) {
@@ -42,8 +23,8 @@ function meter(stream: MediaStream) {
 
 export const recorder: Recorder = {
   available: MIME !== undefined,
-  permission,
-  askPermission,
+  permission: async () => (available ? devicePermission('microphone') : REFUSED),
+  askPermission: async () => (available ? askDevice('microphone') : REFUSED),
   async start(longestMs) {
     const stream = await navigator.mediaDevices.getUserMedia({ audio: { channelCount: 1 } });
     const loudness = meter(stream);
@@ -57,7 +38,7 @@ export const recorder: Recorder = {
       media.onstop = () => {
         stoppedAt = Date.now();
         loudness.close();
-        for (const track of stream.getTracks()) track.stop();
+        closeStream(stream);
         resolve();
       };
     });

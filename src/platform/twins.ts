@@ -2,6 +2,7 @@
 type Twin<Phone, _Browser extends Phone> = true;
 
 export type Twins = [
+  Twin<typeof import('./announce'), typeof import('./announce.web')>,
   Twin<typeof import('./appState'), typeof import('./appState.web')>,
   Twin<typeof import('./backButton'), typeof import('./backButton.web')>,
   Twin<typeof import('./browser'), typeof import('./browser.web')>,
@@ -17,6 +18,7 @@ export type Twins = [
   Twin<typeof import('./imageTools'), typeof import('./imageTools.web')>,
   Twin<typeof import('./incomingLinks'), typeof import('./incomingLinks.web')>,
   Twin<typeof import('./keepAwake'), typeof import('./keepAwake.web')>,
+  Twin<typeof import('./layerFocus'), typeof import('./layerFocus.web')>,
   Twin<typeof import('./loadCanvas'), typeof import('./loadCanvas.web')>,
   Twin<typeof import('./nativeModules'), typeof import('./nativeModules.web')>,
   Twin<typeof import('./network'), typeof import('./network.web')>,

@@ -1,3 +1,4 @@
+import { clamp } from '@/core/clamp';
 /** Sizes of a profile's header, and the pager of its tabs. */
 
 /** How much of the avatar's ring reaches up over the cover. */
@@ -10,7 +11,6 @@ const COVER_BELOW_INSET = 150;
 const FLICK_SPEED = 500;
 const FAR_DRAG = 0.28;
 
-const clamp = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
 
 export const profileCoverHeight = (windowHeight: number, windowWidth: number, topInset: number): number =>
   Math.round(Math.max(topInset + COVER_BELOW_INSET, Math.min(windowHeight * 0.25, windowWidth * 0.6)));

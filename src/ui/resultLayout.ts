@@ -1,3 +1,4 @@
+import { clamp } from '@/core/clamp';
 import { effectiveScale } from './fitText';
 
 /** How the parts of a game's result screen share its height, so that all of it shows without scrolling. */
@@ -57,7 +58,6 @@ export interface ResultLayout {
   avail: number;
 }
 
-const clamp = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
 
 export function resultLayout(width: number, avail: number, fontScale = 1, content: ResultContent = {}): ResultLayout {
   const { stats = 0, board = 0, best = true, extra = 0, share = false, chips = true, tiles = true, mini = false } = content;

@@ -1,3 +1,4 @@
+import { isRecord } from '../records/readers';
 import { ageOn, MIN_AGE, parseIsoDate, todayInIndia } from './birthDate';
 
 export const AGE_BANDS = ['13-17', '18-24', '25-34', '35+'] as const;
@@ -60,10 +61,10 @@ const isBand = (text: string): boolean => (AGE_BANDS as readonly string[]).inclu
 
 /** The rule in what the server sent; null when it sets no condition. */
 export function cleanAudience(raw: unknown): AudienceRule | null {
-  if (typeof raw !== 'object' || raw === null || Array.isArray(raw)) return null;
+  if (!isRecord(raw)) return null;
   const rule: Partial<Record<keyof AudienceRule, string[]>> = {};
   for (const field of FIELDS) {
-    const texts = cleanTexts((raw as Record<string, unknown>)[field], LIMITS[field]);
+    const texts = cleanTexts(raw[field], LIMITS[field]);
     const valid = field === 'ageBands' ? texts.filter(isBand) : texts;
     if (valid.length > 0) rule[field] = valid;
   }

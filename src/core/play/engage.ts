@@ -1,4 +1,6 @@
 import { api } from '@/core/rest/request';
+import { LEAGUE_TIERS, type LeagueTier } from '../records/profile';
+import { list, numeric, objectOf, type Raw, strOrNull, text } from '../records/readers';
 import { leaguePath, questChestPath, questsPath, streakPath } from './engageRoutes';
 
 export interface DailyQuest {
@@ -39,9 +41,6 @@ export interface PlayStreak {
   atRisk: boolean;
 }
 
-/** Lowest first. */
-const LEAGUE_TIERS = ['bronze', 'silver', 'gold', 'diamond', 'legend'] as const;
-export type LeagueTier = (typeof LEAGUE_TIERS)[number];
 /** Where a member goes when the week ends. */
 export type LeagueZone = 'promote' | 'stay' | 'demote';
 
@@ -66,59 +65,46 @@ export interface WeeklyLeague {
   members: LeagueMember[];
 }
 
-type Sent = Record<string, unknown>;
-
-const isRecord = (value: unknown): value is Sent =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-const records = (value: unknown): Sent[] => (Array.isArray(value) ? value.filter(isRecord) : []);
-const text = <Missing>(value: unknown, missing: Missing): string | Missing =>
-  typeof value === 'string' ? value : missing;
-
-function count(value: unknown, missing = 0): number {
-  const read = typeof value === 'string' && value.trim() ? Number(value) : value;
-  return typeof read === 'number' && Number.isFinite(read) ? read : missing;
-}
-
-export function toQuests(sent: Sent): DailyQuests {
-  const chest = isRecord(sent.chest) ? sent.chest : {};
+export function toQuests(sent: Raw): DailyQuests {
+  const chest = objectOf(sent.chest);
   return {
-    day: text(sent.day, ''),
-    resetsInHours: count(sent.resetsInHours),
-    quests: records(sent.quests).map((quest) => ({
-      id: text(quest.id, ''),
-      title: text(quest.title, ''),
+    day: text(sent.day),
+    resetsInHours: numeric(sent.resetsInHours),
+    quests: list(sent.quests, (quest) => ({
+      id: text(quest.id),
+      title: text(quest.title),
       emoji: text(quest.emoji, '⭐'),
-      target: Math.max(1, count(quest.target, 1)),
-      progress: count(quest.progress),
+      target: Math.max(1, numeric(quest.target, 1)),
+      progress: numeric(quest.progress),
       done: quest.done === true,
-      xp: count(quest.xp),
+      xp: numeric(quest.xp),
     })),
-    chest: { xp: count(chest.xp), ready: chest.ready === true, claimed: chest.claimed === true },
+    chest: { xp: numeric(chest.xp), ready: chest.ready === true, claimed: chest.claimed === true },
   };
 }
 
-export const toStreak = (sent: Sent): PlayStreak => ({
-  streak: count(sent.streak),
-  best: count(sent.best),
-  freezes: count(sent.freezes),
+export const toStreak = (sent: Raw): PlayStreak => ({
+  streak: numeric(sent.streak),
+  best: numeric(sent.best),
+  freezes: numeric(sent.freezes),
   playedToday: sent.playedToday === true,
   atRisk: sent.atRisk === true,
 });
 
-export const toLeague = (sent: Sent): WeeklyLeague => ({
+export const toLeague = (sent: Raw): WeeklyLeague => ({
   tier: LEAGUE_TIERS.find((tier) => tier === sent.tier) ?? 'bronze',
-  week: text(sent.week, ''),
-  daysLeft: count(sent.daysLeft, 7),
-  lastResult: text(sent.lastResult, null),
+  week: text(sent.week),
+  daysLeft: numeric(sent.daysLeft, 7),
+  lastResult: strOrNull(sent.lastResult),
   joined: sent.joined === true,
-  rank: sent.rank == null ? null : count(sent.rank),
-  weekXp: count(sent.weekXp),
-  members: records(sent.members).map((member) => ({
-    rank: count(member.rank),
-    userId: text(member.userId, ''),
+  rank: sent.rank == null ? null : numeric(sent.rank),
+  weekXp: numeric(sent.weekXp),
+  members: list(sent.members, (member) => ({
+    rank: numeric(member.rank),
+    userId: text(member.userId),
     username: text(member.username, 'player'),
-    avatarUrl: text(member.avatarUrl, null),
-    weekXp: count(member.weekXp),
+    avatarUrl: strOrNull(member.avatarUrl),
+    weekXp: numeric(member.weekXp),
     me: member.me === true,
     zone: member.zone === 'promote' || member.zone === 'demote' ? member.zone : 'stay',
   })),
@@ -129,7 +115,7 @@ export const Engage = {
   quests: async (): Promise<DailyQuests> => toQuests(await api(questsPath())),
   async claimChest(): Promise<ChestReward> {
     const { xp, freeze } = await api(questChestPath(), { method: 'POST' });
-    return { xp: count(xp), freeze: freeze === true };
+    return { xp: numeric(xp), freeze: freeze === true };
   },
   streak: async (): Promise<PlayStreak> => toStreak(await api(streakPath())),
   league: async (): Promise<WeeklyLeague> => toLeague(await api(leaguePath())),

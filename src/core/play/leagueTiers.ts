@@ -1,4 +1,4 @@
-import type { LeagueTier } from './engage';
+import type { LeagueTier } from '../records/profile';
 
 interface TierLook {
   label: string;

@@ -1,4 +1,5 @@
 import type { PushPermission } from '@/platform/pushToken';
+import { text } from '../records/readers';
 
 const DAY = 86_400_000;
 
@@ -132,7 +133,6 @@ export interface IncomingRing {
 }
 
 const STALE_RING_MS = 50_000;
-const text = (value: unknown) => (typeof value === 'string' ? value : '');
 
 /** The call that a notification brings, or null when it is none or has rung out. */
 export function ringFromParams(params: Record<string, unknown>, now: number): IncomingRing | null {

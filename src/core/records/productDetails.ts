@@ -1,4 +1,4 @@
-import { isRecord } from './readers';
+import { isRecord, objectOf } from './readers';
 
 interface ProductSpec {
   label: string;
@@ -77,7 +77,7 @@ function checkSpecs(rows: unknown): Checked<ProductSpec[]> {
   const specs: ProductSpec[] = [];
   const seen = new Set<string>();
   for (const row of rows) {
-    const sent = isRecord(row) ? row : {};
+    const sent = objectOf(row);
     const [label, value] = [readLabel(sent.label), readValue(sent.value)];
     if (label === undefined && value === undefined) continue;
     if (!label) return refuse('Each specification needs a name up to 40 characters');
@@ -123,7 +123,7 @@ export function validateProductDetails(input: unknown): Checked<ProductDetails> 
 export function readProductDetails(raw: unknown): ProductDetails {
   if (!isRecord(raw)) return {};
   const specs = Array.isArray(raw.specs) ? checkSpecs(raw.specs.slice(0, MAX_SPECS)) : null;
-  const sent = isRecord(raw.delivery) ? raw.delivery : {};
+  const sent = objectOf(raw.delivery);
   const delivery: ProductDelivery = {};
   for (const { name, read } of DELIVERY) {
     const value = read(sent[name]) ?? undefined;

@@ -1,4 +1,4 @@
-import { isObject, isRecord, numeric, strOrNull, text, texts, type Raw } from './readers';
+import { isObject, isRecord, numeric, objectOf, strOrNull, text, texts, type Raw } from './readers';
 
 const DROP_STATUSES = ['upcoming', 'live', 'closed', 'drawn', 'claimed'] as const;
 
@@ -42,8 +42,6 @@ export interface ProductDrop {
   winner: DropWinner | null;
 }
 
-const part = (value: unknown): Raw => (isRecord(value) ? value : {});
-
 export function parseSkill(raw: unknown): SkillQuestion | null {
   const question = isRecord(raw) ? strOrNull(raw.question) : null;
   if (!isRecord(raw) || !question) return null;
@@ -73,7 +71,7 @@ export function parseProductDrop(raw: unknown): ProductDrop | null {
   const giveawayId = strOrNull(raw.giveawayId);
   const status = DROP_STATUSES.find((known) => known === raw.status);
   if (!giveawayId || !status) return null;
-  const [prize, progress, mine, freeEntry] = [raw.prize, raw.progress, raw.mine, raw.freeEntry].map(part) as [Raw, Raw, Raw, Raw];
+  const [prize, progress, mine, freeEntry] = [raw.prize, raw.progress, raw.mine, raw.freeEntry].map(objectOf) as [Raw, Raw, Raw, Raw];
   const goal = numeric(progress.goal);
   return {
     giveawayId,
@@ -108,6 +106,6 @@ export function parseProductDrop(raw: unknown): ProductDrop | null {
     freeEntry: { available: freeEntry.available === true, entered: freeEntry.entered === true },
     skill: parseSkill(raw.skill),
     rulesUrl: text(raw.rulesUrl),
-    winner: raw.winner == null ? null : toWinner(part(raw.winner)),
+    winner: raw.winner == null ? null : toWinner(objectOf(raw.winner)),
   };
 }

@@ -2,7 +2,8 @@ import type { PersonPreview } from './post';
 import { isObject, list, nowText, num, numArray, objectOf, str, strArray, strOrNull, type Raw } from './readers';
 
 const FRIENDSHIPS = ['friends', 'pending_in', 'pending_out', 'blocked'] as const;
-const LEAGUE_TIERS = ['bronze', 'silver', 'gold', 'diamond', 'legend'] as const;
+/** Lowest first. */
+export const LEAGUE_TIERS = ['bronze', 'silver', 'gold', 'diamond', 'legend'] as const;
 const MAX_MUTUALS = 3;
 
 export type Friendship = (typeof FRIENDSHIPS)[number] | 'none';

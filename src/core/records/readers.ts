@@ -53,6 +53,11 @@ export const text = (value: unknown, fallback = ''): string => (typeof value ===
 export const texts = (value: unknown): string[] =>
   Array.isArray(value) ? value.filter((item): item is string => typeof item === 'string') : [];
 
+export function numOrNull(value: unknown): number | null {
+  const read = num(value, NaN);
+  return Number.isNaN(read) ? null : read;
+}
+
 export const strOrNull = (value: unknown): string | null => (typeof value === 'string' && value ? value : null);
 
 export function list<T>(value: unknown, map: (item: Raw) => T): T[] {

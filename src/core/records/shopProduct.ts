@@ -1,7 +1,7 @@
 import { aboveZero } from './product';
 import { readProductDetails, type ProductDetails } from './productDetails';
 import { parseProductDrop, type ProductDrop } from './productDrop';
-import { isObject, isRecord, list, num, objectOf, str, strArray, strOrNull, type Raw } from './readers';
+import { isObject, isRecord, list, num, numOrNull, objectOf, str, strArray, strOrNull, type Raw } from './readers';
 
 const LOW_STOCK = 5;
 
@@ -61,11 +61,6 @@ export interface ShopProduct {
   shareUrl: string;
 }
 
-const numberOrNull = (value: unknown): number | null => {
-  const read = num(value, NaN);
-  return Number.isNaN(read) ? null : read;
-};
-
 function toColor(raw: Raw): ProductColor {
   const image = strOrNull(raw.image);
   return { name: str(raw.name), hex: str(raw.hex, '#0E1A1F'), ...(image && { image }) };
@@ -114,7 +109,7 @@ export function toShopProduct(answer: Raw, shareUrl: string): ShopProduct {
     name: str(product.name, 'Product'),
     description: strOrNull(product.description),
     price: num(product.price),
-    mrp: numberOrNull(product.mrp),
+    mrp: numOrNull(product.mrp),
     category: str(product.category, 'other'),
     images,
     sizes: strArray(options.sizes),

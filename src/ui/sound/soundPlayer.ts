@@ -1,3 +1,4 @@
+import { clamp } from '@/core/clamp';
 import { STINGERS } from '../sfx';
 import * as rules from './soundPlayerRules';
 import { type MakePlayer, type SfxFault, type SfxVoice, createSfxVoices, rewind } from './soundPlayerVoices';
@@ -17,7 +18,6 @@ interface Options {
   onError?: (kind: SfxFault, name: string, error: unknown) => void;
 }
 
-const clamp = (value: number) => Math.min(1, Math.max(0, value));
 const byStart = (a: SfxVoice, b: SfxVoice) => a.at - b.at;
 
 export function createSfxPlayback(
