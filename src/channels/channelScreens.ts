@@ -3,8 +3,11 @@ import { route } from '@/core/rest/route';
 
 const chat = route`/channel/${'id'}`;
 const people = route`/channel-people/${'id'}`;
+const manage = route`/channel-manage/${'id'}`;
 
 /** Takes the place of the screen that led there. */
 export const enterChat = (id: string): void => router.replace(chat(id) as Href);
 export const openPeople = (id: string): void => router.push(people(id) as Href);
+export const openManage = (id: string, tab: 'info' | 'members' | 'requests' | 'links'): void =>
+  router.push(`${manage(id)}?tab=${tab}` as Href);
 export const leaveToGroups = (): void => router.replace('/groups' as Href);

@@ -1,0 +1,1 @@
+export { ChannelChat as default } from '@/channels/chat/ChannelChat';

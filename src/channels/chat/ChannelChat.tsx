@@ -1,0 +1,213 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import type { ChatMessage, ChatSendPayload } from '@/chat/chatMessage';
+import { ChatList } from '@/chat/kit/ChatList';
+import { ChatReactorsSheet } from '@/chat/kit/ChatReactorsSheet';
+import { DisappearingNote } from '@/chat/kit/DisappearingNote';
+import { JumpButton } from '@/chat/kit/JumpButton';
+import { CHANNEL_MASCOT_TRAY } from '@/chat/kit/mascotReactions';
+import { MessageSheet } from '@/chat/kit/MessageSheet';
+import { LoadingMessages, NoMessages } from '@/chat/kit/NoMessages';
+import { ProtectedNote } from '@/chat/kit/ProtectedNote';
+import { useChatPrivacy } from '@/chat/kit/useChatPrivacy';
+import { useChatScroll } from '@/chat/kit/useChatScroll';
+import { patchMessage, pendingMessage, retryMessage } from '@/chat/messageList';
+import { groupMessages } from '@/chat/messageRuns';
+import { useReactions } from '@/chat/useReactions';
+import { deepEqualJson } from '@/core/cache/equality';
+import { collapseToggleLines, toChatPrivacy } from '@/core/chat/chatPrivacy';
+import type { OwnProfile } from '@/core/records/profile';
+import type { PollTally } from '@/core/records/post';
+import { useSession } from '@/core/session/SessionProvider';
+import { ChatApi } from '@/feed/ChatApi';
+import { useNavContent } from '@/nav/useNavContent';
+import { FocusScreen } from '@/ui/activity';
+import { Empty } from '@/ui/Empty';
+import { KeyboardDock, useChatKeyboard } from '@/ui/keyboard';
+import { makeStyles } from '@/ui/theme';
+import { typo } from '@/ui/tokens';
+import { leaveToGroups } from '../channelScreens';
+import { ChannelHeader } from './ChannelHeader';
+import { ChannelJoinBar } from './ChannelJoinBar';
+import { channelOutbox } from './channelOutbox';
+import { ChannelRow } from './ChannelRow';
+import { Composer } from './Composer';
+import { JumpToUnread } from './JumpToUnread';
+import { TypingDots } from './TypingDots';
+import { useChannelInfo } from './useChannelInfo';
+import { useChannelMessages } from './useChannelMessages';
+import { useChannelRead } from './useChannelRead';
+
+/** The chat of a group. */
+export function ChannelChat() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { me } = useSession();
+  return me && <Chat key={id} me={me} id={id} />;
+}
+
+function Chat({ me, id }: { me: OwnProfile; id: string }) {
+  const styles = useStyles();
+  const { channel, closed, change, reload } = useChannelInfo(id);
+  const joined = channel?.joined === true && closed === null;
+  const allowed = channel !== null && closed === null && (joined || channel.visibility === 'public');
+
+  const [missed, setMissed] = useState(0);
+  const [arrived, setArrived] = useState<string | null>(null);
+  const chat = useChannelMessages({
+    myId: me.id,
+    channelId: id,
+    allowed,
+    joined,
+    onNews: (message) => {
+      setArrived(message.id);
+      if (message.media_meta?.system) reload();
+      else setMissed((count) => count + 1);
+    },
+  });
+  const { msgs, setMsgs, detached, loading, live } = chat;
+  useNavContent('channel', msgs !== null);
+  useChatPrivacy({ kind: 'channel', id, msgs, setMsgs });
+
+  const rows = groupMessages(collapseToggleLines([...(msgs ?? [])])).toReversed();
+  const scroll = useChatScroll(rows);
+  const away = detached || !scroll.atLatest;
+  if (!away && missed > 0) setMissed(0);
+  const toLatest = async () => {
+    if (detached) await chat.showLatest();
+    scroll.toLatest();
+  };
+  const { firstUnreadId, unread, dismiss } = useChannelRead(id, joined, chat.readMarker, msgs ?? [], me.id);
+  const [jumped, setJumped] = useState(false);
+
+  const [answered, setAnswered] = useState<ChatMessage | null>(null);
+  const [pressed, setPressed] = useState<ChatMessage | null>(null);
+  const [reactionsOf, setReactionsOf] = useState<ChatMessage | null>(null);
+  const react = useReactions(me.id, setMsgs, (messageId, emoji) => ChatApi.react(id, messageId, emoji));
+
+  const retry = (message: ChatMessage) => {
+    setMsgs((shown) => retryMessage(shown, message.id));
+    return channelOutbox.deliver(id, { ...message, delivery: 'sending' });
+  };
+  const discard = (message: ChatMessage) => {
+    channelOutbox.dropUnsent(id, message.id);
+    setMsgs((shown) => shown.filter((other) => other.id !== message.id));
+  };
+  const send = (said: ChatSendPayload | string) => {
+    const payload = typeof said === 'string' ? { content: said } : said;
+    dismiss();
+    void toLatest();
+    // What failed is back in the field: sent again from there, it is the same message.
+    const failed = msgs?.find((message) => message.delivery === 'failed' && deepEqualJson(message.payload, payload));
+    if (failed) return retry(failed);
+    const message = pendingMessage(payload, me);
+    setMsgs((shown) => [...shown, message]);
+    return channelOutbox.deliver(id, message);
+  };
+
+  const { renderScrollComponent, dock, composerPadding } = useChatKeyboard();
+  const privacy = channel && toChatPrivacy(channel);
+  if (closed !== null) {
+    return (
+      <FocusScreen style={styles.screen} statusBar="light">
+        <ChannelHeader ch={null} live={live} />
+        <View style={styles.closed}>
+          <Empty rasa="karuna" title="This group is closed to you" body={closed} action={{ label: 'See other groups', onPress: leaveToGroups }} />
+        </View>
+      </FocusScreen>
+    );
+  }
+  return (
+    <FocusScreen style={styles.screen} statusBar="light">
+      <ChannelHeader ch={channel} live={live} />
+      <ProtectedNote kind="channel" id={id} fallback={privacy} />
+      <View style={styles.messages}>
+        <ChatList
+          rows={rows}
+          scroll={scroll}
+          renderScrollComponent={renderScrollComponent}
+          renderItem={({ item, index }) => (
+            <ChannelRow
+              row={item}
+              earlier={rows[index + 1]}
+              later={rows[index - 1]}
+              firstUnread={firstUnreadId}
+              arrived={arrived}
+              flashed={scroll.flashed}
+              myId={me.id}
+              channelId={id}
+              joined={joined}
+              onReply={setAnswered}
+              onLongPress={setPressed}
+              onReact={react}
+              onShowReactions={setReactionsOf}
+              onPoll={(messageId: string, poll: PollTally) => setMsgs((shown) => patchMessage(shown, messageId, (message) => ({ ...message, poll })))}
+              onRetry={(message) => void retry(message)}
+              onDiscard={discard}
+            />
+          )}
+          older={chat.more && rows.length > 0 ? { loading: loading === 'older', load: chat.loadOlder } : null}
+          newer={detached ? { loading: loading === 'newer', load: chat.loadNewer } : null}
+          typing={
+            <>
+              <DisappearingNote kind="channel" id={id} />
+              {live.typing !== null && <TypingDots />}
+            </>
+          }
+          empty={
+            msgs === null ? (
+              <LoadingMessages />
+            ) : (
+              <NoMessages offline={chat.offline}>Nobody has said a word here yet. Somebody has to go first.</NoMessages>
+            )
+          }
+        />
+        <JumpToUnread
+          count={jumped ? 0 : unread}
+          onPress={() => {
+            if (firstUnreadId) scroll.reach(firstUnreadId);
+            setJumped(true);
+          }}
+        />
+      </View>
+      <KeyboardDock {...dock}>
+        <View style={styles.jump}>{away && rows.length > 0 && <JumpButton missed={missed} onPress={() => void toLatest()} />}</View>
+        {channel?.archived && (
+          <Text role="status" style={styles.archived}>
+            This group is archived: it can be read, but not written to.
+          </Text>
+        )}
+        {joined && (
+          <Composer
+            onSend={send}
+            onTyping={live.sendTyping}
+            disabled={channel.archived}
+            replyTo={answered}
+            onCancelReply={() => setAnswered(null)}
+            bottomPadding={composerPadding}
+          />
+        )}
+        {channel && !joined && <ChannelJoinBar ch={channel} onChange={change} />}
+      </KeyboardDock>
+      <MessageSheet
+        message={pressed}
+        myId={me.id}
+        canMessage={joined && !channel.archived}
+        tray={CHANNEL_MASCOT_TRAY}
+        actions={{ react }}
+        onShowReactions={pressed?.reactions?.length ? () => setReactionsOf(pressed) : undefined}
+        onReply={setAnswered}
+        onClose={() => setPressed(null)}
+      />
+      {reactionsOf && <ChatReactorsSheet channelId={id} messageId={reactionsOf.id} onClose={() => setReactionsOf(null)} />}
+    </FocusScreen>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  screen: { backgroundColor: c.bg },
+  closed: { flex: 1, justifyContent: 'center' },
+  messages: { flex: 1 },
+  jump: { position: 'absolute', right: 14, bottom: '100%', paddingBottom: 14 },
+  archived: { ...typo.captionStrong, paddingVertical: 8, paddingHorizontal: 16, textAlign: 'center', color: c.onOrangeSoft, backgroundColor: c.orangeSoft },
+}));

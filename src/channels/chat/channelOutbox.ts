@@ -1,0 +1,5 @@
+import { createOutbox } from '@/chat/createOutbox';
+import { Api } from '@/core/rest/Api';
+
+/** Messages to groups on their way, by group. */
+export const channelOutbox = createOutbox(Api.send);

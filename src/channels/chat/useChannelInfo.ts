@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { peekCache } from '@/core/cache/responseCache';
+import type { ChannelList } from '@/core/records/message';
+import { ApiError } from '@/core/rest/ApiError';
+import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
+import { sameSession } from '@/core/session/epoch';
+import { useReturn } from '@/profile/useReturn';
+import type { ChannelNotice } from '../channelNotices';
+import { type ChannelInfo, toChannelInfo } from '../channelRecords';
+import { ChannelsApi } from '../ChannelsApi';
+import { onNewsOf } from '../channelUnread';
+
+const OUT: Partial<ChannelInfo> = { joined: false, my_role: null, pending: false };
+
+/** As the list of groups has it, until the server answers. */
+function listed(id: string): ChannelInfo | null {
+  const found = peekCache<ChannelList>(BOOT_KEYS.channels)?.channels.find((channel) => channel.id === id);
+  return found ? toChannelInfo(found) : null;
+}
+
+/** The open group and the user's place in it, kept current by what they are told about it. */
+export function useChannelInfo(id: string) {
+  const [channel, setChannel] = useState(() => listed(id));
+  /** In the server's words, when the user may not see the group. */
+  const [closed, setClosed] = useState<string | null>(null);
+  const change = (part: Partial<ChannelInfo>) => setChannel((now) => now && { ...now, ...part });
+
+  const load = (): void => {
+    const stillSigned = sameSession();
+    ChannelsApi.get(id).then(
+      (found) => {
+        if (!stillSigned()) return;
+        setChannel(found);
+        setClosed(null);
+      },
+      (error: unknown) => {
+        // Without an answer the group stays as it was known.
+        if (stillSigned() && error instanceof ApiError && (error.status === 403 || error.status === 404)) setClosed(error.message);
+      },
+    );
+  };
+  useReturn(load);
+  const open = useEffectEvent(load);
+  const hear = useEffectEvent(({ kind }: ChannelNotice) => {
+    if (kind === 'removed' || kind === 'blocked') change(OUT);
+    load();
+  });
+  useEffect(() => {
+    open();
+    return onNewsOf(id, (notice) => hear(notice));
+  }, [id]);
+
+  return { channel, closed, change, reload: load };
+}
