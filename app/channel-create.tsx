@@ -1,1 +1,2 @@
 export { CreateChannel as default } from '@/channels/create/CreateChannel';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

@@ -1,1 +1,2 @@
 export { Compose as default } from '@/compose/Compose';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

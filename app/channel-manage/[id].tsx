@@ -1,1 +1,2 @@
 export { ChannelManage as default } from '@/channels/manage/ChannelManage';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

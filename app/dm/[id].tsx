@@ -1,1 +1,2 @@
 export { Dm as default } from '@/chat/screens/Dm';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

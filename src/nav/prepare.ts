@@ -15,16 +15,11 @@ import { imageWarm } from './imageWarm';
 type Loader = () => Promise<unknown>;
 type ScreenKind = 'post' | 'profile' | 'buzz' | 'product' | 'channel' | 'game';
 
-export const SETTINGS_SECTIONS = [
-  'profile', 'about', 'saved', 'archive', 'muted', 'hidden', 'privacy', 'blocked',
-  'appearance', 'sound', 'notifications', 'chat', 'feel', 'help', 'account', 'icons',
-] as const; // prettier-ignore
-export type SettingsSection = (typeof SETTINGS_SECTIONS)[number];
-
 /** Screens live on upper floors: they plug their code and data in here. */
 interface Warmers {
   screens: Partial<Record<ScreenKind, Loader>>;
-  settings: Partial<Record<SettingsSection, Loader>>;
+  /** By the section's name. */
+  settings: Partial<Record<string, Loader>>;
   buzzEntity: (slug: string) => void;
   event: (id: string) => Promise<unknown>;
 }
@@ -98,9 +93,7 @@ export function prepareChannel(id?: string | null, skip = false): void {
 
 export const prepareGame = (): boolean => loadScreen('game');
 
-export function prepareSettings(section: string): void {
-  if ((SETTINGS_SECTIONS as readonly string[]).includes(section)) loadSettings(section);
-}
+export const prepareSettings = (section: string): void => void loadSettings(section);
 
 export function prefetchEvent(id?: string | null, imageUrl?: string | null): void {
   if (!id || !plugged.event) return;

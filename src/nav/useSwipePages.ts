@@ -2,11 +2,13 @@ import { useWindowDimensions } from 'react-native';
 import { GestureStateManager, type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
 import { cancelAnimation, type SharedValue, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { clamp } from '@/core/clamp';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { haptic } from '@/ui/haptic';
 import { withTouchAction } from '@/ui/touchAction';
 import { drawerProgress, drawerWidth, settleDrawer } from './drawer';
+import { opensOnRelease } from './drawerRelease';
 import { dirLock, rubberBand, SCREEN_EDGE_STRIP, snapPage } from './pagerMaths';
 
 interface SwipePages {
@@ -32,9 +34,6 @@ const AT_REST = 0;
 const PAGES = 1;
 const DRAWER = 2;
 
-const DRAWER_FLING = 500;
-const DRAWER_HALF = 0.4;
-const DRAWER_BACK = -300;
 const CALM = { duration: 140, ...knowsCalm };
 
 /** Turns pages sideways over lists that scroll up and down. */
@@ -109,7 +108,7 @@ export function useSwipePages({
     onUpdate: ({ translationX }) => {
       'worklet';
       if (mode.get() === DRAWER) {
-        drawerProgress.set(Math.min(1, Math.max(0, translationX / drawerWidth(width))));
+        drawerProgress.set(clamp(translationX / drawerWidth(width)));
         return;
       }
       const from = index.get();
@@ -120,7 +119,7 @@ export function useSwipePages({
         return;
       }
       drag.set(calm ? 0 : dx);
-      pos.set(Math.min(count - 1, Math.max(0, at)));
+      pos.set(clamp(at, 0, count - 1));
     },
     onDeactivate: ({ canceled, translationX, velocityX }) => {
       'worklet';
@@ -128,7 +127,7 @@ export function useSwipePages({
       const was = mode.get();
       mode.set(AT_REST);
       if (was === DRAWER) {
-        const opens = velocityX > DRAWER_FLING || (drawerProgress.get() > DRAWER_HALF && velocityX > DRAWER_BACK);
+        const opens = opensOnRelease(drawerProgress.get(), velocityX);
         if (opens) scheduleOnRN(tick);
         settleDrawer(opens);
         return;

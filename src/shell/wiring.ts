@@ -14,7 +14,7 @@ import { installSfx } from '@/ui/sound/sfxInstall';
 import { SheetHost } from '@/ui/sheet';
 import { createSfxPlayback } from '@/ui/sound/soundPlayer';
 import { APP_SCREENS } from './screens';
-import { TABS } from './tabs';
+import { TABS } from './tabs/tabs';
 
 /**
  * What is plugged into what: areas arrive here. Lower floors offer places to register,

@@ -19,10 +19,10 @@ import { letGoInside } from '@/ui/letGoInside';
 import { sfx } from '@/ui/sfx';
 import { tabBar } from '@/ui/tokens';
 import { usePressFeedback } from '@/ui/usePressFeedback';
-import { TabLabel, type TabItemProps } from './TabItem';
 import { heroLift } from './tabBarTone';
+import { TabLabel, type TabItemProps } from './TabItem';
 
-const SPIN = require('../../assets/art/play-tab-spin.webp') as number;
+const SPIN = require('../../../assets/art/play-tab-spin.webp') as number;
 const FRAMES = 9;
 const ICON_SPACE = 23;
 

@@ -5,7 +5,7 @@ import { useMeLite } from '@/core/session/SessionProvider';
 import { warmAfterLogin } from '@/core/session/warmUp';
 import { afterSettle } from '@/nav/afterSettle';
 import { useComfortOffer } from '@/settings/appearance/useComfortOffer';
-import { SideDrawer, UnderDrawer } from './SideDrawer';
+import { SideDrawer, UnderDrawer } from '../drawer/SideDrawer';
 import { SwipeTabs } from './SwipeTabs';
 import { TabBar } from './TabBar';
 import { TABS } from './tabs';

@@ -20,7 +20,7 @@ import { onAppState } from '@/platform/appState';
 import { useCalm } from '@/ui/calm';
 import { clipped } from '@/ui/clipped';
 import { outOfReach } from '@/ui/outOfReach';
-import { ErrorBoundary } from './ErrorBoundary';
+import { ErrorBoundary } from '../ErrorBoundary';
 import { MAIN_TABS } from './tabs';
 
 type TabEvents = {

@@ -4,8 +4,10 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedReaction, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { clamp } from '@/core/clamp';
 import { useCrossed } from '@/home/useCrossed';
 import { closeDrawer, drawerProgress, drawerWidth, settleDrawer } from '@/nav/drawer';
+import { closesOnRelease, opensOnRelease } from '@/nav/drawerRelease';
 import { SCREEN_EDGE_STRIP } from '@/nav/pagerMaths';
 import { tabIdx, tabPagerShown } from '@/nav/tabSwipe';
 import { onBackButton } from '@/platform/backButton';
@@ -14,9 +16,9 @@ import { LayerFocus } from '@/ui/LayerFocus';
 import { outOfReach } from '@/ui/outOfReach';
 import { sfx } from '@/ui/sfx';
 import { useTheme } from '@/ui/theme';
-import { Deferred } from './Deferred';
+import { Deferred } from '../Deferred';
+import { drawerPalette } from './drawerModel';
 import { DrawerPanel } from './DrawerPanel';
-import { closesOnRelease, drawerPalette, opensOnRelease } from './drawerModel';
 
 function markOpened() {
   haptic.tick();
@@ -68,7 +70,7 @@ export function SideDrawer() {
     .onTouchesDown((_, manager) => {
       if (tabIdx.get() !== 0 || !tabPagerShown.get()) manager.fail();
     })
-    .onUpdate(({ translationX }) => drawerProgress.set(Math.min(1, Math.max(0, translationX / width))))
+    .onUpdate(({ translationX }) => drawerProgress.set(clamp(translationX / width)))
     .onEnd(({ velocityX }) => {
       const opens = opensOnRelease(drawerProgress.get(), velocityX);
       if (opens) scheduleOnRN(markOpened);
@@ -81,7 +83,7 @@ export function SideDrawer() {
       .activeOffsetX(-12)
       .failOffsetX(12)
       .failOffsetY([-14, 14])
-      .onUpdate(({ translationX }) => drawerProgress.set(Math.min(1, Math.max(0, 1 + translationX / width))))
+      .onUpdate(({ translationX }) => drawerProgress.set(clamp(1 + translationX / width)))
       .onEnd(({ velocityX }) => {
         const closes = closesOnRelease(drawerProgress.get(), velocityX);
         if (closes) scheduleOnRN(markClosed);
