@@ -1,0 +1,92 @@
+import { memo } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { IconCheck, IconPlus } from '@/art/glyphs';
+import { expireFresh, invalidate } from '@/core/cache/responseCache';
+import { typeLabel } from '@/core/posts/buzzBadge';
+import { failureText } from '@/feed/failureText';
+import { haptic } from '@/ui/haptic';
+import { PressScale } from '@/ui/PressScale';
+import { makeStyles, useColors } from '@/ui/theme';
+import { toast } from '@/ui/toastStore';
+import { F, typo } from '@/ui/tokens';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { BuzzApi } from '../BuzzApi';
+import { BuzzArt } from '../BuzzArt';
+import { TypePill } from '../cards/BuzzPills';
+import { type PlacedBuzz, pressesOf } from '../openBuzz';
+import { counted } from './trendText';
+import { useBoardInk } from './useBoardInk';
+
+/** A page that can be followed right where it is listed. */
+export const TopicRow = memo(function TopicRow({ e, position, onOpen }: Omit<PlacedBuzz, 'source'>) {
+  const styles = useStyles();
+  const { white } = useColors();
+  const { ink, fill } = useBoardInk();
+  const [override, setOverride] = useKeyedState<boolean | null>(e.slug, null);
+  const following = override ?? e.following;
+  const roasts = counted(e.stats?.roasts ?? 0, 'roast');
+
+  const toggle = async () => {
+    const wanted = !following;
+    setOverride(wanted);
+    haptic[wanted ? 'success' : 'tick']();
+    try {
+      const answer = await BuzzApi.follow(e.slug, wanted);
+      setOverride(answer.following);
+      invalidate('buzz:following');
+      expireFresh('buzz:home:');
+    } catch (error) {
+      setOverride(following);
+      haptic.error();
+      toast.err(failureText(error, 'Could not follow'));
+    }
+  };
+
+  return (
+    <View style={styles.row}>
+      <PressScale
+        {...pressesOf({ e, position, source: 'curated', onOpen })}
+        aria-label={[e.name, typeLabel(e.type), roasts].filter(Boolean).join(', ')}
+        style={styles.page}
+      >
+        <View style={styles.art}>
+          <BuzzArt e={e} size={46} r={13} />
+        </View>
+        <View style={styles.words}>
+          <Text numberOfLines={1} style={styles.name}>
+            {e.name}
+          </Text>
+          <View style={styles.about}>
+            <TypePill type={e.type} />
+            {roasts && (
+              <Text numberOfLines={1} style={styles.meta}>
+                · {roasts}
+              </Text>
+            )}
+          </View>
+        </View>
+      </PressScale>
+      <Pressable
+        role="button"
+        aria-selected={following}
+        aria-label={following ? `Following ${e.name}. Tap to unfollow` : `Follow ${e.name}`}
+        hitSlop={8}
+        onPress={() => void toggle()}
+        style={[styles.toggle, { borderColor: following ? fill : ink }, following && { backgroundColor: fill }]}
+      >
+        {following ? <IconCheck size={20} color={white} /> : <IconPlus size={20} color={ink} />}
+      </Pressable>
+    </View>
+  );
+});
+
+const useStyles = makeStyles((c) => ({
+  row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  page: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8 },
+  art: { width: 46, alignItems: 'center' },
+  words: { flex: 1, minWidth: 0, gap: 3 },
+  name: { fontFamily: F.heavy, fontSize: 16, lineHeight: 21, color: c.text },
+  about: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  meta: { ...typo.caption, flexShrink: 1, color: c.textMuted },
+  toggle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22, borderWidth: 2 },
+}));
