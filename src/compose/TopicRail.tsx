@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { TopicChip } from '@/feed/topics/TopicChip';
-import { ROAST_TOPICS } from '@/home/roastTopics';
+import { ROAST_TOPICS } from '@/core/posts/roastTopics';
 import { haptic } from '@/ui/haptic';
 import { HRail } from '@/ui/HRail';
 import { makeStyles } from '@/ui/theme';

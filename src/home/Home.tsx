@@ -26,7 +26,7 @@ import { FeedTabs, TABS_H } from './FeedTabsRow';
 import { HomeHeader } from './HomeHeader';
 import { PagerItem } from './PagerItem';
 import { barShown, ROW_H, StickyBar } from './StickyBar';
-import { useCrossed } from './useCrossed';
+import { useCrossed } from '@/ui/useCrossed';
 import { useFeedPager } from './useFeedPager';
 import { useFeedPages, useWarmFeed } from './useFeedPages';
 import { useFreshFeed } from './useFreshFeed';

@@ -10,7 +10,7 @@ import { PressScale } from '@/ui/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { slopFor } from '@/ui/tokens';
 import { type FeedTab, FeedTabs, TABS_H } from './FeedTabsRow';
-import { useCrossed } from './useCrossed';
+import { useCrossed } from '@/ui/useCrossed';
 
 export const ROW_H = 52;
 const STICKY_H = ROW_H + TABS_H;

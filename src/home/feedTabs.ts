@@ -1,7 +1,7 @@
 import type { IconName } from '@/art/Icon';
 import { feedSelectionKey } from './feedState';
 import { type LaneWeights, rankFeedTopics } from './lanes';
-import { ROAST_TOPICS, shortTopicLabel } from './roastTopics';
+import { ROAST_TOPICS, shortTopicLabel } from '@/core/posts/roastTopics';
 
 export interface FeedRow {
   key: string;

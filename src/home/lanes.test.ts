@@ -1,7 +1,7 @@
 import { shouldSuggestComfort } from './comfortOffer';
 import { ageBandOf, laneWeights, rankBuzzCats, rankFeedTopics, TOPIC_LANES } from './lanes';
 import { DEFAULT_PLAY_PLAN, bringForward, playPlan } from './playPlan';
-import { TOPIC_SLUGS } from './roastTopics';
+import { TOPIC_SLUGS } from '@/core/posts/roastTopics';
 
 const signals = { consent: true, tags: ['bollywood', 'cricket'], ageBand: null };
 const sections = { liveIds: ['ludo', 'cricket', 'nobody-plays'], quickIds: ['cinema-daily', 'beat-drop'] };

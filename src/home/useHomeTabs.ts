@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSession } from '@/core/session/SessionProvider';
 import { feedSelectionKey, selectFeed, useFeedState } from './feedState';
 import { homeTabs } from './feedTabs';
-import { ensurePersonalisedRecs } from './personalisedRecs';
+import { ensurePersonalisedRecs } from '@/core/people/personalisedRecs';
 import { useLaneWeights } from './useLaneWeights';
 
 /** The feeds that Home offers, and the one on show, wherever it was chosen. */

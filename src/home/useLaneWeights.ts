@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useSession } from '@/core/session/SessionProvider';
 import { ageBandOf, laneWeights, type LaneWeights } from './lanes';
-import { usePersonalisedRecs } from './personalisedRecs';
+import { usePersonalisedRecs } from '@/core/people/personalisedRecs';
 
 /** What the signed-in user leans to, by their topics and age. */
 export function useLaneWeights(): LaneWeights {

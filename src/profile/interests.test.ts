@@ -1,5 +1,5 @@
 import { VIBES } from '@/auth/onboarding/vibes';
-import { ROAST_TOPICS } from '@/home/roastTopics';
+import { ROAST_TOPICS } from '@/core/posts/roastTopics';
 import { INTEREST_BUZZ, interestGroups, parseInterestKeys, rankInterestSuggestions } from './interests';
 
 test('every topic and every vibe leads to pages', () => {

@@ -1,20 +1,16 @@
 import { useState } from 'react';
 import { Pressable, Text, View, useWindowDimensions } from 'react-native';
-import { GestureDetector, ScrollView, usePanGesture } from 'react-native-gesture-handler';
-import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { GestureDetector, ScrollView } from 'react-native-gesture-handler';
+import Animated, { type SharedValue, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { scheduleOnRN } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
 import { PressScale } from './PressScale';
-import { useCalm } from './calm';
 import { pressHaptic } from './haptic';
 import { SheetGrabber } from './SheetGrabber';
 import type { ActionsData, SheetOption } from './sheetQueue';
 import { makeStyles, useColors } from './theme';
-import { F, spring } from './tokens';
-
-const CLOSING_DRAG = 110;
-const CLOSING_SPEED = 900;
+import { F } from './tokens';
+import { useSheetDrag } from './useSheetDrag';
 
 interface ActionSheetProps {
   data: ActionsData;
@@ -27,29 +23,10 @@ interface ActionSheetProps {
 /** Choices that slide up from the bottom; a drag down closes them. */
 export function ActionSheet({ data: { title, message, options }, progress, onPick, onCancel }: ActionSheetProps) {
   const styles = useStyles();
-  const calm = useCalm();
   const insets = useSafeAreaInsets();
   const window = useWindowDimensions();
   const height = useSharedValue(window.height);
-  const dragged = useSharedValue(0);
-
-  const drag = usePanGesture({
-    testID: 'sheet',
-    activeOffsetY: 8,
-    onUpdate: ({ translationY }) => {
-      'worklet';
-      dragged.set(Math.max(0, translationY));
-    },
-    onDeactivate: ({ velocityY }) => {
-      'worklet';
-      if (dragged.get() > CLOSING_DRAG || velocityY > CLOSING_SPEED) scheduleOnRN(onCancel);
-      else dragged.set(withSpring(0, spring.snappy));
-    },
-  });
-  const sliding = useAnimatedStyle(() => ({
-    opacity: calm ? progress.get() : 1,
-    transform: [{ translateY: dragged.get() + (calm ? 0 : (1 - progress.get()) * height.get()) }],
-  }));
+  const { drag, sliding } = useSheetDrag(progress, height, onCancel);
 
   // While the choices need to scroll, the finger on them scrolls, and the rest of the sheet drags.
   const [room, setRoom] = useState(0);

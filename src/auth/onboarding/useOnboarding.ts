@@ -7,7 +7,7 @@ import { Api, avatarFor } from '@/core/rest/Api';
 import type { OwnProfileChanges } from '@/core/rest/apiAccount';
 import { sameSession } from '@/core/session/epoch';
 import { useSession } from '@/core/session/SessionProvider';
-import { cleanTopics } from '@/home/roastTopics';
+import { cleanTopics } from '@/core/posts/roastTopics';
 import { type BirthParts, birthdayStatus, partsFromIso } from '@/profile/fields/birthday';
 import { cleanLanguages, voiceLangFor } from '@/profile/fields/languages';
 import { cleanState } from '@/profile/fields/places';

@@ -3,7 +3,7 @@ import { type ComponentRef, memo, useEffect, useRef } from 'react';
 import { Pressable, type ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { BuzzIcon, categoryIcon } from '@/art/BuzzIcon';
 import { rankBuzzCats } from '@/home/lanes';
-import { ensurePersonalisedRecs } from '@/home/personalisedRecs';
+import { ensurePersonalisedRecs } from '@/core/people/personalisedRecs';
 import { useLaneWeights } from '@/home/useLaneWeights';
 import { haptic } from '@/ui/haptic';
 import { HRail } from '@/ui/HRail';

@@ -22,7 +22,7 @@ import { F, radius, typo } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
 import { failureText } from '../failureText';
 import { copyLink } from '../openLink';
-import { useDraggedSheet } from '../useDraggedSheet';
+import { useDraggedSheet } from '@/ui/useDraggedSheet';
 import type { SendablePost } from './postSend';
 import { postSendLabel, postSentToast } from './postSendText';
 import { PostShareApi } from './PostShareApi';

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { UIGlyph } from '@/art/UIGlyph';
 import { InterestArt } from '@/art/InterestArt';
 import { TOPIC_ART } from '@/art/interestNames';
-import { topicFor } from '@/home/roastTopics';
+import { topicFor } from '@/core/posts/roastTopics';
 import { haptic } from '@/ui/haptic';
 import { useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { IconCheck, IconPlus } from '@/art/glyphs';
 import { TOPIC_ART } from '@/art/interestNames';
-import { ROAST_TOPICS, type RoastTopic } from '@/home/roastTopics';
+import { ROAST_TOPICS, type RoastTopic } from '@/core/posts/roastTopics';
 import { fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
 import { PressScale } from '@/ui/PressScale';

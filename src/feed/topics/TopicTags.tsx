@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { topicFor } from '@/home/roastTopics';
+import { topicFor } from '@/core/posts/roastTopics';
 import { useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { TopicPill, type TopicTone, useTopicColors } from './TopicChip';

@@ -1,4 +1,4 @@
-import { shortTopicLabel } from '@/home/roastTopics';
+import { shortTopicLabel } from '@/core/posts/roastTopics';
 
 /** "Roast nosy relatives" as "Nosy relatives", for where space is short. */
 export function topicText(label: string): string {

@@ -7,7 +7,7 @@ import type { OwnProfile } from '@/core/records/profile';
 import { useSession } from '@/core/session/SessionProvider';
 import { TopicPicker } from '@/feed/topics/TopicPicker';
 import { topicText } from '@/feed/topics/topicText';
-import { topicFor } from '@/home/roastTopics';
+import { topicFor } from '@/core/posts/roastTopics';
 import { SettingsPage } from '@/settings/SettingsPage';
 import { Button3D } from '@/ui/Button3D';
 import { KeyboardDock } from '@/ui/keyboard';

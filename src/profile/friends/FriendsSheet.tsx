@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconClose } from '@/art/icons';
 import { rasaForError } from '@/art/Mascot';
 import type { UserFriend } from '@/core/rest/apiPeople';
-import { useDraggedSheet } from '@/feed/useDraggedSheet';
+import { useDraggedSheet } from '@/ui/useDraggedSheet';
 import { Empty } from '@/ui/Empty';
 import { compact } from '@/ui/format';
 import { OverlayModal } from '@/ui/overlay';

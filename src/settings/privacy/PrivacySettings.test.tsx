@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Api } from '@/core/rest/Api';
-import { usePersonalisedRecs } from '@/home/personalisedRecs';
+import { usePersonalisedRecs } from '@/core/people/personalisedRecs';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { useToasts } from '@/ui/toastStore';
 import { PrivacySettings } from './PrivacySettings';

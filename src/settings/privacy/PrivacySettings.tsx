@@ -3,7 +3,7 @@ import { DEFAULT_PRIVACY_PREFS, type PrivacyPrefs } from '@/core/people/privacyP
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { useSession } from '@/core/session/SessionProvider';
-import { usePersonalisedRecs } from '@/home/personalisedRecs';
+import { usePersonalisedRecs } from '@/core/people/personalisedRecs';
 import { hasScreen } from '@/nav/knownScreens';
 import { toast } from '@/ui/toastStore';
 import { Divider } from '../Divider';

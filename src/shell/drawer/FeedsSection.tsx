@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { feedSelectionKey, selectFeed, useFeedState } from '@/home/feedState';
 import { type FeedRow, FIXED_FEEDS, TOPIC_FEEDS } from '@/home/feedTabs';
-import { topicFor } from '@/home/roastTopics';
+import { topicFor } from '@/core/posts/roastTopics';
 import { closeDrawerThen } from '@/nav/drawer';
 import { haptic } from '@/ui/haptic';
 import { makeStyles } from '@/ui/theme';

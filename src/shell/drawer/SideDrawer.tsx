@@ -5,7 +5,7 @@ import Animated, { useAnimatedReaction, useAnimatedStyle } from 'react-native-re
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { clamp } from '@/core/clamp';
-import { useCrossed } from '@/home/useCrossed';
+import { useCrossed } from '@/ui/useCrossed';
 import { closeDrawer, drawerProgress, drawerWidth, settleDrawer } from '@/nav/drawer';
 import { closesOnRelease, opensOnRelease } from '@/nav/drawerRelease';
 import { SCREEN_EDGE_STRIP } from '@/nav/pagerMaths';

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
-import { Api } from '@/core/rest/Api';
-import { onSignOutReset } from '@/core/session/signOutResets';
+import { Api } from '../rest/Api';
+import { onSignOutReset } from '../session/signOutResets';
 
 interface PersonalisedRecs {
   /** Whether the user allows personalised recommendations; they do until the server says otherwise. */

@@ -1,5 +1,5 @@
-import { Api } from '@/core/rest/Api';
-import { runSignOutResets } from '@/core/session/signOutResets';
+import { Api } from '../rest/Api';
+import { runSignOutResets } from '../session/signOutResets';
 import { ensurePersonalisedRecs, usePersonalisedRecs } from './personalisedRecs';
 
 const answers: { say: (on: boolean) => void; fail: () => void }[] = [];
