@@ -15,8 +15,10 @@ import { sql } from '../database';
 import { readInput } from '../input';
 import { page as pageOf } from '../paging';
 import { asker, type Env, type Services } from '../services';
-import { ago, answersTo, BUZZ_TABLES, findPages, friendsOn, opinionsOf, pageBySlug, type PageRow, postsAbout, rankedPages, toCard } from './buzzPages';
+import { ago, answersTo, BUZZ_TABLES, factsOf, findPages, friendsOn, opinionsOf, pageBySlug, type PageRow, postsAbout, rankedPages, toCard } from './buzzPages';
+import { buzzReviews, starsOf } from './buzzReviews';
 import { buzzSearch } from './buzzSearch';
+import { buzzVoices } from './buzzVoices';
 import { postRecords, type PostRow } from './postRecords';
 
 const COLLEGES_A_PAGE = 30;
@@ -31,6 +33,8 @@ export function buzz(services: Services): void {
   const { app, db } = services;
   db.tables(BUZZ_TABLES);
   buzzSearch(services);
+  buzzVoices(services);
+  buzzReviews(services);
 
   const allPages = (c: Context<Env>) => findPages(db, asker(c), sql`true`);
 
@@ -95,7 +99,8 @@ export function buzz(services: Services): void {
       friends: { count: friends.length, preview: friends.slice(0, 3), text: friendsText(friends.map(({ username }) => username), friends.length) },
       related: cards(c, related.slice(0, 8)),
       latest: { posts: postRecords(c, db, me, found.rows), next: found.next },
-      meta: { city: page.city, college_code: page.code, tags: topicsOf(page) },
+      meta: factsOf(db, page),
+      reviews: starsOf(db, page.id),
     });
   });
 

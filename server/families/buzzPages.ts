@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 import { shapeOpinions } from '@/buzz/buzzReactions';
 import { shapeCardStats } from '@/buzz/buzzRecords';
+import { type BuzzMeta, pickEntityMeta } from '@/buzz/styles/entityMeta';
 import { type Database, type Sql, sql } from '../database';
 import { absolute } from '../media/media';
 import { notFound } from '../refusal';
@@ -21,6 +22,7 @@ export const BUZZ_TABLES = `
     page text not null references buzz_pages on delete cascade, person text not null references people on delete cascade,
     reaction text not null, primary key (page, person)
   ) strict;
+  create table buzz_facts (page text primary key references buzz_pages on delete cascade, facts text not null) strict;
 `;
 
 const DAY = 86_400_000;
@@ -57,6 +59,13 @@ export function pageBySlug(db: Database, me: string, slug: string): PageRow {
   const [page] = findPages(db, me, sql`slug = ${slug}`);
   if (!page) throw notFound('That page');
   return page;
+}
+
+/** What is known about a page: a film's year, a dish's spice. */
+export function factsOf(db: Database, { id, city, code, topics }: PageRow): BuzzMeta {
+  const row = db.get<{ facts: string }>(sql`select facts from buzz_facts where page = ${id}`);
+  const facts = JSON.parse(row?.facts ?? '{}') as BuzzMeta;
+  return pickEntityMeta({ tags: JSON.parse(topics) as string[], ...facts }, { city, college_code: code });
 }
 
 /** The posts about a page that this person may read, for the end of a query. */

@@ -3,6 +3,7 @@ import { reactionsFor } from '@/buzz/buzzReactions';
 import { slugifyBuzz } from '@/buzz/buzzRules';
 import type { BuzzType } from '@/core/records/buzzTypes';
 import { type Database, sql } from '../database';
+import { fillReviews } from './buzzReviews';
 import type { Random } from './random';
 import type { readTownMedia } from './townMedia';
 
@@ -171,8 +172,9 @@ export function fillBuzz(db: Database, random: Random, people: Resident[], pictu
       const { id: reaction } = offered[Math.floor(random.next() ** 2 * offered.length)]!;
       if (random.next() < 0.6) db.run(sql`insert into buzz_reactions values (${id}, ${person.id}, ${reaction})`);
     }
-    return { id, slug, name: page.name, type: page.type, aliases };
+    return { id, slug, name: page.name, type: page.type, topics: page.topics, aliases };
   });
+  fillReviews(db, people, opened);
 
   const posts = db.all<{ id: string; content: string; topic: string }>(sql`
     select id, content, json_extract(tags, '$[0]') as topic from posts where content is not null`);

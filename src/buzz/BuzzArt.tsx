@@ -18,7 +18,7 @@ interface BuzzArtProps {
   r?: number;
 }
 
-function cornerOf(shape: string, size: number, r?: number): number {
+export function cornerOf(shape: string, size: number, r?: number): number {
   if (shape === 'circle') return size / 2;
   return shape === 'poster' ? Math.max(6, Math.round(size * 0.12)) : (r ?? Math.round(size * 0.3));
 }

@@ -25,7 +25,7 @@ export async function loadBuzzEntity(slug: string): Promise<BuzzEntityPage> {
   }
 }
 
-const cleanSlug = (slug: string) =>
+export const cleanSlug = (slug: string) =>
   slug
     .toLowerCase()
     .replace(/[^a-z0-9-]/g, '')

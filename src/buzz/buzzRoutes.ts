@@ -20,3 +20,6 @@ export const buzzEntitiesPath = route`/v1/buzz/entities`; // POST {name, type, e
 export const buzzMinePath = route`/v1/buzz/mine`; // GET → {items, pending}
 export const buzzCollegesPath = route`/v1/buzz/colleges`; // GET ?q&city&offset → {items, next}
 export const anonymousTakePath = route`/v1/buzz/e/${'slug'}/tea`; // POST {text, type, media}: a hot take without a name
+export const buzzReviewsPath = route`/v1/buzz/e/${'slug'}/reviews`; // GET ?sort&cursor → {summary, mine, items, next, pending}
+export const buzzReviewPath = route`/v1/buzz/e/${'slug'}/review`; // PUT {rating, text, tags, spoiler} → {review, held}; DELETE
+export const buzzReviewVotePath = route`/v1/buzz/reviews/${'reviewId'}/vote`; // PUT {kind, on} → {helpful, funny}

@@ -13,8 +13,9 @@ export interface PlacedBuzz {
   onOpen: OpenBuzz;
 }
 
-/** The presses of a card: the page is warm by the time that the finger lifts. */
+/** The presses of a card: the page is warm by the time that the finger lifts, and whoever opens it answers with a tick. */
 export const pressesOf = ({ e, position, source, onOpen }: PlacedBuzz) => ({
+  feedback: 'none' as const,
   onPressIn: () => prepareBuzz(e.slug, e.cover_url),
   onPress: () => onOpen(e, position, source),
 });

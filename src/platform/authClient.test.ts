@@ -34,6 +34,15 @@ test('a phone without any room left signs in all the same, and out again', async
   full.mockRestore();
 });
 
+test('a service that never answers keeps nobody waiting for ever', async () => {
+  jest.useFakeTimers();
+  globalThis.fetch = () => new Promise(() => {});
+  const signIn = auth.signInWithPassword({ email: 'zoya@quipzy.test', password: 'x' });
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect((await signIn).error?.name).toBe('AuthRetryableFetchError');
+  jest.useRealTimers();
+});
+
 test('on a phone whose clock is a day ahead a new session lasts as long as on any other', async () => {
   const seconds = () => Math.floor(Date.now() / 1000);
   globalThis.fetch = async () => Response.json({ ...session, token_type: 'bearer', expires_in: 3600, expires_at: seconds() - 82_800 });

@@ -26,6 +26,21 @@ async function onThisClock(response: Response): Promise<Response> {
   return new Response(JSON.stringify(session), { status: response.status, headers: response.headers });
 }
 
+/** The direct road and the one through the proxy together. */
+const ANSWER_MS = 20_000;
+
+async function ask(...request: Parameters<typeof fetch>): Promise<Response> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('no answer')), ANSWER_MS);
+  });
+  try {
+    return await Promise.race([resilientFetch(...request).then(onThisClock), late]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
 /** A client of its own, for a road that must not touch the signed-in session. */
 export const newAuthClient = (options: GoTrueClientOptions): AuthClient =>
   new Client({
@@ -33,7 +48,7 @@ export const newAuthClient = (options: GoTrueClientOptions): AuthClient =>
     headers: { apikey: settings.authKey, Authorization: `Bearer ${settings.authKey}` },
     storage: authStorage,
     detectSessionInUrl: false,
-    fetch: async (...request) => onThisClock(await resilientFetch(...request)),
+    fetch: ask,
     ...options,
   });
 

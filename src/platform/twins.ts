@@ -35,6 +35,7 @@ export type Twins = [
   Twin<typeof import('./speech'), typeof import('./speech.web')>,
   Twin<typeof import('./splash'), typeof import('./splash.web')>,
   Twin<typeof import('./storage'), typeof import('./storage.web')>,
+  Twin<typeof import('./touches'), typeof import('./touches.web')>,
   Twin<typeof import('./uncaughtErrors'), typeof import('./uncaughtErrors.web')>,
   Twin<typeof import('./video'), typeof import('./video.web')>,
   Twin<typeof import('./viewCapture'), typeof import('./viewCapture.web')>,

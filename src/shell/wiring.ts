@@ -30,7 +30,11 @@ setKnownScreens([
 ]);
 
 plugWarmers({
-  screens: { post: () => import('@/feed/detail/PostDetail'), profile: () => import('@/profile/UserProfile') },
+  screens: {
+    post: () => import('@/feed/detail/PostDetail'),
+    profile: () => import('@/profile/UserProfile'),
+    buzz: () => import('@/buzz/page/BuzzPage'),
+  },
   settings: SETTINGS_SCREENS,
   buzzEntity: prefetchBuzzEntity,
 });

@@ -16,6 +16,7 @@ import { Easing, makeMutable, withTiming } from 'react-native-reanimated';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 import { onBackButton } from '@/platform/backButton';
+import { watchTouches } from '@/platform/touches';
 import { LayerFocus } from './LayerFocus';
 import { outOfReach } from './outOfReach';
 import { type OverlayEntry, type OverlayLayer, createLayer } from './overlayLayer';
@@ -33,6 +34,14 @@ const LEAVE = { duration: 220, easing };
 /** How many are open. The sheets among them lie over every layer. */
 const useOpen = create(() => ({ overlays: 0, sheets: 0 }));
 export const overlayDepth = (): number => useOpen.getState().overlays;
+
+/** What opens under a held finger isn't pressed when the finger is lifted. */
+let openAtTouch = 0;
+const openNow = () => useOpen.getState().overlays + useOpen.getState().sheets;
+watchTouches(
+  () => (openAtTouch = openNow()),
+  () => openNow() > openAtTouch,
+);
 
 function count(step: 1 | -1): void {
   const overlays = Math.max(0, overlayDepth() + step);

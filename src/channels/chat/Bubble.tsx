@@ -69,7 +69,10 @@ export const Bubble = memo(function Bubble(props: BubbleProps) {
     : undefined;
 
   const row = (
-    <Animated.View entering={animate ? (mine ? rising : fading) : undefined} style={[styles.row, mine && styles.mineRow, last && styles.last, flash && styles.flash]}>
+    <Animated.View
+      entering={animate ? (mine ? rising : fading) : undefined}
+      style={[styles.row, mine && styles.mineRow, last && styles.last, flash && styles.flash]}
+    >
       {!mine && (
         <View style={styles.side}>
           {showName && (

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { sameId } from '@/chat/dmRules';
 import type { ChatRow } from '@/chat/kit/ChatList';
 import { DaySeparator } from '@/chat/kit/DaySeparator';
@@ -25,8 +26,9 @@ export function ChannelRow({ row, earlier, later, firstUnread, arrived, flashed,
   if (row.kind === 'day') return <DaySeparator label={row.label} />;
   const { m, top, bottom } = row;
   if (isLine(row)) return <SystemLine text={m.content} />;
+  // One box: an inverted list turns the order of its rows' parts around.
   return (
-    <>
+    <View>
       {m.id === firstUnread && <NewDivider />}
       <Bubble
         {...bubble}
@@ -37,6 +39,6 @@ export function ChannelRow({ row, earlier, later, firstUnread, arrived, flashed,
         animate={m.delivery === 'sending' || m.id === arrived}
         flash={m.id === flashed}
       />
-    </>
+    </View>
   );
 }

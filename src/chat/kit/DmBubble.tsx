@@ -7,7 +7,6 @@ import type { ChatMessage } from '../chatMessage';
 import { clockTime } from '../chatTimes';
 import { DM_DELETED_TEXT, DM_STATUS_LABEL, type DmStatus, sameId } from '../dmRules';
 import { DisappearingBadge } from './DisappearingBadge';
-import { endHold } from './endHold';
 import { MediaBubble } from './MediaBubble';
 import { MessageCards } from './MessageCards';
 import { messageParts } from './messageParts';
@@ -56,7 +55,7 @@ function Bubble({ m, mine, me, status, bottom = true, q, flash = false, onLongPr
   });
 
   const row = (
-    <View onTouchEnd={endHold} style={[styles.row, mine && styles.trailing, bottom && styles.last, flash && styles.flash]}>
+    <View style={[styles.row, mine && styles.trailing, bottom && styles.last, flash && styles.flash]}>
       <Pressable
         accessibilityHint={hold && 'Long press to react, reply or copy'}
         delayLongPress={HOLD_MS}

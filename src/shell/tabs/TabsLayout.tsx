@@ -8,7 +8,7 @@ import { useComfortOffer } from '@/settings/appearance/useComfortOffer';
 import { SideDrawer, UnderDrawer } from '../drawer/SideDrawer';
 import { SwipeTabs } from './SwipeTabs';
 import { TabBar } from './TabBar';
-import { TABS } from './tabs';
+import { TAB_ROUTES } from './tabs';
 
 const WARM_MS = 900;
 
@@ -33,7 +33,7 @@ export function TabsLayout() {
     <View style={{ flex: 1 }}>
       <UnderDrawer>
         <SwipeTabs tabBar={TabBar}>
-          {TABS.map(({ name }) => (
+          {TAB_ROUTES.map((name) => (
             <SwipeTabs.Screen key={name} name={name} />
           ))}
         </SwipeTabs>

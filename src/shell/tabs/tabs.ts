@@ -12,8 +12,11 @@ interface TabEntry {
 /** The tabs in slot order, each a page of the row. An area arrives by adding its entry. */
 export const TABS: readonly TabEntry[] = [
   { name: 'index', label: 'Home', icon: 'home', a11y: 'Home' },
+  { name: 'buzz', label: 'Buzz', icon: 'buzz', a11y: 'Buzz' },
   { name: 'profile', label: 'You', icon: 'user', a11y: 'You' },
 ];
 
 export const MAIN_TABS = TABS.map(({ name }) => name);
+/** With those that cover the row; no item of the bar leads there. */
+export const TAB_ROUTES = [...MAIN_TABS, 'channels'];
 export const HERO_SLOT = TABS.findIndex(({ icon }) => icon === undefined);

@@ -1,0 +1,2 @@
+export { BuzzPage as default } from '@/buzz/page/BuzzPage';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

@@ -1,0 +1,57 @@
+import type { ReactElement } from 'react';
+import { View } from 'react-native';
+import { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanimated';
+import { FEED_DRAW_DISTANCE } from '@/core/posts/postCardRules';
+import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
+import { RefreshControl } from '@/ui/RefreshControl';
+import { useTheme } from '@/ui/theme';
+import { ORANGE } from '../board/boardColors';
+import { type BuzzPageRow, itemTypeOf, keyOf } from './pageRows';
+
+interface EntityListProps {
+  /** How far the list has scrolled. */
+  y: SharedValue<number>;
+  /** The room above the rows, over which the page's header lies. */
+  spacer: number;
+  bottom: number;
+  items: readonly BuzzPageRow[];
+  renderItem: (row: BuzzPageRow) => ReactElement | null;
+  top?: ReactElement;
+  footer?: ReactElement | null;
+  onEnd?: () => void;
+  refreshing: boolean;
+  onRefresh: () => void;
+}
+
+/** One tab of a Buzz page. */
+export function EntityList({ y, spacer, bottom, items, renderItem, top, footer, onEnd, refreshing, onRefresh }: EntityListProps) {
+  const { colors, scheme } = useTheme();
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    y.set(contentOffset.y);
+  });
+  return (
+    <AnimatedRecyclingList
+      data={items}
+      keyExtractor={keyOf}
+      getItemType={itemTypeOf}
+      renderItem={({ item }) => renderItem(item)}
+      drawDistance={FEED_DRAW_DISTANCE}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      maintainVisibleContentPosition={{ disabled: true }}
+      ListHeaderComponent={
+        <View>
+          <View style={{ height: spacer }} />
+          {top}
+        </View>
+      }
+      ListFooterComponent={footer}
+      onEndReached={onEnd}
+      onEndReachedThreshold={0.85}
+      contentContainerStyle={{ paddingBottom: bottom }}
+      style={{ backgroundColor: scheme === 'light' ? colors.surface : colors.bg }}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={ORANGE} colors={[ORANGE]} progressViewOffset={spacer} />}
+    />
+  );
+}

@@ -1,0 +1,148 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { HIDDEN_ART } from '@/art/hiddenArt';
+import { VerifiedBadge } from '@/art/VerifiedBadge';
+import { typeLabel } from '@/core/posts/buzzBadge';
+import { Image } from '@/platform/image';
+import { dense } from '@/ui/fitText';
+import { useTheme } from '@/ui/theme';
+import { C, F, radius } from '@/ui/tokens';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { ESPRESSO } from '../../board/boardColors';
+import { BuzzArt, cornerOf } from '../../BuzzArt';
+import type { BuzzEntityPage } from '../../buzzEntityPage';
+import { buzzImageSpec } from '../../buzzImages';
+import { BuzzIllustration, tintFor } from '../../BuzzIllustration';
+
+const SCRIM = ['rgba(0,0,0,0.35)', 'rgba(0,0,0,0.05)', 'rgba(0,0,0,0.60)', 'rgba(0,0,0,0.93)'] as const;
+const POSTER_H = 132;
+const PICTURE_H = 96;
+const CORNER = 26;
+const RIM = 3;
+
+interface BuzzHeroProps {
+  d: BuzzEntityPage;
+  top: number;
+  /** A line under the name. */
+  meta?: string | null;
+  children?: ReactNode;
+}
+
+/** The top of a Buzz page: its cover, its picture and its name. Touches beside the children reach the list below. */
+export const BuzzHero = memo(function BuzzHero({ d: { entity }, top, meta, children }: BuzzHeroProps) {
+  const { width } = useWindowDimensions();
+  const { cover, dp } = buzzImageSpec(entity.type);
+  const band = Math.round(Math.min(0.62 * width, Math.max(top + 120, (width * cover.h) / cover.w)));
+  const height = dp.shape === 'poster' ? POSTER_H : PICTURE_H;
+  const region = entity.region && entity.region.toUpperCase() !== 'IN' ? entity.region.toUpperCase() : null;
+  return (
+    <View style={styles.hero}>
+      <Backdrop entity={entity} band={band} />
+      <View style={[styles.content, { paddingTop: Math.max(top + 64, band - Math.round(0.55 * height)) }]}>
+        <View style={styles.row}>
+          <View style={[styles.frame, { borderRadius: cornerOf(dp.shape, height, CORNER) + RIM }]}>
+            <BuzzArt e={entity} size={height} r={CORNER} />
+          </View>
+          <View style={styles.words}>
+            <View style={styles.kind}>
+              <Text {...dense} style={styles.pill}>
+                {typeLabel(entity.type).toUpperCase()}
+              </Text>
+              {entity.verified && <VerifiedBadge size={18} ring />}
+              {region && (
+                <Text {...dense} numberOfLines={1} style={styles.region}>
+                  {region}
+                </Text>
+              )}
+            </View>
+            <Text role="heading" numberOfLines={3} maxFontSizeMultiplier={1.3} style={styles.name}>
+              {entity.name}
+            </Text>
+          </View>
+        </View>
+        {meta && (
+          <Text maxFontSizeMultiplier={1.3} style={styles.meta}>
+            {meta}
+          </Text>
+        )}
+        {entity.description && (
+          <Text numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.description}>
+            {entity.description}
+          </Text>
+        )}
+        {children}
+      </View>
+    </View>
+  );
+});
+
+function Backdrop({ entity: { type, slug, cover_url }, band }: { entity: BuzzEntityPage['entity']; band: number }) {
+  const { mediaDim } = useTheme().ui;
+  const [failed, setFailed] = useKeyedState(cover_url, false);
+  const [from, to] = tintFor(type);
+  return (
+    <View style={styles.backdrop} {...HIDDEN_ART}>
+      {cover_url && !failed ? (
+        <>
+          <Image
+            source={cover_url}
+            contentFit="cover"
+            contentPosition="top"
+            cachePolicy="memory-disk"
+            transition={180}
+            onError={() => setFailed(true)}
+            style={styles.fill}
+          />
+          {mediaDim > 0 && <View style={[styles.fill, { backgroundColor: C.ink, opacity: mediaDim }]} />}
+        </>
+      ) : (
+        <LinearGradient colors={[ESPRESSO, from, to]} locations={[0, 0.6, 1]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.fill}>
+          <View style={[styles.drawing, { top: -0.1 * band }]}>
+            <BuzzIllustration type={type} slug={slug} size={Math.round(0.9 * band)} tile={false} />
+          </View>
+        </LinearGradient>
+      )}
+      <LinearGradient colors={SCRIM} locations={[0, 0.22, 0.55, 1]} style={styles.fill} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { pointerEvents: 'box-none' },
+  backdrop: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    overflow: 'hidden',
+    borderBottomLeftRadius: 30,
+    borderBottomRightRadius: 30,
+    backgroundColor: ESPRESSO,
+    pointerEvents: 'none',
+  },
+  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  drawing: { position: 'absolute', right: -12, opacity: 0.22, transform: [{ rotate: '-8deg' }] },
+  content: { gap: 10, paddingHorizontal: 16, paddingBottom: 18, pointerEvents: 'box-none' },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 14, pointerEvents: 'none' },
+  frame: { padding: RIM, backgroundColor: 'rgba(255,255,255,0.18)' },
+  words: { flex: 1, minWidth: 0, gap: 6 },
+  kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  pill: {
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: radius.pill,
+    overflow: 'hidden',
+    fontFamily: F.black,
+    fontSize: 11,
+    lineHeight: 14,
+    letterSpacing: 0.6,
+    color: C.white,
+    backgroundColor: 'rgba(255,255,255,0.20)',
+  },
+  region: { flexShrink: 1, fontFamily: F.heavy, fontSize: 12, letterSpacing: 0.5, color: 'rgba(255,255,255,0.82)' },
+  name: { fontFamily: F.display, fontSize: 27, lineHeight: 31, letterSpacing: -0.5, color: C.white },
+  meta: { fontFamily: F.heavy, fontSize: 13.5, lineHeight: 18, color: C.white, pointerEvents: 'none' },
+  description: { fontFamily: F.medium, fontSize: 14.5, lineHeight: 20, color: 'rgba(255,255,255,0.86)', pointerEvents: 'none' },
+});

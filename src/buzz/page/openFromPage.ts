@@ -1,0 +1,25 @@
+import { type Href, router } from 'expo-router';
+import { openProfile } from '@/profile/openProfile';
+import { haptic } from '@/ui/haptic';
+import { prefetchBuzzEntity } from '../buzzEntity';
+import { trackBuzz } from '../buzzEvents';
+import { buzzPath } from '../buzzLinks';
+import type { OpenBuzz } from '../openBuzz';
+
+/** Where a Buzz page leads. */
+
+export function openSlug(slug: string): void {
+  haptic.tick();
+  prefetchBuzzEntity(slug);
+  router.push(buzzPath(slug) as Href);
+}
+
+export const openRelated: OpenBuzz = ({ id, slug, type }, position, source) => {
+  trackBuzz('buzz_result_clicked', { slug, props: { source: `entity:related:${source}`, entity_id: id, entity_type: type, position } });
+  openSlug(slug);
+};
+
+export function openUser(username: string): void {
+  haptic.tap();
+  openProfile(username);
+}

@@ -1,0 +1,80 @@
+import { invalidate, patchCached } from '@/core/cache/responseCache';
+import { onSignOutReset } from '@/core/session/signOutResets';
+import { createWishes } from '@/core/wishes';
+import { failureText } from '@/feed/failureText';
+import { haptic } from '@/ui/haptic';
+import { toast } from '@/ui/toast';
+import { BuzzApi } from '../BuzzApi';
+import { buzzEntityKey } from '../buzzEntity';
+import type { BuzzEntityPage, BuzzVerdict } from '../buzzEntityPage';
+import { shapeOpinions } from '../buzzReactions';
+
+/** Following a page and reacting to it: what the user wants shows at once, wherever the page is cached. */
+
+const change = (slug: string, to: (page: BuzzEntityPage) => BuzzEntityPage) =>
+  patchCached([buzzEntityKey('')], (page: BuzzEntityPage) => (page.entity.slug === slug ? to(page) : page));
+
+function failed(_slug: string, error: unknown): void {
+  haptic.error();
+  toast.err(failureText(error, 'That did not work. Try again.'));
+}
+
+interface Follow {
+  following: boolean;
+  followers: number;
+}
+
+const follows = createWishes<Follow>({
+  async send(slug, { following }) {
+    const answer = await BuzzApi.follow(slug, following);
+    invalidate('buzz:following');
+    return answer;
+  },
+  show: (slug, { following, followers }) =>
+    change(slug, (page) => ({ ...page, me: { ...page.me, following }, pulse: { ...page.pulse, followers } })),
+  failed,
+  same: (a, b) => a.following === b.following,
+});
+
+export function toggleFollow({ entity: { slug }, me: { following }, pulse: { followers } }: BuzzEntityPage): void {
+  const wanted = { following: !following, followers: Math.max(0, followers + (following ? -1 : 1)) };
+  follows.wish(slug, { following, followers }, wanted);
+}
+
+interface Reacted {
+  type: string;
+  mine: string | null;
+  verdict: BuzzVerdict;
+}
+
+/** The verdict once this reaction has taken the place of the user's own. */
+export function withReaction({ type, mine, verdict }: Reacted, wanted: string | null): Reacted {
+  const rows = verdict.opinions.map(({ reaction, count }) => ({
+    reaction,
+    n: count - Number(reaction === mine) + Number(reaction === wanted),
+  }));
+  const { opinions, total, positive_pct } = shapeOpinions(rows, type);
+  return { type, mine: wanted, verdict: { hot_pct: positive_pct, total, opinions } };
+}
+
+const reactions = createWishes<Reacted>({
+  async send(slug, { type, mine }) {
+    const { reaction, opinions } = await BuzzApi.react(slug, mine, type);
+    // The answer has the counts, and not how hot they make the page.
+    return withReaction({ type, mine: reaction, verdict: { hot_pct: null, total: 0, opinions } }, reaction);
+  },
+  show: (slug, { mine, verdict }) => change(slug, (page) => ({ ...page, me: { ...page.me, reaction: mine }, verdict })),
+  failed,
+  same: (a, b) => a.mine === b.mine,
+});
+
+/** Sets the reaction, or takes it back when it is the user's own already. */
+export function react({ entity: { slug, type }, me, verdict }: BuzzEntityPage, reaction: string): void {
+  const before = { type, mine: me.reaction, verdict };
+  reactions.wish(slug, before, withReaction(before, me.reaction === reaction ? null : reaction));
+}
+
+onSignOutReset(() => {
+  follows.reset();
+  reactions.reset();
+});

@@ -1,0 +1,49 @@
+import { create } from 'zustand';
+import type { Post } from '@/core/records/post';
+import { BuzzApi } from '../BuzzApi';
+
+export const ROAST_SORTS = [
+  { id: 'top', label: 'Top', icon: 'flame' },
+  { id: 'latest', label: 'Latest', icon: 'clock' },
+] as const;
+
+export type RoastSort = (typeof ROAST_SORTS)[number]['id'];
+
+export interface RoastListState {
+  /** Null until the first page has come. */
+  posts: readonly Post[] | null;
+  next: string | null;
+  loading: boolean;
+  failed: boolean;
+}
+
+const EMPTY: RoastListState = { posts: null, next: null, loading: false, failed: false };
+
+/** The roasts about one page, sorted either way, page by page. */
+export function createRoastLists(slug: string) {
+  const useRoasts = create<Record<RoastSort, RoastListState>>()(() => ({ top: EMPTY, latest: EMPTY }));
+  const change = (sort: RoastSort, to: Partial<RoastListState>) => useRoasts.setState((lists) => ({ [sort]: { ...lists[sort], ...to } }));
+
+  async function load(sort: RoastSort, from: string | null): Promise<void> {
+    if (useRoasts.getState()[sort].loading) return;
+    change(sort, { loading: true, failed: false });
+    try {
+      const { posts, next } = await BuzzApi.entityPosts(slug, from, sort);
+      const before = (from !== null && useRoasts.getState()[sort].posts) || [];
+      const known = new Set(before.map(({ id }) => id));
+      change(sort, { posts: [...before, ...posts.filter(({ id }) => !known.has(id))], next, loading: false });
+    } catch {
+      // The list says so, and tries again by itself.
+      change(sort, { loading: false, failed: true });
+    }
+  }
+
+  return {
+    useRoasts,
+    first: (sort: RoastSort) => load(sort, null),
+    async more(sort: RoastSort): Promise<void> {
+      const { next } = useRoasts.getState()[sort];
+      if (next !== null) await load(sort, next);
+    },
+  };
+}

@@ -1,0 +1,15 @@
+import { useLoad } from '@/core/cache/responseCache';
+import { BuzzApi } from '../BuzzApi';
+import { useMorePages } from './useMorePages';
+
+async function firstRoasts() {
+  const [day, friends, feed] = await Promise.all([BuzzApi.roasts('day'), BuzzApi.roasts('friends'), BuzzApi.roasts()]);
+  return { rotd: day.items[0] ?? null, friends: friends.items, feed: feed.items, next: feed.next };
+}
+
+/** The roasts about Buzz pages: that of the day, those of friends, and all of them. */
+export function useRoasts() {
+  const { data, refresh, loading } = useLoad('buzz:roasts', firstRoasts);
+  const { items, more, ended } = useMorePages(data, (cursor) => BuzzApi.roasts(null, cursor));
+  return { rotd: data?.rotd, friends: data?.friends ?? [], feed: [...(data?.feed ?? []), ...items], refresh, loading, more, ended };
+}

@@ -1,0 +1,2 @@
+/** A phone presses only what the finger has touched from the start. */
+export const watchTouches = (_started: () => void, _keepsClick: () => boolean): void => {};
