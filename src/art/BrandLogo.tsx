@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { Image } from '@/platform/image';
 import { useTheme } from '@/ui/theme';
-import { BRAND, MARK_RATIO, WORDMARK } from './brandArt';
+import { BRAND, MARK_RATIO, WORDMARK } from './drawings/brandArt';
 import { HIDDEN_ART, spokenArt } from './hiddenArt';
 
 const TINT = { orange: undefined, white: BRAND.white, ink: BRAND.ink, red: BRAND.red };

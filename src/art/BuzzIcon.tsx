@@ -1,11 +1,11 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import Svg from 'react-native-svg';
-import { BUZZ_DUO_DRAWINGS } from './buzzDuo';
-import { BUZZ_FACE_DRAWINGS } from './buzzFaces';
+import { BUZZ_DUO_DRAWINGS } from './drawings/buzzDuo';
+import { BUZZ_FACE_DRAWINGS } from './drawings/buzzFaces';
 import { BUZZ_DUO, BUZZ_OUTLINE, BUZZ_REACTION_ICONS, buzzIconFor } from './buzzNames';
-import { BUZZ_OUTLINE_GLYPHS } from './buzzOutline';
-import { GlyphLayers } from './GlyphLayers';
+import { BUZZ_OUTLINE_GLYPHS } from './drawings/buzzOutline';
+import { GlyphLayers } from './drawings/GlyphLayers';
 import { spokenArt } from './hiddenArt';
 import { QZIcon, qzIconFor } from './QZIcon';
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import Svg, { Path } from 'react-native-svg';
 import { HIDDEN_ART } from './hiddenArt';
-import { box, BUBBLE, HANDSET, SPEAKER } from './shapes';
+import { box, BUBBLE, HANDSET, SPEAKER } from './drawings/shapes';
 
 interface Stroke {
   d: string;

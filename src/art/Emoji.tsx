@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSequence, withSpring, w
 import { useCalm } from '@/ui/calm';
 import { HIDDEN_ART } from './hiddenArt';
 import { QZIcon, qzIconFor } from './QZIcon';
-import { VECTOR_EMOJI } from './vectorEmoji';
+import { VECTOR_EMOJI } from './drawings/vectorEmoji';
 
 interface EmojiProps {
   e: string;

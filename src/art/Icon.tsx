@@ -2,14 +2,14 @@ import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg from 'react-native-svg';
 import { useColors } from '@/ui/theme';
-import { GlyphLayers, type IconWeight } from './GlyphLayers';
+import { GlyphLayers, type IconWeight } from './drawings/GlyphLayers';
 import { HIDDEN_ART } from './hiddenArt';
 import { iconGlyphKey } from './iconNames';
 import { isLight } from './isLight';
-import { LINE_GLYPHS } from './lineGlyphs';
-import { MascotIcon } from './MascotIcon';
+import { LINE_GLYPHS } from './drawings/lineGlyphs';
+import { MascotIcon } from './mascot/MascotIcon';
 
-export type { IconWeight } from './GlyphLayers';
+export type { IconWeight } from './drawings/GlyphLayers';
 export { ICON_NAMES, iconGlyphKey, type IconName } from './iconNames';
 
 export interface IconProps {

@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { HIDDEN_ART } from './hiddenArt';
 import { QZIcon } from './QZIcon';
-import { INTEREST_DRAWINGS, type InterestShape } from './interestDrawings';
+import { INTEREST_DRAWINGS, type InterestShape } from './drawings/interestDrawings';
 
 interface InterestArtProps {
   /** An interest drawing, or else a brand icon. */

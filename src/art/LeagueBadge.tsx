@@ -1,8 +1,8 @@
 import { memo, type ReactNode, useId } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Circle, Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
-import { BADGE_METAL, type BadgeMetal, type BadgeTier } from './badgeMetal';
-import { Fade } from './Fade';
+import { BADGE_METAL, type BadgeMetal, type BadgeTier } from './drawings/badgeMetal';
+import { Fade } from './drawings/Fade';
 import { HIDDEN_ART } from './hiddenArt';
 
 /** On a grid of 48 × 48. */

@@ -1,14 +1,14 @@
 import { memo, type ReactNode, useId } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { G, Path } from 'react-native-svg';
-import { Fade } from './Fade';
+import { Fade } from './drawings/Fade';
 import { spokenArt } from './hiddenArt';
-import { Medal } from './Medal';
-import { QZ_DRAWINGS, type QZLayer } from './qzDrawings';
+import { Medal } from './drawings/Medal';
+import { QZ_DRAWINGS, type QZLayer } from './drawings/qzDrawings';
 import type { QZIconName } from './qzEmoji';
-import { QZ_PALETTE } from './qzPalette';
+import { QZ_PALETTE } from './drawings/qzPalette';
 
-export { Medal } from './Medal';
+export { Medal } from './drawings/Medal';
 export { EMOJI_TO_QZ, QZ_ICON_NAMES, type QZIconName, qzIconFor } from './qzEmoji';
 
 /** How far a body stands above its ledge. */

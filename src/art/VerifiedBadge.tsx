@@ -1,7 +1,7 @@
 import { memo, useId } from 'react';
 import Svg, { Path } from 'react-native-svg';
-import { BADGE_CHECK, BADGE_TONES, type BadgeTone, checkStroke, rosettePath } from './badgeShape';
-import { Fade } from './Fade';
+import { BADGE_CHECK, BADGE_TONES, type BadgeTone, checkStroke, rosettePath } from './drawings/badgeShape';
+import { Fade } from './drawings/Fade';
 
 const PLAIN = rosettePath();
 /** A long name beside it gives way first. */

@@ -1,6 +1,6 @@
-import { checkStroke, rosettePath } from './badgeShape';
-import { MASCOT_IDS, isMascotId, mascotFor } from './mascotIds';
-import { rasaForError } from './rasas';
+import { checkStroke, rosettePath } from './drawings/badgeShape';
+import { MASCOT_IDS, isMascotId, mascotFor } from './mascot/mascotIds';
+import { rasaForError } from './mascot/rasas';
 
 test('the badge is a rosette of twelve lobes that starts at the tip of one', () => {
   const points = rosettePath().slice(1, -1).split('L');

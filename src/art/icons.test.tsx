@@ -9,7 +9,7 @@ import { glyph, IconText } from './glyphs';
 import { Icon, ICON_NAMES } from './Icon';
 import { QZ_ICON_KEYS, QZ_ICON_NAMES, QZIcon } from './QZIcon';
 import { UIGlyph } from './UIGlyph';
-import { VECTOR_EMOJI } from './vectorEmoji';
+import { VECTOR_EMOJI } from './drawings/vectorEmoji';
 import { VerifiedBadge } from './VerifiedBadge';
 import { ZapIcon } from './ZapIcon';
 

@@ -1,4 +1,4 @@
-import type { InterestName } from './interestDrawings';
+import type { InterestName } from './drawings/interestDrawings';
 
 /** The drawing of each roast topic, by its slug. */
 export const TOPIC_ART: Readonly<Record<string, InterestName>> = {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, Text } from 'react-native';
-import { Mascot } from '@/art/Mascot';
+import { Mascot } from '@/art/mascot/Mascot';
 import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
 import { useStatusBar } from '@/ui/activity';

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { BuzzType } from '@/core/records/buzzTypes';
 import { InterestArt } from '@/art/InterestArt';
-import type { InterestName } from '@/art/interestDrawings';
+import type { InterestName } from '@/art/drawings/interestDrawings';
 import { TOPIC_ART } from '@/art/interestNames';
 
 type Tint = readonly [string, string];

@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 import { ActivityIndicator, Text, View } from 'react-native';
-import { rasaForError } from '@/art/Mascot';
+import { rasaForError } from '@/art/mascot/Mascot';
 import { PostSkeleton } from '@/feed/PostCard';
 import { Empty } from '@/ui/Empty';
 import { makeStyles, useColors } from '@/ui/theme';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { rasaForError } from '@/art/Mascot';
+import { rasaForError } from '@/art/mascot/Mascot';
 import { useRecovery } from '@/core/rest/useRecovery';
 import { PostSkeleton } from '@/feed/PostCard';
 import { Empty } from '@/ui/Empty';

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandLogo } from '@/art/BrandLogo';
-import { Mascot } from '@/art/Mascot';
+import { Mascot } from '@/art/mascot/Mascot';
 import { Button3D } from '@/ui/Button3D';
 import { C, F } from '@/ui/tokens';
 

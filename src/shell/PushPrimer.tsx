@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { Mascot } from '@/art/Mascot';
+import { Mascot } from '@/art/mascot/Mascot';
 import { askOsPermission, closePrime, openOsSettings, usePushPrime } from '@/core/push/push';
 import { bannerBottomIn } from '@/ui/bannerMotion';
 import { Button3D } from '@/ui/Button3D';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import type { ErrorBoundaryProps } from 'expo-router';
-import { Mascot } from '@/art/Mascot';
+import { Mascot } from '@/art/mascot/Mascot';
 import { reportError } from '@/core/telemetry/crash';
 import { Button3D } from '@/ui/Button3D';
 import { makeStyles } from '@/ui/theme';

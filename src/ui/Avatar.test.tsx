@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { Image } from '@/platform/image';
-import { localAvatar, mascotDpLocal } from '@/art/avatars';
+import { localAvatar, mascotDpLocal } from '@/art/avatars/avatars';
 import { avatarFor } from '@/core/rest/Api';
 import { Avatar } from './Avatar';
 import { avatarRenderUrl } from './avatarRenderUrl';

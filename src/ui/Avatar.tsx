@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { PixelRatio, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withRepeat, withSequence, withTiming } from 'react-native-reanimated';
-import { isLegacyDefaultAvatarUrl, localAvatarForUrl, localAvatarSource, mascotDpLocal } from '@/art/avatars';
+import { isLegacyDefaultAvatarUrl, localAvatarForUrl, localAvatarSource, mascotDpLocal } from '@/art/avatars/avatars';
 import { avatarFor } from '@/core/rest/Api';
 import { Image } from '@/platform/image';
 import { MascotDisc } from './MascotDisc';

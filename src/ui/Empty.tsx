@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Text, View } from 'react-native';
 import { Emoji } from '@/art/Emoji';
-import { Mascot } from '@/art/Mascot';
+import { Mascot } from '@/art/mascot/Mascot';
 import { PressScale } from './PressScale';
 import { fitOne } from './fitText';
 import { makeStyles } from './theme';

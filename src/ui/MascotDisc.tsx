@@ -1,5 +1,5 @@
 import { PixelRatio, StyleSheet, View } from 'react-native';
-import { AVATAR_INSET, type LocalAvatar, localAvatarSource } from '@/art/avatars';
+import { AVATAR_INSET, type LocalAvatar, localAvatarSource } from '@/art/avatars/avatars';
 import { Image } from '@/platform/image';
 
 /** One of the app's own avatars on the disc of its tint. */

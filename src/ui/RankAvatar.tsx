@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { MASCOT_RING, pickMascot, type RankMascot } from '@/art/rankMascots';
+import { MASCOT_RING, pickMascot, type RankMascot } from '@/art/mascot/rankMascots';
 import { Image } from '@/platform/image';
 import { Avatar } from './Avatar';
 

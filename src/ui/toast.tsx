@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { IconGlyph, hasIconFor } from '@/art/BuzzIcon';
-import { Mascot } from '@/art/Mascot';
+import { Mascot } from '@/art/mascot/Mascot';
 import { bannerFadeIn, bannerFadeOut, bannerTopIn, bannerTopOut } from './bannerMotion';
 import { useCalm } from './calm';
 import { makeStyles, makeThemed } from './theme';

@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import type { Rasa } from '@/art/rasas';
+import type { Rasa } from '@/art/mascot/rasas';
 
 export interface ToastEntry {
   id: number;

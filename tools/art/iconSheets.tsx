@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
-import { BADGE_METAL } from '@/art/badgeMetal';
-import { BADGE_TONES, type BadgeTone } from '@/art/badgeShape';
+import { BADGE_METAL } from '@/art/drawings/badgeMetal';
+import { BADGE_TONES, type BadgeTone } from '@/art/drawings/badgeShape';
 import { BUZZ_DUO, BUZZ_OUTLINE, BUZZ_REACTION_ICONS, BuzzIcon } from '@/art/BuzzIcon';
 import { CALL_ICON_NAMES, CallIcon, type CallIconName } from '@/art/CallIcon';
 import { ICON_NAMES, Icon, type IconWeight, iconGlyphKey } from '@/art/Icon';
 import { LeagueBadge } from '@/art/LeagueBadge';
 import { QZ_ICON_NAMES, QZIcon } from '@/art/QZIcon';
 import { CONFETTI_MOODS, RoastBlob } from '@/art/RoastBlob';
-import { VECTOR_EMOJI } from '@/art/vectorEmoji';
+import { VECTOR_EMOJI } from '@/art/drawings/vectorEmoji';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 
 const GROUNDS = [

@@ -1,5 +1,5 @@
-import { MASCOT_DPS } from '@/art/avatarSeeds';
-import type { MascotId } from '@/art/mascotIds';
+import { MASCOT_DPS } from '@/art/avatars/avatarSeeds';
+import type { MascotId } from '@/art/mascot/mascotIds';
 import { drawIcon, drawIconFlame, drawIconGround } from './mascot/appIcon';
 import { AVATARS, COVER, FACES, GREETINGS, MOODS, POSES, RANKS, REACTIONS } from './mascot/cast';
 import { movingFace } from './mascot/motion';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { AVATAR_SEEDS, localAvatar } from '@/art/avatars';
+import { AVATAR_SEEDS, localAvatar } from '@/art/avatars/avatars';
 import { avatarFor } from '@/core/rest/Api';
 import { Image } from '@/platform/image';
 import { MascotDisc } from '@/ui/MascotDisc';

@@ -1,5 +1,5 @@
 import { Pressable, Text, useWindowDimensions, View } from 'react-native';
-import { AVATAR_SEEDS } from '@/art/avatars';
+import { AVATAR_SEEDS } from '@/art/avatars/avatars';
 import { QZIcon } from '@/art/QZIcon';
 import { useSession } from '@/core/session/SessionProvider';
 import { cleanUsernameInput } from '@/profile/fields/usernameRules';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
-import { Mascot } from '@/art/Mascot';
+import { Mascot } from '@/art/mascot/Mascot';
 import { VIBE_ART } from '@/art/interestNames';
 import { accentAt, InterestScene } from '@/feed/topics/InterestScene';
 import { fitLines, fitOne } from '@/ui/fitText';

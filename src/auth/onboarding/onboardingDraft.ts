@@ -1,4 +1,4 @@
-import { AVATAR_SEEDS } from '@/art/avatarSeeds';
+import { AVATAR_SEEDS } from '@/art/avatars/avatarSeeds';
 import { type Gender, isGender } from '@/core/people/gender';
 import { isObject, objectOf } from '@/core/records/readers';
 import { readJson, removeStored, writeJson } from '@/core/storedJson';

@@ -1,4 +1,4 @@
-import { AVATAR_SEEDS } from '@/art/avatarSeeds';
+import { AVATAR_SEEDS } from '@/art/avatars/avatarSeeds';
 
 /** The seed in the address of a default avatar, when it is one that can be chosen. */
 export function seedFromUrl(url: string | null | undefined): string | null {

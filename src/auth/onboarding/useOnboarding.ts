@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { AVATAR_SEEDS } from '@/art/avatars';
+import { AVATAR_SEEDS } from '@/art/avatars/avatars';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { type Gender, isGender } from '@/core/people/gender';
 import type { OwnProfile } from '@/core/records/profile';

@@ -2,7 +2,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanimated';
-import { rasaForError } from '@/art/Mascot';
+import { rasaForError } from '@/art/mascot/Mascot';
 import { FEED_DRAW_DISTANCE, postItemType } from '@/core/posts/postCardRules';
 import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
 import { tabChromeScroll, tabChromeSettle } from '@/nav/chrome';

@@ -6,7 +6,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { IconFlame, IconPlus, IconSearch } from '@/art/glyphs';
-import { Mascot } from '@/art/Mascot';
+import { Mascot } from '@/art/mascot/Mascot';
 import { collapseProgress } from '@/nav/pagerMaths';
 import { dense, fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/PressScale';

@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
-import { Mascot } from '@/art/Mascot';
+import { Mascot } from '@/art/mascot/Mascot';
 import { selectFeed } from '@/home/feedState';
 import { ROAST_TOPICS, type RoastTopic } from '@/core/posts/roastTopics';
 import { PressScale } from '@/ui/PressScale';

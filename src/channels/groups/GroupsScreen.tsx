@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { rasaForError } from '@/art/Mascot';
+import { rasaForError } from '@/art/mascot/Mascot';
 import { SheetSearch } from '@/compose/SheetSearch';
 import { useLoad } from '@/core/cache/responseCache';
 import type { Channel } from '@/core/records/message';

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
-import { rasaForError } from '@/art/Mascot';
+import { rasaForError } from '@/art/mascot/Mascot';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';

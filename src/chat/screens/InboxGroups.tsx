@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { memo, useEffect } from 'react';
 import { Text, View } from 'react-native';
-import { Mascot } from '@/art/Mascot';
+import { Mascot } from '@/art/mascot/Mascot';
 import { badgeText, setChannelUnread, useChannelUnread } from '@/channels/channelUnread';
 import { ChannelRow } from '@/channels/ChannelRow';
 import { openGroup } from '@/channels/groups/openGroup';

@@ -3,7 +3,7 @@ import { useDeferredValue, useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { rasaForError } from '@/art/Mascot';
+import { rasaForError } from '@/art/mascot/Mascot';
 import { SheetSearch } from '@/compose/SheetSearch';
 import { useLoad } from '@/core/cache/responseCache';
 import { useDmInbox } from '@/core/chat/dmInbox';

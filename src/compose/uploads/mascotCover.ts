@@ -1,5 +1,5 @@
 import type { SkCanvas, SkPaint } from '@shopify/react-native-skia';
-import { MASCOT } from '@/art/brandArt';
+import { MASCOT } from '@/art/drawings/brandArt';
 import { getSkia } from '@/platform/loadCanvas';
 
 const ORANGE = '#FF9600';

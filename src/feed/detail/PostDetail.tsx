@@ -2,7 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
-import { Mascot, rasaForError } from '@/art/Mascot';
+import { Mascot, rasaForError } from '@/art/mascot/Mascot';
 import type { ReplyComposerHandle } from '@/compose/reply/ReplyComposer';
 import { invalidate, useLoad } from '@/core/cache/responseCache';
 import { updatePost, useLivePost } from '@/core/posts/livePosts';

@@ -1,6 +1,6 @@
 import Svg from 'react-native-svg';
 import { HIDDEN_ART } from '@/art/hiddenArt';
-import { MascotGlyph } from '@/art/MascotIcon';
+import { MascotGlyph } from '@/art/mascot/MascotIcon';
 import { useColors } from '@/ui/theme';
 
 /** No reaction yet; `dark` is for use over pictures. */

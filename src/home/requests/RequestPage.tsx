@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
-import { rasaForError } from '@/art/Mascot';
+import { rasaForError } from '@/art/mascot/Mascot';
 import { Empty } from '@/ui/Empty';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';

@@ -5,7 +5,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconClose } from '@/art/icons';
-import { rasaForError } from '@/art/Mascot';
+import { rasaForError } from '@/art/mascot/Mascot';
 import type { UserFriend } from '@/core/rest/apiPeople';
 import { useDraggedSheet } from '@/ui/useDraggedSheet';
 import { Empty } from '@/ui/Empty';

@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AVATAR_SEEDS, MORE_SEEDS, mascotDpLocal } from '@/art/avatars';
+import { AVATAR_SEEDS, MORE_SEEDS, mascotDpLocal } from '@/art/avatars/avatars';
 import { IconCheck } from '@/art/glyphs';
 import { Icon, type IconName } from '@/art/Icon';
 import { avatarFor } from '@/core/rest/Api';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
-import { localAvatarForUrl } from '@/art/avatars';
+import { localAvatarForUrl } from '@/art/avatars/avatars';
 import { Icon } from '@/art/Icon';
 import { useSession } from '@/core/session/SessionProvider';
 import { Avatar } from '@/ui/Avatar';

@@ -1,4 +1,4 @@
-import { isLegacyDefaultAvatarUrl } from '@/art/avatarRules';
+import { isLegacyDefaultAvatarUrl } from '@/art/avatars/avatarRules';
 import { IMAGE_SPECS } from '@/compose/imageSpecs';
 import type { Size } from './photoFrame';
 

@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { rasaForError } from '@/art/Mascot';
+import { rasaForError } from '@/art/mascot/Mascot';
 import { invalidate, type LoadResult, useLoad } from '@/core/cache/responseCache';
 import { FEED_DRAW_DISTANCE, postItemType } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';

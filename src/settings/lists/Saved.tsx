@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { rasaForError } from '@/art/Mascot';
+import { rasaForError } from '@/art/mascot/Mascot';
 import { useLoad } from '@/core/cache/responseCache';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';

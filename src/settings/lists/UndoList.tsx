@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import { rasaForError } from '@/art/Mascot';
+import { rasaForError } from '@/art/mascot/Mascot';
 import { useLoad } from '@/core/cache/responseCache';
 import { failureText } from '@/feed/failureText';
 import { Empty, type EmptyProps } from '@/ui/Empty';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { MASCOT_DPS, mascotDpLocal } from '@/art/avatars';
+import { MASCOT_DPS, mascotDpLocal } from '@/art/avatars/avatars';
 import { Avatar } from '../Avatar';
 import { Card } from '../Card';
 import { Chip } from '../Chip';

@@ -1,6 +1,6 @@
-import type { MascotId } from '@/art/mascotIds';
-import type { RankMascot } from '@/art/rankMascots';
-import type { Rasa } from '@/art/rasas';
+import type { MascotId } from '@/art/mascot/mascotIds';
+import type { RankMascot } from '@/art/mascot/rankMascots';
+import type { Rasa } from '@/art/mascot/rasas';
 import type { HeadLook, Look } from './figure';
 import type { Arm, Side } from './limbs';
 

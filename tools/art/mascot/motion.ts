@@ -1,4 +1,4 @@
-import type { MascotId } from '@/art/mascotIds';
+import type { MascotId } from '@/art/mascot/mascotIds';
 import { WHITE } from '../svg';
 import { FACES } from './cast';
 import type { HeadLook } from './figure';

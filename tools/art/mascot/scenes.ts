@@ -1,4 +1,4 @@
-import { MARK_RATIO, MASCOT } from '@/art/brandArt';
+import { MARK_RATIO, MASCOT } from '@/art/drawings/brandArt';
 import { at, fade, fill, freshId, line, oval, svg } from '../svg';
 import { TONES } from './body';
 import { FACES, MATCH, SQUAD } from './cast';

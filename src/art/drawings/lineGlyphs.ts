@@ -1,5 +1,5 @@
 import type { Glyph } from './GlyphLayers';
-import type { GlyphKey } from './iconNames';
+import type { GlyphKey } from '../iconNames';
 import { box, BUBBLE, circle, HANDSET, SPEAKER } from './shapes';
 
 /** The outline of round glyphs. */

@@ -1,4 +1,4 @@
-import type { BuzzOutlineName } from './buzzNames';
+import type { BuzzOutlineName } from '../buzzNames';
 import type { Glyph } from './GlyphLayers';
 import { LINE_GLYPHS } from './lineGlyphs';
 

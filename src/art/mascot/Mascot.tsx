@@ -14,7 +14,7 @@ import Animated, {
 import { Image } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
-import { HIDDEN_ART } from './hiddenArt';
+import { HIDDEN_ART } from '../hiddenArt';
 import { LiveMascot } from './LiveMascot';
 import type { PoseMood } from './mascotPose';
 import { type Beat, type Rasa, beatOf, moodForRasa } from './rasas';
@@ -23,22 +23,22 @@ export { RASAS, rasaForError } from './rasas';
 export type { Rasa } from './rasas';
 
 const PICTURES: Record<Rasa, number> = {
-  hasya: require('../../assets/brand/rasa/hasya.webp'),
-  karuna: require('../../assets/brand/rasa/karuna.webp'),
-  bhayanaka: require('../../assets/brand/rasa/bhayanaka.webp'),
-  veera: require('../../assets/brand/rasa/veera.webp'),
-  adbhuta: require('../../assets/brand/rasa/adbhuta.webp'),
-  shanta: require('../../assets/brand/rasa/shanta.webp'),
-  shringara: require('../../assets/brand/rasa/shringara.webp'),
-  raudra: require('../../assets/brand/rasa/raudra.webp'),
-  bibhatsa: require('../../assets/brand/rasa/bibhatsa.webp'),
-  attitude: require('../../assets/brand/rasa/attitude.webp'),
-  'my-posts': require('../../assets/brand/profile/my-posts.webp'),
-  'other-posts': require('../../assets/brand/profile/other-posts.webp'),
-  'my-photos': require('../../assets/brand/profile/my-photos.webp'),
-  'other-photos': require('../../assets/brand/profile/other-photos.webp'),
-  'my-videos': require('../../assets/brand/profile/my-videos.webp'),
-  'other-videos': require('../../assets/brand/profile/other-videos.webp'),
+  hasya: require('../../../assets/brand/rasa/hasya.webp'),
+  karuna: require('../../../assets/brand/rasa/karuna.webp'),
+  bhayanaka: require('../../../assets/brand/rasa/bhayanaka.webp'),
+  veera: require('../../../assets/brand/rasa/veera.webp'),
+  adbhuta: require('../../../assets/brand/rasa/adbhuta.webp'),
+  shanta: require('../../../assets/brand/rasa/shanta.webp'),
+  shringara: require('../../../assets/brand/rasa/shringara.webp'),
+  raudra: require('../../../assets/brand/rasa/raudra.webp'),
+  bibhatsa: require('../../../assets/brand/rasa/bibhatsa.webp'),
+  attitude: require('../../../assets/brand/rasa/attitude.webp'),
+  'my-posts': require('../../../assets/brand/profile/my-posts.webp'),
+  'other-posts': require('../../../assets/brand/profile/other-posts.webp'),
+  'my-photos': require('../../../assets/brand/profile/my-photos.webp'),
+  'other-photos': require('../../../assets/brand/profile/other-photos.webp'),
+  'my-videos': require('../../../assets/brand/profile/my-videos.webp'),
+  'other-videos': require('../../../assets/brand/profile/other-videos.webp'),
 };
 
 /** Below this size idle motion is only a flicker. */

@@ -1,4 +1,4 @@
-import { textHash } from './textHash';
+import { textHash } from '../textHash';
 
 export const COLOR_MASCOTS = ['green', 'blue', 'purple'] as const;
 export type RankMascot = 'rank-1' | 'rank-2' | 'rank-3' | (typeof COLOR_MASCOTS)[number];

@@ -1,4 +1,4 @@
-import { textHash } from './textHash';
+import { textHash } from '../textHash';
 
 /** The twenty numbered faces; rooms send these ids. */
 export const MASCOT_MOOD = {

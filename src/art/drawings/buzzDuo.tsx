@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Circle, G, Path } from 'react-native-svg';
-import type { BuzzDuoName } from './buzzNames';
+import type { BuzzDuoName } from '../buzzNames';
 import { box, circle } from './shapes';
 
 interface LedgeProps {

@@ -1,7 +1,7 @@
 import { type ComponentType, memo, type ReactNode, useId } from 'react';
 import Svg, { Circle, Ellipse, G, Path } from 'react-native-svg';
 import { Fade } from './Fade';
-import { HIDDEN_ART } from './hiddenArt';
+import { HIDDEN_ART } from '../hiddenArt';
 import { circle } from './shapes';
 
 interface VectorEmojiProps {

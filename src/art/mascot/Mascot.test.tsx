@@ -5,11 +5,11 @@ import { View } from 'react-native';
 import { getAnimatedStyle } from 'react-native-reanimated';
 import { usePrefs } from '@/ui/prefs';
 import { LOOP_BUDGET_MS } from '@/ui/useLoop';
-import { BrandLogo } from './BrandLogo';
+import { BrandLogo } from '../BrandLogo';
 import { LiveMascot } from './LiveMascot';
-import { MarkPulse } from './MarkPulse';
+import { MarkPulse } from '../MarkPulse';
 import { Mascot } from './Mascot';
-import { VerifiedBadge } from './VerifiedBadge';
+import { VerifiedBadge } from '../VerifiedBadge';
 
 type Pose = { opacity: number; transform: Record<string, number | string>[] };
 const poseOf = getAnimatedStyle as unknown as (view: unknown) => Pose;

@@ -1,4 +1,4 @@
-import { textHash } from './textHash';
+import { textHash } from '../textHash';
 
 /** Which picture belongs to somebody who has none. */
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from 'react';
 import { Circle, Path } from 'react-native-svg';
-import type { BuzzReactionName } from './buzzNames';
+import type { BuzzReactionName } from '../buzzNames';
 import { Fade } from './Fade';
 import { box, circle } from './shapes';
 
