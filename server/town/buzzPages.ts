@@ -1,3 +1,4 @@
+import { COLLEGES, type KnownCollege } from '@/buzz/adda/colleges';
 import { lexicalCandidates } from '@/buzz/buzzDetection';
 import { reactionsFor } from '@/buzz/buzzReactions';
 import { slugifyBuzz } from '@/buzz/buzzRules';
@@ -72,7 +73,7 @@ const COVERS: Record<string, string> = {
   'Late Night Reels': 'selfie',
 };
 
-const college = (code: string, name: string, city: string): TownPage => ({
+const college = ({ name, short_code: code, city }: KnownCollege): TownPage => ({
   name,
   type: 'college',
   topics: ['college', 'exams'],
@@ -92,28 +93,7 @@ const page = (type: BuzzType, topics: string, name: string, description: string,
 
 /** Invented, or as plain as tea. The first of a kind have the most fans. */
 const PAGES: TownPage[] = [
-  college('SCP', 'Sahyadri College', 'Pune'),
-  college('CBIT', 'Charminar Bridge Institute of Technology', 'Hyderabad'),
-  college('MLC', 'Marine Lines College', 'Mumbai'),
-  college('RRC', 'Ring Road College', 'Delhi'),
-  college('SRI', 'Silk Road Institute', 'Bengaluru'),
-  college('LIH', 'Lakeside Institute', 'Hyderabad'),
-  college('BVC', 'Bay View College', 'Chennai'),
-  college('TLC', 'Tram Line College', 'Kolkata'),
-  college('BWC', 'Backwater College', 'Kochi'),
-  college('PGC', 'Pink Gate College', 'Jaipur'),
-  college('GCL', 'Gomti College', 'Lucknow'),
-  college('PNI', 'Poha Nagar Institute', 'Indore'),
-  college('OBI', 'Old Bridge Institute', 'Ahmedabad'),
-  college('OCI', 'Orange City Institute', 'Nagpur'),
-  college('CHC', 'Chamundi Hill College', 'Mysuru'),
-  college('RRG', 'Red River College', 'Guwahati'),
-  college('MTE', 'Mula Tapri Engineering College', 'Pune'),
-  college('DGD', 'Deccan Gate Design School', 'Pune'),
-  college('YRM', 'Yamuna Ridge Medical College', 'Delhi'),
-  college('LTA', 'Last Train Arts College', 'Mumbai'),
-  college('OTT', 'Outer Ring Institute of Tech and Traffic', 'Bengaluru'),
-  college('MBL', 'Marina Beach Law College', 'Chennai'),
+  ...COLLEGES.map(college),
 
   page('movie', 'bollywood cinema', 'Switzerland Mein Barsaat', 'Three hours, four songs, one umbrella', '🎬'),
   page('movie', 'tollywood cinema', 'Gravity Garu', 'He jumps. Physics resigns', '🎬'),
