@@ -18,6 +18,8 @@ export interface Town {
 }
 
 const PHONE = { width: 360, height: 640 };
+/** The address of an app that runs already; without it, the built one is served. */
+const running = process.env.QUIPZY_APP;
 
 /**
  * A town with its own server, and a browser to live in it. After each journey the server must
@@ -30,7 +32,7 @@ export function newTown(): Town {
 
   beforeAll(async () => {
     const server = await startTown();
-    const site = await serveApp('dist-e2e');
+    const site = running ? { url: running, close() {} } : await serveApp('dist-e2e');
     browser = await chromium.launch({ executablePath: process.env.QUIPZY_BROWSER ?? '/usr/bin/chromium' });
     closing.push(() => browser.close(), site.close, server.close);
     town.server = server;
@@ -45,7 +47,7 @@ export function newTown(): Town {
         permissions: ['clipboard-read', 'clipboard-write'],
         ...options,
       });
-      context.setDefaultTimeout(15_000);
+      context.setDefaultTimeout(running ? 60_000 : 15_000);
       if (as) {
         const session = JSON.stringify(await server.signIn(as));
         await context.addInitScript((stored) => {
