@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/art/Icon';
@@ -6,6 +5,7 @@ import type { GifItem } from '@/core/rest/apiChats';
 import { Image } from '@/platform/image';
 import { dense } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
+import { RecyclingList } from '@/ui/RecyclingList';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import type { ChatMediaUpload } from './chatMedia';
@@ -94,7 +94,7 @@ export function GifSheet({ visible, onClose, onPick, initialTab = 'gifs' }: GifS
         <ActivityIndicator color={textMuted} style={styles.spinner} />
       ) : (
         <View style={styles.grid}>
-          <FlashList
+          <RecyclingList
             key={tab}
             data={items}
             numColumns={3}

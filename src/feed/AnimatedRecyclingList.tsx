@@ -1,5 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
 import Animated from 'react-native-reanimated';
+import { RecyclingList } from '@/ui/RecyclingList';
 
-/** A list that reuses its rows by type and takes scroll handlers of the frame thread. */
-export const AnimatedRecyclingList = Animated.createAnimatedComponent(FlashList) as unknown as typeof FlashList;
+/** A recycling list that takes scroll handlers of the frame thread. */
+export const AnimatedRecyclingList = Animated.createAnimatedComponent(RecyclingList) as unknown as typeof RecyclingList;

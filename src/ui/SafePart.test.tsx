@@ -1,18 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
-import { SafePart } from './SafePart';
+import { FlatList, Text } from 'react-native';
+import { safeRows } from './safeRows';
 
-function Row({ tags }: { tags: string[] | null }) {
-  return <Text>{tags!.join(' ')}</Text>;
-}
-const list = (...rows: (string[] | null)[]) => (
-  <>
-    {rows.map((tags, i) => (
-      <SafePart key={i} source="row" of={tags}>
-        <Row tags={tags} />
-      </SafePart>
-    ))}
-  </>
+const list = (...tags: (string[] | null)[]) => (
+  <FlatList data={tags} renderItem={safeRows(({ item }) => <Text>{item!.join(' ')}</Text>)} />
 );
 
 test('a row that breaks leaves the others alone, and shows what it is used for next', async () => {

@@ -1,6 +1,7 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import type { FlashListProps } from '@shopify/flash-list';
 import { ActivityIndicator, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RecyclingList } from '@/ui/RecyclingList';
 import { useColors } from '@/ui/theme';
 
 type ManageListProps<Item> = Omit<FlashListProps<Item>, 'data' | 'keyExtractor'> & {
@@ -14,7 +15,7 @@ export function ManageList<Item extends { id: string }>({ data, ListEmptyCompone
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={{ flex: 1 }}>
-      <FlashList
+      <RecyclingList
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         contentContainerStyle={{ paddingTop: 4, paddingBottom: bottom + 24 }}

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,6 +5,7 @@ import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { RecyclingList } from '@/ui/RecyclingList';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
 import { useColors } from '@/ui/theme';
@@ -53,7 +53,7 @@ export function ChannelNotices() {
   return (
     <FocusScreen style={{ backgroundColor: bg }}>
       <GlassHeader title="Group updates" fav={false} />
-      <FlashList
+      <RecyclingList
         data={notices ?? []}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <NoticeRow notice={item} />}

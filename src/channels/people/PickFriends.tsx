@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,6 +9,7 @@ import { BarFade } from '@/ui/BarFade';
 import { Button3D } from '@/ui/Button3D';
 import { Empty } from '@/ui/Empty';
 import { KeyboardDock } from '@/ui/keyboard';
+import { RecyclingList } from '@/ui/RecyclingList';
 import { makeStyles, useColors } from '@/ui/theme';
 import { typo } from '@/ui/tokens';
 import { FriendRow } from './FriendRow';
@@ -48,7 +48,7 @@ export function PickFriends({ actions, mayAdd }: PickFriendsProps) {
   return (
     <View style={styles.fill}>
       <View style={styles.fill}>
-        <FlashList
+        <RecyclingList
           data={found}
           extraData={picked}
           keyExtractor={({ id }) => id}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, FlatList, type FlatListProps, Platform, Text, View } from 'react-native';
 import { PressScale } from '@/ui/PressScale';
+import { safeRows } from '@/ui/safeRows';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch } from '@/ui/tokens';
 import type { ChatMessage } from '../chatMessage';
@@ -35,7 +36,7 @@ interface PageEnd {
 }
 
 /** The messages, the newest at the bottom. */
-export function ChatList({ rows, scroll, older, newer, typing, empty, ...drawing }: ChatListProps) {
+export function ChatList({ rows, scroll, older, newer, typing, empty, renderItem, ...drawing }: ChatListProps) {
   const styles = useStyles();
   return (
     <FlatList
@@ -43,6 +44,7 @@ export function ChatList({ rows, scroll, older, newer, typing, empty, ...drawing
       {...scroll.props}
       inverted
       data={rows}
+      renderItem={renderItem && safeRows(renderItem)}
       keyExtractor={keyOf}
       initialNumToRender={14}
       maxToRenderPerBatch={8}

@@ -19,6 +19,7 @@ import { Empty } from '@/ui/Empty';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { haptic } from '@/ui/haptic';
 import { RefreshControl } from '@/ui/RefreshControl';
+import { safeRows } from '@/ui/safeRows';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
@@ -32,7 +33,7 @@ import { toggleRead } from './toggleRead';
 
 const moving = LinearTransition.duration(220);
 const keyOf = ({ peer }: Conversation) => peer.id;
-const row = ({ item }: { item: Conversation }) => <ConvRow c={item} onLongPress={toggleRead} />;
+const row = safeRows(({ item }: { item: Conversation }) => <ConvRow c={item} onLongPress={toggleRead} />);
 
 /** Everybody the user talks to. */
 export function Messages() {

@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
@@ -15,6 +15,7 @@ import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardAvoid } from '@/ui/keyboard';
+import { RecyclingList } from '@/ui/RecyclingList';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -130,7 +131,7 @@ function Detail({ id }: { id: string }) {
     <FocusScreen style={styles.screen}>
       <GlassHeader title={post?.type === 'roast' ? 'Roast' : 'Post'} scrim={surface} />
       <KeyboardAvoid style={styles.screen}>
-        <FlashList
+        <RecyclingList
           ref={list}
           testID="post-rows"
           data={detailRows(replies, related)}

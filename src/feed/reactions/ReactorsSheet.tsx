@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { ActivityIndicator, Pressable, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +6,7 @@ import { openProfile } from '@/profile/openProfile';
 import { compact } from '@/ui/format';
 import { haptic } from '@/ui/haptic';
 import { OverlayModal } from '@/ui/overlay';
+import { RecyclingList } from '@/ui/RecyclingList';
 import { SheetGrabber } from '@/ui/SheetGrabber';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
@@ -94,7 +94,7 @@ export function ReactorsSheet({ postId, initial = 'all', fallbackCounts, onClose
             })}
           </View>
           <View style={styles.fill}>
-            <FlashList
+            <RecyclingList
               testID="reactors"
               key={tab}
               data={users}

@@ -1,9 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
 import { type Href, router } from 'expo-router';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useLoad } from '@/core/cache/responseCache';
 import { filterByName } from '@/core/sharePicks';
 import { Empty } from '@/ui/Empty';
+import { RecyclingList } from '@/ui/RecyclingList';
 import { makeStyles, useColors } from '@/ui/theme';
 import { typo } from '@/ui/tokens';
 import { PostShareApi } from './PostShareApi';
@@ -40,7 +40,7 @@ export function SendTargets({ query, chosen, onToggle, onLeave }: SendTargetsPro
   };
   return (
     <View style={styles.fill}>
-      <FlashList
+      <RecyclingList
         data={filterByName(data ?? [], query, ({ username }) => username)}
         extraData={chosen}
         numColumns={4}

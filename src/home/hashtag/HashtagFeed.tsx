@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { type Href, router, useLocalSearchParams } from 'expo-router';
 import { ActivityIndicator } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,6 +9,7 @@ import { normTag } from '@/nav/prepare';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
+import { RecyclingList } from '@/ui/RecyclingList';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { makeStyles, useColors } from '@/ui/theme';
 import { PeopleRow } from './PeopleRow';
@@ -56,7 +56,7 @@ export function HashtagFeed() {
   return (
     <FocusScreen style={styles.screen}>
       <TagHeader tag={hashtag} counts={counts.filter(Boolean).join(' · ')} />
-      <FlashList
+      <RecyclingList
         data={posts ?? []}
         keyExtractor={({ id }) => id}
         getItemType={postItemType}

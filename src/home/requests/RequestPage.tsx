@@ -1,7 +1,7 @@
-import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { Empty } from '@/ui/Empty';
+import { RecyclingList } from '@/ui/RecyclingList';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -26,7 +26,7 @@ interface RequestPageProps {
 export function RequestPage({ tab, items, loading, error, onRetry, refreshing, onRefresh, onCancelled, bottom }: RequestPageProps) {
   const { primary } = useColors();
   return (
-    <FlashList
+    <RecyclingList
       data={items}
       keyExtractor={requestKey}
       getItemType={({ kind }) => kind}

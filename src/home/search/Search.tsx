@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useLocalSearchParams } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +6,7 @@ import { FEED_DRAW_DISTANCE } from '@/core/posts/postCardRules';
 import { PostCard } from '@/feed/PostCard';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
+import { RecyclingList } from '@/ui/RecyclingList';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch } from '@/ui/tokens';
 import { PageHit, PersonHit, SectionHead, TagHits } from './Hits';
@@ -53,7 +53,7 @@ export function Search() {
         </Pressable>
       )}
       <View style={styles.list}>
-        <FlashList
+        <RecyclingList
           data={searchRows(result)}
           keyExtractor={({ key }) => key}
           getItemType={searchRowType}

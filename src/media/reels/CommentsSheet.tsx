@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { type Href, router } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View, useWindowDimensions } from 'react-native';
@@ -15,6 +15,7 @@ import { compact } from '@/ui/format';
 import { haptic } from '@/ui/haptic';
 import { KeyboardSheet } from '@/ui/keyboard';
 import { useSheetBack } from '@/ui/overlay';
+import { RecyclingList } from '@/ui/RecyclingList';
 import { SheetGrabber } from '@/ui/SheetGrabber';
 import { BODY_MAX_SCALE, DENSE_MAX_SCALE } from '@/ui/textScale';
 import { F, mediaTokens } from '@/ui/tokens';
@@ -114,7 +115,7 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
             {replies === null ? (
               <ActivityIndicator color={mediaTokens.fg} style={styles.spinner} />
             ) : (
-              <FlashList
+              <RecyclingList
                 ref={list}
                 data={replies}
                 keyExtractor={({ id }) => id}

@@ -9,6 +9,7 @@ import { prefetchImages } from '@/platform/image';
 import { useActive, useStatusBar } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
 import { usePrefs } from '@/ui/prefs';
+import { SafePart } from '@/ui/SafePart';
 import { C } from '@/ui/tokens';
 import { ratioOf } from '../mediaBoxes';
 import { counterLabel } from '../mediaLabels';
@@ -126,26 +127,28 @@ export function ReelsViewer() {
             const here = k === current;
             return (
               <Slot key={item.id} k={k} H={H} here={here} offset={offset} drag={drag}>
-                <ReelPage
-                  post={item}
-                  width={W}
-                  height={H}
-                  playing={mayPlay && here}
-                  startIndex={item.id === start ? Number(i) || 0 : 0}
-                  startAt={item.id === start ? Number(at) || 0 : 0}
-                  rate={rate}
-                  chrome={chrome.visible}
-                  fullBleed={fullBleed}
-                  held={here && held}
-                  onEnded={here && autoAdvance ? advance : undefined}
-                  onHold={here ? setHeld : undefined}
-                  onTap={() => dispatch({ type: 'mediaTap' })}
-                  onZoom={(now) => here && setZoomed(now)}
-                  onPhoto={(index) => k === 0 && setPhoto(index)}
-                  onPastEnd={() => turnTo(k + 1)}
-                  onComment={openReplies}
-                  onPin={(open) => dispatch({ type: 'sheet', open })}
-                />
+                <SafePart source="reel" of={item}>
+                  <ReelPage
+                    post={item}
+                    width={W}
+                    height={H}
+                    playing={mayPlay && here}
+                    startIndex={item.id === start ? Number(i) || 0 : 0}
+                    startAt={item.id === start ? Number(at) || 0 : 0}
+                    rate={rate}
+                    chrome={chrome.visible}
+                    fullBleed={fullBleed}
+                    held={here && held}
+                    onEnded={here && autoAdvance ? advance : undefined}
+                    onHold={here ? setHeld : undefined}
+                    onTap={() => dispatch({ type: 'mediaTap' })}
+                    onZoom={(now) => here && setZoomed(now)}
+                    onPhoto={(index) => k === 0 && setPhoto(index)}
+                    onPastEnd={() => turnTo(k + 1)}
+                    onComment={openReplies}
+                    onPin={(open) => dispatch({ type: 'sheet', open })}
+                  />
+                </SafePart>
               </Slot>
             );
           })}

@@ -11,6 +11,7 @@ import { useDraggedSheet } from '@/ui/useDraggedSheet';
 import { Empty } from '@/ui/Empty';
 import { compact } from '@/ui/format';
 import { OverlayModal } from '@/ui/overlay';
+import { safeRows } from '@/ui/safeRows';
 import { SheetGrabber } from '@/ui/SheetGrabber';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -108,7 +109,9 @@ function Friends({ username, own, onOpen }: FriendsProps) {
     <FlatList
       data={friends}
       keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <FriendRow friend={item} own={own} onOpen={onOpen} />}
+      renderItem={safeRows(({ item }) => (
+        <FriendRow friend={item} own={own} onOpen={onOpen} />
+      ))}
       onEndReached={() => status === 'idle' && more()}
       onEndReachedThreshold={0.4}
       style={styles.list}

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -19,6 +18,7 @@ import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { haptic } from '@/ui/haptic';
+import { RecyclingList } from '@/ui/RecyclingList';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { sheet } from '@/ui/sheet';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -86,7 +86,7 @@ export function Archive() {
     <FocusScreen style={{ backgroundColor: bg }}>
       <GlassHeader title="Archive" subtitle={data ? `${data.posts.length}${data.next ? '+' : ''} archived` : 'Only you can see this'} />
       <PostSurfaceContext value="archive">
-        <FlashList
+        <RecyclingList
           data={data?.posts ?? []}
           extraData={busyId}
           keyExtractor={({ id }) => id}
