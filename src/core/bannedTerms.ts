@@ -8,7 +8,7 @@ const BANNED_TERMS: readonly string[] = [
 ]; // prettier-ignore
 
 /** In Latin letters, digits and Indian scripts; the rest only parts words. */
-const padded = (text: string): string => ` ${text.toLowerCase().replace(/[^a-z0-9\u0900-\u0D7F]+/g, ' ').trim()} `;
+const padded = (text: string): string => ` ${text.toLowerCase().replace(/[^\u0900-\u0D7Fa-z0-9]+/g, ' ').trim()} `;
 
 /** The banned terms that a text holds as whole words. */
 export function findBannedTerms(text: string, extraTerms: readonly string[] = []): string[] {

@@ -18,10 +18,11 @@ test.each([
   ['https://greenfield.com?x=1', { ok: true, url: 'https://greenfield.com?x=1', trusted: false }],
   ['http://greenfield.com', { ok: false, error: 'Website must start with https://' }],
   [`https://greenfield.com/${'x'.repeat(200)}`, { ok: false, error: 'Website is too long' }],
-  ...['10.0.0.1', 'me@greenfield.com', 'greenfield.com:8080', 'green_field.com', 'greenfield', 'greenfield.test', ''].map(
-    (host) => [`https://${host}`, { ok: false, error: 'That website does not look right' }] as const,
-  ),
 ])('the website %s', (text, answer) => expect(checkCollegeWebsite(text)).toEqual(answer));
+
+test.each(['10.0.0.1', 'me@greenfield.com', 'greenfield.com:8080', 'green_field.com', 'greenfield', 'greenfield.test', ''])('%j is no host', (host) =>
+  expect(checkCollegeWebsite(`https://${host}`)).toEqual({ ok: false, error: 'That website does not look right' }),
+);
 
 const typed = { name: ' Greenfield  College ', city: 'navi-mumbai', state: 'maharashtra', kind: 'law' };
 test('a request is cleaned up', () => {

@@ -1,5 +1,6 @@
 import { findBannedTerms } from '@/core/bannedTerms';
 import { onOneLine } from '@/core/onOneLine';
+import { str } from '@/core/records/readers';
 import { INDIAN_STATES } from '@/profile/fields/placeData';
 import { cleanState } from '@/profile/fields/places';
 import { slugifyBuzz } from '../buzzRules';
@@ -84,7 +85,6 @@ export function checkCollegeWebsite(text: unknown): { ok: true; url: string; tru
 const cleaned = (value: unknown, max: number): string =>
   typeof value === 'string' ? onOneLine(value.replace(/\p{Cc}/gu, ' ')).slice(0, max + 1) : '';
 
-const isBlank = (value: unknown): boolean => String(value ?? '').trim() === '';
 const isBanned = (text: string): boolean => findBannedTerms(text).length > 0;
 
 /** Checks a request as it was typed. Of several faults the first is told. */
@@ -97,7 +97,7 @@ export function validateCollegeRequest(input: Readonly<Record<string, unknown>>)
   if (isBanned(name)) return wrong('name', 'That name breaks our community rules');
   if (looksLikePersonalName(name)) return wrong('name', 'Enter the official name of the college or university (not a person)');
 
-  const short_code = isBlank(input.short_code) ? null : String(input.short_code).trim().toUpperCase();
+  const short_code = str(input.short_code).trim().toUpperCase() || null;
   if (short_code !== null && !/^[A-Z0-9]{2,12}$/.test(short_code)) return wrong('short_code', 'Short code: 2-12 letters or numbers (like CBIT)');
   if (short_code !== null && isBanned(short_code)) return wrong('short_code', 'That short code breaks our community rules');
 
@@ -108,7 +108,7 @@ export function validateCollegeRequest(input: Readonly<Record<string, unknown>>)
   const { kind } = input;
   if (!isCollegeKind(kind)) return wrong('kind', 'Pick the type of college');
 
-  const website = isBlank(input.website) ? null : checkCollegeWebsite(input.website);
+  const website = str(input.website).trim() ? checkCollegeWebsite(input.website) : null;
   if (website?.ok === false) return wrong('website', website.error);
 
   const note = cleaned(input.note, COLLEGE_NOTE_MAX);

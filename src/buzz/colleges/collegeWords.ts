@@ -43,8 +43,8 @@ const PHRASES: readonly (readonly [long: string, short: string])[] = [
 ];
 
 /** Lower-case words of a to z and 0 to 9 with single spaces between them. */
-export const plainWords = (text: unknown): string =>
-  String(text ?? '')
+export const plainWords = (text: string | null | undefined): string =>
+  (text ?? '')
     .toLowerCase()
     .replaceAll('&', ' and ')
     .replace(/['’.]/g, '')
@@ -72,7 +72,7 @@ const isFiller = (word: string): boolean =>
   FILLERS.has(word) || (word.length >= FUZZY_FROM && FUZZY_FILLERS.some((filler) => levenshtein(word, filler) <= 1));
 
 /** The words of a name that count, each once; `expand` knows official names by their short forms. */
-export function normaliseCollegeName(name: unknown, expand = true): string[] {
+export function normaliseCollegeName(name: string, expand = true): string[] {
   let text = ` ${plainWords(name)} `;
   if (expand) for (const [long, short] of PHRASES) text = text.replaceAll(` ${long} `, ` ${short} `);
   const words = text.split(' ').flatMap((word) => unalias(word).split(' '));
@@ -82,7 +82,7 @@ export function normaliseCollegeName(name: unknown, expand = true): string[] {
 export const keyOfWords = (words: readonly string[]): string => [...words].sort().join(' ');
 
 /** Two names with the same key name the same college. */
-export const collegeKey = (name: unknown): string => keyOfWords(normaliseCollegeName(name));
+export const collegeKey = (name: string): string => keyOfWords(normaliseCollegeName(name));
 
 /** Old and new names of a city are one. */
-export const cityKey = (city: unknown): string => unalias(plainWords(city));
+export const cityKey = (city: string | null | undefined): string => unalias(plainWords(city));
