@@ -1,9 +1,19 @@
-const INDIA_AHEAD_MS = 19_800_000;
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'] as const;
+import { indiaClock } from '@/core/indiaClock';
+import { MONTHS_SHORT } from '@/core/people/birthDate';
 
-/** A plan takes place in India, wherever the phone is: the UTC fields are those of its clock there. */
-const inIndia = (iso: string) => new Date(Date.parse(iso) + INDIA_AHEAD_MS);
+/** A plan takes place in India, wherever the phone is. */
+const inIndia = (iso: string) => indiaClock(Date.parse(iso));
+const monthOf = (date: Date) => MONTHS_SHORT[date.getUTCMonth()] ?? '';
 
 export const fmtDate = (iso: string): number => inIndia(iso).getUTCDate();
 
-export const fmtMonth = (iso: string): string => (MONTHS[inIndia(iso).getUTCMonth()] ?? '').toUpperCase();
+export const fmtMonth = (iso: string): string => monthOf(inIndia(iso)).toUpperCase();
+
+/** 5 Mar, 7:05 PM; nothing for a text that is no time. */
+export function istWhen(iso: string): string {
+  const date = inIndia(iso);
+  if (Number.isNaN(date.getTime())) return '';
+  const hour = date.getUTCHours();
+  const minutes = String(date.getUTCMinutes()).padStart(2, '0');
+  return `${date.getUTCDate()} ${monthOf(date)}, ${hour % 12 || 12}:${minutes} ${hour < 12 ? 'AM' : 'PM'}`;
+}

@@ -1,3 +1,5 @@
+import { indiaClock } from '../indiaClock';
+
 export interface DateParts {
   y: number;
   m: number;
@@ -12,8 +14,6 @@ export const MIN_AGE = 13;
 export const ADULT_AGE = 18;
 export const MIN_BIRTH_YEAR = 1900;
 export const MONTHS_SHORT = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-
-const INDIA_OFFSET_MS = 19_800_000;
 
 export const isLeapYear = (y: number): boolean => (y % 4 === 0 && y % 100 !== 0) || y % 400 === 0;
 
@@ -43,8 +43,8 @@ export function formatBirthDate(value: string | DateParts | null | undefined): s
 }
 
 /** Ages change at midnight in India, whatever the phone's time zone. */
-export function todayInIndia(instant: number | Date = Date.now()): DateParts {
-  const date = new Date(Number(instant) + INDIA_OFFSET_MS);
+export function todayInIndia(instant?: number | Date): DateParts {
+  const date = indiaClock(instant);
   return { y: date.getUTCFullYear(), m: date.getUTCMonth() + 1, d: date.getUTCDate() };
 }
 
