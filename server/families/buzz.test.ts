@@ -61,3 +61,10 @@ test('finding by typing, and pages that a text names', async () => {
   expect(candidates.map(({ entity }) => entity.name)).toEqual(['Gravity Garu', 'Biryani']);
   expect((await BuzzApi.detect('biryani', [candidates[1]!.entity.id])).candidates).toEqual([]);
 });
+
+test('a page and its group lead to each other', async () => {
+  const { entity } = await BuzzApi.entity('cutting-chai');
+  expect(entity.linked_channel).toMatchObject({ name: 'tapri parliament', type: 'chat' });
+  expect(await BuzzApi.fromChannel(entity.linked_channel!.id)).toEqual({ slug: 'cutting-chai', name: 'Cutting Chai' });
+  expect(await BuzzApi.fromChannel('no-such-group')).toEqual({ slug: null, name: null });
+});

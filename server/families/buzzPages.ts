@@ -4,7 +4,7 @@ import { shapeCardStats } from '@/buzz/buzzRecords';
 import { type BuzzMeta, pickEntityMeta } from '@/buzz/styles/entityMeta';
 import { type Database, type Sql, sql } from '../database';
 import { absolute } from '../media/media';
-import { notFound } from '../refusal';
+import { notFound, Refusal } from '../refusal';
 import { readable } from './postRecords';
 
 /** `fans` are followers from outside the town; `cover` is a picture of its own media. */
@@ -57,8 +57,9 @@ export const findPages = (db: Database, me: string, where: Sql, rest = sql``): P
 
 export function pageBySlug(db: Database, me: string, slug: string): PageRow {
   const [page] = findPages(db, me, sql`slug = ${slug}`);
-  if (!page) throw notFound('That page');
-  return page;
+  if (page) return page;
+  if (db.get(sql`select 1 from buzz_proposals where slug = ${slug}`)) throw new Refusal(403, 'buzz_pending', 'A moderator is looking at this page.');
+  throw notFound('That page');
 }
 
 /** What is known about a page: a film's year, a dish's spice. */

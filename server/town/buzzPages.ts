@@ -2,14 +2,17 @@ import { COLLEGES, type KnownCollege } from '@/buzz/adda/colleges';
 import { lexicalCandidates } from '@/buzz/buzzDetection';
 import { reactionsFor } from '@/buzz/buzzReactions';
 import { slugifyBuzz } from '@/buzz/buzzRules';
+import { CRICKET_ENTITIES } from '@/buzz/styles/cricketTeams';
 import type { BuzzType } from '@/core/records/buzzTypes';
 import { type Database, sql } from '../database';
 import { fillReviews } from './buzzReviews';
-import type { Random } from './random';
+import { createRandom, type Random } from './random';
 import type { readTownMedia } from './townMedia';
 
 interface TownPage {
   name: string;
+  /** Where it isn't made of the name. */
+  slug?: string;
   type: BuzzType;
   /** Roast topics whose fans may like it. */
   topics: string[];
@@ -130,37 +133,67 @@ const PAGES: TownPage[] = [
   page('place', 'traffic travel', 'Silk Board Junction', 'A permanent address for many', '📍'),
 ];
 
+const DAY = 86_400_000;
+
+/** Pages about which nobody has written yet. */
+const QUIET_PAGES: TownPage[] = [
+  page('product', 'genz', 'Sunscreen', 'Two fingers of it. Nobody has ever used two fingers', '🧴'),
+  page('product', 'family festivals', 'Wedding Outfit', 'Worn once, in four hundred photos', '👗'),
+  page('brand', 'shopping festivals', 'Sale Ends Tonight', 'It has ended every night since 2019', '🛍️'),
+  ...CRICKET_ENTITIES.filter(({ league }) => league !== 'cricket').map(({ slug, name, league }) => ({
+    ...page('sport', `cricket ${league}`, `${name} XI`, `${name} plays. The whole family coaches`, '🏏'),
+    slug,
+  })),
+];
+
+/** The groups that belong to pages. */
+const CHANNELS: Record<string, string> = {
+  'Cutting Chai': 'tapri parliament',
+  'Gully Gladiators': 'gully selectors',
+  'Forwarded Many Times': 'memes ka godown',
+  'Sahyadri College': 'attendance rescue',
+  'Room 214': 'late night adda',
+};
+
 type Resident = { id: string; username: string; topics: string[] };
 
 /** Opens the town's pages. Some of its people follow them, say what they think, and tag what they wrote. */
-export function fillBuzz(db: Database, random: Random, people: Resident[], pictures: ReturnType<typeof readTownMedia>): void {
-  const opened = PAGES.map((page) => {
-    const id = random.id();
-    const slug = slugifyBuzz(page.name);
-    const place = PAGES.filter(({ type }) => type === page.type).indexOf(page) + 1;
-    const fans = Math.round((page.type === 'college' ? 24_000 : 1_250_000) / place ** 2.5) + random.below(900);
-    const aliases = ALIASES[page.name] ?? [];
-    const scene = COVERS[page.name];
-    const maker = page.name === 'The Goa Plan' || page.name === 'Room 214' ? people[0]! : null;
-    const cover = scene && pictures.picture(people[0]!.id, scene, 1).url;
-    db.run(sql`insert into buzz_pages values (${id}, ${slug}, ${page.name}, ${page.type}, ${page.emoji}, ${page.description},
-      ${page.city}, ${page.code}, ${JSON.stringify(page.topics)}, ${JSON.stringify(aliases)}, ${cover}, ${fans}, ${maker?.id}, ${new Date().toISOString()})`);
-    const offered = reactionsFor(page.type);
-    for (const person of people) {
-      if (!page.topics.some((topic) => person.topics.includes(topic))) continue;
-      if (random.next() < 0.4) db.run(sql`insert into buzz_follows values (${id}, ${person.id})`);
-      const { id: reaction } = offered[Math.floor(random.next() ** 2 * offered.length)]!;
-      if (random.next() < 0.6) db.run(sql`insert into buzz_reactions values (${id}, ${person.id}, ${reaction})`);
-    }
-    return { id, slug, name: page.name, type: page.type, topics: page.topics, aliases };
-  });
-  fillReviews(db, people, opened);
+export function fillBuzz(db: Database, townRandom: Random, people: Resident[], pictures: ReturnType<typeof readTownMedia>): void {
+  const openAll = (random: Random, pages: TownPage[]) =>
+    pages.map((page, i) => {
+      const id = random.id();
+      const slug = page.slug ?? slugifyBuzz(page.name);
+      const place = pages.filter(({ type }) => type === page.type).indexOf(page) + 1;
+      const fans = Math.round((page.type === 'college' ? 24_000 : 1_250_000) / place ** 2.5) + random.below(900);
+      const aliases = ALIASES[page.name] ?? [];
+      const scene = COVERS[page.name];
+      const maker = page.name === 'The Goa Plan' || page.name === 'Room 214' ? people[0]! : null;
+      // Three of them are news.
+      const opened = new Date(Date.now() - (2 * (PAGES.length - i) + 1) * DAY).toISOString();
+      const cover = scene && pictures.picture(people[0]!.id, scene, 1).url;
+      db.run(sql`insert into buzz_pages values (${id}, ${slug}, ${page.name}, ${page.type}, ${page.emoji}, ${page.description},
+        ${page.city}, ${page.code}, ${JSON.stringify(page.topics)}, ${JSON.stringify(aliases)}, ${cover}, ${fans}, ${maker?.id}, ${opened})`);
+      const offered = reactionsFor(page.type);
+      for (const person of people) {
+        if (!page.topics.some((topic) => person.topics.includes(topic))) continue;
+        if (random.next() < 0.4) db.run(sql`insert into buzz_follows values (${id}, ${person.id})`);
+        const { id: reaction } = offered[Math.floor(random.next() ** 2 * offered.length)]!;
+        if (random.next() < 0.6) db.run(sql`insert into buzz_reactions values (${id}, ${person.id}, ${reaction})`);
+      }
+      const group = CHANNELS[page.name];
+      if (group) db.run(sql`insert into buzz_channels select ${id}, id from channels where name = ${group}`);
+      return { id, slug, name: page.name, type: page.type, topics: page.topics, aliases };
+    });
+
+  const pages = openAll(townRandom, PAGES);
+  // Numbers of their own, so that the rest of the town stays as it is.
+  fillReviews(db, people, [...pages, ...openAll(createRandom('quiet pages'), QUIET_PAGES)]);
 
   const posts = db.all<{ id: string; content: string; topic: string }>(sql`
     select id, content, json_extract(tags, '$[0]') as topic from posts where content is not null`);
   for (const { id, content, topic } of posts) {
-    const [named] = lexicalCandidates(content, opened);
-    const haunt = random.next() < 0.5 ? opened.find(({ name }) => name === HAUNTS[topic]) : null;
+    const [named] = lexicalCandidates(content, pages);
+    const haunt = townRandom.next() < 0.5 ? pages.find(({ name }) => name === HAUNTS[topic]) : null;
     const page = named?.entity ?? haunt;
     if (page) db.run(sql`insert into post_pages (post, page) values (${id}, ${page.id})`);
   }
