@@ -1,13 +1,11 @@
 import type { Context } from 'hono';
 import {
-  buzzCollegesPath,
   buzzEntityPath,
   buzzEventsPath,
   buzzFollowingPath,
   buzzFollowPath,
   buzzHomePath,
   buzzInterestsPath,
-  buzzMinePath,
 } from '@/buzz/buzzRoutes';
 import { friendsText } from '@/buzz/buzzLabels';
 import { interestGroups, parseInterestKeys, rankInterestSuggestions } from '@/profile/interests';
@@ -16,12 +14,15 @@ import { readInput } from '../input';
 import { page as pageOf } from '../paging';
 import { asker, type Env, type Services } from '../services';
 import { ago, answersTo, BUZZ_TABLES, factsOf, findPages, friendsOn, opinionsOf, pageBySlug, type PageRow, postsAbout, rankedPages, toCard } from './buzzPages';
+import { buzzChannels, channelOf } from './buzzChannels';
+import { buzzCreation } from './buzzCreation';
 import { buzzReviews, starsOf } from './buzzReviews';
+import { buzzRoasts } from './buzzRoasts';
 import { buzzSearch } from './buzzSearch';
 import { buzzVoices } from './buzzVoices';
+import { colleges } from './colleges';
 import { postRecords, type PostRow } from './postRecords';
 
-const COLLEGES_A_PAGE = 30;
 const TRENDING = 10;
 const LISTED = 20;
 const POSTS = 20;
@@ -32,7 +33,11 @@ const topicsOf = ({ topics }: PageRow) => JSON.parse(topics) as string[];
 export function buzz(services: Services): void {
   const { app, db } = services;
   db.tables(BUZZ_TABLES);
+  buzzCreation(services);
+  colleges(services);
+  buzzChannels(services);
   buzzSearch(services);
+  buzzRoasts(services);
   buzzVoices(services);
   buzzReviews(services);
 
@@ -46,7 +51,8 @@ export function buzz(services: Services): void {
   app.get(buzzHomePath.pattern, (c) => {
     const { tab = 'for_you', cursor } = c.req.query();
     const offset = Math.max(0, Math.floor(Number(cursor)) || 0);
-    const all = cards(c, tab === 'topics' ? allPages(c).filter(({ type }) => type === 'topic' || type === 'sport') : allPages(c));
+    const pages = allPages(c);
+    const all = cards(c, pages);
     const listed = all.slice(offset, offset + LISTED);
     const next = offset + LISTED < all.length ? String(offset + LISTED) : null;
     const discover = { kind: 'discover', source: 'popular', items: listed };
@@ -61,9 +67,16 @@ export function buzz(services: Services): void {
     }));
     const hashtags = db.all(sql`select tag, count(*) as count from hashtags join posts on posts.id = post
       where created_at > ${ago(7)} group by tag order by count desc limit ${TRENDING}`);
+    const liked = pages.find(({ following }) => following);
+    const alike = pages.filter((page) => !page.following && liked && topicsOf(page).some((topic) => topicsOf(liked).includes(topic))).map(({ id }) => id);
+    const forMe = [
+      { kind: 'friends_buzzing', items: friends },
+      { kind: 'new_on_buzz', items: all.filter((_, i) => pages[i]!.created_at > ago(7)) },
+      { kind: 'more_like_this', title: `Because you follow ${liked?.name}`, items: all.filter(({ id }) => alike.includes(id)).slice(0, TRENDING) },
+    ];
     const sections = [
       { kind: 'trending', source: 'trending', window: '7d', items: trending.slice(0, TRENDING) },
-      ...(tab === 'for_you' ? [{ kind: 'friends_buzzing', items: friends }] : []),
+      ...(tab === 'for_you' ? forMe : []),
       { kind: 'trending_hashtags', items: hashtags },
       discover,
     ];
@@ -87,7 +100,7 @@ export function buzz(services: Services): void {
     const count = (days: number) => db.get<{ n: number }>(sql`select count(*) as n from ${postsAbout(me, page.id)} and created_at > ${ago(days)}`)!.n;
     const mine = db.get<{ reaction: string }>(sql`select reaction from buzz_reactions where page = ${page.id} and person = ${me}`);
     return c.json({
-      entity: { ...card, aliases: JSON.parse(page.aliases) as string[] },
+      entity: { ...card, aliases: JSON.parse(page.aliases) as string[], linked_channel: channelOf(db, page.id) },
       pulse: { conversations_24h: count(1), conversations_7d: count(7), reactions: card.reactions, trending_rank: card.rank, source: card.rank ? 'trending' : 'popular' },
       opinions,
       verdict: { hot_pct: positive_pct, opinions },
@@ -118,28 +131,10 @@ export function buzz(services: Services): void {
     return c.json({ items: cards(c, followed), next: null });
   });
 
-  app.get(buzzMinePath.pattern, (c) => {
-    const items = findPages(db, asker(c), sql`maker = ${asker(c)}`);
-    return c.json({ items: items.map(({ id, slug, name, type, emoji, created_at }) => ({ id, slug, name, type, emoji, created_at, status: 'active' })) });
-  });
-
   // Nobody here reads statistics; that a report makes sense is all there is to check.
   app.post(buzzEventsPath.pattern, async (c) => {
     (await readInput(c)).text('name', { min: 1, max: 60 });
     return c.json({});
-  });
-
-  app.get(buzzCollegesPath.pattern, (c) => {
-    const { q = '', city = '', offset: asked } = c.req.query();
-    const offset = Math.max(0, Math.floor(Number(asked)) || 0);
-    const colleges = findPages(db, asker(c), sql`type = 'college' and (${city} = '' or city = ${city} collate nocase)`);
-    const found = colleges.filter((page) => answersTo(page, q));
-    const shown = found.slice(offset, offset + COLLEGES_A_PAGE);
-    const next = offset + shown.length;
-    return c.json({
-      items: shown.map(({ slug, name, code, city: place }) => ({ slug, name, short_code: code, city: place })),
-      next: next < found.length ? next : null,
-    });
   });
 
   app.get(buzzInterestsPath.pattern, (c) => {
