@@ -1,3 +1,4 @@
+import { addaPieces } from '@/buzz/adda/addaPieces';
 import { buzzPieces } from '@/buzz/cards/buzzPieces';
 import { bubblePieces } from '@/chat/kit/bubblePieces';
 import { chatActionPieces } from '@/chat/kit/chatActionPieces';
@@ -8,6 +9,7 @@ import type { GallerySection } from '@/ui/gallery/piece';
 /** The pieces of the areas, which stand above the kit. */
 const AREAS: readonly GallerySection[] = [
   { title: 'Buzz', pieces: buzzPieces },
+  { title: 'Adda', pieces: addaPieces },
   { title: 'Chat bubbles', pieces: bubblePieces },
   { title: 'Chat: what is done with messages', pieces: chatActionPieces },
   { title: 'Shop', pieces: shopPieces },
