@@ -13,7 +13,7 @@ import { createStandInGoogle } from './auth/standInGoogle';
 import { createClock } from './clock';
 import { Database } from './database';
 import { families } from './families/families';
-import { removeDeleted } from './families/people';
+import { removeDeleted } from './families/people/people';
 import { createLive } from './live/live';
 import { isLoopback } from './loopback';
 import { inFolder, inMemory } from './media/bytes';

@@ -1,5 +1,5 @@
 import { type PushNotice, pushDmPreview } from '@/settings/push/pushPayloads';
-import type { Person } from './families/people';
+import type { Person } from './families/people/people';
 
 /** What a phone is told about something that somebody did. */
 export type NoticeCopy = (who: Pick<Person, 'id' | 'username'>) => PushNotice;

@@ -4,7 +4,7 @@ import { pushCopyIssues } from '@/settings/push/pushCopy';
 import { buildFcmMessage, type PushNotice } from '@/settings/push/pushPayloads';
 import { DEFAULT_PUSH_ADMIN } from '@/settings/push/pushPrefs';
 import { type Database, sql } from './database';
-import { personById } from './families/people';
+import { personById } from './families/people/people';
 import { indiaDay } from './families/play';
 import { pushPrefsOf } from './families/settings';
 import type { NoticeCopy } from './noticeCopy';

@@ -8,7 +8,7 @@ import { readInput } from '../input';
 import { badInput, Refusal } from '../refusal';
 import { asker, type Services } from '../services';
 import { checkedBefore, isSlugFree, openPage } from './buzzModerators';
-import { personById } from './people';
+import { personById } from './people/people';
 import { indiaDay, indiaMidnight, weekStart } from './play';
 
 /** Pages that wait for a moderator. */

@@ -2,8 +2,8 @@ import { buzzRoastsPath } from '@/buzz/buzzRoutes';
 import { sql } from '../database';
 import { LAST, page as pageOf } from '../paging';
 import { asker, type Services } from '../services';
-import { ago } from './buzzPages';
-import { postRecords, type PostRow, readable } from './postRecords';
+import { ago } from './buzz/buzzPages';
+import { postRecords, type PostRow, readable } from './posts/postRecords';
 
 const POSTS = 15;
 

@@ -14,7 +14,7 @@ import { readInput } from '../input';
 import { badInput, Refusal } from '../refusal';
 import { asker, type Services } from '../services';
 import { checkedBefore, isSlugFree, openPage } from './buzzModerators';
-import { ago, answersTo, findPages } from './buzzPages';
+import { ago, answersTo, findPages } from './buzz/buzzPages';
 
 const COLLEGES_A_PAGE = 30;
 

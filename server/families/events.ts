@@ -2,7 +2,7 @@ import { eventsPath } from '@/core/rest/routes';
 import { sql } from '../database';
 import { absolute } from '../media/media';
 import { asker, type Services } from '../services';
-import { type Person, reachable } from './people';
+import { type Person, reachable } from './people/people';
 
 const TABLES = `
   create table events (

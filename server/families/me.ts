@@ -6,10 +6,10 @@ import { Input, readInput } from '../input';
 import { absolute, ownPath } from '../media/media';
 import { badInput, Refusal } from '../refusal';
 import { asker, type Services } from '../services';
-import { channelListOf } from './channels';
-import { unreadOf } from './directMessages';
-import { countNameChanges, isTaken, nameLimitsOf } from './names';
-import { type Person, personById } from './people';
+import { channelListOf } from './channels/channels';
+import { unreadOf } from './chat/directMessages';
+import { countNameChanges, isTaken, nameLimitsOf } from './people/names';
+import { type Person, personById } from './people/people';
 import { leagueOf, questsOf, streakOf } from './play';
 
 const GRACE_DAYS = 7;

@@ -6,7 +6,7 @@ import { readInput } from '../input';
 import { absolute } from '../media/media';
 import { Refusal } from '../refusal';
 import { asker, type Services } from '../services';
-import { levelOf, type Person, personById } from './people';
+import { levelOf, type Person, personById } from './people/people';
 
 const DAY_MS = 86_400_000;
 const INDIA_MS = 5.5 * 3_600_000;

@@ -1,11 +1,11 @@
 import { hashPassword } from '../auth/secrets';
 import { sql } from '../database';
 import { publishAppearance } from '../families/appearance';
-import { keepPreview } from '../families/links';
-import { chatOf } from '../families/directMessages';
+import { keepPreview } from '../families/posts/links';
+import { chatOf } from '../families/chat/directMessages';
 import { indiaDay } from '../families/play';
 import { POST_REACTIONS } from '@/core/records/reactionKinds';
-import { hashtagsIn } from '../families/newPosts';
+import { hashtagsIn } from '../families/posts/newPosts';
 import type { Services } from '../services';
 import { fillBuzz } from './buzzPages';
 import { type Draft, draftPosts } from './drafts';

@@ -1,0 +1,134 @@
+import { phoneOf, startTown, type TestServer } from '../../testing';
+
+let town: TestServer;
+beforeAll(async () => {
+  town = await startTown();
+});
+afterAll(() => town.close());
+
+const openPhone = async (username: string) => {
+  const phone = await phoneOf(town, username, async () => ({
+    ...(await import('@/channels/ChannelsApi')),
+    ...(await import('@/feed/ChatApi')),
+    ...(await import('@/chat/PrivacyApi')),
+  }));
+  return { ...phone, id: (await phone.Api.bootstrap()).me!.id };
+};
+
+const COMMUNITY = '0c0ffee0-0000-4000-8000-000000000001';
+
+let zoya: Awaited<ReturnType<typeof openPhone>>;
+let kabir: typeof zoya;
+let omkar: typeof zoya;
+beforeAll(async () => {
+  [zoya, kabir, omkar] = [await openPhone('zoya'), await openPhone('kabir'), await openPhone('omkar')];
+});
+
+const lines = async (phone: typeof zoya, id: string) => (await phone.Api.messages(id)).messages.map(({ content }) => content);
+const refuses = (call: Promise<unknown>, code: string) => expect(call).rejects.toMatchObject({ code });
+const until = async (holds: () => unknown) => {
+  for (const late = Date.now() + 5000; !holds(); await new Promise((resolve) => setTimeout(resolve, 5))) {
+    if (Date.now() > late) throw new Error('It never happened');
+  }
+};
+
+/** What a person's phone hears on a live path. */
+async function listen(username: string, path: string) {
+  const frames: { type: string; [field: string]: unknown }[] = [];
+  const socket = new WebSocket(`${town.url.replace('http', 'ws')}${path}`, ['bearer', await town.tokenOf(username)]);
+  socket.onmessage = ({ data }) => void frames.push(JSON.parse(String(data)));
+  let closed = 0;
+  socket.onclose = ({ code }) => void (closed = code);
+  await new Promise((resolve) => (socket.onopen = resolve));
+  return { frames, socket, closedWith: () => closed, kinds: () => frames.flatMap(({ notice }) => (notice as { kind: string } | undefined)?.kind ?? []) };
+}
+
+test('a group is made, asked into, run together and handed on', async () => {
+  const news = await listen('omkar', '/live/inbox');
+  const { id, my_role } = await zoya.ChannelsApi.create({ name: '#Terrace  Club', communityId: COMMUNITY });
+  expect(my_role).toBe('owner');
+  expect((await omkar.Api.channels()).channels.find((channel) => channel.id === id)).toMatchObject({ name: 'Terrace Club', joined: false, approval_required: true });
+
+  expect(await omkar.ChannelsApi.join(id)).toEqual({ status: 'requested', channelId: id });
+  await refuses(omkar.Api.send(id, 'Hello?'), 'not_member');
+  await refuses(omkar.ChannelsApi.requests(id), 'not_member');
+  const [notice] = (await zoya.ChannelsApi.notices()).notices;
+  expect(notice).toMatchObject({ kind: 'request', actor: 'omkar', channel_name: 'Terrace Club', read: false });
+  const [request] = await zoya.ChannelsApi.requests(id);
+  expect(await zoya.ChannelsApi.approve(id, request!.id)).toEqual({ status: 'approved' });
+  expect((await omkar.Api.channels()).channels.find((channel) => channel.id === id)).toMatchObject({ joined: true, opened: false, unread_count: 0 });
+
+  expect((await zoya.ChannelsApi.addFriends(id, [kabir.id, omkar.id])).skipped).toMatchObject({ already: 1 });
+  await refuses(omkar.ChannelsApi.setRole(id, kabir.id, 'mod'), 'not_yours');
+  await refuses(omkar.ChannelsApi.remove(id, kabir.id), 'not_yours');
+  await zoya.ChannelsApi.setRole(id, omkar.id, 'mod');
+  await refuses(omkar.ChannelsApi.remove(id, zoya.id), 'not_yours');
+  await refuses(omkar.ChannelsApi.archive(id), 'not_yours');
+  await zoya.ChannelsApi.leave(id);
+  expect(await omkar.ChannelsApi.get(id)).toMatchObject({ my_role: 'owner', member_count: 2, owner_username: 'omkar' });
+
+  await omkar.ChannelsApi.archive(id);
+  await refuses(kabir.Api.send(id, 'Anyone?'), 'archived');
+  expect((await kabir.Api.channels()).channels.some((channel) => channel.id === id)).toBe(false);
+  await omkar.ChannelsApi.restore(id);
+  expect(await lines(kabir, id)).toEqual([
+    '@zoya created this channel',
+    '@zoya approved @omkar',
+    '@zoya added @kabir',
+    '@zoya made @omkar a co-admin',
+    '@zoya left',
+    '@omkar is now the channel admin',
+    '@omkar archived this channel',
+    '@omkar restored this channel',
+  ]);
+  await until(() => news.kinds().length === 3);
+  expect(news.kinds()).toEqual(['approved', 'promoted', 'owner']);
+  news.socket.close();
+});
+
+test('a private group is found by its links alone, and not by whoever was shown out', async () => {
+  const { id } = await zoya.ChannelsApi.create({ name: 'Inner circle', communityId: COMMUNITY, visibility: 'private', approvalRequired: true });
+  await refuses(kabir.ChannelsApi.get(id), 'not_found');
+  await refuses(kabir.Api.messages(id), 'not_found');
+  const once = await zoya.ChannelsApi.createLink(id, { skipApproval: true, maxUses: 1, expiresInHours: null });
+  expect(await kabir.ChannelsApi.invitePreview(once.code.toLowerCase())).toMatchObject({ state: 'can_join', channel: { name: 'Inner circle' } });
+  expect(await kabir.ChannelsApi.joinByCode(once.code)).toMatchObject({ status: 'joined' });
+  await refuses(omkar.ChannelsApi.invitePreview(once.code), 'no_invite');
+  await refuses(kabir.ChannelsApi.shareLink(id), 'not_yours');
+
+  const chat = await listen('kabir', `/live/channels/${id}`);
+  await zoya.ChannelsApi.remove(id, kabir.id, true);
+  await until(() => chat.closedWith() === 4403);
+  const code = (await zoya.ChannelsApi.shareLink(id)).url.slice(-8);
+  await refuses(kabir.ChannelsApi.joinByCode(code), 'banned');
+  expect((await zoya.ChannelsApi.bans(id)).map(({ username }) => username)).toEqual(['kabir']);
+  expect(await zoya.ChannelsApi.addFriends(id, [kabir.id])).toMatchObject({ added: [], skipped: { blocked: 1 } });
+  await zoya.ChannelsApi.unblock(id, kabir.id);
+  expect(await kabir.ChannelsApi.joinByCode(code)).toMatchObject({ status: 'requested' });
+});
+
+test('an open group hears messages, reactions, votes, typing and who is there', async () => {
+  const { id } = (await zoya.Api.channels()).channels.find(({ name }) => name === 'tapri parliament')!;
+  const chat = await listen('kabir', `/live/channels/${id}`);
+  const other = await listen('zoya', `/live/channels/${id}`);
+  other.socket.send('{"type":"typing"}');
+  const poll = { question: 'Chai?', options: ['Yes', 'Also yes'], duration: '1h' };
+  const sent = await zoya.Api.send(id, { content: 'Chai?', poll });
+  expect(sent).toMatchObject({ media_meta: { poll: { question: 'Chai?' } }, poll: { counts: [0, 0], mine: null, closed: false } });
+  await kabir.ChatApi.react(id, sent.id, '🤣');
+  expect(await kabir.ChatApi.vote(id, sent.id, 1, 2)).toMatchObject({ counts: [0, 1], mine: 1 });
+  await refuses(kabir.ChatApi.vote(id, sent.id, 0, 2), 'voted');
+  await until(() => chat.frames.some(({ type }) => type === 'poll'));
+  expect(chat.frames).toEqual([
+    { type: 'presence', online: 1 },
+    { type: 'presence', online: 2 },
+    { type: 'typing', username: 'zoya' },
+    { type: 'message', message: expect.objectContaining({ id: sent.id }) },
+    { type: 'reaction', messageId: sent.id, userId: kabir.id, emoji: '🤣' },
+    { type: 'poll', messageId: sent.id, counts: [0, 1] },
+  ]);
+  chat.socket.close();
+  other.socket.close();
+  await refuses(zoya.PrivacyApi.setChannel(id, { disappear: '24h' }), 'not_yours');
+  expect(town.complaints).toEqual([]);
+});

@@ -1,0 +1,153 @@
+import { randomUUID } from 'node:crypto';
+import type { Context } from 'hono';
+import { validateChannelInput } from '@/channels/channelInput';
+import { channelLivePath, channelPath, channelPhotoPath, channelRestorePath } from '@/channels/channelRoutes';
+import { CHANNEL_LIMITS } from '@/channels/channelRules';
+import { channelPrivacyPath, channelScreenshotPath } from '@/chat/chatRoutes';
+import {
+  CHANNEL_DISAPPEAR_MODES,
+  disappearSystemText,
+  protectSystemText,
+  SCREENSHOT_NOTICE_EVERY_S,
+  screenshotSystemText,
+} from '@/core/chat/disappearing';
+import { channelsPath } from '@/core/rest/routes';
+import { type Database, sql } from '../../database';
+import { readInput } from '../../input';
+import { absolute } from '../../media/media';
+import { badInput, Refusal } from '../../refusal';
+import { asker, type Env, type Services } from '../../services';
+import { channelDetails, channelRecord, type ChannelRow, channelsFor, FINDABLE, groups, unreadNotices } from './groups';
+import { type MessageRow, MESSAGES, previewText, privacyOf, readAt } from '../chat/messages';
+import { personById } from '../people/people';
+import { COMMUNITY } from '../posts/postRecords';
+
+const SPOKEN = sql`json_extract(media_meta, '$.system') is null`;
+
+/** Every group that the person is in or may find, with what was said last. */
+export function channelListOf(c: Context, db: Database, me: string) {
+  const rows = db.all<ChannelRow>(sql`select * from ${channelsFor(me)} where archived_at is null and ${FINDABLE} order by name`);
+  const channels = rows.map((row) => {
+    const last = db.get<MessageRow>(sql`select * from ${MESSAGES} where chat = ${row.id} and ${SPOKEN} order by created_at desc limit 1`);
+    const opened = readAt(db, row.id, me);
+    const unread = db.get<{ count: number }>(sql`select count(*) as count from messages
+      where chat = ${row.id} and sender <> ${me} and created_at > ${opened ?? row.joined_at} and ${SPOKEN}`)!.count;
+    return {
+      ...channelRecord(c, db, row),
+      last_message: last ? previewText(last, '') : null,
+      last_sender: last?.username ?? null,
+      last_at: last?.created_at ?? null,
+      unread_count: row.role ? unread : 0,
+      opened: opened !== null,
+    };
+  });
+  const unread = channels.filter(({ unread_count }) => unread_count > 0);
+  return {
+    channels,
+    voiceProvider: 'livekit',
+    unreadTotal: unread.reduce((sum, { unread_count }) => sum + unread_count, 0),
+    unreadChannels: unread.length,
+    noticeUnread: unreadNotices(db, me),
+  };
+}
+
+export const ownsTooMany = (db: Database, person: string) =>
+  db.get<{ count: number }>(sql`select count(*) as count from members join channels on channels.id = channel
+    where person = ${person} and role = 'owner' and archived_at is null`)!.count >= CHANNEL_LIMITS.maxOwned;
+
+/** Groups and their settings. */
+export function channels(services: Services): void {
+  const { app, db, live, media, now } = services;
+  const { channelFor, findChannel, findJoined, findAllowed, post, say } = groups(services);
+
+  const details = (c: Context<Env>, id: string) => ({ channel: channelDetails(c, db, channelFor(asker(c), id)!) });
+  const note = (c: Context<Env>, id: string, event: string, content: string) =>
+    post(c, id, { content, mediaUrl: null, mediaType: null, meta: { system: { event } } });
+
+  app.get(channelsPath.pattern, (c) => c.json(channelListOf(c, db, asker(c))));
+
+  app.post(channelsPath.pattern, async (c) => {
+    const [me, checked] = [asker(c), validateChannelInput((await readInput(c)).all, { mode: 'create' })];
+    if (!checked.ok) throw badInput(checked.error);
+    const { name, type, description, icon, visibility, approvalRequired, memberCap, communityId } = checked.value;
+    if (communityId !== COMMUNITY.id) throw badInput('Pick a community.');
+    if (ownsTooMany(db, me)) throw new Refusal(409, 'too_many', `You can run up to ${CHANNEL_LIMITS.maxOwned} groups.`);
+    const id = randomUUID();
+    db.together(() => {
+      db.run(sql`insert into channels (id, name, type, description, icon, is_private, approval, member_cap, created_at)
+        values (${id}, ${name}, ${type}, ${description}, ${icon}, ${visibility === 'private'}, ${approvalRequired}, ${memberCap}, ${now()})`);
+      db.run(sql`insert into members values (${id}, ${me}, 'owner', ${now()})`);
+      say(c, id, 'created');
+    });
+    return c.json(details(c, id), 201);
+  });
+
+  app.get(channelPath.pattern, (c) => c.json({ channel: channelDetails(c, db, findChannel(c)) }));
+
+  app.patch(channelPath.pattern, async (c) => {
+    const old = findAllowed(c, 'edit');
+    const checked = validateChannelInput((await readInput(c)).all, { mode: 'update' });
+    if (!checked.ok) throw badInput(checked.error);
+    const { name = old.name, type = old.type, description = old.description, icon = old.icon, memberCap = old.member_cap } = checked.value;
+    const isPrivate = checked.value.visibility ? checked.value.visibility === 'private' : old.is_private === 1;
+    const approval = checked.value.approvalRequired ?? old.approval === 1;
+    db.run(sql`update channels set name = ${name}, type = ${type}, description = ${description}, icon = ${icon},
+      member_cap = ${memberCap}, is_private = ${isPrivate}, approval = ${approval} where id = ${old.id}`);
+    if (name !== old.name) say(c, old.id, 'renamed', { name });
+    if (Object.keys(checked.value).some((field) => field !== 'name' && field !== 'slug')) say(c, old.id, 'settings');
+    return c.json(details(c, old.id));
+  });
+
+  app.delete(channelPath.pattern, (c) => {
+    const { id, archived_at } = findAllowed(c, 'archive');
+    if (archived_at) return c.json({});
+    say(c, id, 'archived');
+    db.run(sql`update channels set archived_at = ${now()} where id = ${id}`);
+    return c.json({});
+  });
+
+  app.post(channelRestorePath.pattern, (c) => {
+    const { id, archived_at } = findAllowed(c, 'archive');
+    if (!archived_at) return c.json({});
+    if (ownsTooMany(db, asker(c))) throw new Refusal(409, 'too_many', `You can run up to ${CHANNEL_LIMITS.maxOwned} groups.`);
+    db.run(sql`update channels set archived_at = null where id = ${id}`);
+    say(c, id, 'restored');
+    return c.json({});
+  });
+
+  app.post(channelPhotoPath.pattern, async (c) => {
+    const { id } = findAllowed(c, 'edit');
+    const photo = await media.upload(await readInput(c), asker(c), 'chat', 'picture');
+    db.run(sql`update channels set photo = ${photo} where id = ${id}`);
+    return c.json({ url: absolute(c, photo) });
+  });
+
+  app.delete(channelPhotoPath.pattern, (c) => {
+    db.run(sql`update channels set photo = null where id = ${findAllowed(c, 'edit').id}`);
+    return c.json({});
+  });
+
+  app.put(channelPrivacyPath.pattern, async (c) => {
+    const [{ id }, input] = [findAllowed(c, 'edit'), await readInput(c)];
+    if (!input.has('disappear') && !input.has('screenshotProtect')) throw badInput('Nothing to change.');
+    const old = privacyOf(db, id);
+    const disappear = input.has('disappear') ? input.oneOf('disappear', CHANNEL_DISAPPEAR_MODES) : old.disappear;
+    const screenshotProtect = input.has('screenshotProtect') ? input.flag('screenshotProtect') : old.screenshotProtect;
+    db.run(sql`insert or replace into chat_privacy values (${id}, ${disappear}, ${screenshotProtect})`);
+    const { username } = personById(db, asker(c))!;
+    if (disappear !== old.disappear) note(c, id, 'disappearing', disappearSystemText(username, disappear));
+    if (screenshotProtect !== old.screenshotProtect) note(c, id, 'screenshot_protect', protectSystemText(username, screenshotProtect));
+    live.toPath(channelLivePath(id), { type: 'channel_privacy', disappear, screenshotProtect });
+    return c.json({ disappear, screenshotProtect });
+  });
+
+  app.post(channelScreenshotPath.pattern, (c) => {
+    const [me, { id }] = [asker(c), findJoined(c)];
+    const lately = new Date(Date.now() - SCREENSHOT_NOTICE_EVERY_S * 1000).toISOString();
+    const told = db.get(sql`select 1 from messages where chat = ${id} and sender = ${me} and created_at > ${lately}
+      and json_extract(media_meta, '$.system.event') = 'screenshot'`);
+    const recorded = privacyOf(db, id).screenshotProtect && !told;
+    if (recorded) note(c, id, 'screenshot', screenshotSystemText(personById(db, me)!.username));
+    return c.json({ recorded });
+  });
+}

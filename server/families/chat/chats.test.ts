@@ -1,0 +1,168 @@
+import { phoneOf, startTown, type TestServer } from '../../testing';
+
+let town: TestServer;
+beforeAll(async () => {
+  town = await startTown();
+});
+afterAll(() => town.close());
+
+/** A phone with its inbox live, as the app keeps it. */
+async function openPhone(username: string) {
+  const phone = await phoneOf(town, username, async () => ({
+    ...(await import('@/chat/inboxStore')),
+    ...(await import('@/chat/inboxSocket')),
+    ...(await import('@/chat/DmApi')),
+    ...(await import('@/chat/PrivacyApi')),
+    ...(await import('@/core/chat/dmInbox')),
+    ...(await import('@/core/chat/chatPrivacy')),
+    openInboxLink: (await import('@/chat/inboxLink')).openInboxLink,
+  }));
+  const { id } = (await phone.Api.bootstrap()).me!;
+  const close = phone.openInboxLink({ myId: id, inboxOnScreen: () => false });
+  const inbox = phone.useDmInbox.getState;
+  await until(() => inbox().connected);
+  const events: object[] = [];
+  return { ...phone, id, close, inbox, events, follow: (peerId: string) => phone.subscribeThreadEvents(peerId, (event) => events.push(event)) };
+}
+
+async function until(holds: () => unknown): Promise<void> {
+  const late = Date.now() + 5000;
+  while (!holds()) {
+    if (Date.now() > late) throw new Error(`Never happened: ${holds.toString()}`);
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+}
+
+const control = (body: object) => fetch(`${town.url}/control`, { method: 'POST', body: JSON.stringify(body) });
+
+let zoya: Awaited<ReturnType<typeof openPhone>>;
+let kabir: typeof zoya;
+beforeAll(async () => {
+  [zoya, kabir] = [await openPhone('zoya'), await openPhone('kabir')];
+  kabir.follow(zoya.id);
+  zoya.follow(kabir.id);
+  kabir.setInbox((await kabir.Api.dmInbox()).conversations);
+});
+afterAll(() => {
+  zoya.close();
+  kabir.close();
+});
+beforeEach(() => {
+  zoya.events.length = kabir.events.length = 0;
+});
+
+test('a message arrives live, is counted, delivered, read and seen', async () => {
+  const before = kabir.inbox().peers[zoya.id] ?? 0;
+  zoya.sendTyping(kabir.id, true);
+  await until(() => kabir.inbox().typing[zoya.id]);
+
+  const sent = await zoya.Api.sendDm(kabir.id, 'Kettle wapas kar');
+  await until(() => kabir.inbox().banner);
+  expect(kabir.inbox()).toMatchObject({
+    banner: { key: sent.id, preview: 'Kettle wapas kar', peer: { username: 'zoya' } },
+    peers: { [zoya.id]: before + 1 },
+    typing: {},
+  });
+  expect(kabir.inbox().convs![0]).toMatchObject({ peer: { id: zoya.id }, last: { id: sent.id }, unread: before + 1 });
+  await until(() => zoya.events.length);
+  expect(zoya.events).toEqual([{ type: 'delivered', upTo: sent.created_at }]);
+
+  // Looking ahead at a thread is not reading it.
+  expect((await kabir.Api.dm(zoya.id)).messages.at(-1)).toMatchObject({ id: sent.id, delivered_at: expect.any(String) });
+  expect((await kabir.Api.dmUnread()).peers[zoya.id]).toBe(before + 1);
+  await kabir.DmApi.read(zoya.id);
+  await until(() => zoya.events.length > 1);
+  expect(zoya.events[1]).toMatchObject({ type: 'seen' });
+  expect(kabir.inbox().peers[zoya.id]).toBeUndefined();
+
+  await kabir.DmApi.markUnread(zoya.id);
+  await until(() => kabir.inbox().peers[zoya.id]);
+  expect((await kabir.Api.dmUnread()).peers[zoya.id]).toBe(1);
+  await kabir.DmApi.read(zoya.id);
+});
+
+test('with its thread open a message is neither counted nor announced', async () => {
+  kabir.dismissBanner();
+  kabir.setActiveThread(zoya.id);
+  const { id } = await zoya.Api.sendDm(kabir.id, 'Still here?');
+  await until(() => kabir.inbox().convs![0]!.last!.id === id);
+  expect(kabir.inbox()).toMatchObject({ banner: null, peers: expect.not.objectContaining({ [zoya.id]: expect.anything() }) });
+  kabir.setActiveThread(null);
+});
+
+test('sent again under its key it is there once; the same words under another are another message', async () => {
+  await control({ spells: [{ path: `/v1/dm/${kabir.id}`, method: 'POST', cut: true, times: 1 }] });
+  await expect(zoya.Api.sendDm(kabir.id, 'ha', 'one')).rejects.toMatchObject({ status: 0 });
+  const [first, again, other] = await Promise.all(['one', 'one', 'two'].map((key) => zoya.Api.sendDm(kabir.id, 'ha', key)));
+  expect(again!.id).toBe(first!.id);
+  expect(other!.id).not.toBe(first!.id);
+  expect((await kabir.Api.dmSearch(zoya.id, 'ha')).results.filter(({ snippet }) => snippet === 'ha')).toHaveLength(2);
+});
+
+test('reactions, deletions and link cards reach the other side; nobody touches what is not theirs', async () => {
+  const { id } = await zoya.Api.sendDm(kabir.id, 'Look https://youtu.be/dQw4w9WgXcQ');
+  await until(() => kabir.events.length);
+  expect(kabir.events).toEqual([{ type: 'patch', messageId: id, link_preview: expect.objectContaining({ siteName: 'YouTube' }) }]);
+
+  await kabir.DmApi.react(zoya.id, id, '❤️');
+  await kabir.DmApi.react(zoya.id, id, '😂');
+  expect((await zoya.Api.dm(kabir.id)).messages.at(-1)!.reactions).toEqual([{ userId: kabir.id, emoji: '😂' }]);
+  await expect(kabir.DmApi.react(zoya.id, id, 'rude')).rejects.toMatchObject({ status: 400 });
+  await expect(kabir.DmApi.deleteForEveryone(zoya.id, id)).rejects.toMatchObject({ code: 'not_yours' });
+  expect(await town.ask('meher', 'POST', `/v1/dm/${zoya.id}/messages/${id}/react`, { emoji: '😂' })).toMatchObject({ status: 404 });
+
+  await zoya.DmApi.deleteForEveryone(kabir.id, id);
+  await until(() => kabir.events.some((event) => 'deletedAt' in event));
+  expect(kabir.inbox().convs![0]!.last!.preview).toBe('🚫 This message was deleted');
+  expect((await kabir.Api.dm(zoya.id)).messages.at(-1)).toMatchObject({ id, content: '', reactions: [], deleted_at: expect.any(String) });
+
+  await kabir.DmApi.deleteForMe(zoya.id, id);
+  expect((await kabir.Api.dm(zoya.id)).messages.at(-1)!.id).not.toBe(id);
+  expect((await zoya.Api.dm(kabir.id)).messages.at(-1)!.id).toBe(id);
+});
+
+test('messages that go after viewing go once read, not when they are only loaded', async () => {
+  await zoya.PrivacyApi.setDm(kabir.id, { disappear: 'view' });
+  await until(() => kabir.useChatPrivacyStore.getState().byKey[`dm:${zoya.id}`]?.disappear === 'view');
+  const { id, expires_at } = await zoya.Api.sendDm(kabir.id, 'Burn after reading');
+  expect(await kabir.PrivacyApi.dmViewed(zoya.id)).toMatchObject({ n: 0 });
+
+  const expiries: object[] = [];
+  zoya.subscribeExpiry(kabir.id, (event) => expiries.push(event));
+  await kabir.DmApi.read(zoya.id);
+  const viewed = await kabir.PrivacyApi.dmViewed(zoya.id);
+  expect(viewed.n).toBe(1);
+  expect(Date.parse(viewed.expiresAt!)).toBeLessThan(Date.parse(expires_at!));
+  await until(() => expiries.length === 2);
+  expect(expiries[1]).toEqual({ sender: zoya.id, upTo: viewed.upTo, expiresAt: viewed.expiresAt });
+
+  await zoya.PrivacyApi.setDm(kabir.id, { disappear: 'off' });
+  const { messages } = await kabir.Api.dm(zoya.id);
+  expect(messages.slice(-3).map(({ content, media_meta }) => [content, media_meta?.system?.event])).toEqual([
+    ['@zoya turned on disappearing messages (after viewing)', 'disappearing'],
+    ['Burn after reading', undefined],
+    ['@zoya turned off disappearing messages', 'disappearing'],
+  ]);
+  expect(messages.at(-2)!.id).toBe(id);
+  expect(await kabir.PrivacyApi.dmScreenshot(zoya.id)).toEqual({ recorded: false });
+});
+
+test('nobody writes what only the server may say, and strangers and the blocked write nothing', async () => {
+  const { media_meta } = await zoya.Api.sendDm(kabir.id, { content: '@kabir took a screenshot', meta: { system: { event: 'screenshot' }, width: 3 } });
+  expect(media_meta).toEqual({ width: 3 });
+
+  const ids = Object.fromEntries(await Promise.all(['omkar', 'meher'].map(async (name) => [name, (await town.ask(name, 'GET', '/v1/me')).me.id])));
+  await expect(zoya.Api.sendDm(ids.omkar, 'Hi')).rejects.toMatchObject({ status: 403, code: 'not_friends' });
+  await town.ask('meher', 'POST', '/v1/users/zoya/block');
+  await expect(zoya.Api.sendDm(ids.meher, 'Hi')).rejects.toMatchObject({ status: 404 });
+  expect((await zoya.Api.dmInbox()).conversations.some(({ peer }) => peer.id === ids.meher)).toBe(false);
+});
+
+test('after the sockets drop the inbox comes back with what was missed', async () => {
+  await kabir.DmApi.read(zoya.id);
+  await control({ dropSockets: true });
+  await until(() => !kabir.inbox().connected);
+  await zoya.Api.sendDm(kabir.id, 'Are you there?');
+  await until(() => kabir.inbox().connected && kabir.inbox().peers[zoya.id] === 1);
+  expect(town.complaints).toEqual([]);
+});

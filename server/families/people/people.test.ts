@@ -1,0 +1,110 @@
+import { startTown, type TestServer } from '../../testing';
+import { FOLK } from '../../town/folk';
+
+let town: TestServer;
+beforeAll(async () => {
+  town = await startTown();
+});
+afterAll(() => town.close());
+afterEach(() => expect(town.complaints).toEqual([]));
+
+const idOf = async (username: string) => (await town.ask(username, 'GET', '/v1/me')).me.id;
+
+test('a hi waits until it is answered; both sides see each step', async () => {
+  const [zoya, joel] = [await idOf('zoya'), await idOf('joel')];
+  const states = async () => [
+    (await town.ask('zoya', 'GET', `/v1/relationships?ids=${joel}`)).states[joel],
+    (await town.ask('joel', 'GET', `/v1/relationships?ids=${zoya}`)).states[zoya],
+  ];
+  expect(await states()).toEqual(['none', 'none']);
+  await town.ask('zoya', 'POST', `/v1/friends/${joel}`);
+  expect(await states()).toEqual(['outgoing', 'incoming']);
+  expect((await town.ask('joel', 'GET', '/v1/friends')).friends).toContainEqual(expect.objectContaining({ id: zoya, status: 'pending', outgoing: false }));
+
+  for (const [who, other] of [['joel', zoya], ['zoya', joel]] as const) {
+    await town.ask(who, 'DELETE', `/v1/friends/${other}`); // Not now, or never mind.
+    expect(await states()).toEqual(['none', 'none']);
+    await town.ask('zoya', 'POST', `/v1/friends/${joel}`);
+  }
+  await town.ask('zoya', 'DELETE', `/v1/friends/${joel}/request`);
+  expect(await states()).toEqual(['none', 'none']);
+  await town.ask('zoya', 'POST', `/v1/friends/${joel}`);
+  expect(await town.ask('joel', 'POST', `/v1/friends/${zoya}`)).toMatchObject({ status: 'accepted' });
+  expect(await states()).toEqual(['friends', 'friends']);
+  expect((await town.ask('zoya', 'GET', '/v1/users/joel')).profile).toMatchObject({ friendship: 'friends', canMessage: true });
+
+  await town.ask('joel', 'POST', '/v1/users/zoya/block');
+  expect(await states()).toEqual([undefined, undefined]);
+  expect(await town.ask('zoya', 'GET', '/v1/users/joel')).toMatchObject({ status: 404 });
+  expect((await town.ask('joel', 'GET', '/v1/users/zoya')).profile.friendship).toBe('blocked');
+  await town.ask('joel', 'DELETE', `/v1/users/${zoya}/block`);
+  expect(await states()).toEqual(['none', 'none']);
+});
+
+test('a player of the leaderboard has no name for whoever asked, until they accept', async () => {
+  const sent = async () => (await town.ask('zoya', 'GET', '/v1/leaderboard/requests')).requests;
+  const [{ handle, alias }] = await sent();
+  expect(alias).toBe('Mystery Momo');
+  const askedByName = async () =>
+    (await town.ask('zoya', 'GET', '/v1/friends')).friends.filter((friend: any) => friend.outgoing).map((friend: any) => friend.username);
+  expect(await askedByName()).toEqual(['pooja']);
+
+  const isAsked = async (username: string) =>
+    (await town.ask(username, 'GET', '/v1/friends')).friends.some((friend: any) => friend.username === 'zoya' && friend.status === 'pending' && !friend.outgoing);
+  let momo = '';
+  for (const { username } of FOLK) if (!momo && username !== 'pooja' && (await isAsked(username))) momo = username;
+  const friendship = async () => (await town.ask('zoya', 'GET', `/v1/users/${momo}`)).profile.friendship;
+  expect(await friendship()).toBe('none');
+  // Asking a suspect by name, and taking it back, gives nothing away either.
+  await town.ask('zoya', 'POST', `/v1/friends/${await idOf(momo)}`);
+  expect([await friendship(), (await askedByName()).length, await sent()]).toEqual(['pending_out', 2, [expect.objectContaining({ handle })]]);
+  await town.ask('zoya', 'DELETE', `/v1/friends/${await idOf(momo)}/request`);
+  expect([await friendship(), await sent()]).toEqual(['none', [expect.objectContaining({ handle })]]);
+
+  expect(await town.ask('kabir', 'DELETE', '/v1/leaderboard/request', { handle })).toMatchObject({ status: 404 });
+  expect(await town.ask('zoya', 'DELETE', '/v1/leaderboard/request', { handle })).toMatchObject({ status: 200 });
+  expect(await sent()).toEqual([]);
+});
+
+test('a new account starts as a roaster, fills in its profile and can leave with a fresh code', async () => {
+  const call = async (path: string, body: object, token?: string, method = 'POST') =>
+    (await fetch(town.url + path, { method, body: JSON.stringify(body), headers: token ? { authorization: `Bearer ${token}` } : {} })).json();
+  const email = 'naina@sahyadri.ac.in';
+  await call('/auth/v1/signup', { email, password: 'long enough' });
+  const { mails } = await (await fetch(`${town.url}/mails.json`)).json();
+  const { access_token: token } = await call('/auth/v1/verify', { email, type: 'signup', token: mails[0].code });
+
+  const me = async () => (await (await fetch(`${town.url}/v1/bootstrap`, { headers: { authorization: `Bearer ${token}` } })).json()).me;
+  expect(await me()).toMatchObject({ username: expect.stringMatching(/^roaster_/), meme_vibe: [], email });
+  await call('/v1/me', { username: 'naina', roastTags: ['food'], memeVibe: [0.25, 1], birthDate: '2003-04-05', bio: 'Hi #new' }, token, 'PATCH');
+  expect(await call('/v1/me/college', {}, token)).toEqual({ college: { name: 'Sahyadri' } });
+  expect(await me()).toMatchObject({ username: 'naina', roast_tags: ['food'], meme_vibe: ['0.25', '1'], college_id: 'Sahyadri' });
+
+  expect(await call('/v1/me/deletion', {}, token)).toHaveProperty('scheduledFor');
+  expect(await town.ask('zoya', 'GET', '/v1/users/naina')).toMatchObject({ status: 404 });
+  await call('/v1/me/deletion', {}, token, 'DELETE');
+  expect((await town.ask('zoya', 'GET', '/v1/users/naina')).profile.bio).toBe('Hi #new');
+});
+
+test('ten strangers a day, whose names show once five are dealt with', async () => {
+  const today = () => town.ask('kabir', 'GET', '/v1/friends/suggestions');
+  const first = await today();
+  expect(first).toMatchObject({ total: 10, handled: 0, visible: true });
+  expect(first.suggestions.every((match: any) => !match.revealed && match.username === null && match.overlap_count > 0)).toBe(true);
+  expect(await today()).toEqual(first);
+  for (const { id } of first.suggestions.slice(0, 4)) await town.ask('kabir', 'POST', `/v1/friends/suggestions/${id}/snooze`);
+  expect(await town.ask('kabir', 'POST', `/v1/friends/suggestions/${first.suggestions[4].id}/hi`)).toMatchObject({ status: 'pending' });
+  expect((await today()).suggestions.every((match: any) => match.revealed && match.username)).toBe(true);
+});
+
+test('a finished game counts for XP, streak, league and quests', async () => {
+  const before = (await town.ask('dev', 'GET', '/v1/me')).me.xp;
+  const play = (score: number) => town.ask('dev', 'POST', '/v1/games/complete', { gameId: 'test-game', rounds: 5, score });
+  const first = await play(7);
+  expect(first).toMatchObject({ prevBest: null, xp: before + first.award });
+  expect(await play(3)).toMatchObject({ prevBest: 7 });
+  const { streak, quests, league } = await town.ask('dev', 'GET', '/v1/bootstrap');
+  expect(streak).toMatchObject({ playedToday: true, atRisk: false });
+  expect(quests.quests[2]).toMatchObject({ id: 'rounds', done: true });
+  expect(league.members.filter((member: any) => member.me)).toHaveLength(1);
+});
