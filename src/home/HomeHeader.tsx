@@ -15,7 +15,7 @@ import { makeStyles, makeThemed } from '@/ui/theme';
 import { F, home, levelFor, slopFor } from '@/ui/tokens';
 import { AfterPaint } from './AfterPaint';
 import { Flame } from './Flame';
-import { HOME_PARTS } from './homeParts';
+import { HOME_PARTS } from './shelves/homeParts';
 import { MessagesButton } from './MessagesButton';
 
 interface HomeHeaderProps {

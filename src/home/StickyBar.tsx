@@ -9,7 +9,7 @@ import { outOfReach } from '@/ui/outOfReach';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { slopFor } from '@/ui/tokens';
-import { type FeedTab, FeedTabs, TABS_H } from './FeedTabsRow';
+import { type FeedTab, FeedTabs, TABS_H } from './tabs/FeedTabsRow';
 import { useCrossed } from '@/ui/useCrossed';
 
 export const ROW_H = 52;

@@ -1,4 +1,4 @@
-import { ageAt } from './lanes';
+import { ageAt } from './tabs/lanes';
 
 interface ComfortSignals {
   comfortOn: boolean;

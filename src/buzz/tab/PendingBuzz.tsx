@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { Mascot } from '@/art/mascot/Mascot';
-import { selectFeed } from '@/home/feedState';
+import { selectFeed } from '@/home/tabs/feedState';
 import { ROAST_TOPICS, type RoastTopic } from '@/core/posts/roastTopics';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles } from '@/ui/theme';

@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { feedSelectionKey, selectFeed, useFeedState } from '@/home/feedState';
-import { type FeedRow, FIXED_FEEDS, TOPIC_FEEDS } from '@/home/feedTabs';
+import { feedSelectionKey, selectFeed, useFeedState } from '@/home/tabs/feedState';
+import { type FeedRow, FIXED_FEEDS, TOPIC_FEEDS } from '@/home/tabs/feedTabs';
 import { topicFor } from '@/core/posts/roastTopics';
 import { closeDrawerThen } from '@/nav/drawer';
 import { haptic } from '@/ui/haptic';

@@ -1,4 +1,4 @@
-import { GAME_LANES, LANES, type LaneSignals, laneScore, laneWeights, ranked } from './lanes';
+import { GAME_LANES, LANES, type LaneSignals, laneScore, laneWeights, ranked } from '../tabs/lanes';
 
 /** In which order the games are offered to somebody. */
 export interface PlayPlan {

@@ -14,7 +14,7 @@ import { home, radius, typo } from '@/ui/tokens';
 import { useLoop } from '@/ui/useLoop';
 import { MATCH_TEASER, matchHeroOf } from './shelfText';
 
-const ART = require('../../assets/art/roast-match.webp');
+const ART = require('../../../assets/art/roast-match.webp');
 const ART_RATIO = 77 / 144;
 
 const GLOW = { duration: 1300 };

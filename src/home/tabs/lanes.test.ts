@@ -1,6 +1,6 @@
-import { shouldSuggestComfort } from './comfortOffer';
+import { shouldSuggestComfort } from '../comfortOffer';
 import { ageBandOf, laneWeights, rankBuzzCats, rankFeedTopics, TOPIC_LANES } from './lanes';
-import { DEFAULT_PLAY_PLAN, bringForward, playPlan } from './playPlan';
+import { DEFAULT_PLAY_PLAN, bringForward, playPlan } from '../shelves/playPlan';
 import { TOPIC_SLUGS } from '@/core/posts/roastTopics';
 
 const signals = { consent: true, tags: ['bollywood', 'cricket'], ageBand: null };
