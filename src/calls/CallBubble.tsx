@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { type CallLine, callHeadline, callSubtitle, callTone } from '@/chat/callLines';
+import { type CallLine, callHeadline, callSubtitle, callTone } from '@/chat/messages/callLines';
 import { fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
 import { makeStyles } from '@/ui/theme';

@@ -1,6 +1,6 @@
-import type { ChatMessage } from '@/chat/chatMessage';
-import { applyReaction } from '@/chat/chatReactions';
-import { type MessageList, patchMessage } from '@/chat/messageList';
+import type { ChatMessage } from '@/chat/messages/chatMessage';
+import { applyReaction } from '@/chat/messages/chatReactions';
+import { type MessageList, patchMessage } from '@/chat/messages/messageList';
 import { deepEqualJson } from '@/core/cache/equality';
 import { shapeLinkPreview } from '@/core/posts/links';
 import type { Message } from '@/core/records/message';

@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { Icon } from '@/art/Icon';
-import { UnreadBadge } from '@/chat/UnreadBadge';
-import { useUnreadSuffix } from '@/chat/unreadMarks';
+import { UnreadBadge } from '@/chat/inbox/UnreadBadge';
+import { useUnreadSuffix } from '@/chat/inbox/unreadMarks';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { slopFor } from '@/ui/tokens';

@@ -1,8 +1,8 @@
 import { lazy, type ComponentType } from 'react';
 import { prefetchBuzzEntity } from '@/buzz/buzzEntity';
 import { onChannelNotice } from '@/channels/channelUnread';
-import { DmLive } from '@/chat/DmLive';
-import { plugInboxFrames } from '@/chat/inboxFrames';
+import { DmLive } from '@/chat/inbox/DmLive';
+import { plugInboxFrames } from '@/chat/inbox/inboxFrames';
 import { usePostEdits } from '@/compose/edit/postEdits';
 import { usePostSend } from '@/feed/share/postSend';
 import { plugWarmers } from '@/nav/prepare';

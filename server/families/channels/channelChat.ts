@@ -1,6 +1,6 @@
 import { channelLivePath } from '@/channels/channelRoutes';
-import { parseChatPoll } from '@/chat/chatPolls';
-import { isChannelReaction } from '@/chat/chatReactions';
+import { parseChatPoll } from '@/chat/messages/chatPolls';
+import { isChannelReaction } from '@/chat/messages/chatReactions';
 import { readChatPoll } from '@/core/chat/chatPoll';
 import { channelMessagesPath, channelReadPath, channelVoicePath } from '@/core/rest/routes';
 import { messageReactionsPath, messageReactPath, messageVotePath } from '@/feed/feedRoutes';

@@ -1,5 +1,5 @@
 import { dmHidePath, dmMessagePath, dmReactPath } from '@/chat/chatRoutes';
-import { deleteForEveryoneDenied, isDmReaction } from '@/chat/dmRules';
+import { deleteForEveryoneDenied, isDmReaction } from '@/chat/messages/dmRules';
 import { sql } from '../../database';
 import { readInput } from '../../input';
 import { badInput, notFound, notYours, Refusal } from '../../refusal';

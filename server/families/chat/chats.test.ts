@@ -9,13 +9,13 @@ afterAll(() => town.close());
 /** A phone with its inbox live, as the app keeps it. */
 async function openPhone(username: string) {
   const phone = await phoneOf(town, username, async () => ({
-    ...(await import('@/chat/inboxStore')),
-    ...(await import('@/chat/inboxSocket')),
+    ...(await import('@/chat/inbox/inboxStore')),
+    ...(await import('@/chat/inbox/inboxSocket')),
     ...(await import('@/chat/DmApi')),
     ...(await import('@/chat/PrivacyApi')),
     ...(await import('@/core/chat/dmInbox')),
     ...(await import('@/core/chat/chatPrivacy')),
-    openInboxLink: (await import('@/chat/inboxLink')).openInboxLink,
+    openInboxLink: (await import('@/chat/inbox/inboxLink')).openInboxLink,
   }));
   const { id } = (await phone.Api.bootstrap()).me!;
   const close = phone.openInboxLink({ myId: id, inboxOnScreen: () => false });

@@ -1,7 +1,7 @@
-import { parseCallLine } from '@/chat/callLines';
+import { parseCallLine } from '@/chat/messages/callLines';
 import { dmReadPath } from '@/chat/chatRoutes';
-import { escapeLike, normalizeSearch, searchSnippet } from '@/chat/chatSearch';
-import { dmKind } from '@/chat/dmPreview';
+import { escapeLike, normalizeSearch, searchSnippet } from '@/chat/messages/chatSearch';
+import { dmKind } from '@/chat/messages/dmPreview';
 import { VIEW_READ_GRACE_S } from '@/core/chat/disappearing';
 import {
   chatMediaPath,

@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { isQuietCallLine } from '@/chat/callLines';
+import { isQuietCallLine } from '@/chat/messages/callLines';
 import { previewIn } from '../posts/links';
 import { type Database, sql } from '../../database';
 import { absolute } from '../../media/media';

@@ -3,7 +3,7 @@ import type { Context } from 'hono';
 import type { Message } from '@/core/records/message';
 import { disappearExpiry, type DisappearMode } from '@/core/chat/disappearing';
 import { readPostShareMeta } from '@/core/posts/shareRules';
-import { dmPreview } from '@/chat/dmPreview';
+import { dmPreview } from '@/chat/messages/dmPreview';
 import { type Database, sql } from '../../database';
 import type { Input } from '../../input';
 import { absolute, ownPath } from '../../media/media';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
-import type { ChatMessage } from '@/chat/chatMessage';
+import type { ChatMessage } from '@/chat/messages/chatMessage';
 import { useChatPalette } from '@/chat/kit/chatPalettes';
 import { ChatPollBubble } from '@/chat/kit/ChatPollBubble';
 import { MediaBubble } from '@/chat/kit/MediaBubble';
@@ -11,7 +11,7 @@ import { ReactionChips } from '@/chat/kit/ReactionChips';
 import { shownSender } from '@/chat/kit/replyText';
 import { SwipeToReply } from '@/chat/kit/SwipeToReply';
 import { TextBubble } from '@/chat/kit/TextBubble';
-import { reactionOf } from '@/chat/useReactions';
+import { reactionOf } from '@/chat/messages/useReactions';
 import type { PollTally } from '@/core/records/post';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';

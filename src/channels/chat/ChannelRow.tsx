@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { sameId } from '@/chat/dmRules';
+import { sameId } from '@/chat/messages/dmRules';
 import type { ChatRow } from '@/chat/kit/ChatList';
 import { DaySeparator } from '@/chat/kit/DaySeparator';
 import { NewDivider } from '@/chat/kit/NewDivider';

@@ -1,8 +1,8 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { type TextInput, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
-import type { ChatMessage, ChatSendPayload } from '@/chat/chatMessage';
-import type { ChatPollInput } from '@/chat/chatPolls';
+import type { ChatMessage, ChatSendPayload } from '@/chat/messages/chatMessage';
+import type { ChatPollInput } from '@/chat/messages/chatPolls';
 import { MessageField } from '@/chat/kit/MessageField';
 import { PollComposer } from '@/chat/kit/PollComposer';
 import { ReplyBar } from '@/chat/kit/ReplyBar';

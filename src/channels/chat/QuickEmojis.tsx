@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { QUICK_CHAT_EMOJIS } from '@/chat/messageList';
+import { QUICK_CHAT_EMOJIS } from '@/chat/messages/messageList';
 import { keepsFocus } from '@/ui/keepsFocus';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles } from '@/ui/theme';

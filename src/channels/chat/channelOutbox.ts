@@ -1,4 +1,4 @@
-import { createOutbox } from '@/chat/createOutbox';
+import { createOutbox } from '@/chat/messages/createOutbox';
 import { Api } from '@/core/rest/Api';
 
 /** Messages to groups on their way, by group. */

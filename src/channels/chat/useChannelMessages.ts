@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import type { ChatMessage } from '@/chat/chatMessage';
+import type { ChatMessage } from '@/chat/messages/chatMessage';
 import { chatSounds } from '@/chat/chatSounds';
-import { sameId } from '@/chat/dmRules';
-import { mergeChatMessages } from '@/chat/messageList';
-import { addLive, changeMessages, type MessagePages } from '@/chat/messagePages';
-import { useCatchUp } from '@/chat/useCatchUp';
-import { useMessagePages } from '@/chat/useMessagePages';
+import { sameId } from '@/chat/messages/dmRules';
+import { mergeChatMessages } from '@/chat/messages/messageList';
+import { addLive, changeMessages, type MessagePages } from '@/chat/messages/messagePages';
+import { useCatchUp } from '@/chat/messages/useCatchUp';
+import { useMessagePages } from '@/chat/messages/useMessagePages';
 import { cachedThread, channelKey, saveThread, takePrefetch } from '@/core/chat/threadCache';
 import type { Message } from '@/core/records/message';
 import { Api } from '@/core/rest/Api';

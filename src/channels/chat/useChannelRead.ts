@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import type { ChatMessage } from '@/chat/chatMessage';
-import { sameId } from '@/chat/dmRules';
-import type { MessageList } from '@/chat/messageList';
+import type { ChatMessage } from '@/chat/messages/chatMessage';
+import { sameId } from '@/chat/messages/dmRules';
+import type { MessageList } from '@/chat/messages/messageList';
 import { Api } from '@/core/rest/Api';
 import { appState } from '@/platform/appState';
 import { clearChannelUnread } from '../channelUnread';

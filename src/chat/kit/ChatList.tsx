@@ -4,8 +4,8 @@ import { PressScale } from '@/ui/PressScale';
 import { safeRows } from '@/ui/safeRows';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch } from '@/ui/tokens';
-import type { ChatMessage } from '../chatMessage';
-import type { DmListItem } from '../messageRuns';
+import type { ChatMessage } from '../messages/chatMessage';
+import type { DmListItem } from '../messages/messageRuns';
 import type { useChatScroll } from './useChatScroll';
 
 export type ChatRow = DmListItem<ChatMessage>;

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import type { ChatMessage } from '../chatMessage';
+import type { ChatMessage } from '../messages/chatMessage';
 import { DmBubble } from './DmBubble';
 
 const BASE = { id: 'm', content: 'Chai?', created_at: '2026-01-01T10:00:00Z', sender_id: 'asha', avatar_url: null, media_url: null, media_type: null, media_meta: null };

@@ -1,7 +1,7 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { RichText } from '@/feed/RichText';
 import { makeStyles } from '@/ui/theme';
-import { highlightParts } from '../chatSearch';
+import { highlightParts } from '../messages/chatSearch';
 
 interface HighlightedProps {
   text: string;

@@ -6,7 +6,7 @@ import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, slopFor } from '@/ui/tokens';
-import { unreadCount } from '../unreadMarks';
+import { unreadCount } from '../inbox/unreadMarks';
 
 const SIZE = 44;
 const IN_MS = 160;

@@ -3,7 +3,7 @@ import { ChannelInviteCard } from '@/feed/ChannelInviteCard';
 import { LinkCard } from '@/feed/LinkCard';
 import { QuotedCard } from '@/feed/QuotedCard';
 import { ProductMessageCard } from '@/shop/ProductMessageCard';
-import type { ChatMessage } from '../chatMessage';
+import type { ChatMessage } from '../messages/chatMessage';
 
 interface MessageCardsProps {
   m: ChatMessage;

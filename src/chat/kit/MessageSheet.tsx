@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
 import { copyText } from '@/platform/clipboard';
 import { toast } from '@/ui/toast';
-import type { ChatMessage } from '../chatMessage';
-import { canDeleteForEveryone } from '../dmRules';
-import { parseReplyQuote } from '../replyQuote';
-import { reactionOf } from '../useReactions';
+import type { ChatMessage } from '../messages/chatMessage';
+import { canDeleteForEveryone } from '../messages/dmRules';
+import { parseReplyQuote } from '../messages/replyQuote';
+import { reactionOf } from '../messages/useReactions';
 import { MessageActions } from './MessageActions';
 
 interface MessageSheetProps extends Pick<ComponentProps<typeof MessageActions>, 'tray' | 'onShowReactions' | 'onClose'> {

@@ -6,7 +6,7 @@ import { haptic } from '@/ui/haptic';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
-import { CHAT_POLL_QUESTION_MAX, type ChatPollInput, parseChatPoll } from '../chatPolls';
+import { CHAT_POLL_QUESTION_MAX, type ChatPollInput, parseChatPoll } from '../messages/chatPolls';
 import { ChatSheet } from './ChatSheet';
 import { emptyOptions, PollOptions } from './PollOptions';
 

@@ -9,7 +9,7 @@ import { PressScale } from '@/ui/PressScale';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
-import { CHAT_POLL_OPTION_MAX } from '../chatPolls';
+import { CHAT_POLL_OPTION_MAX } from '../messages/chatPolls';
 
 const MOTION = { entering: FadeInUp.duration(160), exiting: ZoomOut.duration(120), layout: LinearTransition.duration(160) };
 

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import type { ReplyQuote } from '../replyQuote';
+import type { ReplyQuote } from '../messages/replyQuote';
 import { CHAT_PALETTES, useChatPalette } from './chatPalettes';
 import { Highlighted } from './Highlighted';
 

@@ -4,7 +4,7 @@ import { Icon } from '@/art/Icon';
 import { dense } from '@/ui/fitText';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import type { DmStatus } from '../dmRules';
+import type { DmStatus } from '../messages/dmRules';
 import { CHAT_PALETTES } from './chatPalettes';
 
 /** How far an own message has got. */

@@ -1,4 +1,4 @@
-import type { ChatMessage } from '../chatMessage';
+import type { ChatMessage } from '../messages/chatMessage';
 import { messageParts } from './messageParts';
 import { pictureBox } from './pictureBox';
 

@@ -1,5 +1,5 @@
-import { CHANNEL_REACTIONS } from '../chatReactions';
-import { DM_REACTIONS } from '../dmRules';
+import { CHANNEL_REACTIONS } from '../messages/chatReactions';
+import { DM_REACTIONS } from '../messages/dmRules';
 import { CHANNEL_MASCOT_TRAY, DM_MASCOT_TRAY, MASCOT_REACTION_KEY, mascotChips, mascotFor } from './mascotReactions';
 import { reactorTabs } from './reactorTabs';
 

@@ -1,6 +1,6 @@
 import { type PostReaction, REACTION_META } from '@/core/posts/reactionRules';
 import type { MessageReaction } from '@/core/records/message';
-import { sameId } from '../dmRules';
+import { sameId } from '../messages/dmRules';
 
 /** Emoji on messages, drawn and named like the reactions to posts. */
 

@@ -1,8 +1,8 @@
 import { firstLink } from '@/core/posts/links';
 import { textWithoutCardLink } from '@/feed/textWithoutCardLink';
-import type { ChatMessage } from '../chatMessage';
-import { dmKind, dmPreview } from '../dmPreview';
-import { parseReplyQuote, type ReplyQuote } from '../replyQuote';
+import type { ChatMessage } from '../messages/chatMessage';
+import { dmKind, dmPreview } from '../messages/dmPreview';
+import { parseReplyQuote, type ReplyQuote } from '../messages/replyQuote';
 
 export interface MessageParts {
   quote: ReplyQuote | null;

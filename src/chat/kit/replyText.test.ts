@@ -1,4 +1,4 @@
-import { parseReplyQuote } from '../replyQuote';
+import { parseReplyQuote } from '../messages/replyQuote';
 import { replySnippet, withReply } from './replyText';
 
 test.each([

@@ -15,7 +15,7 @@ import { useForeground } from '@/core/live/appHub';
 import { useProtectScreen, useScreenshotNotice } from '@/media/captureGuard';
 import { useScreenFocused } from '@/ui/screenHooks';
 import { toast } from '@/ui/toast';
-import type { MessageList } from '../messageList';
+import type { MessageList } from '../messages/messageList';
 import { PrivacyApi } from '../PrivacyApi';
 
 interface ChatPrivacyOptions {

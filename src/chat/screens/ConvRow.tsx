@@ -11,11 +11,11 @@ import { dense } from '@/ui/fitText';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, postType, radius } from '@/ui/tokens';
 import { useTimeAgo } from '@/ui/useTimeAgo';
-import { callHeadline, callOfPreview, callTone } from '../callLines';
+import { callHeadline, callOfPreview, callTone } from '../messages/callLines';
 import { useChatPalette } from '../kit/chatPalettes';
-import { usePeerTyping } from '../inboxStore';
+import { usePeerTyping } from '../inbox/inboxStore';
 import { openThread } from '../openThread';
-import { unreadCount } from '../unreadMarks';
+import { unreadCount } from '../inbox/unreadMarks';
 import { spokenConversation } from './spokenConversation';
 
 const LONG_PRESS_MS = 350;

@@ -11,9 +11,9 @@ import { dense } from '@/ui/fitText';
 import { haptic } from '@/ui/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch, postType } from '@/ui/tokens';
-import { usePeerTyping } from '../inboxStore';
+import { usePeerTyping } from '../inbox/inboxStore';
 import { openChatInfo } from '../kit/openChatInfo';
-import { type DmPresence, presenceLabel } from '../chatTimes';
+import { type DmPresence, presenceLabel } from '../messages/chatTimes';
 import { leaveChat } from './chatScreens';
 
 const AVATAR = 34;

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { CallBubble } from '@/calls/CallBubble';
-import { callLineOf } from '../callLines';
-import type { ChatMessage } from '../chatMessage';
-import { dmStatus, sameId } from '../dmRules';
+import { callLineOf } from '../messages/callLines';
+import type { ChatMessage } from '../messages/chatMessage';
+import { dmStatus, sameId } from '../messages/dmRules';
 import { DaySeparator } from '../kit/DaySeparator';
 import { DmBubble } from '../kit/DmBubble';
 import { NewDivider } from '../kit/NewDivider';

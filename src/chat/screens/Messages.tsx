@@ -23,7 +23,7 @@ import { safeRows } from '@/ui/safeRows';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
-import { GROUPS_IN_INBOX, setInbox } from '../inboxStore';
+import { GROUPS_IN_INBOX, setInbox } from '../inbox/inboxStore';
 import { AnonSentRow } from './AnonSentRow';
 import { ConvRow } from './ConvRow';
 import { findConversations } from './findConversations';

@@ -1,5 +1,5 @@
 import { Api } from '@/core/rest/Api';
-import { createOutbox } from '../createOutbox';
+import { createOutbox } from '../messages/createOutbox';
 
 /** Direct messages on their way, by peer. */
 export const dmOutbox = createOutbox(Api.sendDm);

@@ -1,5 +1,5 @@
 import type { Conversation } from '@/core/records/message';
-import { unreadLabel } from '../unreadMarks';
+import { unreadLabel } from '../inbox/unreadMarks';
 
 /** What a screen reader says of a row of the inbox. */
 export function spokenConversation({ peer, last, unread }: Conversation, age: string): string {

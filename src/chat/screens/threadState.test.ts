@@ -1,8 +1,8 @@
 import { toMessage } from '@/core/records/message';
 import type { DmThreadPage } from '@/core/rest/apiChats';
-import type { ThreadEvent } from '../inboxStore';
-import { type MessageList, pendingMessage } from '../messageList';
-import { addOlder, refreshPages, showPage } from '../messagePages';
+import type { ThreadEvent } from '../inbox/inboxStore';
+import { type MessageList, pendingMessage } from '../messages/messageList';
+import { addOlder, refreshPages, showPage } from '../messages/messagePages';
 import { applyThreadEvent, type ThreadState, withHead, withLiveMessage } from './threadState';
 
 const at = (minute: number) => new Date(Date.UTC(2026, 0, 1, 12, minute)).toISOString();

@@ -1,11 +1,11 @@
 import type { DmThreadPage } from '@/core/rest/apiChats';
 import type { DmPeer, Message } from '@/core/records/message';
 import { shapeLinkPreview } from '@/core/posts/links';
-import type { DmPresence } from '../chatTimes';
-import { sameId } from '../dmRules';
-import type { ThreadEvent } from '../inboxStore';
-import { asDeleted, type MessageList, patchMessage, withReaction } from '../messageList';
-import { addLive, changeMessages, type MessagePages } from '../messagePages';
+import type { DmPresence } from '../messages/chatTimes';
+import { sameId } from '../messages/dmRules';
+import type { ThreadEvent } from '../inbox/inboxStore';
+import { asDeleted, type MessageList, patchMessage, withReaction } from '../messages/messageList';
+import { addLive, changeMessages, type MessagePages } from '../messages/messagePages';
 
 /** What the screen of a conversation shows. */
 export interface ThreadState extends MessagePages {

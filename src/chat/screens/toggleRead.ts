@@ -4,7 +4,7 @@ import { failureText } from '@/feed/failureText';
 import { haptic } from '@/ui/haptic';
 import { toast } from '@/ui/toast';
 import { DmApi } from '../DmApi';
-import { applyReadState, markReadLocal, markUnreadLocal } from '../inboxStore';
+import { applyReadState, markReadLocal, markUnreadLocal } from '../inbox/inboxStore';
 
 /** Puts a conversation aside as read, or marks it to come back to. */
 export async function toggleRead({ peer, unread, lastReadAt }: Conversation): Promise<void> {

@@ -3,7 +3,7 @@ import { Api } from '@/core/rest/Api';
 import type { DmSearchResult } from '@/core/rest/apiChats';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/feed/failureText';
-import { normalizeSearch } from '../chatSearch';
+import { normalizeSearch } from '../messages/chatSearch';
 
 export type DmSearchHit = DmSearchResult['results'][number];
 

@@ -2,10 +2,10 @@ import { nowText } from '@/core/records/readers';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/feed/failureText';
 import { toast } from '@/ui/toast';
-import type { ChatMessage } from '../chatMessage';
+import type { ChatMessage } from '../messages/chatMessage';
 import { DmApi } from '../DmApi';
-import { asDeleted, type MessageList, mergeChatMessages, patchMessage } from '../messageList';
-import { useReactions } from '../useReactions';
+import { asDeleted, type MessageList, mergeChatMessages, patchMessage } from '../messages/messageList';
+import { useReactions } from '../messages/useReactions';
 import { dmOutbox } from './outbox';
 import { withoutMessage } from './threadState';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { sameId } from '../dmRules';
-import { subscribeThread } from '../inboxStore';
+import { sameId } from '../messages/dmRules';
+import { subscribeThread } from '../inbox/inboxStore';
 
 /** How many messages the peer has sent since the reader went `away` from the newest ones. */
 export function useMissed(peerId: string, away: boolean): number {

@@ -3,7 +3,7 @@ import { useDmInbox } from '@/core/chat/dmInbox';
 import { useForeground } from '@/core/live/appHub';
 import { useScreenFocused } from '@/ui/screenHooks';
 import { DmApi } from '../DmApi';
-import { setActiveThread } from '../inboxStore';
+import { setActiveThread } from '../inbox/inboxStore';
 
 interface OpenThread {
   peerId: string;

@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { useDmInbox } from '@/core/chat/dmInbox';
 import { cachedThread, type DmThreadExtra, dmKey, saveThread, takePrefetch } from '@/core/chat/threadCache';
 import { Api } from '@/core/rest/Api';
-import { subscribeThread, subscribeThreadEvents } from '../inboxStore';
-import { mergeChatMessages } from '../messageList';
-import { useCatchUp } from '../useCatchUp';
-import { useMessagePages } from '../useMessagePages';
+import { subscribeThread, subscribeThreadEvents } from '../inbox/inboxStore';
+import { mergeChatMessages } from '../messages/messageList';
+import { useCatchUp } from '../messages/useCatchUp';
+import { useMessagePages } from '../messages/useMessagePages';
 import { dmOutbox } from './outbox';
 import { applyThreadEvent, type ThreadState, withHead, withLiveMessage } from './threadState';
 

@@ -2,7 +2,7 @@ import { usePathname } from 'expo-router';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandLogo } from '@/art/BrandLogo';
-import { useUnreadSuffix } from '@/chat/unreadMarks';
+import { useUnreadSuffix } from '@/chat/inbox/unreadMarks';
 import { useSession } from '@/core/session/SessionProvider';
 import { closeDrawerThen } from '@/nav/drawer';
 import { hasScreen } from '@/nav/knownScreens';

@@ -3,7 +3,7 @@ import type { Message } from '@/core/records/message';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import type { ChatMessage, ChatSendPayload } from './chatMessage';
-import { chatSounds } from './chatSounds';
+import { chatSounds } from '../chatSounds';
 import { failMessage, type MessageList } from './messageList';
 
 /** What became of a message; `stored` is null when it could not be sent. */

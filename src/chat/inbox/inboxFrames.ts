@@ -1,7 +1,7 @@
 import { emitExpiry, setChatPrivacy, toChatPrivacy } from '@/core/chat/chatPrivacy';
 import { shapeLinkPreview } from '@/core/posts/links';
 import { isObject, nowText, num, type Raw, str, strOrNull } from '@/core/records/readers';
-import { sameId } from './dmRules';
+import { sameId } from '../messages/dmRules';
 import { applyDeletedPreview, applyReadState, emitThreadEvent, setTyping } from './inboxStore';
 
 /** What comes over the inbox's connection, by its type. */

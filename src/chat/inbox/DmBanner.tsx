@@ -17,7 +17,7 @@ import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { withTouchAction } from '@/ui/touchAction';
 import { dismissBanner } from './inboxStore';
-import { openThread } from './openThread';
+import { openThread } from '../openThread';
 
 const SHOWN_MS = 4000;
 const AWAY_DRAG = 24;

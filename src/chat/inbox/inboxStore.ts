@@ -4,9 +4,9 @@ import { keyedListeners } from '@/core/keyedListeners';
 import type { Conversation, DmPeer, LastMessage, Message } from '@/core/records/message';
 import { nowText } from '@/core/records/readers';
 import type { LinkPreview } from '@/core/posts/links';
-import { isQuietCallLine } from './callLines';
-import { dmKind, dmPreview } from './dmPreview';
-import { sameId } from './dmRules';
+import { isQuietCallLine } from '../messages/callLines';
+import { dmKind, dmPreview } from '../messages/dmPreview';
+import { sameId } from '../messages/dmRules';
 
 /** Everything that changes the inbox: loaded lists, live messages, what is read and opened. */
 
