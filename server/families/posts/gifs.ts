@@ -13,7 +13,7 @@ interface Drawn extends Pick<GifItem, 'title' | 'width' | 'height'> {
   file: string;
 }
 
-const ROOT = path.resolve(__dirname, '../..');
+const ROOT = path.resolve(__dirname, '../../..');
 const GIFS = 'server/town/gifs';
 
 const STICKERS: Drawn[] = [
