@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import type { ChatMessage, ChatSendPayload } from '@/chat/messages/chatMessage';
 import { ChatList } from '@/chat/kit/ChatList';
@@ -66,6 +66,11 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
     },
   });
   const { msgs, setMsgs, detached, loading, live } = chat;
+  // Whoever was shown out while nothing could tell them finds out here, and stops knocking.
+  const askAgain = useEffectEvent(reload);
+  useEffect(() => {
+    if (chat.refused) askAgain();
+  }, [chat.refused]);
   useNavContent('channel', msgs !== null);
   useChatPrivacy({ kind: 'channel', id, msgs, setMsgs });
 
