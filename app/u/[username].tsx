@@ -1,2 +1,2 @@
-export { UserProfile as default } from '@/profile/UserProfile';
+export { UserProfile as default } from '@/profile/other/UserProfile';
 export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

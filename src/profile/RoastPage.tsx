@@ -20,15 +20,15 @@ import { RefreshControl } from '@/ui/RefreshControl';
 import { useColors } from '@/ui/theme';
 import { FriendsSheet } from './friends/FriendsSheet';
 import { Header } from './header/Header';
-import { MediaCell } from './MediaCell';
+import { MediaCell } from './tabs/MediaCell';
 import { profileCoverHeight, snapTarget, TAB_H } from './profileGeometry';
-import { ProfileTabBar } from './ProfileTabBar';
+import { ProfileTabBar } from './tabs/ProfileTabBar';
 import { TAB_KEYS, tabsFor } from './profileRules';
-import { createProfileTabs } from './profileTabs';
+import { createProfileTabs } from './tabs/profileTabs';
 import { ProfileTopBar, TOP_BAR_H } from './ProfileTopBar';
-import { rowsOf, rowType, type TabRow } from './tabRows';
-import { TabRest } from './TabRest';
-import { useReturn } from './useReturn';
+import { rowsOf, rowType, type TabRow } from './tabs/tabRows';
+import { TabRest } from './tabs/TabRest';
+import { useReturn } from '@/ui/useReturn';
 
 interface RoastPageProps {
   /** Nothing loads while it is missing. */

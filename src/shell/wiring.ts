@@ -32,7 +32,7 @@ setKnownScreens([
 plugWarmers({
   screens: {
     post: () => import('@/feed/detail/PostDetail'),
-    profile: () => import('@/profile/UserProfile'),
+    profile: () => import('@/profile/other/UserProfile'),
     buzz: () => import('@/buzz/page/BuzzPage'),
   },
   settings: SETTINGS_SCREENS,

@@ -1,4 +1,4 @@
-import { isFreeNameChange, isFreeUsernameChange, type NameLimits, USERNAME_HOLD_DAYS } from '@/profile/nameLimits';
+import { isFreeNameChange, isFreeUsernameChange, type NameLimits, USERNAME_HOLD_DAYS } from '@/profile/edit/nameLimits';
 import { type Database, sql } from '../../database';
 import { Refusal } from '../../refusal';
 import type { Person } from './people';

@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { USERNAME_HOLD_DAYS } from '@/profile/nameLimits';
+import { USERNAME_HOLD_DAYS } from '@/profile/edit/nameLimits';
 import { levelFor } from '@/ui/tokens';
 import { type Database, type Sql, sql } from '../../database';
 import { absolute } from '../../media/media';

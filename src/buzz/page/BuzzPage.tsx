@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/responseCache';
 import { useNavContent } from '@/nav/useNavContent';
-import { useReturn } from '@/profile/useReturn';
+import { useReturn } from '@/ui/useReturn';
 import { FocusScreen } from '@/ui/activity';
 import { Empty, type EmptyProps } from '@/ui/Empty';
 import { BUZZ_MISSING_MARK, BUZZ_PENDING_MARK, buzzEntityKey, cleanSlug, loadBuzzEntity } from '../buzzEntity';

@@ -4,7 +4,7 @@ import type { ChannelList } from '@/core/records/message';
 import { ApiError } from '@/core/rest/ApiError';
 import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
 import { sameSession } from '@/core/session/epoch';
-import { useReturn } from '@/profile/useReturn';
+import { useReturn } from '@/ui/useReturn';
 import type { ChannelNotice } from '../channelNotices';
 import { type ChannelInfo, toChannelInfo } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';

@@ -14,7 +14,7 @@ import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
 import { useTabBarScroll } from '@/nav/tabChrome';
 import { useNavContent } from '@/nav/useNavContent';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
-import { useReturn } from '@/profile/useReturn';
+import { useReturn } from '@/ui/useReturn';
 import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { FriendButton } from '@/profile/FriendButton';
+import { FriendButton } from '@/profile/friends/FriendButton';
 import { dense } from '@/ui/fitText';
 import { timeAgo } from '@/ui/format';
 import { makeStyles } from '@/ui/theme';

@@ -5,7 +5,7 @@ import { invalidate } from '@/core/cache/responseCache';
 import { CHANGE_NOTE, disappearHint, PROTECT_COPY, useChatPrivacy } from '@/core/chat/chatPrivacy';
 import { DISAPPEAR_MODES } from '@/core/chat/disappearing';
 import { openProfile } from '@/profile/openProfile';
-import { blockPerson, reportPerson } from '@/profile/profileMenu';
+import { blockPerson, reportPerson } from '@/profile/other/profileMenu';
 import { Divider } from '@/settings/Divider';
 import { Group } from '@/settings/Group';
 import { NavRow } from '@/settings/NavRow';

@@ -16,7 +16,7 @@ import { F } from '@/ui/tokens';
 import { ChoiceChip } from '../fields/ChoiceChip';
 import { LanguageChips } from '../fields/LanguageChips';
 import { PROFILE_LANGUAGES } from '../fields/languages';
-import { limitHelper, limitLocked } from '../nameLimits';
+import { limitHelper, limitLocked } from './nameLimits';
 import { EditableAvatar } from '../photos/EditableAvatar';
 import { useAvatarEditor } from '../photos/useAvatarEditor';
 import { useCoverEditor } from '../photos/useCoverEditor';

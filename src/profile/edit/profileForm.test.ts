@@ -1,6 +1,6 @@
 import { toMe } from '@/core/records/profile';
 import type { UsernameCheck } from '../fields/usernameCheck';
-import { limitHelper, limitLocked, usernameConfirmMessage } from '../nameLimits';
+import { limitHelper, limitLocked, usernameConfirmMessage } from './nameLimits';
 import { canSave, counterTone, formFromMe, type ProfileForm, profilePatch, validateProfile } from './profileForm';
 
 const baseline = formFromMe(

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { num, objectOf, strOrNull } from '@/core/records/readers';
 import { get } from '@/core/rest/calls';
-import { type ChangeLimit, type NameLimits, USUAL } from '../nameLimits';
+import { type ChangeLimit, type NameLimits, USUAL } from './nameLimits';
 import { nameLimitsPath } from '../profileRoutes';
 
 function toLimit(value: unknown): ChangeLimit {

@@ -7,7 +7,7 @@ import { failureText } from '@/feed/failureText';
 import { haptic } from '@/ui/haptic';
 import { sheet } from '@/ui/sheetQueue';
 import { useUsernameCheck } from '../fields/useUsernameCheck';
-import { isFreeNameChange, isFreeUsernameChange, usernameConfirmMessage } from '../nameLimits';
+import { isFreeNameChange, isFreeUsernameChange, usernameConfirmMessage } from './nameLimits';
 import { toastSaved } from '../toastSaved';
 import { canSave, formFromMe, isDirty, type ProfileForm, profilePatch, validateProfile } from './profileForm';
 import { useNameLimits } from './useNameLimits';

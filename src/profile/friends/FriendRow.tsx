@@ -6,7 +6,7 @@ import { Avatar } from '@/ui/Avatar';
 import { haptic } from '@/ui/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import { FriendButton } from '../FriendButton';
+import { FriendButton } from './FriendButton';
 
 interface FriendRowProps {
   friend: UserFriend;

@@ -7,7 +7,7 @@ import { PressScale } from '@/ui/PressScale';
 import { makeStyles, makeThemed } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { bioNeedsMore } from '../otherProfile';
+import { bioNeedsMore } from '../other/otherProfile';
 import { rmFor, useRM } from '../profilePalette';
 import { goEditProfile } from './goEditProfile';
 

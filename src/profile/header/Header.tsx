@@ -3,7 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import type { Profile } from '@/core/records/profile';
 import { makeStyles, useTheme } from '@/ui/theme';
-import { sharedInterests } from '../otherProfile';
+import { sharedInterests } from '../other/otherProfile';
 import { profileRingSize, TAB_H } from '../profileGeometry';
 import { rmFor } from '../profilePalette';
 import { Bio } from './Bio';

@@ -8,7 +8,7 @@ import { makeStyles } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { levelFor } from '@/ui/tokens';
 import { useRM } from '../profilePalette';
-import { StatCell, type StatCellProps } from '../StatCell';
+import { StatCell, type StatCellProps } from './StatCell';
 import { useCard } from './card';
 
 function streakInfo({ current, best }: Profile['streak']): void {

@@ -22,7 +22,7 @@ import { useCoverEditor } from '../photos/useCoverEditor';
 import { profileRingSize } from '../profileGeometry';
 import { useRM } from '../profilePalette';
 import { RoastPage } from '../RoastPage';
-import { useReturn } from '../useReturn';
+import { useReturn } from '@/ui/useReturn';
 import { YourBuzzChips } from './BuzzChips';
 import { CompleteDetailsCard } from './CompleteDetailsCard';
 import { LinkTiles } from './LinkTiles';

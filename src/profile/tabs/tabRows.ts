@@ -2,7 +2,7 @@ import { postItemType } from '@/core/posts/postCardRules';
 import { feedKey } from '@/core/posts/reroastFeed';
 import type { Post } from '@/core/records/post';
 import type { MediaTile } from '@/core/records/profile';
-import { chunk, type TabKey } from './profileRules';
+import { chunk, type TabKey } from '../profileRules';
 import type { TabState } from './profileTabs';
 
 export type TabRow = { key: string } & ({ post: Post } | { tiles: MediaTile[] });

@@ -6,8 +6,8 @@ import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, slopFor } from '@/ui/tokens';
-import { changeFriendship, confirmsChange, declineRequest } from './friends/friendActions';
-import { type FriendButtonTone, useFriendButtonLook } from './friends/friendButtonTone';
+import { changeFriendship, confirmsChange, declineRequest } from './friendActions';
+import { type FriendButtonTone, useFriendButtonLook } from './friendButtonTone';
 
 interface FriendButtonProps {
   userId: string;

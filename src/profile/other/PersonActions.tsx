@@ -8,10 +8,10 @@ import { PressScale } from '@/ui/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { actionPlan } from './otherProfile';
-import { PillButton } from './PillButton';
+import { PillButton } from '../PillButton';
 import { unblock } from './profileMenu';
-import { rmFor } from './profilePalette';
-import { friendCta } from './profileRules';
+import { rmFor } from '../profilePalette';
+import { friendCta } from '../profileRules';
 
 const chatScreen = route`/dm/${'peerId'}`;
 

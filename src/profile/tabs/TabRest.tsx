@@ -4,7 +4,7 @@ import { useRecovery } from '@/core/rest/useRecovery';
 import { PostSkeleton } from '@/feed/PostCard';
 import { Empty } from '@/ui/Empty';
 import { Skeleton } from '@/ui/Skeleton';
-import { emptyFor, type TabKey } from './profileRules';
+import { emptyFor, type TabKey } from '../profileRules';
 import type { TabState } from './profileTabs';
 
 interface TabRestProps {

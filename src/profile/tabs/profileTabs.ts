@@ -6,7 +6,7 @@ import type { MediaTile } from '@/core/records/profile';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/feed/failureText';
-import { TAB_KEYS, type TabKey } from './profileRules';
+import { TAB_KEYS, type TabKey } from '../profileRules';
 
 /** The first page of a tab, as it is stored. */
 export interface TabPage {

@@ -13,7 +13,7 @@ import { haptic } from '@/ui/haptic';
 import { makeStyles } from '@/ui/theme';
 import { pressTapGuard } from '@/ui/tapGuard';
 import { C, F, radius } from '@/ui/tokens';
-import { fmtDuration } from './profileRules';
+import { fmtDuration } from '../profileRules';
 
 const LONG_PRESS_MS = 350;
 const postScreen = route`/post/${'postId'}`;

@@ -5,9 +5,9 @@ import { compact } from '@/ui/format';
 import { haptic } from '@/ui/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import { TAB_H } from './profileGeometry';
-import { rmFor } from './profilePalette';
-import type { ProfileTab } from './profileRules';
+import { TAB_H } from '../profileGeometry';
+import { rmFor } from '../profilePalette';
+import type { ProfileTab } from '../profileRules';
 
 interface ProfileTabBarProps {
   tabs: readonly ProfileTab[];

@@ -5,7 +5,7 @@ import { fitOne } from '@/ui/fitText';
 import { pressHaptic } from '@/ui/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import { rmFor, useRM } from './profilePalette';
+import { rmFor, useRM } from '../profilePalette';
 
 export interface StatCellProps {
   /** A number; a unit after it is written smaller. */

@@ -7,15 +7,15 @@ import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { C } from '@/ui/tokens';
-import { BarButton } from './BarButton';
-import { useFriendship } from './friends/useFriendship';
-import { OwnActions } from './own/OwnActions';
+import { BarButton } from '../BarButton';
+import { useFriendship } from '../friends/useFriendship';
+import { OwnActions } from '../own/OwnActions';
 import { PersonActions } from './PersonActions';
-import { profileRingSize } from './profileGeometry';
+import { profileRingSize } from '../profileGeometry';
 import { openProfileMenu } from './profileMenu';
-import { useRM } from './profilePalette';
-import { RoastPage } from './RoastPage';
-import { useReturn } from './useReturn';
+import { useRM } from '../profilePalette';
+import { RoastPage } from '../RoastPage';
+import { useReturn } from '@/ui/useReturn';
 
 /** Anybody's profile. */
 export function UserProfile() {
