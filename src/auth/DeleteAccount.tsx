@@ -7,10 +7,10 @@ import { openUrl } from '@/platform/browser';
 import { Group } from '@/settings/Group';
 import { SettingsPage } from '@/settings/SettingsPage';
 import { useSettingsStyles } from '@/settings/settingsStyles';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheet';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheet';
 import { makeStyles, useColors } from '@/ui/theme';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { F, radius } from '@/ui/tokens';
 import {
   cleanCode,

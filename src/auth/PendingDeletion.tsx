@@ -4,9 +4,9 @@ import { Mascot } from '@/art/mascot/Mascot';
 import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
 import { useStatusBar } from '@/ui/activity';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { F, radius } from '@/ui/tokens';
 import { deletionDateLabel, deletionErrorMessage } from './deletionRules';
 

@@ -1,5 +1,5 @@
 import { haptics } from '@/platform/haptics';
-import { setSfxImpl } from '@/ui/sfx';
+import { setSfxImpl } from '@/ui/sound/sfx';
 import { authFx } from './authFx';
 
 test('every cue is felt, but quick ones sound once; success and failure always sound', () => {

@@ -1,5 +1,5 @@
-import { haptic } from '@/ui/haptic';
-import { sfx } from '@/ui/sfx';
+import { haptic } from '@/ui/touch/haptic';
+import { sfx } from '@/ui/sound/sfx';
 
 const VOLUME = 0.7;
 const SOUND_GAP_MS = 250;

@@ -17,7 +17,7 @@ import { useSwipePages } from '@/nav/useSwipePages';
 import { useCalm } from '@/ui/calm';
 import { clipped } from '@/ui/clipped';
 import { InnerPagerCtx } from '@/ui/HRail';
-import { outOfReach } from '@/ui/outOfReach';
+import { outOfReach } from '@/ui/layers/outOfReach';
 
 export const SEG_PAGE_SPRING = { damping: 41, stiffness: 420, mass: 1 };
 export const SEG_FADE_MS = 140;

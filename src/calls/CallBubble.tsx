@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { type CallLine, callHeadline, callSubtitle, callTone } from '@/chat/messages/callLines';
 import { fitOne } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { postType, radius, slopFor, typo } from '@/ui/tokens';
 import { useTones } from './tones';

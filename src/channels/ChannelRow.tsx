@@ -6,7 +6,7 @@ import { DISAPPEAR_SHORT } from '@/core/chat/disappearing';
 import type { Channel } from '@/core/records/message';
 import { prepareChannel } from '@/nav/prepare';
 import { dense } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, postType, radius, typo } from '@/ui/tokens';
 import { useTimeAgo } from '@/ui/useTimeAgo';

@@ -3,7 +3,7 @@ import { Pressable, type ScrollView, View } from 'react-native';
 import { BarFade } from '@/ui/BarFade';
 import { Chip } from '@/ui/Chip';
 import { useHeaderSpace } from '@/ui/GlassHeader';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
 
 interface TabStripProps<Key extends string> {

@@ -2,7 +2,7 @@ import { clearCache, seed } from '@/core/cache/responseCache';
 import { toChannelList } from '@/core/records/message';
 import { Api } from '@/core/rest/Api';
 import { runSignOutResets } from '@/core/session/signOutResets';
-import { useToasts } from '@/ui/toastStore';
+import { useToasts } from '@/ui/layers/toastStore';
 import { noticeTarget, toNotices } from './channelNotices';
 import { clearChannelUnread, onChannelNotice, refreshChannelUnread, setChannelUnread, useChannelUnread } from './channelUnread';
 

@@ -8,7 +8,7 @@ import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { onAppState } from '@/platform/appState';
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 import { type ChannelNotice, type ChannelNoticeKind, noticeText, toNotices } from './channelNotices';
 
 interface ChannelUnread {

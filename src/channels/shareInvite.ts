@@ -1,6 +1,6 @@
 import { copyText } from '@/platform/clipboard';
 import { shareText } from '@/platform/share';
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 
 const toastCopied = () => toast.ok('Link copied', '📋');
 

@@ -1,6 +1,6 @@
-import { audioIsForeground } from '@/ui/audioFocus';
+import { audioIsForeground } from '@/ui/sound/audioFocus';
 import { usePrefs } from '@/ui/prefs';
-import { sfx } from '@/ui/sfx';
+import { sfx } from '@/ui/sound/sfx';
 
 const REMEMBERED = 128;
 

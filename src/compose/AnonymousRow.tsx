@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Switch } from '@/ui/Switch';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { typo } from '@/ui/tokens';
 import type { WritingStore } from './writing';

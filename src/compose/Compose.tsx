@@ -13,7 +13,7 @@ import { FocusScreen } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { fitOne } from '@/ui/fitText';
 import { KeyboardScreen } from '@/ui/keyboard';
-import { sheet } from '@/ui/sheet';
+import { sheet } from '@/ui/layers/sheet';
 import { makeStyles } from '@/ui/theme';
 import { postType, radius, typo } from '@/ui/tokens';
 import { AnonymousRow } from './AnonymousRow';

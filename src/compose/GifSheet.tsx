@@ -4,7 +4,7 @@ import { Icon } from '@/art/Icon';
 import type { GifItem } from '@/core/rest/apiChats';
 import { Image } from '@/platform/image';
 import { dense } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { RecyclingList } from '@/ui/RecyclingList';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { UIGlyph } from '@/art/UIGlyph';
 import { dense } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { radius, slopFor, typo } from '@/ui/tokens';
 import { POST_KINDS, type PostKind } from './postKinds';

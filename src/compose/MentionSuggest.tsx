@@ -6,7 +6,7 @@ import { createOffer } from '@/buzz/buzzTags';
 import { useLoad } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { fitOne } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { keepsFocus } from '@/ui/keepsFocus';
 import { useKeyboardState } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';

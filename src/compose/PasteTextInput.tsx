@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { TextInput } from 'react-native';
 import { failureText } from '@/feed/failureText';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { TypingInput } from '@/ui/TypingInput';
 import { keyboardImage, type PastedImage } from './pasteImage';
 import { usePastedPicture } from './usePastedPicture';

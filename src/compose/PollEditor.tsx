@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Icon } from '@/art/Icon';
-import { haptic } from '@/ui/haptic';
-import { PressScale } from '@/ui/PressScale';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';

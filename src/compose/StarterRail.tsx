@@ -3,7 +3,7 @@ import { useStore } from 'zustand';
 import { BarFade } from '@/ui/BarFade';
 import { dense } from '@/ui/fitText';
 import { HRail } from '@/ui/HRail';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { radius, slopFor, typo } from '@/ui/tokens';
 import { STARTERS } from './postKinds';

@@ -2,10 +2,10 @@ import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { TopicChip } from '@/feed/topics/TopicChip';
 import { ROAST_TOPICS } from '@/core/posts/roastTopics';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
 import { makeStyles } from '@/ui/theme';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { typo } from '@/ui/tokens';
 import type { WritingStore } from './writing';
 

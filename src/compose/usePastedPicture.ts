@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useId } from 'react';
 import { onPastedPicture, type PastedPicture } from '@/platform/pastedPicture';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 
 /** Gives the `nativeID` of a text field that takes pictures too, from the keyboard or the clipboard. */
 export function usePastedPicture(take?: (picture: Exclude<PastedPicture, { error: string }>) => void): string {

@@ -5,7 +5,7 @@ import { BuzzGlyph } from '@/buzz/BuzzGlyph';
 import { hasBuzzPages } from '@/buzz/buzzLinks';
 import type { BuzzPostBadge } from '@/core/posts/buzzBadge';
 import { prepareBuzz } from '@/nav/prepare';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 

@@ -5,7 +5,7 @@ import { Emoji } from '@/art/Emoji';
 import { Icon } from '@/art/Icon';
 import type { InviteCard } from '@/core/chat/inviteCard';
 import { route } from '@/core/rest/route';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 

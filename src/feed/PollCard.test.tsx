@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { clearPosts, getPost, seedPost, useLivePost } from '@/core/posts/livePosts';
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
-import { useToasts } from '@/ui/toastStore';
+import { useToasts } from '@/ui/layers/toastStore';
 import { onPhone } from './onPhone';
 import { PollCard } from './PollCard';
 import { PollView } from './PollView';

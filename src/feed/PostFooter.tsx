@@ -5,7 +5,7 @@ import { Icon, type IconName } from '@/art/Icon';
 import { cardTapTarget, whosePost } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';
 import { useMeLite } from '@/core/session/SessionProvider';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { CountFlip } from './CountFlip';
 import { LikeButton } from './reactions/LikeButton';

@@ -7,7 +7,7 @@ import { route } from '@/core/rest/route';
 import { preparePost } from '@/nav/prepare';
 import { Image } from '@/platform/image';
 import { Avatar } from '@/ui/Avatar';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import { useTimeAgo } from '@/ui/useTimeAgo';

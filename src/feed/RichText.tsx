@@ -5,7 +5,7 @@ import { BuzzGlyph } from '@/buzz/BuzzGlyph';
 import { hasBuzzPages } from '@/buzz/buzzLinks';
 import { type MentionedEntity, splitWithEntities } from '@/core/posts/buzzMentions';
 import { openProfile } from '@/profile/openProfile';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeThemed, PALETTES } from '@/ui/theme';
 import { C, F } from '@/ui/tokens';
 import { inlinePress } from './inlinePress';

@@ -1,8 +1,8 @@
 import { router } from 'expo-router';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { openPage, openUrl } from '@/platform/browser';
-import { sheet } from '@/ui/sheetQueue';
-import { useToasts } from '@/ui/toastStore';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { useToasts } from '@/ui/layers/toastStore';
 import { openLink } from './openLink';
 
 jest.mock('@/platform/settings', () => ({

@@ -6,10 +6,10 @@ import { hasScreen } from '@/nav/knownScreens';
 import { ownAppPath } from '@/nav/links';
 import { openPage, openUrl } from '@/platform/browser';
 import { copyText } from '@/platform/clipboard';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheet';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheet';
 import { getTheme } from '@/ui/theme';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { C } from '@/ui/tokens';
 
 const OWN_HOSTS = [linkHost(WEB_URL), linkHost(API_URL)];

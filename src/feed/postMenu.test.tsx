@@ -1,8 +1,8 @@
 import { router } from 'expo-router';
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
-import { sheet } from '@/ui/sheetQueue';
-import { useToasts } from '@/ui/toastStore';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { useToasts } from '@/ui/layers/toastStore';
 import { getControls } from './controls/feedControls';
 import { FeedControlsApi } from './controls/FeedControlsApi';
 import { openPostMenu, type PostMenuOptions } from './postMenu';

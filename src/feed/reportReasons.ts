@@ -1,4 +1,4 @@
-import { sheet } from '@/ui/sheetQueue';
+import { sheet } from '@/ui/layers/sheetQueue';
 
 export const REPORT_REASONS = [
   'Harassment or bullying',

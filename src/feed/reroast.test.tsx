@@ -1,7 +1,7 @@
 import { clearPosts, getPost, seedPost } from '@/core/posts/livePosts';
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
-import { useToasts } from '@/ui/toastStore';
+import { useToasts } from '@/ui/layers/toastStore';
 import { openReroastSheet, setReroast } from './reroast';
 
 const requests: { on: boolean; done: (count: number) => void; fail: (why: string) => void }[] = [];

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { type TapGestureConfig, useTapGesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { acceptTap, TAP_MAX_MOVE, TAP_MAX_MS, type TapPoint } from '@/ui/tapGuard';
-import { PRESS_TOUCH_ACTION } from '@/ui/usePressFeedback';
+import { acceptTap, TAP_MAX_MOVE, TAP_MAX_MS, type TapPoint } from '@/ui/touch/tapGuard';
+import { PRESS_TOUCH_ACTION } from '@/ui/touch/usePressFeedback';
 import { linkTapHandled } from './linkTap';
 
 const PRESS_DELAY_MS = 70;

@@ -9,7 +9,7 @@ import { hasScreen } from '@/nav/knownScreens';
 import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
 import { dense, fitOne, greetingFor, homeHeaderLayout } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { SafePart } from '@/ui/SafePart';
 import { makeStyles, makeThemed } from '@/ui/theme';
 import { F, home, levelFor, slopFor } from '@/ui/tokens';

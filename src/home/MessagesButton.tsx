@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import { Icon } from '@/art/Icon';
 import { UnreadBadge } from '@/chat/inbox/UnreadBadge';
 import { useUnreadSuffix } from '@/chat/inbox/unreadMarks';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { slopFor } from '@/ui/tokens';
 

@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 
 const AWAY = 220;

@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { useAnimatedScrollHandler, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { tabChromeScroll, tabChromeSettle } from '@/nav/chrome';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 
 const NEAR_END = 1600;
 const STEP = 6;

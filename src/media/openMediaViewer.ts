@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import type { MediaKind } from './postOrder';
 
 const AGAIN_AFTER_MS = 500;

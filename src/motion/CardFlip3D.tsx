@@ -11,7 +11,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
-import { outOfReach } from '@/ui/outOfReach';
+import { outOfReach } from '@/ui/layers/outOfReach';
 import { jEase, jSpring, jTime } from './juice';
 import { useLatest } from './useLatest';
 

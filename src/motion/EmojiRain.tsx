@@ -2,7 +2,7 @@ import { type Ref, memo, useEffect, useImperativeHandle, useRef, useState } from
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Emoji } from '@/art/Emoji';
 import { useCalm } from '@/ui/calm';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { Flight } from './Flight';
 import { type EmojiDrop, makeDrops } from './emojiRainRules';
 import { useTrigger } from './useTrigger';

@@ -7,10 +7,10 @@ import { scheduleOnUI } from 'react-native-worklets';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { fitOne } from '@/ui/fitText';
-import { letGoInside } from '@/ui/letGoInside';
+import { letGoInside } from '@/ui/touch/letGoInside';
 import { makeThemed } from '@/ui/theme';
 import { C, F, button, slopFor } from '@/ui/tokens';
-import { usePressFeedback } from '@/ui/usePressFeedback';
+import { usePressFeedback } from '@/ui/touch/usePressFeedback';
 import { type JuiceCue, jEase, jSpring, jTime, juice } from './juice';
 
 export interface JuicyTone {

@@ -5,7 +5,7 @@ import { GestureDetector, type PanGestureConfig, usePanGesture } from 'react-nat
 import Animated, { useAnimatedStyle, useFrameCallback, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useCalm } from '@/ui/calm';
-import { withTouchAction } from '@/ui/touchAction';
+import { withTouchAction } from '@/ui/touch/touchAction';
 import { buzz } from './fx';
 import { useLoopGate } from './useLoopGate';
 

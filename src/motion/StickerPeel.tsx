@@ -14,9 +14,9 @@ import Svg, { Defs, Line, LinearGradient, Path, Stop } from 'react-native-svg';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
-import { letGoInside } from '@/ui/letGoInside';
+import { letGoInside } from '@/ui/touch/letGoInside';
 import { C } from '@/ui/tokens';
-import { usePressFeedback } from '@/ui/usePressFeedback';
+import { usePressFeedback } from '@/ui/touch/usePressFeedback';
 import { buzz, fxFade, fxSpring, fxTime } from './fx';
 import { useLatest } from './useLatest';
 

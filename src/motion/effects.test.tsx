@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { usePrefs } from '@/ui/prefs';
-import { setSfxImpl } from '@/ui/sfx';
+import { setSfxImpl } from '@/ui/sound/sfx';
 import { CountUpBurst } from './CountUpBurst';
 import { CountdownRing } from './CountdownRing';
 import { JuicyButton } from './JuicyButton';

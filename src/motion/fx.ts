@@ -1,6 +1,6 @@
 import { Easing } from 'react-native-reanimated';
 import { knowsCalm } from '@/ui/ease';
-import { type HapticCue, haptic } from '@/ui/haptic';
+import { type HapticCue, haptic } from '@/ui/touch/haptic';
 import { C, F } from '@/ui/tokens';
 
 /** What text and touch effects share. */

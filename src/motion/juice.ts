@@ -1,6 +1,6 @@
 import { Easing } from 'react-native-reanimated';
-import { type HapticCue, haptic } from '@/ui/haptic';
-import { sfx } from '@/ui/sfx';
+import { type HapticCue, haptic } from '@/ui/touch/haptic';
+import { sfx } from '@/ui/sound/sfx';
 import { C } from '@/ui/tokens';
 
 /** How games move, and what each of their moments feels and sounds like. */

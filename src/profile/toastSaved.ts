@@ -1,4 +1,4 @@
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 
 /** `pending` names what the server took but will store only later. */
 export function toastSaved(pending: readonly string[], text: string): void {

@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import type { Choice } from '@/ui/prefs';
 import { useSettingsStyles } from './settingsStyles';
 

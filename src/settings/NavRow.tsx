@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { useColors } from '@/ui/theme';
 import { Leading } from './Leading';
 import { useSettingsStyles } from './settingsStyles';

@@ -1,8 +1,8 @@
 import { Platform, Pressable, Text, View } from 'react-native';
 import type { IconName } from '@/art/Icon';
 import { Switch } from '@/ui/Switch';
-import { haptic } from '@/ui/haptic';
-import { sfx } from '@/ui/sfx';
+import { haptic } from '@/ui/touch/haptic';
+import { sfx } from '@/ui/sound/sfx';
 import { Leading } from './Leading';
 import { useSettingsStyles } from './settingsStyles';
 

@@ -6,7 +6,7 @@ import { PendingDeletion } from '@/auth/PendingDeletion';
 import { pendingDeletion } from '@/auth/deletionRules';
 import { linkGate, pendingLinks } from '@/nav/pendingLinks';
 import { hideSplash } from '@/platform/splash';
-import { useRuntimeFonts } from '@/ui/useRuntimeFonts';
+import { useRuntimeFonts } from '@/ui/theme/useRuntimeFonts';
 import { BootSplash } from './BootSplash';
 import { gateStage } from './gateStage';
 import { APP_SCREENS } from './screens';

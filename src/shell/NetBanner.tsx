@@ -5,7 +5,7 @@ import { getNetHealth, subscribeNetHealth } from '@/core/rest/netHealth';
 import { useRecovery } from '@/core/rest/useRecovery';
 import { useSession } from '@/core/session/SessionProvider';
 import { makeStyles } from '@/ui/theme';
-import { useToasts } from '@/ui/toastStore';
+import { useToasts } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 
 const TEXTS = { slow: 'Slow connection · showing saved', offline: 'Offline · showing saved' };

@@ -2,10 +2,10 @@ import { Pressable, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { Mascot } from '@/art/mascot/Mascot';
 import { askOsPermission, closePrime, openOsSettings, usePushPrime } from '@/core/push/push';
-import { bannerBottomIn } from '@/ui/bannerMotion';
+import { bannerBottomIn } from '@/ui/layers/bannerMotion';
 import { Button3D } from '@/ui/Button3D';
-import { haptic } from '@/ui/haptic';
-import { OverlayModal } from '@/ui/overlay';
+import { haptic } from '@/ui/touch/haptic';
+import { OverlayModal } from '@/ui/layers/overlay';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 

@@ -3,8 +3,8 @@ import { useEffect, useRef } from 'react';
 import { setCrashContext } from '@/core/telemetry/crash';
 import { nav } from '@/nav/navMarks';
 import { appState, onAppState } from '@/platform/appState';
-import { isForegroundState, setAudioForeground, stopAppAudio } from '@/ui/audioFocus';
-import { sfx } from '@/ui/sfx';
+import { isForegroundState, setAudioForeground, stopAppAudio } from '@/ui/sound/audioFocus';
+import { sfx } from '@/ui/sound/sfx';
 import { warmForPath, warmRoute } from '@/ui/sound/soundRoutes';
 
 /** Follows the path and the app's foreground for sound, timing marks and crash reports. */

@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { closeDrawer, drawerProgress } from '@/nav/drawer';
 import { innerPageOf, resetInnerPager } from '@/nav/tabSwipe';
 import { exitApp, onBackButton } from '@/platform/backButton';
-import { haptic } from '@/ui/haptic';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { toast } from '@/ui/layers/toast';
 import { decideBack, locateFocus, type NavStateLike } from './backRules';
 import { OWN_BACK_ROUTES } from './wiring';
 

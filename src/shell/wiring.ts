@@ -11,7 +11,7 @@ import { SETTINGS_SCREENS } from '@/settings/settingsScreens';
 import { SETTINGS_SECTIONS } from '@/settings/settingsSections';
 import { soundFiles } from '@/ui/sound/sfxFiles';
 import { installSfx } from '@/ui/sound/sfxInstall';
-import { SheetHost } from '@/ui/sheet';
+import { SheetHost } from '@/ui/layers/sheet';
 import { createSfxPlayback } from '@/ui/sound/soundPlayer';
 import { APP_SCREENS } from './screens';
 import { TABS } from './tabs/tabs';

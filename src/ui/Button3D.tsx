@@ -5,12 +5,12 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { scheduleOnUI } from 'react-native-worklets';
 import { EASE, knowsCalm } from './ease';
 import { fitOne } from './fitText';
-import { pressHaptic } from './haptic';
-import { letGoInside } from './letGoInside';
-import { sfx } from './sfx';
+import { pressHaptic } from './touch/haptic';
+import { letGoInside } from './touch/letGoInside';
+import { sfx } from './sound/sfx';
 import { makeThemed } from './theme';
 import { F, button, slopFor } from './tokens';
-import { usePressFeedback } from './usePressFeedback';
+import { usePressFeedback } from './touch/usePressFeedback';
 
 const useTones = makeThemed((c, scheme) => {
   const light = scheme === 'light';

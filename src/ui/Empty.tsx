@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { Text, View } from 'react-native';
 import { Emoji } from '@/art/Emoji';
 import { Mascot } from '@/art/mascot/Mascot';
-import { PressScale } from './PressScale';
+import { PressScale } from './touch/PressScale';
 import { fitOne } from './fitText';
 import { makeStyles } from './theme';
 import { F, radius } from './tokens';

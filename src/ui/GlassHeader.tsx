@@ -8,7 +8,7 @@ import { IconChevronLeft } from '@/art/glyphs';
 import { Glass } from './Glass';
 import { useCalm } from './calm';
 import { fitOne } from './fitText';
-import { haptic } from './haptic';
+import { haptic } from './touch/haptic';
 import { scrimStops } from './scrimStops';
 import { makeStyles, useTheme } from './theme';
 import { F, tabBar } from './tokens';

@@ -1,7 +1,7 @@
 import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
 import { ActivityIndicator, type RefreshControlProps, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { haptic } from './haptic';
+import { haptic } from './touch/haptic';
 import { makeStyles, useColors } from './theme';
 
 const SLOP = 10;

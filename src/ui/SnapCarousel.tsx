@@ -12,7 +12,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { useRailGesture } from './HRail';
 import { useCalm } from './calm';
-import { haptic } from './haptic';
+import { haptic } from './touch/haptic';
 
 interface SnapCarouselProps<T> {
   data: readonly T[];

@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { Text } from 'react-native';
 import { GestureHandlerRootView, State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
-import { haptic } from './haptic';
+import { haptic } from './touch/haptic';
 import { SwipeDeck, type SwipeDeckHandle } from './SwipeDeck';
 
 const tick = jest.spyOn(haptic, 'tick').mockImplementation(() => {});

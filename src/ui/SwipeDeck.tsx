@@ -12,12 +12,12 @@ import Animated, {
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useCalm } from './calm';
 import { knowsCalm } from './ease';
-import { haptic } from './haptic';
-import { outOfReach } from './outOfReach';
-import { sfx } from './sfx';
+import { haptic } from './touch/haptic';
+import { outOfReach } from './layers/outOfReach';
+import { sfx } from './sound/sfx';
 import { makeStyles } from './theme';
 import { F, radius } from './tokens';
-import { withTouchAction } from './touchAction';
+import { withTouchAction } from './touch/touchAction';
 
 export type SwipeDirection = 'left' | 'right';
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { TextInput } from 'react-native';
-import { haptic } from './haptic';
+import { haptic } from './touch/haptic';
 
 export const withTypingHaptic = (handler?: (text: string) => void) => (text: string) => {
   haptic.type();

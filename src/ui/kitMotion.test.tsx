@@ -3,12 +3,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { getAnimatedStyle } from 'react-native-reanimated';
 import type { TestInstance } from 'test-renderer';
-import { haptic } from './haptic';
+import { haptic } from './touch/haptic';
 import { Odometer } from './Odometer';
 import { Pop } from './Pop';
 import { Shimmer, SkeletonTone } from './Shimmer';
 import { Ticker } from './Ticker';
-import { TiltPress } from './TiltPress';
+import { TiltPress } from './touch/TiltPress';
 import { useThemePref } from './theme';
 
 beforeEach(() => jest.useFakeTimers());

@@ -2,15 +2,15 @@ import { DarkTheme, DefaultTheme, ThemeProvider as RouterThemeProvider } from 'e
 import { StatusBar } from 'expo-status-bar';
 import { type ReactNode, createContext, use, useEffect } from 'react';
 import { StyleSheet, View, useColorScheme } from 'react-native';
-import { comfortize } from './comfortize';
-import { PALETTES, SCHEME_UI, type Palette, type SchemeName, type SchemeUi } from './palettes';
-import { type ThemeMode, resolveScheme, useThemePref } from './themePref';
+import { comfortize } from './theme/comfortize';
+import { PALETTES, SCHEME_UI, type Palette, type SchemeName, type SchemeUi } from './theme/palettes';
+import { type ThemeMode, resolveScheme, useThemePref } from './theme/themePref';
 
-export { contrast, luminance } from './contrast';
-export { AUTH_DARK_BLOCKS, AUTH_DARK_DOTS, AUTH_DARK_LEDGE, PALETTES, SCHEME_UI } from './palettes';
-export type { BlockName, DarkScheme, Palette, SchemeName, SchemeUi } from './palettes';
-export { DEFAULT_THEME_MODE, THEME_LABEL, isThemeMode, resolveScheme, useThemePref } from './themePref';
-export type { ThemeMode } from './themePref';
+export { contrast, luminance } from './theme/contrast';
+export { AUTH_DARK_BLOCKS, AUTH_DARK_DOTS, AUTH_DARK_LEDGE, PALETTES, SCHEME_UI } from './theme/palettes';
+export type { BlockName, DarkScheme, Palette, SchemeName, SchemeUi } from './theme/palettes';
+export { DEFAULT_THEME_MODE, THEME_LABEL, isThemeMode, resolveScheme, useThemePref } from './theme/themePref';
+export type { ThemeMode } from './theme/themePref';
 
 export interface Theme {
   mode: ThemeMode;

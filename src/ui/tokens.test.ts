@@ -1,4 +1,4 @@
-import { familiesFor, fontFamilyFor } from './fontNames';
+import { familiesFor, fontFamilyFor } from './theme/fontNames';
 import { TIERS, levelFor, minTouch, slopFor, tierFor } from './tokens';
 
 test('levels begin where the one before ends', () => {

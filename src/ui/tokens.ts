@@ -1,4 +1,4 @@
-import { FONT_OS, familiesFor } from './fontNames';
+import { FONT_OS, familiesFor } from './theme/fontNames';
 
 /** Constants that don't follow the colour scheme, then the few tables that do but are no palette colours. */
 

@@ -1,5 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { pressHaptic } from '@/ui/haptic';
+import { pressHaptic } from '@/ui/touch/haptic';
 import { F } from '@/ui/tokens';
 import { authFx } from '../authFx';
 import { useAuthTheme } from './authTheme';

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { setSfxImpl } from '@/ui/sfx';
+import { setSfxImpl } from '@/ui/sound/sfx';
 import { AuthButton } from './AuthButton';
 import { AuthField } from './AuthField';
 import { AUTH_PALETTES } from './authTheme';

@@ -1,5 +1,5 @@
-import { contrast } from '@/ui/contrast';
-import { AUTH_DARK_BLOCKS, AUTH_DARK_DOTS, AUTH_DARK_LEDGE, type BlockName, PALETTES, type SchemeName } from '@/ui/palettes';
+import { contrast } from '@/ui/theme/contrast';
+import { AUTH_DARK_BLOCKS, AUTH_DARK_DOTS, AUTH_DARK_LEDGE, type BlockName, PALETTES, type SchemeName } from '@/ui/theme/palettes';
 import { useTheme } from '@/ui/theme';
 import { C } from '@/ui/tokens';
 

@@ -6,7 +6,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { onBackButton } from '@/platform/backButton';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
-import { sheet } from '@/ui/sheet';
+import { sheet } from '@/ui/layers/sheet';
 import { useColors } from '@/ui/theme';
 import { authFx } from '../authFx';
 import { CollegeStep } from './CollegeStep';

@@ -4,11 +4,11 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardSheet } from '@/ui/keyboard';
-import { OverlayModal } from '@/ui/overlay';
-import { SheetGrabber } from '@/ui/SheetGrabber';
+import { OverlayModal } from '@/ui/layers/overlay';
+import { SheetGrabber } from '@/ui/layers/SheetGrabber';
 import { makeStyles } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
-import { useDraggedSheet } from '@/ui/useDraggedSheet';
+import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 
 const TOP_GAP = 24;
 

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { fitLines, fitOne } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, slopFor, typo } from '@/ui/tokens';
 import { useBoardInk } from '../board/useBoardInk';

@@ -2,7 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
 import { HRail } from '@/ui/HRail';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, minTouch, typo } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';

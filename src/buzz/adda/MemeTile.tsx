@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text } from 'react-native';
 import { Image } from '@/platform/image';
-import { PressScale } from '@/ui/PressScale';
-import { pressTapGuard, TAP_MAX_MS } from '@/ui/tapGuard';
+import { PressScale } from '@/ui/touch/PressScale';
+import { pressTapGuard, TAP_MAX_MS } from '@/ui/touch/tapGuard';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { buzzWarm } from '../buzzWarm';

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { fitOne } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, slopFor } from '@/ui/tokens';
 import { ESPRESSO, ORANGE } from '../board/boardColors';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { dense, fitLines } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, makeThemed, useColors } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { ORANGE } from '../board/boardColors';

@@ -3,7 +3,7 @@ import { BuzzIcon } from '@/art/BuzzIcon';
 import { Avatar } from '@/ui/Avatar';
 import { dense, fitOne } from '@/ui/fitText';
 import { HRail } from '@/ui/HRail';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';

@@ -4,7 +4,7 @@ import { toPost } from '@/core/records/post';
 import { Button3D } from '@/ui/Button3D';
 import { Row } from '@/ui/gallery/Row';
 import type { Piece } from '@/ui/gallery/piece';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { RoleBadge } from '../live/RoleBadge';
 import { BUZZ_PAGE_ROLES } from '../live/pageRoles';
 import type { BuzzCollege } from '../ZereZaz';

@@ -1,5 +1,5 @@
 import { Pressable, Text } from 'react-native';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';

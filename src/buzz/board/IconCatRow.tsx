@@ -5,7 +5,7 @@ import { BuzzIcon, categoryIcon } from '@/art/BuzzIcon';
 import { rankBuzzCats } from '@/home/tabs/lanes';
 import { ensurePersonalisedRecs } from '@/core/people/personalisedRecs';
 import { useLaneWeights } from '@/home/tabs/useLaneWeights';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { BuzzIcon, categoryIcon } from '@/art/BuzzIcon';
 import { HRail } from '@/ui/HRail';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { C, F, radius, typo } from '@/ui/tokens';
 import { ALL_CATEGORIES } from './categorySpecs';

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { IconMore } from '@/art/glyphs';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { typeLabel } from '@/core/posts/buzzBadge';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import type { BuzzCardData } from '../buzzRecords';

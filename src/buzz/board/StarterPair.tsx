@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { IconChevronRight } from '@/art/glyphs';
 import { typeLabel } from '@/core/posts/buzzBadge';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { BuzzArt } from '../BuzzArt';

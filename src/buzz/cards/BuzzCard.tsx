@@ -8,7 +8,7 @@ import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { typeLabel } from '@/core/posts/buzzBadge';
 import { Image } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';

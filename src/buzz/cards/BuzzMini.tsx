@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Text } from 'react-native';
 import { typeLabel } from '@/core/posts/buzzBadge';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { BuzzArt } from '../BuzzArt';

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { prepareBuzz } from '@/nav/prepare';
 import { HRail } from '@/ui/HRail';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, typo } from '@/ui/tokens';
 import { BuzzArt } from '../BuzzArt';

@@ -4,7 +4,7 @@ import type { Raw } from '@/core/records/readers';
 import { HRail } from '@/ui/HRail';
 import { Row } from '@/ui/gallery/Row';
 import type { Piece } from '@/ui/gallery/piece';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { BuzzArt } from '../BuzzArt';
 import { toCard } from '../buzzRecords';
 import type { OpenBuzz } from '../openBuzz';

@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 import { openProfile } from '@/profile/openProfile';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { prefetchBuzzEntity } from '../buzzEntity';
 import { trackBuzz } from '../buzzEvents';
 import { buzzPath } from '../buzzLinks';

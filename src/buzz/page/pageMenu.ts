@@ -1,5 +1,5 @@
 import { copyLink } from '@/feed/openLink';
-import { sheet } from '@/ui/sheetQueue';
+import { sheet } from '@/ui/layers/sheetQueue';
 import type { BuzzEntityPage } from '../buzzEntityPage';
 import { sharePage } from './sharePage';
 

@@ -1,7 +1,7 @@
 import { shareMessage } from '@/nav/links';
 import { shareText } from '@/platform/share';
-import { haptic } from '@/ui/haptic';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { toast } from '@/ui/layers/toast';
 import type { BuzzEntityPage } from '../buzzEntityPage';
 import { trackBuzz } from '../buzzEvents';
 import { entityEmoji } from '../buzzRules';

@@ -1,5 +1,5 @@
-import { contrast } from '@/ui/contrast';
-import { PALETTES } from '@/ui/palettes';
+import { contrast } from '@/ui/theme/contrast';
+import { PALETTES } from '@/ui/theme/palettes';
 import { bandInks, bandPalette, rivalPill } from './bandPalette';
 import { CRICKET_ENTITIES } from './cricketTeams';
 import { REVIEW_CONFIG } from '../page/reviews/reviewConfig';

@@ -1,4 +1,4 @@
-import { contrast } from '@/ui/contrast';
+import { contrast } from '@/ui/theme/contrast';
 
 /** Colour sums for texts such as "#RRGGBB" and "rgba(r, g, b, a)". What they give is "#RRGGBB". */
 

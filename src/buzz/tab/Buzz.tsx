@@ -8,7 +8,7 @@ import { blendCollapse } from '@/nav/pagerMaths';
 import { useTabChrome } from '@/nav/tabChrome';
 import { registerInnerPager } from '@/nav/tabSwipe';
 import { FocusScreen } from '@/ui/activity';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { useTheme } from '@/ui/theme';
 import type { BrowseTile } from '../board/boardChoices';
 import { trackBuzz } from '../buzzEvents';

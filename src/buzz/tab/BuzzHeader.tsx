@@ -9,7 +9,7 @@ import { IconFlame, IconPlus, IconSearch } from '@/art/glyphs';
 import { Mascot } from '@/art/mascot/Mascot';
 import { collapseProgress } from '@/nav/pagerMaths';
 import { dense, fitOne } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useTheme } from '@/ui/theme';
 import { F, radius, slopFor, typo } from '@/ui/tokens';
 import { useBoardInk } from '../board/useBoardInk';

@@ -5,7 +5,7 @@ import { route } from '@/core/rest/route';
 import { preparePost } from '@/nav/prepare';
 import { Avatar } from '@/ui/Avatar';
 import { HRail } from '@/ui/HRail';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, postType, radius, typo } from '@/ui/tokens';
 import { useTimeAgo } from '@/ui/useTimeAgo';

@@ -4,7 +4,7 @@ import { BuzzIcon } from '@/art/BuzzIcon';
 import { Mascot } from '@/art/mascot/Mascot';
 import { selectFeed } from '@/home/tabs/feedState';
 import { ROAST_TOPICS, type RoastTopic } from '@/core/posts/roastTopics';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import { useBoardInk } from '../board/useBoardInk';

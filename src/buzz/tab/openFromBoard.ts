@@ -1,9 +1,9 @@
 import { type Href, router } from 'expo-router';
 import { shareMessage } from '@/nav/links';
 import { shareText } from '@/platform/share';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheetQueue';
-import { toast } from '@/ui/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { toast } from '@/ui/layers/toastStore';
 import { prefetchBuzzEntity } from '../buzzEntity';
 import { trackBuzz } from '../buzzEvents';
 import { buzzPath, buzzShareUrl } from '../buzzLinks';

@@ -15,7 +15,7 @@ import { reactionOf } from '@/chat/messages/useReactions';
 import type { PollTally } from '@/core/records/post';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { MessageFoot } from './MessageFoot';

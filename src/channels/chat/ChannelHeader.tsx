@@ -6,7 +6,7 @@ import { HIDDEN_ART } from '@/art/hiddenArt';
 import { ChatPrivacyChip } from '@/chat/kit/ChatPrivacyChip';
 import { toChatPrivacy } from '@/core/chat/chatPrivacy';
 import { dense } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch } from '@/ui/tokens';
 import { ChannelIcon } from '../ChannelIcon';

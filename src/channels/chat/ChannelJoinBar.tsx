@@ -7,11 +7,11 @@ import { Api } from '@/core/rest/Api';
 import { failureText } from '@/feed/failureText';
 import { openBuzz } from '@/feed/richLinks';
 import { celebrate } from '@/motion/Confetti';
-import { haptic } from '@/ui/haptic';
-import { PressScale } from '@/ui/PressScale';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 import { type ChannelInfo, joinLabel, type JoinLabel } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';
 

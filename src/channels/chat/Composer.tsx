@@ -11,7 +11,7 @@ import { SendButton } from '@/chat/kit/SendButton';
 import { useVoiceRecorder } from '@/chat/kit/useVoiceRecorder';
 import { cardDismissed } from '@/compose/cardDismissed';
 import { knowsCalm } from '@/ui/ease';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { QuickEmojis } from './QuickEmojis';
 

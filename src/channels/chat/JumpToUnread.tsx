@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { dense } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, minTouch, radius } from '@/ui/tokens';
 import { badgeText } from '../channelUnread';

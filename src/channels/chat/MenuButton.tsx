@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { dense } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { type ChannelInfo, staff } from '../channelRecords';

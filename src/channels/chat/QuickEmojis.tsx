@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { QUICK_CHAT_EMOJIS } from '@/chat/messages/messageList';
 import { keepsFocus } from '@/ui/keepsFocus';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 
 interface QuickEmojisProps {

@@ -1,10 +1,10 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
-import { PressScale } from '@/ui/PressScale';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 import { ChannelIcon } from '../ChannelIcon';
 import { type PickedPhoto, pickChannelPhoto } from './channelPhoto';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Emoji } from '@/art/Emoji';
 import { fitOne } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import { GROUP_KINDS, type GroupKind } from './groupKinds';

@@ -18,7 +18,7 @@ import { useReturn } from '@/ui/useReturn';
 import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';

@@ -4,7 +4,7 @@ import { HIDDEN_ART } from '@/art/hiddenArt';
 import type { Channel } from '@/core/records/message';
 import { dense } from '@/ui/fitText';
 import { HRail } from '@/ui/HRail';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { postType, typo } from '@/ui/tokens';
 import { ChannelIcon } from '../ChannelIcon';

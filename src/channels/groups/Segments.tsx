@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
 import type { Channel } from '@/core/records/message';
 import { Chip } from '@/ui/Chip';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
 import { matchesSeg, type Segment, SEGMENTS } from '../channelList';
 

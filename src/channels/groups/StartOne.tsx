@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { Mascot } from '@/art/mascot/Mascot';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
 

@@ -3,9 +3,9 @@ import type { Channel, ChannelList } from '@/core/records/message';
 import { Api } from '@/core/rest/Api';
 import { failureText } from '@/feed/failureText';
 import { celebrate } from '@/motion/Confetti';
-import { haptic } from '@/ui/haptic';
-import { sfx } from '@/ui/sfx';
-import { toast } from '@/ui/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { sfx } from '@/ui/sound/sfx';
+import { toast } from '@/ui/layers/toastStore';
 
 /** Joins a group, or asks to. The list shows it at once, and takes it back when the server says no. */
 export async function joinGroup(

@@ -11,9 +11,9 @@ import { Leading } from '@/settings/Leading';
 import { useSettingsStyles } from '@/settings/settingsStyles';
 import { ToggleRow } from '@/settings/ToggleRow';
 import { dense } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 import { minTouch, radius, typo } from '@/ui/tokens';
 
 const SHORT: Partial<Record<DisappearMode, string>> = { off: 'Off', '24h': '24h', '7d': '7 days', '90d': '90 days' };

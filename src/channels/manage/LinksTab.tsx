@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheetQueue';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheetQueue';
 import { makeStyles } from '@/ui/theme';
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 import { F, typo } from '@/ui/tokens';
 import type { ChannelInfo, InviteLink } from '../channelRecords';
 import { ChannelsApi, type InviteLinkOptions } from '../ChannelsApi';

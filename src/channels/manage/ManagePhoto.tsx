@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 import { F, minTouch } from '@/ui/tokens';
 import { ChannelIcon } from '../ChannelIcon';
 import type { ChannelInfo } from '../channelRecords';

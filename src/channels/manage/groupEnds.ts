@@ -1,7 +1,7 @@
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheetQueue';
-import { toast } from '@/ui/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { toast } from '@/ui/layers/toastStore';
 import type { ChannelInfo } from '../channelRecords';
 import { leaveToGroups } from '../channelScreens';
 import { ChannelsApi } from '../ChannelsApi';

@@ -1,5 +1,5 @@
 import { failureText } from '@/feed/failureText';
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 import { useAnswer } from '../useAnswer';
 
 /** The list of one tab, loaded whenever the tab is opened. It is empty, and the user hears why, when that fails. */

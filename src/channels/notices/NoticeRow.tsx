@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
 import { timeAgo } from '@/ui/format';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F, postType, radius } from '@/ui/tokens';
 import { type ChannelNotice, type ChannelNoticeKind, noticeTarget, noticeText } from '../channelNotices';

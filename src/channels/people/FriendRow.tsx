@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { Avatar } from '@/ui/Avatar';
 import { fitOne } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { postType } from '@/ui/tokens';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
-import { toast } from '@/ui/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { toast } from '@/ui/layers/toastStore';
 import { type AddedFriends, ChannelsApi } from '../ChannelsApi';
 import { CHANNEL_LIMITS } from '../channelRules';
 import { copyInvite, shareInvite } from '../shareInvite';

@@ -8,14 +8,14 @@ import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { type InboxBanner, useDmInbox } from '@/core/chat/dmInbox';
 import { announce } from '@/platform/announce';
 import { Avatar } from '@/ui/Avatar';
-import { BANNER_EASE_IN, BANNER_EASE_OUT, BANNER_IN_MS, BANNER_OUT_MS, BANNER_SLIDE } from '@/ui/bannerMotion';
+import { BANNER_EASE_IN, BANNER_EASE_OUT, BANNER_IN_MS, BANNER_OUT_MS, BANNER_SLIDE } from '@/ui/layers/bannerMotion';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
-import { haptic } from '@/ui/haptic';
-import { pressTapGuard } from '@/ui/tapGuard';
+import { haptic } from '@/ui/touch/haptic';
+import { pressTapGuard } from '@/ui/touch/tapGuard';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import { withTouchAction } from '@/ui/touchAction';
+import { withTouchAction } from '@/ui/touch/touchAction';
 import { dismissBanner } from './inboxStore';
 import { openThread } from '../openThread';
 

@@ -7,7 +7,7 @@ import { isObject, type Raw, str } from '@/core/records/readers';
 import { Api } from '@/core/rest/Api';
 import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
 import { type AppPhase, appState, onAppState } from '@/platform/appState';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { isQuietCallLine } from '../messages/callLines';
 import { chatSounds } from '../chatSounds';
 import { createReceipts } from './deliveredReceipts';

@@ -3,8 +3,8 @@ import { ActivityIndicator, Pressable, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
 import { clipboardHasImage, pasteAndUploadImage, pickAndUploadImage } from '@/compose/chatMedia';
 import { GifSheet } from '@/compose/GifSheet';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheet';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheet';
 import { makeStyles, useColors } from '@/ui/theme';
 import { type TakeMedia, useMediaSending } from './useMediaSending';
 

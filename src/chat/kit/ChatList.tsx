@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, FlatList, type FlatListProps, Platform, Text, View } from 'react-native';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { safeRows } from '@/ui/safeRows';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch } from '@/ui/tokens';

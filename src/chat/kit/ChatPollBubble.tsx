@@ -8,10 +8,10 @@ import { serverNow } from '@/core/serverClock';
 import { ChatApi } from '@/feed/ChatApi';
 import { failureText } from '@/feed/failureText';
 import { PollView } from '@/feed/PollView';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { useKeyedState } from '@/ui/useKeyedState';
 
 const fading = FadeIn.duration(160);

@@ -4,8 +4,8 @@ import Animated, { Easing, FadeIn, FadeInUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCalm } from '@/ui/calm';
 import { KeyboardAvoid } from '@/ui/keyboard';
-import { OverlayModal } from '@/ui/overlay';
-import { SheetGrabber } from '@/ui/SheetGrabber';
+import { OverlayModal } from '@/ui/layers/overlay';
+import { SheetGrabber } from '@/ui/layers/SheetGrabber';
 import { makeStyles } from '@/ui/theme';
 import { radius } from '@/ui/tokens';
 

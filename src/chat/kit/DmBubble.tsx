@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F, slopFor } from '@/ui/tokens';
 import type { ChatMessage } from '../messages/chatMessage';

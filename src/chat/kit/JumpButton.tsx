@@ -3,7 +3,7 @@ import Animated, { FadeIn, FadeOut, ZoomIn, ZoomOut } from 'react-native-reanima
 import { Icon } from '@/art/Icon';
 import { useCalm } from '@/ui/calm';
 import { dense } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, slopFor } from '@/ui/tokens';
 import { unreadCount } from '../inbox/unreadMarks';

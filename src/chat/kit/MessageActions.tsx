@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
 import { type PostReaction, REACTION_META } from '@/core/posts/reactionRules';
 import { ReactionIcon } from '@/feed/ReactionIcon';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, typo } from '@/ui/tokens';
 import { ChatSheet } from './ChatSheet';

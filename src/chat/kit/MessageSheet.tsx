@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { copyText } from '@/platform/clipboard';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import type { ChatMessage } from '../messages/chatMessage';
 import { canDeleteForEveryone } from '../messages/dmRules';
 import { parseReplyQuote } from '../messages/replyQuote';

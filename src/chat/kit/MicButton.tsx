@@ -6,7 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
 import { knowsCalm } from '@/ui/ease';
 import { makeStyles, useColors } from '@/ui/theme';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import type { VoiceRecorder } from './useVoiceRecorder';
 
 const HOLD_MS = 160;

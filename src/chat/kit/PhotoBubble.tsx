@@ -4,7 +4,7 @@ import { HIDDEN_ART } from '@/art/hiddenArt';
 import type { Message } from '@/core/records/message';
 import { MediaViewer } from '@/media/MediaViewer';
 import { Image } from '@/platform/image';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { CHAT_PALETTES } from './chatPalettes';

@@ -4,8 +4,8 @@ import Animated, { FadeInUp, LinearTransition, ZoomOut } from 'react-native-rean
 import { Icon } from '@/art/Icon';
 import { CHAT_POLL_MAX_OPTIONS, CHAT_POLL_MIN_OPTIONS } from '@/core/chat/chatPoll';
 import { useCalm } from '@/ui/calm';
-import { haptic } from '@/ui/haptic';
-import { PressScale } from '@/ui/PressScale';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';

@@ -2,7 +2,7 @@ import type { ComponentProps, ComponentRef, Ref } from 'react';
 import type { TextInput } from 'react-native';
 import { uploadReceivedContent } from '@/compose/chatMedia';
 import { usePastedPicture } from '@/compose/usePastedPicture';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { useTheme } from '@/ui/theme';
 import { TypingInput } from '@/ui/TypingInput';
 import { type TakeMedia, useMediaSending } from './useMediaSending';

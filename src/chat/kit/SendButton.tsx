@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { keepsFocus } from '@/ui/keepsFocus';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { useColors } from '@/ui/theme';
 import { useChatPalette } from './chatPalettes';
 

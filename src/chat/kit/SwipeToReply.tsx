@@ -4,9 +4,9 @@ import { GestureDetector, GestureStateManager, type PanGestureConfig, usePanGest
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { knowsCalm } from '@/ui/ease';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
-import { withTouchAction } from '@/ui/touchAction';
+import { withTouchAction } from '@/ui/touch/touchAction';
 import { EDGE, MARK_FROM, replyOffset, startsReply, THRESHOLD } from './replySwipe';
 
 const thud = () => haptic.thud();

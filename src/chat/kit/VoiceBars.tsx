@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type AccessibilityActionEvent, StyleSheet, View } from 'react-native';
 import { GestureDetector, useTapGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
-import { withTouchAction } from '@/ui/touchAction';
+import { withTouchAction } from '@/ui/touch/touchAction';
 
 /** The same for every voice note: no picture of its sound. */
 const HEIGHTS = [6, 10, 16, 12, 20, 14, 8, 18, 22, 12, 9, 15, 20, 11, 7, 13, 19, 10, 16, 8, 12, 17];

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { fmtDuration } from '@/compose/chatMediaText';
 import { dense } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { ActiveVoice } from './ActiveVoice';
 import { useChatPalette } from './chatPalettes';
 import { Bars } from './VoiceBars';

@@ -5,7 +5,7 @@ import { CallBubble } from '@/calls/CallBubble';
 import { setChatPrivacy } from '@/core/chat/chatPrivacy';
 import { Row } from '@/ui/gallery/Row';
 import type { Piece } from '@/ui/gallery/piece';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { callLineOf } from '../messages/callLines';
 import type { ChatMessage } from '../messages/chatMessage';
 import type { DmStatus } from '../messages/dmRules';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { PollTally } from '@/core/records/post';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { Row, Tries } from '@/ui/gallery/Row';
 import type { Piece } from '@/ui/gallery/piece';
 import { ChatPollBubble } from './ChatPollBubble';

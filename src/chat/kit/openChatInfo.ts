@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import type { ChatKind } from '@/core/chat/chatPrivacy';
 import { qs, route } from '@/core/rest/route';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 
 const chatSettings = route`/dm-settings/${'peerId'}`;
 const channelInfo = route`/channel-manage/${'channelId'}`;

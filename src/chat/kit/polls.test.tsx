@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { PollTally } from '@/core/records/post';
 import { ChatApi } from '@/feed/ChatApi';
 import { onPhone } from '@/feed/onPhone';
-import { useToasts } from '@/ui/toastStore';
+import { useToasts } from '@/ui/layers/toastStore';
 import { ChatPollBubble } from './ChatPollBubble';
 import { PollComposer } from './PollComposer';
 

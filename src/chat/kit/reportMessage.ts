@@ -1,9 +1,9 @@
 import { Api } from '@/core/rest/Api';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheet';
-import type { SheetOption } from '@/ui/sheetQueue';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheet';
+import type { SheetOption } from '@/ui/layers/sheetQueue';
+import { toast } from '@/ui/layers/toast';
 
 async function report(id: string): Promise<void> {
   try {

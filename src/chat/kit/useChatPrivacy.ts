@@ -14,7 +14,7 @@ import {
 import { useForeground } from '@/core/live/appHub';
 import { useProtectScreen, useScreenshotNotice } from '@/media/captureGuard';
 import { useScreenFocused } from '@/ui/screenHooks';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import type { MessageList } from '../messages/messageList';
 import { PrivacyApi } from '../PrivacyApi';
 

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import type { ChatMediaUpload } from '@/compose/chatMedia';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { toast } from '@/ui/layers/toast';
 
 /** Hands picked media to the composer; true when it has been taken. */
 export type TakeMedia = (media: ChatMediaUpload) => boolean | Promise<boolean>;

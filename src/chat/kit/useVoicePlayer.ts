@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { createSound, type Sound } from '@/platform/sound';
-import { registerAudioStop } from '@/ui/audioFocus';
-import { haptic } from '@/ui/haptic';
+import { registerAudioStop } from '@/ui/sound/audioFocus';
+import { haptic } from '@/ui/touch/haptic';
 import { useAppActive, useScreenFocused } from '@/ui/screenHooks';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { enterVoiceMode, leaveVoiceMode } from './voiceMode';
 
 const STATUS_MS = 100;

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import * as chatMedia from '@/compose/chatMedia';
 import { type Recording, recorder } from '@/platform/recorder';
-import { audioOwners } from '@/ui/audioFocus';
-import { useToasts } from '@/ui/toastStore';
+import { audioOwners } from '@/ui/sound/audioFocus';
+import { useToasts } from '@/ui/layers/toastStore';
 import { useVoiceRecorder } from './useVoiceRecorder';
 
 const NOTE = { mediaUrl: 'https://media.test/1.m4a', mediaType: 'audio', meta: { durationMs: 2000 } } as const;

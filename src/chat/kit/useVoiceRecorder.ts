@@ -3,9 +3,9 @@ import { type ChatMediaUpload, uploadVoiceNote } from '@/compose/chatMedia';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/feed/failureText';
 import { type Recording, type RecorderStatus, recorder } from '@/platform/recorder';
-import { haptic } from '@/ui/haptic';
-import { sfx } from '@/ui/sfx';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { sfx } from '@/ui/sound/sfx';
+import { toast } from '@/ui/layers/toast';
 import { enterVoiceMode, leaveVoiceMode } from './voiceMode';
 
 const LONGEST_MS = 60_000;

@@ -1,6 +1,6 @@
 import { isInCall } from '@/calls/callStore';
 import { type AudioMode, setAudioMode } from '@/platform/sound';
-import { audioOwners } from '@/ui/audioFocus';
+import { audioOwners } from '@/ui/sound/audioFocus';
 
 /** Voice notes, played or recorded, take the app's sound and set the phone up for it. */
 

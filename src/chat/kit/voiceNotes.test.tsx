@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { callUi } from '@/calls/callStore';
 import { type Sound, type SoundStatus, setAudioMode } from '@/platform/sound';
-import { audioOwners, stopAppAudio } from '@/ui/audioFocus';
+import { audioOwners, stopAppAudio } from '@/ui/sound/audioFocus';
 import { enterVoiceMode, leaveVoiceMode, voiceSessionMode } from './voiceMode';
 import { VoiceBubble } from './VoiceBubble';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { createWishes } from '@/core/wishes';
 import { failureText } from '@/feed/failureText';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import type { ChatMessage } from './chatMessage';
 import { sameId } from './dmRules';
 import { type MessageList, patchMessage, withReaction } from './messageList';

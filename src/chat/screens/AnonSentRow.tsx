@@ -5,11 +5,11 @@ import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/feed/failureText';
 import { confirmsCancel } from '@/home/requests/requestActions';
 import { Button3D } from '@/ui/Button3D';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { RankAvatar } from '@/ui/RankAvatar';
 import { makeStyles } from '@/ui/theme';
 import { postType, typo } from '@/ui/tokens';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 
 interface AnonSentRowProps {
   x: LeaderboardRequest;

@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
 import { CallIcon } from '@/art/CallIcon';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { minTouch } from '@/ui/tokens';
 

@@ -1,6 +1,6 @@
 import { type ComponentRef, type RefObject, useState } from 'react';
 import { type TextInput, View } from 'react-native';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import type { ChatSendPayload } from '../messages/chatMessage';
 import { sendTyping } from '../inbox/inboxSocket';

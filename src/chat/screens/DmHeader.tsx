@@ -8,7 +8,7 @@ import type { DmPeer } from '@/core/records/message';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
 import { dense } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch, postType } from '@/ui/tokens';
 import { usePeerTyping } from '../inbox/inboxStore';

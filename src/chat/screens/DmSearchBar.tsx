@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { Icon, type IconName } from '@/art/Icon';
 import { dense } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { hasScreen } from '@/nav/knownScreens';
 import { dense } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, slopFor } from '@/ui/tokens';
 

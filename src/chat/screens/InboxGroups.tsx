@@ -9,7 +9,7 @@ import { useLoad } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { dense } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, slopFor, typo } from '@/ui/tokens';
 import { joinedGroups } from './joinedGroups';

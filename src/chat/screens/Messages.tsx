@@ -17,7 +17,7 @@ import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { safeRows } from '@/ui/safeRows';
 import { Skeleton } from '@/ui/Skeleton';

@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 import { privacyKey, requestChatSearch } from '@/core/chat/chatPrivacy';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { threadHref } from '../openThread';
 
 export const leaveChat = (): void => (router.canGoBack() ? router.back() : router.replace('/friends' as Href));

@@ -1,8 +1,8 @@
 import type { Conversation } from '@/core/records/message';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { toast } from '@/ui/layers/toast';
 import { DmApi } from '../DmApi';
 import { applyReadState, markReadLocal, markUnreadLocal } from '../inbox/inboxStore';
 

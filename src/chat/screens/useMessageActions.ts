@@ -1,7 +1,7 @@
 import { nowText } from '@/core/records/readers';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/feed/failureText';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import type { ChatMessage } from '../messages/chatMessage';
 import { DmApi } from '../DmApi';
 import { asDeleted, type MessageList, mergeChatMessages, patchMessage } from '../messages/messageList';

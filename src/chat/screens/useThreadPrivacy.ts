@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { ChatPrivacy } from '@/core/chat/chatPrivacy';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { toast } from '@/ui/layers/toast';
 import { type DmPrivacyInfo, PrivacyApi } from '../PrivacyApi';
 
 /** What the server says about one chat's privacy, and the way to change it. The settings themselves are in the privacy store. */

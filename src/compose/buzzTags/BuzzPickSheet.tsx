@@ -13,7 +13,7 @@ import { typeLabel } from '@/core/posts/buzzBadge';
 import { hasScreen } from '@/nav/knownScreens';
 import { useCalm } from '@/ui/calm';
 import { dense } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';

@@ -4,7 +4,7 @@ import { Icon } from '@/art/Icon';
 import { onBuzzCreated } from '@/buzz/buzzCreated';
 import { MAX_POST_ENTITIES } from '@/buzz/buzzRules';
 import { dense } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch, radius } from '@/ui/tokens';
 import { BuzzPickSheet } from './BuzzPickSheet';

@@ -7,7 +7,7 @@ import { trackBuzz } from '@/buzz/buzzEvents';
 import type { BuzzRef } from '@/buzz/buzzRecords';
 import { MAX_POST_ENTITIES } from '@/buzz/buzzRules';
 import type { BuzzDetectCandidate } from '@/buzz/buzzSuggestions';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F, minTouch, radius } from '@/ui/tokens';
 

@@ -1,8 +1,8 @@
 import { getPost } from '@/core/posts/livePosts';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheetQueue';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheetQueue';
 import { EditHistorySheet } from './EditHistorySheet';
 import { closePostEdits, type EditedPost, openPostEdit, type PostEdit, usePostEdits } from './postEdits';
 import { PostEditSheet } from './PostEditSheet';

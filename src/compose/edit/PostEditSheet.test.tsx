@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type Post, toPost } from '@/core/records/post';
 import { onPhone } from '@/feed/onPhone';
-import { useToasts } from '@/ui/toastStore';
+import { useToasts } from '@/ui/layers/toastStore';
 import { PostEditSheet } from './PostEditSheet';
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));

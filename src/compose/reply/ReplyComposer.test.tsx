@@ -3,8 +3,8 @@ import { useState } from 'react';
 import type { CommentMedia } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { onPhone } from '@/feed/onPhone';
-import { useSheetQueue } from '@/ui/sheetQueue';
-import { useToasts } from '@/ui/toastStore';
+import { useSheetQueue } from '@/ui/layers/sheetQueue';
+import { useToasts } from '@/ui/layers/toastStore';
 import type { MediaDraft } from '../uploads/mediaDraft';
 import { ReplyComposer } from './ReplyComposer';
 

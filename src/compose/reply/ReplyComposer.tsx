@@ -2,9 +2,9 @@ import { type ComponentRef, type Ref, useImperativeHandle, useRef, useState } fr
 import { ActivityIndicator, Pressable, Text, type TextInput, type TextInputProps, View } from 'react-native';
 import type { CommentMedia } from '@/core/records/post';
 import { Avatar } from '@/ui/Avatar';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
-import { sfx } from '@/ui/sfx';
+import { sfx } from '@/ui/sound/sfx';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, slopFor, typo } from '@/ui/tokens';

@@ -1,9 +1,9 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
 import { keepsFocus } from '@/ui/keepsFocus';
-import { sheet } from '@/ui/sheetQueue';
+import { sheet } from '@/ui/layers/sheetQueue';
 import { makeStyles, useColors } from '@/ui/theme';
 import { minTouch, radius } from '@/ui/tokens';
 import { QUICK_EMOJI } from './emoji';

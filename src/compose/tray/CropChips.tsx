@@ -6,7 +6,7 @@ import { dense } from '@/ui/fitText';
 import { HRail } from '@/ui/HRail';
 import { makeStyles } from '@/ui/theme';
 import { radius, slopFor, typo } from '@/ui/tokens';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import type { MediaTray } from './mediaTray';
 
 const GLYPH = 14;

@@ -4,7 +4,7 @@ import { clipDurationMs } from '@/media/video/clipRules';
 import { fmtTime } from '@/media/mediaLabels';
 import { Image } from '@/platform/image';
 import { dense } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';
 import { coverTimeOf, type MediaDraft } from '../uploads/mediaDraft';

@@ -7,7 +7,7 @@ import { fmtTime } from '@/media/mediaLabels';
 import { scrubAccess } from '@/media/video/scrubAccess';
 import { Image } from '@/platform/image';
 import { mediaTokens } from '@/ui/tokens';
-import { withTouchAction } from '@/ui/touchAction';
+import { withTouchAction } from '@/ui/touch/touchAction';
 
 const HANDLE = 18;
 const HEIGHT = 56;

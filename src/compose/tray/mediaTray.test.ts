@@ -4,13 +4,13 @@ import type { MediaDraft } from '../uploads/mediaDraft';
 jest.mock('../uploads/uploadDraft', () => ({ uploadDraft: jest.fn(), uploadCover: jest.fn() }));
 jest.mock('./cropDraft', () => ({ cropDraft: jest.fn() }));
 jest.mock('../uploads/pickPostMedia', () => ({ pickPostMedia: jest.fn() }));
-jest.mock('@/ui/toast', () => ({ toast: { err: jest.fn() } }));
-jest.mock('@/ui/haptic', () => ({ haptic: { tick: jest.fn(), error: jest.fn() } }));
+jest.mock('@/ui/layers/toast', () => ({ toast: { err: jest.fn() } }));
+jest.mock('@/ui/touch/haptic', () => ({ haptic: { tick: jest.fn(), error: jest.fn() } }));
 
 const { uploadDraft, uploadCover } = jest.requireMock('../uploads/uploadDraft');
 const { cropDraft } = jest.requireMock('./cropDraft');
 const { pickPostMedia } = jest.requireMock('../uploads/pickPostMedia');
-const { toast } = jest.requireMock('@/ui/toast');
+const { toast } = jest.requireMock('@/ui/layers/toast');
 
 const { createMediaTray } = require('./mediaTray') as typeof import('./mediaTray');
 

@@ -1,8 +1,8 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import { failureText } from '@/feed/failureText';
 import type { TrimWindow } from '@/media/video/clipRules';
-import { haptic } from '@/ui/haptic';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { toast } from '@/ui/layers/toast';
 import { createDraftUploads, type DraftUploads, isWaiting } from '../uploads/draftUploads';
 import { isTooLong, MAX_PHOTOS, type MediaDraft } from '../uploads/mediaDraft';
 import { createNewestTry } from '../uploads/newestTry';

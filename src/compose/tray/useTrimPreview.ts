@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import type { TrimWindow } from '@/media/video/clipRules';
 import { useVideo } from '@/platform/video';
-import { audioOwners, registerAudioStop } from '@/ui/audioFocus';
+import { audioOwners, registerAudioStop } from '@/ui/sound/audioFocus';
 import { usePrefs } from '@/ui/prefs';
 
 /** Plays the part that stays, over and over. */

@@ -1,7 +1,7 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import type { PostMedia } from '@/core/records/post';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import type { MediaDraft } from './mediaDraft';
 import { createNewestTry } from './newestTry';
 import { uploadDraft } from './uploadDraft';

@@ -2,7 +2,7 @@ import { toPost } from '@/core/records/post';
 import { ApiError } from '@/core/rest/ApiError';
 import { nextSessionEpoch } from '@/core/session/epoch';
 import { runSignOutResets } from '@/core/session/signOutResets';
-import { useToasts } from '@/ui/toastStore';
+import { useToasts } from '@/ui/layers/toastStore';
 import { gateFor, visiblePosts } from './feedControlRules';
 import { getControls, hidePost, muteUser, undo, UNDO_MS, unhidePost } from './feedControls';
 import { FeedControlsApi } from './FeedControlsApi';

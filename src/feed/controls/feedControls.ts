@@ -4,8 +4,8 @@ import type { Post } from '@/core/records/post';
 import { ApiError } from '@/core/rest/ApiError';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
-import { haptic } from '@/ui/haptic';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { toast } from '@/ui/layers/toast';
 import { failureText } from '../failureText';
 import {
   collapsed,

@@ -6,7 +6,7 @@ import type { Comment } from '@/core/records/post';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
 import { compact } from '@/ui/format';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { postType, slopFor, typo } from '@/ui/tokens';
 import { useTimeAgo } from '@/ui/useTimeAgo';

@@ -3,8 +3,8 @@ import { clearCache } from '@/core/cache/responseCache';
 import { clearPosts } from '@/core/posts/livePosts';
 import { type Comment, toComment, toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
-import { sheet } from '@/ui/sheetQueue';
-import { useToasts } from '@/ui/toastStore';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { useToasts } from '@/ui/layers/toastStore';
 import { onPhone } from '../onPhone';
 import { PostDetail } from './PostDetail';
 

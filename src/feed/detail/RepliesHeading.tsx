@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { compact } from '@/ui/format';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { feedTokens, slopFor, typo } from '@/ui/tokens';
 

@@ -1,8 +1,8 @@
 import type { Comment } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheetQueue';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { toast } from '@/ui/layers/toast';
 import { failureText } from '../failureText';
 import { chooseReportReason } from '../reportReasons';
 

@@ -4,8 +4,8 @@ import type { Comment } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { commentsKey } from '@/core/session/warmUp';
 import { createWishes } from '@/core/wishes';
-import { haptic } from '@/ui/haptic';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { toast } from '@/ui/layers/toast';
 import { mapReplies, withNextPage, withoutReply, withReply } from './replyRules';
 
 type Like = Pick<Comment, 'liked' | 'like_count'>;

@@ -3,9 +3,9 @@ import { useComposerBuzz } from '@/compose/buzzTags/useComposerBuzz';
 import type { Comment, CommentMedia } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
-import { haptic } from '@/ui/haptic';
-import { sfx } from '@/ui/sfx';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { sfx } from '@/ui/sound/sfx';
+import { toast } from '@/ui/layers/toast';
 import { failureText } from '../failureText';
 
 /** The reply being written, to the post or to one of its replies. */

@@ -6,7 +6,7 @@ import { youtubeThumb } from '@/core/posts/videoLinks';
 import { EmbedPlayer } from '@/media/embeds/EmbedPlayer';
 import { type EmbedVideo, isTall } from '@/media/embeds/embedLinks';
 import { Image } from '@/platform/image';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { C, F, radius } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';

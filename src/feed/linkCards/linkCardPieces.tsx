@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { isInsecureLink } from '@/core/posts/links';
 import { Image } from '@/platform/image';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';

@@ -9,7 +9,7 @@ import { whosePost } from '@/core/posts/postCardRules';
 import { myPostReaction, REACTION_META, reactionTotal } from '@/core/posts/reactionRules';
 import type { Post } from '@/core/records/post';
 import { useCalm } from '@/ui/calm';
-import { InlinePortal } from '@/ui/overlay';
+import { InlinePortal } from '@/ui/layers/overlay';
 import { useColors } from '@/ui/theme';
 import { C, F, spring } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';

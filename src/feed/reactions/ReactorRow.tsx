@@ -4,7 +4,7 @@ import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { REACTION_META } from '@/core/posts/reactionRules';
 import type { PostReactor } from '@/core/rest/apiPosts';
 import { Avatar } from '@/ui/Avatar';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F, postType, typo } from '@/ui/tokens';
 import { ReactionIcon } from '../ReactionIcon';

@@ -4,8 +4,8 @@ import type { ReactionKind } from '@/core/records/reactionKinds';
 import { Api } from '@/core/rest/Api';
 import { nextSessionEpoch } from '@/core/session/epoch';
 import { runSignOutResets } from '@/core/session/signOutResets';
-import { setSfxImpl } from '@/ui/sfx';
-import { useToasts } from '@/ui/toastStore';
+import { setSfxImpl } from '@/ui/sound/sfx';
+import { useToasts } from '@/ui/layers/toastStore';
 import { doubleTapPost, myReactionNow, onReact, pickPostReaction, tapLikeButton, togglePrivate } from './reactionActions';
 
 type Answer = Awaited<ReturnType<typeof Api.react>>;

@@ -24,9 +24,9 @@ import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { announce } from '@/platform/announce';
-import { haptic } from '@/ui/haptic';
-import { sfx } from '@/ui/sfx';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { sfx } from '@/ui/sound/sfx';
+import { toast } from '@/ui/layers/toast';
 import { setPendingChange } from '../pendingChanges';
 import { openPostSend, sendablePost } from '../share/postSend';
 

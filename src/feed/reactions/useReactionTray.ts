@@ -7,7 +7,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { tapAllowed } from '@/core/posts/likeButtonRules';
 import { POST_REACTIONS } from '@/core/posts/reactionRules';
 import { trayIndexAt, type TrayLayout, trayLayout, trayRelease } from '@/core/posts/reactionTray';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { pickPostReaction } from './reactionActions';
 

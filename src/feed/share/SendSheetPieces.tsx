@@ -6,7 +6,7 @@ import { UIGlyph } from '@/art/UIGlyph';
 import type { PostSendTarget } from '@/core/posts/shareRules';
 import { Avatar } from '@/ui/Avatar';
 import { dense } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { typo } from '@/ui/tokens';
 

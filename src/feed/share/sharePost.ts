@@ -1,7 +1,7 @@
 import type { Post } from '@/core/records/post';
 import { postShareUrl } from '@/core/rest/Api';
 import { shareText } from '@/platform/share';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 
 const MAX_TEXT = 140;
 const HALF_EMOJI = /[\uD800-\uDBFF]$/;

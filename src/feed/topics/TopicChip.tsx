@@ -3,7 +3,7 @@ import { UIGlyph } from '@/art/UIGlyph';
 import { InterestArt } from '@/art/InterestArt';
 import { TOPIC_ART } from '@/art/interestNames';
 import { topicFor } from '@/core/posts/roastTopics';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { topicText } from './topicText';

@@ -4,7 +4,7 @@ import type { TagProfile } from '@/core/rest/apiPosts';
 import { RichText } from '@/feed/RichText';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
 import { makeStyles } from '@/ui/theme';
 import { postType, radius, typo } from '@/ui/tokens';

@@ -4,8 +4,8 @@ import { Leaderboard } from '@/core/play/leaderboard';
 import { Api } from '@/core/rest/Api';
 import type { FriendListItem } from '@/core/rest/apiPeople';
 import { onPhone } from '@/feed/onPhone';
-import { sheet } from '@/ui/sheet';
-import { useToasts } from '@/ui/toastStore';
+import { sheet } from '@/ui/layers/sheet';
+import { useToasts } from '@/ui/layers/toastStore';
 import { Requests } from './Requests';
 
 jest.mock('@shopify/flash-list', () => jest.requireActual('../plainList'));

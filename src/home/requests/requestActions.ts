@@ -5,10 +5,10 @@ import { Api } from '@/core/rest/Api';
 import type { FriendListItem } from '@/core/rest/apiPeople';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
-import { sfx } from '@/ui/sfx';
-import { sheet } from '@/ui/sheet';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { sfx } from '@/ui/sound/sfx';
+import { sheet } from '@/ui/layers/sheet';
+import { toast } from '@/ui/layers/toast';
 import { withoutPerson } from './requestRules';
 
 /** The row goes at once; the server's list follows. */

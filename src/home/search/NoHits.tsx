@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { ActivityIndicator, View } from 'react-native';
 import { Empty } from '@/ui/Empty';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { SectionHead, WordChip } from './Hits';
 import type { useSearch } from './useSearch';

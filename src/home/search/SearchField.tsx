@@ -4,7 +4,7 @@ import { ActivityIndicator, Pressable, type TextInput, View } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconChevronLeft, IconClose, IconSearch } from '@/art/glyphs';
 import { BarFade } from '@/ui/BarFade';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useTheme } from '@/ui/theme';
 import { F, minTouch, radius } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';

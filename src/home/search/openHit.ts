@@ -3,7 +3,7 @@ import { trackBuzz } from '@/buzz/buzzEvents';
 import type { BuzzSuggestion, PersonSuggestion } from '@/buzz/buzzSuggestions';
 import { openBuzz, openHashtag } from '@/feed/richLinks';
 import { openProfile } from '@/profile/openProfile';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 
 /** Where a hit stands in its section, and whether the search was a full one. */
 export interface Place {

@@ -15,7 +15,7 @@ import { getNetHealth } from '@/core/rest/netHealth';
 import { afterSettle } from '@/nav/afterSettle';
 import { useCalm } from '@/ui/calm';
 import { HRail } from '@/ui/HRail';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { BuzzRowCard } from './BuzzRowCard';
 import { ShelfHead } from './ShelfHead';
 

@@ -7,7 +7,7 @@ import type { PlanTeaser } from '@/core/rest/apiPlay';
 import { fmtDate, fmtMonth } from '@/events/planDates';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { SnapCarousel } from '@/ui/SnapCarousel';
-import { TiltPress } from '@/ui/TiltPress';
+import { TiltPress } from '@/ui/touch/TiltPress';
 import { makeStyles, makeThemed } from '@/ui/theme';
 import { F, home, typo } from '@/ui/tokens';
 import { ShelfHead } from './ShelfHead';

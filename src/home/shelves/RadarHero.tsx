@@ -9,7 +9,7 @@ import { Image } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
 import { dense, fitLines, fitOne, NARROW_WIDTH } from '@/ui/fitText';
 import { makeStyles, makeThemed, useColors } from '@/ui/theme';
-import { TiltPress } from '@/ui/TiltPress';
+import { TiltPress } from '@/ui/touch/TiltPress';
 import { home, radius, typo } from '@/ui/tokens';
 import { useLoop } from '@/ui/useLoop';
 import { MATCH_TEASER, matchHeroOf } from './shelfText';

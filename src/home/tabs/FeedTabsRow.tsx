@@ -5,7 +5,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useCalm } from '@/ui/calm';
 import { dense } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { useRailGesture } from '@/ui/HRail';
 import { makeStyles, makeThemed } from '@/ui/theme';
 import { F } from '@/ui/tokens';

@@ -6,7 +6,7 @@ import { edgeOwner } from '@/nav/pagerMaths';
 import { InnerPagerCtx } from '@/ui/HRail';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
-import { withTouchAction } from '@/ui/touchAction';
+import { withTouchAction } from '@/ui/touch/touchAction';
 import { snapPage } from '../pagerRules';
 import { railLock } from './scrollGuards';
 

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { openLink } from '@/feed/openLink';
 import { Image } from '@/platform/image';
-import { pressHaptic } from '@/ui/haptic';
+import { pressHaptic } from '@/ui/touch/haptic';
 import { C } from '@/ui/tokens';
 import { vc } from '../videoStyles';
 import { EMBED_SITES, type EmbedVideo, watchUrl } from './embedLinks';

@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, Text, View, useWindowDimensions } from 'r
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { openLink } from '@/feed/openLink';
-import { pressHaptic } from '@/ui/haptic';
+import { pressHaptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { C, slopFor, typo } from '@/ui/tokens';
 import { vc } from '../videoStyles';

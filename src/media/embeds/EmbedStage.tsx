@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
 import { openLink } from '@/feed/openLink';
-import { pressHaptic } from '@/ui/haptic';
+import { pressHaptic } from '@/ui/touch/haptic';
 import { C, typo } from '@/ui/tokens';
 import { vc } from '../videoStyles';
 import { EmbedFallback } from './EmbedFallback';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { OverlayModal } from '@/ui/overlay';
+import { OverlayModal } from '@/ui/layers/overlay';
 import { EmbedStage } from './EmbedStage';
 import { embedBus } from './embedBus';
 import type { EmbedVideo } from './embedLinks';

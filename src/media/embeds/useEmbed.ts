@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { registerAudioStop } from '@/ui/audioFocus';
+import { registerAudioStop } from '@/ui/sound/audioFocus';
 import { useAppActive, useScreenFocused } from '@/ui/screenHooks';
 import { embedBus } from './embedBus';
 import type { EmbedHandle, PlayerMessage } from './playerMessages';

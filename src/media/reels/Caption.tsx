@@ -8,7 +8,7 @@ import { communityLabel } from '@/feed/communityLabel';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
 import { timeAgo } from '@/ui/format';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { BODY_MAX_SCALE, DENSE_MAX_SCALE } from '@/ui/textScale';
 import { F, mediaTokens } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';

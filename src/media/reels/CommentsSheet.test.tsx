@@ -3,7 +3,7 @@ import { clearPosts, seedPost } from '@/core/posts/livePosts';
 import { toComment, toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { onPhone } from '@/feed/onPhone';
-import { useToasts } from '@/ui/toastStore';
+import { useToasts } from '@/ui/layers/toastStore';
 import { CommentsSheet } from './CommentsSheet';
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));

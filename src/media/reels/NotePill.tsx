@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { F, mediaTokens } from '@/ui/tokens';
 import { claimChromeTouch } from './chromeClaim';

@@ -9,7 +9,7 @@ import { useReactionBurst } from '@/feed/reactions/ReactionBurst';
 import { prefetchImages } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { C } from '@/ui/tokens';
 import { a11yMediaLabel, counterLabel } from '../mediaLabels';

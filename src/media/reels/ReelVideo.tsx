@@ -9,7 +9,7 @@ import { useAssistedPress } from '@/feed/reactions/useAssistedPress';
 import { VideoView } from '@/platform/video';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
-import { haptic, pressHaptic } from '@/ui/haptic';
+import { haptic, pressHaptic } from '@/ui/touch/haptic';
 import { C } from '@/ui/tokens';
 import { SkipRipple } from '../video/SkipRipple';
 import { VideoError } from '../video/VideoError';

@@ -6,7 +6,7 @@ import { clearPosts, seedPost } from '@/core/posts/livePosts';
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { onPhone } from '@/feed/onPhone';
-import { useToasts } from '@/ui/toastStore';
+import { useToasts } from '@/ui/layers/toastStore';
 import { videoBus } from '../video/videoBus';
 import { Reels } from './Reels';
 import { resetChromeClaim } from './chromeClaim';

@@ -1,5 +1,5 @@
 import type { ErrorBoundaryProps } from 'expo-router';
-import { InlinePortalScope } from '@/ui/overlay';
+import { InlinePortalScope } from '@/ui/layers/overlay';
 import { ReelsViewer } from './ReelsViewer';
 import { ViewerBoundary, ViewerRouteError } from './viewerErrors';
 

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { pressHaptic } from '@/ui/haptic';
+import { pressHaptic } from '@/ui/touch/haptic';
 import { usePrefs } from '@/ui/prefs';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { C, F } from '@/ui/tokens';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { outOfReach } from '@/ui/outOfReach';
+import { outOfReach } from '@/ui/layers/outOfReach';
 import { vc } from '../videoStyles';
 
 interface SlotProps {

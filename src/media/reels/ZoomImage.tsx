@@ -13,7 +13,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { PostMedia } from '@/core/records/post';
 import { Image } from '@/platform/image';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { ratioOf } from '../mediaBoxes';
 import { vc } from '../videoStyles';
 import { panRoom, useZoom } from '../zoom/useZoom';

@@ -5,7 +5,7 @@ import { Api, postShareUrl } from '@/core/rest/Api';
 import { failureText } from '@/feed/failureText';
 import { notInterested } from '@/feed/controls/feedControls';
 import { copyText } from '@/platform/clipboard';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { VIDEO_QUALITIES, usePrefs } from '@/ui/prefs';
 import { canDownload } from '../postOrder';
 import { saveToGallery } from '../saveToGallery';

@@ -1,6 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { useActive } from '@/ui/activity';
-import { callAudioActive, onAudioReturn, registerAudioStop } from '@/ui/audioFocus';
+import { callAudioActive, onAudioReturn, registerAudioStop } from '@/ui/sound/audioFocus';
 import { useAppActive } from '@/ui/screenHooks';
 import { embedBus } from '../embeds/embedBus';
 import { videoBus } from '../video/videoBus';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useVideo } from '@/platform/video';
-import { audioOwners, registerAudioStop } from '@/ui/audioFocus';
+import { audioOwners, registerAudioStop } from '@/ui/sound/audioFocus';
 import { usePrefs } from '@/ui/prefs';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { windowStep } from '../video/clipRules';

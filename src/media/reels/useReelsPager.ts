@@ -4,7 +4,7 @@ import { type SharedValue, useSharedValue, withSpring, withTiming } from 'react-
 import { scheduleOnRN } from 'react-native-worklets';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { settleVertical } from '../pagerRules';
 
 interface ReelsPagerSetup {

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { Component, type ErrorInfo, type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { reportError } from '@/core/telemetry/crash';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { vc } from '../videoStyles';
 
 /** A viewer that breaks gives way to what lies under it, with a word. */

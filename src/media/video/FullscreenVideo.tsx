@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { OverlayModal } from '@/ui/overlay';
+import { OverlayModal } from '@/ui/layers/overlay';
 import { embedBus } from '../embeds/embedBus';
 import { useFreeRotation } from '../useFreeRotation';
 import { videoBus } from './videoBus';

@@ -2,10 +2,10 @@ import { type ComponentRef, type RefObject, useEffect, useEffectEvent, useRef, u
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { VideoView, useVideo } from '@/platform/video';
-import { audioOwners } from '@/ui/audioFocus';
-import { pressHaptic } from '@/ui/haptic';
+import { audioOwners } from '@/ui/sound/audioFocus';
+import { pressHaptic } from '@/ui/touch/haptic';
 import { usePrefs } from '@/ui/prefs';
-import { pressTapGuard } from '@/ui/tapGuard';
+import { pressTapGuard } from '@/ui/touch/tapGuard';
 import { C } from '@/ui/tokens';
 import { vc } from '../videoStyles';
 import { autoplay } from './autoplay';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { Video, VideoEvents, VideoSetup } from '@/platform/video';
-import { audioOwners } from '@/ui/audioFocus';
+import { audioOwners } from '@/ui/sound/audioFocus';
 import { usePrefs } from '@/ui/prefs';
 import { FullscreenVideo } from './FullscreenVideo';
 import { InlineVideo, type InlineVideoProps } from './InlineVideo';

@@ -1,7 +1,7 @@
 import { type ComponentRef, memo, useEffect, useRef } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle, useWindowDimensions } from 'react-native';
 import { useActive } from '@/ui/activity';
-import { pressHaptic } from '@/ui/haptic';
+import { pressHaptic } from '@/ui/touch/haptic';
 import { radius as radii } from '@/ui/tokens';
 import { fmtTime } from '../mediaLabels';
 import { vc } from '../videoStyles';

@@ -12,7 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { VideoView } from '@/platform/video';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
-import { haptic, pressHaptic } from '@/ui/haptic';
+import { haptic, pressHaptic } from '@/ui/touch/haptic';
 import { C } from '@/ui/tokens';
 import { vc } from '../videoStyles';
 import type { FullscreenVideoProps } from './FullscreenVideo';

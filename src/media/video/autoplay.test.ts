@@ -1,6 +1,6 @@
 import { setNetHealth } from '@/core/rest/netHealth';
 import type { NetworkKind } from '@/platform/network';
-import { setCallAudio } from '@/ui/audioFocus';
+import { setCallAudio } from '@/ui/sound/audioFocus';
 import { usePrefs } from '@/ui/prefs';
 import type { Box } from './autoplayRules';
 import { videoBus } from './videoBus';

@@ -1,6 +1,6 @@
 import { getNetHealth, subscribeNetHealth } from '@/core/rest/netHealth';
 import { type NetworkKind, networkKind, onNetworkKind } from '@/platform/network';
-import { callAudioActive, onAudioReturn, registerAudioStop } from '@/ui/audioFocus';
+import { callAudioActive, onAudioReturn, registerAudioStop } from '@/ui/sound/audioFocus';
 import { usePrefs } from '@/ui/prefs';
 import {
   AUTOPLAY_KEEP,

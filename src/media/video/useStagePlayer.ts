@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } fro
 import { useSharedValue } from 'react-native-reanimated';
 import { keepAwake, letSleep } from '@/platform/keepAwake';
 import { useVideo } from '@/platform/video';
-import { audioOwners, registerAudioStop } from '@/ui/audioFocus';
+import { audioOwners, registerAudioStop } from '@/ui/sound/audioFocus';
 import { usePrefs } from '@/ui/prefs';
 import { usePlayerHealth } from './usePlayerHealth';
 

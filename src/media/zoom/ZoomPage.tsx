@@ -15,8 +15,8 @@ import Animated, { type SharedValue, interpolate, useAnimatedStyle, withSpring, 
 import { scheduleOnRN } from 'react-native-worklets';
 import type { PostMedia } from '@/core/records/post';
 import { Image } from '@/platform/image';
-import { haptic } from '@/ui/haptic';
-import { withTouchAction } from '@/ui/touchAction';
+import { haptic } from '@/ui/touch/haptic';
+import { withTouchAction } from '@/ui/touch/touchAction';
 import { FLY_OUT, flyOut, isThrown, sizeLeft } from '../pullAway';
 import { vc } from '../videoStyles';
 import { panRoom, useZoom } from './useZoom';

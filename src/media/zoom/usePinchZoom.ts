@@ -3,8 +3,8 @@ import { measure, useAnimatedRef, withSpring, withTiming } from 'react-native-re
 import type Animated from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { ImageContentFit } from '@/platform/image';
-import { haptic } from '@/ui/haptic';
-import { withTouchAction } from '@/ui/touchAction';
+import { haptic } from '@/ui/touch/haptic';
+import { withTouchAction } from '@/ui/touch/touchAction';
 import { hideZoom, showZoom, zoom } from './zoomLayer';
 
 interface PinchZoomOptions {

@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { formText } from './Card';

@@ -4,7 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { birthYearOptions, formatBirthDate, MONTHS_SHORT, todayInIndia } from '@/core/people/birthDate';
 import { useCalm } from '@/ui/calm';
 import { dense, fitOne } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { F, radius } from '@/ui/tokens';
 import { type BirthPart, type BirthParts, daysOffered, partLabel, pickPart } from './birthday';
 import { type PickerTone, usePickerColors } from './pickerTone';

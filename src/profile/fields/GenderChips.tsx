@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type Gender, GENDER_LABELS, GENDERS } from '@/core/people/gender';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { ChoiceChip } from './ChoiceChip';
 import type { PickerTone } from './pickerTone';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { ChoiceChip } from './ChoiceChip';
 import { PROFILE_LANGUAGES } from './languages';
 import type { PickerTone } from './pickerTone';

@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, type TextInputProps, View } fr
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { IconCheck, IconClose } from '@/art/glyphs';
 import { dense } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { useKeyboardState } from '@/ui/keyboard';
 import { useTheme } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';

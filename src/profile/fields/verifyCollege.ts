@@ -1,7 +1,7 @@
 import { Api } from '@/core/rest/Api';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
-import { toast } from '@/ui/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { toast } from '@/ui/layers/toastStore';
 
 /** Takes the account's e-mail for the proof of a college; true when the server knows it. */
 export async function verifyCollege(): Promise<boolean> {

@@ -4,8 +4,8 @@ import { Api } from '@/core/rest/Api';
 import * as session from '@/core/session/SessionProvider';
 import { onPhone } from '@/feed/onPhone';
 import { confettiRef } from '@/motion/Confetti';
-import { sheet } from '@/ui/sheet';
-import { useToasts } from '@/ui/toastStore';
+import { sheet } from '@/ui/layers/sheet';
+import { useToasts } from '@/ui/layers/toastStore';
 import { FriendButton } from './FriendButton';
 
 const confirm = jest.spyOn(sheet, 'confirm');

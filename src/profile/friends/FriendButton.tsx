@@ -3,7 +3,7 @@ import { ActivityIndicator, type StyleProp, Text, View, type ViewStyle } from 'r
 import { type RelationshipState, relAction, relLabel, useRelationship } from '@/core/people/relationships';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { fitOne } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, slopFor } from '@/ui/tokens';
 import { changeFriendship, confirmsChange, declineRequest } from './friendActions';

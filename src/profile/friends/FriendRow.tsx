@@ -3,7 +3,7 @@ import { Icon } from '@/art/Icon';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import type { UserFriend } from '@/core/rest/apiPeople';
 import { Avatar } from '@/ui/Avatar';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { FriendButton } from './FriendButton';

@@ -1,9 +1,9 @@
 import { type RelationshipAction, type RelationshipState, addFriend, cancelRequest, removeFriend } from '@/core/people/relationships';
 import { failureText } from '@/feed/failureText';
 import { celebrate } from '@/motion/Confetti';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheet';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheet';
+import { toast } from '@/ui/layers/toast';
 
 /** What each tap on a friend button does, with its words. Each gives the new state, or null when nothing changed. */
 

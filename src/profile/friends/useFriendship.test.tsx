@@ -3,8 +3,8 @@ import { clearCache, useLoad } from '@/core/cache/responseCache';
 import { resetRelationships } from '@/core/people/relationships';
 import { toProfile } from '@/core/records/profile';
 import { Api } from '@/core/rest/Api';
-import { sheet } from '@/ui/sheetQueue';
-import { useToasts } from '@/ui/toastStore';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { useToasts } from '@/ui/layers/toastStore';
 import { useFriendship } from './useFriendship';
 
 const user = jest.spyOn(Api, 'user');

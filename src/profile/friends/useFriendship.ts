@@ -5,9 +5,9 @@ import { addFriend, fromFriendship, removeFriend, toFriendship, useRelationship 
 import type { Friendship, Profile } from '@/core/records/profile';
 import { failureText } from '@/feed/failureText';
 import { celebrate } from '@/motion/Confetti';
-import { haptic } from '@/ui/haptic';
-import { type ConfirmData, sheet } from '@/ui/sheetQueue';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { type ConfirmData, sheet } from '@/ui/layers/sheetQueue';
+import { toast } from '@/ui/layers/toast';
 
 const QUESTIONS: Partial<Record<Friendship, (username: string) => ConfirmData>> = {
   friends: (username) => ({

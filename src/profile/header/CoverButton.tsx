@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { dense } from '@/ui/fitText';
-import { pressHaptic } from '@/ui/haptic';
+import { pressHaptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';
 import { discardCoverDraft, retryCoverUpload, useCoverDraft } from '../photos/coverPhoto';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { TopicTags } from '@/feed/topics/TopicTags';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useTheme } from '@/ui/theme';
 import { F, radius, slopFor } from '@/ui/tokens';
 import { rmFor, useRM } from '../profilePalette';

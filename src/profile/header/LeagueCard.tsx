@@ -4,7 +4,7 @@ import { LeagueBadge } from '@/art/LeagueBadge';
 import { TIER_META } from '@/core/play/leagueTiers';
 import type { Profile } from '@/core/records/profile';
 import { compact } from '@/ui/format';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { rmFor, useRM } from '../profilePalette';

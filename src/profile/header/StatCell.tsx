@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { fitOne } from '@/ui/fitText';
-import { pressHaptic } from '@/ui/haptic';
+import { pressHaptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { rmFor, useRM } from '../profilePalette';

@@ -5,7 +5,7 @@ import { QZIcon } from '@/art/QZIcon';
 import type { Profile } from '@/core/records/profile';
 import { compact } from '@/ui/format';
 import { makeStyles } from '@/ui/theme';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { levelFor } from '@/ui/tokens';
 import { useRM } from '../profilePalette';
 import { StatCell, type StatCellProps } from './StatCell';

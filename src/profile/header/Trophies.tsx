@@ -2,9 +2,9 @@ import { Text, View } from 'react-native';
 import { Emoji } from '@/art/Emoji';
 import type { ProfileBadge } from '@/core/records/profile';
 import { HRail } from '@/ui/HRail';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 import { F } from '@/ui/tokens';
 import { rmFor } from '../profilePalette';
 

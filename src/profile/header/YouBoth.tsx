@@ -3,7 +3,7 @@ import { Icon } from '@/art/Icon';
 import type { Profile } from '@/core/records/profile';
 import { TopicTags } from '@/feed/topics/TopicTags';
 import { Avatar } from '@/ui/Avatar';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { rmFor, useRM } from '../profilePalette';

@@ -4,7 +4,7 @@ import { Icon } from '@/art/Icon';
 import type { Profile } from '@/core/records/profile';
 import { qs, route } from '@/core/rest/route';
 import { hasScreen } from '@/nav/knownScreens';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { actionPlan } from './otherProfile';

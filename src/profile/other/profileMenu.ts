@@ -3,9 +3,9 @@ import { noteRelationship } from '@/core/people/relationships';
 import { Api } from '@/core/rest/Api';
 import { failureText } from '@/feed/failureText';
 import { REPORT_REASONS } from '@/feed/reportReasons';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheetQueue';
-import { toast } from '@/ui/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { toast } from '@/ui/layers/toast';
 
 interface MenuPerson {
   id: string;

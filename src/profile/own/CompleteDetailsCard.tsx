@@ -7,7 +7,7 @@ import { QZIcon } from '@/art/QZIcon';
 import type { OwnProfile } from '@/core/records/profile';
 import { isRemembered, remember } from '@/core/remembered';
 import { useCalm } from '@/ui/calm';
-import { pressHaptic } from '@/ui/haptic';
+import { pressHaptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { rmFor, useRM } from '../profilePalette';

@@ -6,7 +6,7 @@ import { UnreadBadge } from '@/chat/inbox/UnreadBadge';
 import { useUnreadSuffix } from '@/chat/inbox/unreadMarks';
 import { hasScreen } from '@/nav/knownScreens';
 import { fitOne } from '@/ui/fitText';
-import { pressHaptic } from '@/ui/haptic';
+import { pressHaptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { LINK_TINT, rmFor } from '../profilePalette';

@@ -1,6 +1,6 @@
 import { shareMessage, webLink } from '@/nav/links';
 import { shareText } from '@/platform/share';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 
 export async function shareProfile(username: string | null | undefined): Promise<void> {
   const name = username || 'you';

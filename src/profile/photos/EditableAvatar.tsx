@@ -5,7 +5,7 @@ import { localAvatarForUrl } from '@/art/avatars/avatars';
 import { Icon } from '@/art/Icon';
 import { useSession } from '@/core/session/SessionProvider';
 import { Avatar } from '@/ui/Avatar';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { MascotDisc } from '@/ui/MascotDisc';
 import { useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';

@@ -1,6 +1,6 @@
 import { runSignOutResets } from '@/core/session/signOutResets';
 import { nextSessionEpoch } from '@/core/session/epoch';
-import { useToasts } from '@/ui/toastStore';
+import { useToasts } from '@/ui/layers/toastStore';
 
 interface Upload {
   data: string;

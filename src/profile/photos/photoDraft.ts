@@ -8,9 +8,9 @@ import { commitOwnMedia } from '@/core/session/SessionProvider';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { failureText } from '@/feed/failureText';
 import { prefetchImages } from '@/platform/image';
-import { haptic } from '@/ui/haptic';
-import { sfx } from '@/ui/sfx';
-import { toast } from '@/ui/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { sfx } from '@/ui/sound/sfx';
+import { toast } from '@/ui/layers/toastStore';
 
 /** What is happening to one of the user's own pictures. */
 export interface PhotoDraft<Payload> {

@@ -1,8 +1,8 @@
 import { openAppSettings } from '@/platform/browser';
 import { renderPicture } from '@/platform/imageTools';
 import { askPhotoCamera, photoCameraPermission, pickPhotos, takePhoto } from '@/platform/photos';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheetQueue';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheetQueue';
 import { workingSize } from './avatarRules';
 
 /** The app's own copy of a picked photo. */

@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { invalidate } from '@/core/cache/responseCache';
 import { useSession } from '@/core/session/SessionProvider';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { AvatarCropper } from './AvatarCropper';
 import { AvatarSheet } from './AvatarSheet';
 import { chooseFunAvatar, removeAvatarPhoto, renderAvatar, startAvatarUpload, useAvatarDraft } from './avatarPhoto';

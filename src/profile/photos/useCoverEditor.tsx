@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheetQueue';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheetQueue';
 import { CoverCropper } from './CoverCropper';
 import { pickCoverPhoto, removeCoverPhoto, renderCover, startCoverUpload } from './coverPhoto';
 import type { Reload } from './photoDraft';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { failureText } from '@/feed/failureText';
 import type { CropRect } from '@/media/cropPresets';
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 import type { CropperProps } from './PhotoCropper';
 import type { PickedPhoto } from './pickAvatarPhoto';
 

@@ -9,9 +9,9 @@ import { PlayBadge } from '@/media/video/PlayBadge';
 import { VideoPoster } from '@/media/video/VideoPoster';
 import { preparePost } from '@/nav/prepare';
 import { Image } from '@/platform/image';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
-import { pressTapGuard } from '@/ui/tapGuard';
+import { pressTapGuard } from '@/ui/touch/tapGuard';
 import { C, F, radius } from '@/ui/tokens';
 import { fmtDuration } from '../profileRules';
 

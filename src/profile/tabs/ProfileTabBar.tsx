@@ -2,7 +2,7 @@ import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { fitOne } from '@/ui/fitText';
 import { compact } from '@/ui/format';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { TAB_H } from '../profileGeometry';

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
 import type { IconName } from '@/art/Icon';
 import { useCalm } from '@/ui/calm';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { type ThemeMode, useThemePref } from '@/ui/theme';
 import { Group } from '../Group';
 import { SettingsPage } from '../SettingsPage';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTES, type SchemeName } from '@/ui/palettes';
+import { PALETTES, type SchemeName } from '@/ui/theme/palettes';
 
 /** A tiny Home in the colours of one scheme. */
 export function Mini({ scheme }: { scheme: SchemeName }) {

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
 import { fitLines } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, THEME_LABEL, type ThemeMode, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { Mini } from './Mini';

@@ -1,6 +1,6 @@
 import { storage } from '@/platform/storage';
-import { finishSheet, useSheetQueue } from '@/ui/sheetQueue';
-import { useThemePref } from '@/ui/themePref';
+import { finishSheet, useSheetQueue } from '@/ui/layers/sheetQueue';
+import { useThemePref } from '@/ui/theme/themePref';
 import { maybeSuggestComfort } from './suggestComfort';
 
 const question = () => useSheetQueue.getState().requests[0];

@@ -1,7 +1,7 @@
 import { isRemembered, remember } from '@/core/remembered';
 import { shouldSuggestComfort } from '@/home/comfortOffer';
-import { sheet } from '@/ui/sheetQueue';
-import { useThemePref } from '@/ui/themePref';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { useThemePref } from '@/ui/theme/themePref';
 
 const ASKED_KEY = 'pref.comfortAsked';
 

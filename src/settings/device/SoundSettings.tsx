@@ -1,6 +1,6 @@
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { usePrefs, VOICE_LANGS } from '@/ui/prefs';
-import { sfx } from '@/ui/sfx';
+import { sfx } from '@/ui/sound/sfx';
 import { areaSettings } from '../areaSettings';
 import { ChoiceChips } from '../ChoiceChips';
 import { Divider } from '../Divider';

@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { useSession } from '@/core/session/SessionProvider';
-import { haptic } from '@/ui/haptic';
-import { sheet } from '@/ui/sheet';
+import { haptic } from '@/ui/touch/haptic';
+import { sheet } from '@/ui/layers/sheet';
 import { Divider } from '../Divider';
 import { Group } from '../Group';
 import { InfoRow } from '../InfoRow';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { BrandLogo } from '@/art/BrandLogo';
 import { openUrl } from '@/platform/browser';
 import { settings } from '@/platform/settings';
-import { sheet } from '@/ui/sheet';
+import { sheet } from '@/ui/layers/sheet';
 import { useColors } from '@/ui/theme';
 import { radius } from '@/ui/tokens';
 import { Divider } from '../Divider';

@@ -6,7 +6,7 @@ import { prepareSettings } from '@/nav/prepare';
 import { EditableAvatar } from '@/profile/photos/EditableAvatar';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { useSettingsStyles } from '../settingsStyles';

@@ -8,7 +8,7 @@ import { useNavContent } from '@/nav/useNavContent';
 import { useAvatarEditor } from '@/profile/photos/useAvatarEditor';
 import { hasNativeGlass } from '@/ui/Glass';
 import { usePrefs } from '@/ui/prefs';
-import { useThemePref } from '@/ui/themePref';
+import { useThemePref } from '@/ui/theme/themePref';
 import { areaSettings } from '../areaSettings';
 import { Divider } from '../Divider';
 import { Group } from '../Group';

@@ -1,7 +1,7 @@
 import type { OwnProfile } from '@/core/records/profile';
 import { cleanLanguages } from '@/profile/fields/languages';
 import type { usePrefs } from '@/ui/prefs';
-import { THEME_LABEL, type ThemeMode } from '@/ui/themePref';
+import { THEME_LABEL, type ThemeMode } from '@/ui/theme/themePref';
 import type { AreaSettings } from '../areaSettings';
 
 type Prefs = Pick<

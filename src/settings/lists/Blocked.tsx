@@ -1,5 +1,5 @@
 import { Api } from '@/core/rest/Api';
-import { sheet } from '@/ui/sheet';
+import { sheet } from '@/ui/layers/sheet';
 import { Entry } from './Entry';
 import { UndoList } from './UndoList';
 

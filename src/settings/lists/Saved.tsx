@@ -6,7 +6,7 @@ import { Api } from '@/core/rest/Api';
 import { PostCard, PostSkeleton } from '@/feed/PostCard';
 import { PostSurfaceContext } from '@/feed/controls/usePostGate';
 import { Empty } from '@/ui/Empty';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { useColors } from '@/ui/theme';
 import { PillAction } from '../PillAction';
 import { SettingsPage } from '../SettingsPage';

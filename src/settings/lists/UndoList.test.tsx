@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { clearCache } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { FeedControlsApi } from '@/feed/controls/FeedControlsApi';
-import { finishSheet, useSheetQueue } from '@/ui/sheetQueue';
-import { useToasts } from '@/ui/toastStore';
+import { finishSheet, useSheetQueue } from '@/ui/layers/sheetQueue';
+import { useToasts } from '@/ui/layers/toastStore';
 import { Blocked } from './Blocked';
 import { Hidden } from './Hidden';
 

@@ -3,7 +3,7 @@ import type { LoadResult } from '@/core/cache/responseCache';
 import type { PostPage } from '@/core/rest/apiPosts';
 import { mergeArchivePage } from '@/feed/controls/feedControlRules';
 import { failureText } from '@/feed/failureText';
-import { toast } from '@/ui/toast';
+import { toast } from '@/ui/layers/toast';
 
 /** Adds later pages to the one that is cached, one at a time. */
 export function useMorePosts({ data, mutate }: LoadResult<PostPage>, fetchPage: (cursor: string) => Promise<PostPage>) {

@@ -1,7 +1,7 @@
 import { PushApi } from '@/core/push/push';
 import { nextSessionEpoch } from '@/core/session/epoch';
 import { runSignOutResets } from '@/core/session/signOutResets';
-import { useToasts } from '@/ui/toastStore';
+import { useToasts } from '@/ui/layers/toastStore';
 import { DEFAULT_PUSH_PREFS, type PushPrefs } from '../push/pushPrefs';
 import { changePushPrefs, openPushPrefs, usePushPrefs } from './pushPrefsStore';
 

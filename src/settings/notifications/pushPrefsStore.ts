@@ -4,7 +4,7 @@ import { PushApi } from '@/core/push/push';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createWishes } from '@/core/wishes';
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 import { cleanPushPrefs, DEFAULT_PUSH_PREFS, type PushPrefs } from '../push/pushPrefs';
 
 interface ShownPrefs {

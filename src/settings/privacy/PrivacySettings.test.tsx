@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Api } from '@/core/rest/Api';
 import { usePersonalisedRecs } from '@/core/people/personalisedRecs';
 import { setKnownScreens } from '@/nav/knownScreens';
-import { useToasts } from '@/ui/toastStore';
+import { useToasts } from '@/ui/layers/toastStore';
 import { PrivacySettings } from './PrivacySettings';
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));

@@ -5,7 +5,7 @@ import { sameSession } from '@/core/session/epoch';
 import { useSession } from '@/core/session/SessionProvider';
 import { usePersonalisedRecs } from '@/core/people/personalisedRecs';
 import { hasScreen } from '@/nav/knownScreens';
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 import { Divider } from '../Divider';
 import { Group } from '../Group';
 import { NavRow } from '../NavRow';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { deepEqualJson } from '@/core/cache/equality';
 import { createWishes } from '@/core/wishes';
 import { failureText } from '@/feed/failureText';
-import { toast } from '@/ui/toastStore';
+import { toast } from '@/ui/layers/toastStore';
 
 interface KeptSetting<T> {
   /** What is known without asking; null until the server has told. */

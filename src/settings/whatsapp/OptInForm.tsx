@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useTheme } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { failureText } from '@/feed/failureText';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { Divider } from '../Divider';
 import { Group } from '../Group';
 import { InfoRow } from '../InfoRow';

@@ -5,7 +5,7 @@ import { feedSelectionKey, selectFeed, useFeedState } from '@/home/tabs/feedStat
 import { type FeedRow, FIXED_FEEDS, TOPIC_FEEDS } from '@/home/tabs/feedTabs';
 import { topicFor } from '@/core/posts/roastTopics';
 import { closeDrawerThen } from '@/nav/drawer';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { DrawerRow, SectionTitle } from './DrawerRow';

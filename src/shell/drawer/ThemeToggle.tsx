@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, THEME_LABEL, type ThemeMode, useTheme, useThemePref } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 

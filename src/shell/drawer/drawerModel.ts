@@ -1,5 +1,5 @@
 import type { IconName } from '@/art/Icon';
-import { PALETTES, type SchemeName } from '@/ui/palettes';
+import { PALETTES, type SchemeName } from '@/ui/theme/palettes';
 
 export interface DrawerItem {
   key: string;

@@ -1,6 +1,6 @@
 import { type Href, useRouter } from 'expo-router';
 import { closeDrawer, closeDrawerThen } from '@/nav/drawer';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 
 /** A tab is reached once the drawer has closed; any other screen opens over it at once. */
 export function useGoTo() {

@@ -19,7 +19,7 @@ import { safeTabFade, safeTabPage } from '@/nav/tabSyncCore';
 import { onAppState } from '@/platform/appState';
 import { useCalm } from '@/ui/calm';
 import { clipped } from '@/ui/clipped';
-import { outOfReach } from '@/ui/outOfReach';
+import { outOfReach } from '@/ui/layers/outOfReach';
 import { ErrorBoundary } from '../ErrorBoundary';
 import { MAIN_TABS } from './tabs';
 

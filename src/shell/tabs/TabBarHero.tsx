@@ -14,11 +14,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { expandTabBar } from '@/nav/chrome';
 import { Image } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
-import { haptic } from '@/ui/haptic';
-import { letGoInside } from '@/ui/letGoInside';
-import { sfx } from '@/ui/sfx';
+import { haptic } from '@/ui/touch/haptic';
+import { letGoInside } from '@/ui/touch/letGoInside';
+import { sfx } from '@/ui/sound/sfx';
 import { tabBar } from '@/ui/tokens';
-import { usePressFeedback } from '@/ui/usePressFeedback';
+import { usePressFeedback } from '@/ui/touch/usePressFeedback';
 import { heroLift } from './tabBarTone';
 import { TabLabel, type TabItemProps } from './TabItem';
 

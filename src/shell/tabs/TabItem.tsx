@@ -5,10 +5,10 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import type { IconName } from '@/art/Icon';
 import { ZapIcon } from '@/art/ZapIcon';
 import { expandTabBar } from '@/nav/chrome';
-import { letGoInside } from '@/ui/letGoInside';
+import { letGoInside } from '@/ui/touch/letGoInside';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { F, tabBar } from '@/ui/tokens';
-import { usePressFeedback } from '@/ui/usePressFeedback';
+import { usePressFeedback } from '@/ui/touch/usePressFeedback';
 
 export interface TabItemProps {
   name: string;

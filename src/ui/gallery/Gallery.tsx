@@ -3,7 +3,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Chip } from '../Chip';
 import { HRail } from '../HRail';
-import { PressScale } from '../PressScale';
+import { PressScale } from '../touch/PressScale';
 import { FocusScreen, StatusScrim } from '../activity';
 import { usePrefs } from '../prefs';
 import { THEME_LABEL, type ThemeMode, makeStyles, useThemePref } from '../theme';

@@ -26,7 +26,7 @@ import {
   useScreenShake,
 } from '@/motion/gameFeedback';
 import { useRubberBandScroll } from '@/motion/useRubberBandScroll';
-import { PressScale } from '../PressScale';
+import { PressScale } from '../touch/PressScale';
 import { makeStyles, useColors } from '../theme';
 import { C, F } from '../tokens';
 import { Note, Row, Tries } from './Row';

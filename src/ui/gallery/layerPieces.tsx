@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Button3D } from '../Button3D';
-import { InlinePortal, InlinePortalScope, OverlayModal } from '../overlay';
-import { sheet } from '../sheet';
+import { InlinePortal, InlinePortalScope, OverlayModal } from '../layers/overlay';
+import { sheet } from '../layers/sheet';
 import { makeStyles } from '../theme';
-import { toast } from '../toast';
+import { toast } from '../layers/toast';
 import { typo } from '../tokens';
 import { Note, Row, Tries } from './Row';
 import type { Piece } from './piece';

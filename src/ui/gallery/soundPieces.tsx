@@ -1,4 +1,4 @@
-import { CP_SFX, CTF_SFX, PICKUP_SFX, SQ_SFX, V3_SFX, sfx } from '../sfx';
+import { CP_SFX, CTF_SFX, PICKUP_SFX, SQ_SFX, V3_SFX, sfx } from '../sound/sfx';
 import { soundLengths } from '../sound/sfxLengths';
 import { Tries } from './Row';
 import type { Piece } from './piece';

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Button3D } from '../Button3D';
 import { TypingInput } from '../TypingInput';
 import { KeyboardAvoid, KeyboardDock, KeyboardScreen, KeyboardSheet, dismissKeyboard } from '../keyboard';
-import { OverlayModal } from '../overlay';
+import { OverlayModal } from '../layers/overlay';
 import { makeStyles, useColors, useKeyboardAppearance } from '../theme';
 import { F, typo } from '../tokens';
 import { Tries } from './Row';

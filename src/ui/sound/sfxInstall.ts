@@ -1,7 +1,7 @@
 import { type Sound, type SoundSource, createSound, setAudioMode } from '@/platform/sound';
-import { audioIsForeground, callAudioActive, onAudioReturn, registerAudioStop, takeAudioModeChanged } from '../audioFocus';
+import { audioIsForeground, callAudioActive, onAudioReturn, registerAudioStop, takeAudioModeChanged } from './audioFocus';
 import { usePrefs } from '../prefs';
-import { setSfxImpl } from '../sfx';
+import { setSfxImpl } from './sfx';
 import { createAmbient } from './ambient';
 import { sfxFileOf } from './sfxFileOf';
 

@@ -1,5 +1,5 @@
 import { clamp } from '@/core/clamp';
-import { STINGERS } from '../sfx';
+import { STINGERS } from './sfx';
 import * as rules from './soundPlayerRules';
 import { type MakePlayer, type SfxFault, type SfxVoice, createSfxVoices, rewind } from './soundPlayerVoices';
 

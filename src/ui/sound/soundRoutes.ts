@@ -1,4 +1,4 @@
-import { CP_SFX, sfx } from '../sfx';
+import { CP_SFX, sfx } from './sfx';
 import { ttg } from './soundTtg';
 
 /** The sounds that a game needs, ready before its screen opens. */

@@ -1,4 +1,4 @@
-import { sfx } from '../sfx';
+import { sfx } from './sfx';
 import { voicesFor } from './soundPlayer';
 
 /** Time to game: loads a mini-game's sounds a few a frame, and logs how long the way to its first moment took. */

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { IconChevronLeft } from '@/art/icons';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { C } from '@/ui/tokens';
 
 export const CIRCLE = 44;

@@ -5,7 +5,7 @@ import { Icon } from '@/art/Icon';
 import { celebrate } from '@/motion/Confetti';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, slopFor } from '@/ui/tokens';
 import { ESPRESSO, ORANGE } from '../../board/boardColors';
 import type { BuzzEntityPage } from '../../buzzEntityPage';

@@ -4,8 +4,8 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { Icon } from '@/art/Icon';
 import { IconChevronLeft } from '@/art/icons';
 import { fitOne } from '@/ui/fitText';
-import { outOfReach } from '@/ui/outOfReach';
-import { PressScale } from '@/ui/PressScale';
+import { outOfReach } from '@/ui/layers/outOfReach';
+import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, slopFor } from '@/ui/tokens';
 import { ESPRESSO, ORANGE } from '../../board/boardColors';
 import { BuzzArt } from '../../BuzzArt';

@@ -5,10 +5,10 @@ import Animated, { useAnimatedStyle, useSharedValue, withSequence, withSpring, w
 import { scheduleOnRN } from 'react-native-worklets';
 import { clamp } from '@/core/clamp';
 import { useCalm } from '@/ui/calm';
-import { haptic } from '@/ui/haptic';
+import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import { withTouchAction } from '@/ui/touchAction';
+import { withTouchAction } from '@/ui/touch/touchAction';
 import { StarGlyph } from './StarGlyph';
 import { ratingAt, STAR_COUNT, STAR_WORDS, starWord } from './starMaths';
 import { type StarSize, starSide } from './Stars';

@@ -6,7 +6,7 @@ import { HIDDEN_ART } from '@/art/hiddenArt';
 import { openUrl } from '@/platform/browser';
 import { dense } from '@/ui/fitText';
 import { HRail } from '@/ui/HRail';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { useTheme } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import type { BuzzEntityPage } from '../../buzzEntityPage';

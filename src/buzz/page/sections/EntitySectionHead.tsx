@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { BuzzIcon, type BuzzIconName, splitLeadIcon } from '@/art/BuzzIcon';
 import { dense, fitOne } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, typo } from '@/ui/tokens';
 import { ORANGE } from '../../board/boardColors';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type LayoutChangeEvent, Text, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { fitOne } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { ORANGE } from '../../board/boardColors';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { Avatar } from '@/ui/Avatar';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import type { AvatarRef } from '../../buzzReaders';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { dense, fitOne } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { F, radius, typo } from '@/ui/tokens';
 import { kCount } from '../../board/kCount';
 import type { RatingSummary } from '../../ratingSummary';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { BuzzIcon, type BuzzIconName } from '@/art/BuzzIcon';
 import { fitOne } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, slopFor } from '@/ui/tokens';
 import { ESPRESSO, ORANGE } from '../../board/boardColors';

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { IconGlyph } from '@/art/BuzzIcon';
 import { Icon } from '@/art/Icon';
 import { dense, fitOne } from '@/ui/fitText';
-import { PressScale } from '@/ui/PressScale';
+import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { kCount } from '../../board/kCount';

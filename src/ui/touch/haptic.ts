@@ -1,6 +1,6 @@
 import { type Touch, haptics } from '@/platform/haptics';
 import { createHapticGate } from './hapticGate';
-import { usePrefs } from './prefs';
+import { usePrefs } from '../prefs';
 
 export { createHapticGate } from './hapticGate';
 

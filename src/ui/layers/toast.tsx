@@ -3,10 +3,10 @@ import Animated from 'react-native-reanimated';
 import { IconGlyph, hasIconFor } from '@/art/BuzzIcon';
 import { Mascot } from '@/art/mascot/Mascot';
 import { bannerFadeIn, bannerFadeOut, bannerTopIn, bannerTopOut } from './bannerMotion';
-import { useCalm } from './calm';
-import { makeStyles, makeThemed } from './theme';
+import { useCalm } from '../calm';
+import { makeStyles, makeThemed } from '../theme';
 import { type ToastEntry, useToasts } from './toastStore';
-import { F, radius } from './tokens';
+import { F, radius } from '../tokens';
 
 export { toast } from './toastStore';
 

@@ -1,6 +1,6 @@
 import { contrast, luminance } from './contrast';
 import { AUTH_DARK_BLOCKS, PALETTES, type SchemeName } from './palettes';
-import { C, TIERS, home, mediaTokens, quip, tabBar } from './tokens';
+import { C, TIERS, home, mediaTokens, quip, tabBar } from '../tokens';
 
 type Rgba = [number, number, number, number];
 

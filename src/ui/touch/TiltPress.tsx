@@ -4,8 +4,8 @@ import { type GestureResponderEvent, type LayoutChangeEvent, Pressable, type Sty
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
-import { useCalm } from './calm';
-import { EASE, knowsCalm } from './ease';
+import { useCalm } from '../calm';
+import { EASE, knowsCalm } from '../ease';
 import { haptic } from './haptic';
 import { letGoInside } from './letGoInside';
 import { usePressFeedback } from './usePressFeedback';

@@ -4,12 +4,12 @@ import { GestureDetector, ScrollView } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
-import { PressScale } from './PressScale';
-import { pressHaptic } from './haptic';
+import { PressScale } from '../touch/PressScale';
+import { pressHaptic } from '../touch/haptic';
 import { SheetGrabber } from './SheetGrabber';
 import type { ActionsData, SheetOption } from './sheetQueue';
-import { makeStyles, useColors } from './theme';
-import { F } from './tokens';
+import { makeStyles, useColors } from '../theme';
+import { F } from '../tokens';
 import { useSheetDrag } from './useSheetDrag';
 
 interface ActionSheetProps {

@@ -3,11 +3,11 @@ import { ScrollView, Text, View, useWindowDimensions } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
-import { PressScale } from './PressScale';
-import { useCalm } from './calm';
+import { PressScale } from '../touch/PressScale';
+import { useCalm } from '../calm';
 import type { ChoiceButton, ChoiceData, ConfirmData } from './sheetQueue';
-import { type Palette, makeStyles, makeThemed } from './theme';
-import { F } from './tokens';
+import { type Palette, makeStyles, makeThemed } from '../theme';
+import { F } from '../tokens';
 
 interface DialogProps {
   title: string;

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { knowsCalm } from './ease';
+import { knowsCalm } from '../ease';
 import { useSheetDrag } from './useSheetDrag';
 
 const arriving = { duration: 240, easing: Easing.out(Easing.cubic), ...knowsCalm };

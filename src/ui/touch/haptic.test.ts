@@ -1,6 +1,6 @@
 import { haptics } from '@/platform/haptics';
 import { createHapticGate, haptic, pressHaptic } from './haptic';
-import { usePrefs } from './prefs';
+import { usePrefs } from '../prefs';
 
 const play = jest.spyOn(haptics, 'play').mockImplementation(() => {});
 beforeEach(() => {

@@ -1,7 +1,7 @@
 import { setCallAudio, setAudioForeground } from './audioFocus';
-import { usePrefs } from './prefs';
+import { usePrefs } from '../prefs';
 import { setSfxImpl, sfx } from './sfx';
-import { type SfxPool, installSfx } from './sound/sfxInstall';
+import { type SfxPool, installSfx } from './sfxInstall';
 
 test('without a player, or with a broken one, a sound is only silence', () => {
   sfx.play('tap');

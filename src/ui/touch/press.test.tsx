@@ -2,10 +2,10 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { haptics } from '@/platform/haptics';
-import { Button3D } from './Button3D';
+import { Button3D } from '../Button3D';
 import { PressScale } from './PressScale';
-import { TypingInput } from './TypingInput';
-import { setSfxImpl } from './sfx';
+import { TypingInput } from '../TypingInput';
+import { setSfxImpl } from '../sound/sfx';
 
 const feel = jest.spyOn(haptics, 'play').mockImplementation(() => {});
 const play = jest.fn();

@@ -3,11 +3,11 @@ import { type GestureResponderEvent, Pressable, type PressableProps, type StyleP
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
-import { useCalm } from './calm';
-import { EASE, knowsCalm } from './ease';
+import { useCalm } from '../calm';
+import { EASE, knowsCalm } from '../ease';
 import { type HapticCue, pressHaptic } from './haptic';
 import { letGoInside } from './letGoInside';
-import { sfx } from './sfx';
+import { sfx } from '../sound/sfx';
 import { usePressFeedback } from './usePressFeedback';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);

@@ -5,10 +5,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { ActionSheet } from './ActionSheet';
 import { LayerFocus } from './LayerFocus';
 import { ChoiceDialog, ConfirmDialog } from './Dialog';
-import { knowsCalm } from './ease';
+import { knowsCalm } from '../ease';
 import { useOverlayActive, useSheetBack } from './overlay';
 import { type SheetRequest, finishSheet, useSheetQueue } from './sheetQueue';
-import { useColors } from './theme';
+import { useColors } from '../theme';
 
 export { sheet } from './sheetQueue';
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { makeStyles } from './theme';
+import { makeStyles } from '../theme';
 
 /** The bar at the top of every sheet; over media it takes a colour of its own. */
 export function SheetGrabber({ color }: { color?: string }) {

@@ -9,7 +9,7 @@ import { Figtree_600SemiBold } from '@expo-google-fonts/figtree/600SemiBold';
 import { Figtree_700Bold } from '@expo-google-fonts/figtree/700Bold';
 import { Figtree_800ExtraBold } from '@expo-google-fonts/figtree/800ExtraBold';
 import { Figtree_900Black } from '@expo-google-fonts/figtree/900Black';
-import { F } from './tokens';
+import { F } from '../tokens';
 
 /** Loaded at start-up: every family that ordinary text uses. */
 export const RUNTIME_FONTS: Record<string, number> = {

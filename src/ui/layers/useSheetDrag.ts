@@ -1,8 +1,8 @@
 import { usePanGesture } from 'react-native-gesture-handler';
 import { type SharedValue, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useCalm } from './calm';
-import { spring } from './tokens';
+import { useCalm } from '../calm';
+import { spring } from '../tokens';
 
 const CLOSING_DRAG = 110;
 const CLOSING_SPEED = 900;
