@@ -1,6 +1,6 @@
 import { validateChannelInput } from './channelInput';
 import { channelCan, type ChannelTarget, pickSuccessor, systemText } from './channelRules';
-import { linkUsable, newChannelInviteCode } from './inviteCodes';
+import { linkUsable, newChannelInviteCode } from './invite/inviteCodes';
 
 const COMMUNITY = '0C0FFEE0-0000-4000-8000-000000000001';
 const create = (more: object) => validateChannelInput({ name: 'Fun Club', communityId: COMMUNITY, ...more }, { mode: 'create' });

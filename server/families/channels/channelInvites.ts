@@ -11,7 +11,7 @@ import {
   channelSharePath,
 } from '@/channels/channelRoutes';
 import { CHANNEL_LIMITS } from '@/channels/channelRules';
-import { linkUsable, newChannelInviteCode } from '@/channels/inviteCodes';
+import { linkUsable, newChannelInviteCode } from '@/channels/invite/inviteCodes';
 import type { InviteCard } from '@/core/chat/inviteCard';
 import { sql } from '../../database';
 import { readInput } from '../../input';

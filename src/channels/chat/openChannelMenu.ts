@@ -9,7 +9,7 @@ import { toast } from '@/ui/layers/toastStore';
 import { can, type ChannelInfo, staff } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';
 import { leaveToGroups, openManage, openPeople } from '../channelScreens';
-import { shareInvite } from '../shareInvite';
+import { shareInvite } from '../invite/shareInvite';
 
 /** As it is now: somebody else may have changed it since the group was loaded. */
 const privacyOf = (channel: ChannelInfo): ChatPrivacy =>

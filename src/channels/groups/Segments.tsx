@@ -3,7 +3,7 @@ import type { Channel } from '@/core/records/message';
 import { Chip } from '@/ui/Chip';
 import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
-import { matchesSeg, type Segment, SEGMENTS } from '../channelList';
+import { matchesSeg, type Segment, SEGMENTS } from './channelList';
 
 interface SegmentsProps {
   channels: readonly Channel[];

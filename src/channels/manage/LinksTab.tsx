@@ -7,7 +7,7 @@ import { toast } from '@/ui/layers/toastStore';
 import { F, typo } from '@/ui/tokens';
 import type { ChannelInfo, InviteLink } from '../channelRecords';
 import { ChannelsApi, type InviteLinkOptions } from '../ChannelsApi';
-import { copyInvite, shareInvite } from '../shareInvite';
+import { copyInvite, shareInvite } from '../invite/shareInvite';
 import { aboutLink } from './aboutLink';
 import { ManageList } from './ManageList';
 import { NewLinkForm } from './NewLinkForm';

@@ -4,7 +4,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
 import { type AddedFriends, ChannelsApi } from '../ChannelsApi';
 import { CHANNEL_LIMITS } from '../channelRules';
-import { copyInvite, shareInvite } from '../shareInvite';
+import { copyInvite, shareInvite } from '../invite/shareInvite';
 
 const skippedText = ({ already, blocked, full, notInCommunity }: AddedFriends['skipped']) =>
   [already && `${already} already in`, blocked && `${blocked} blocked`, full && 'group is full', notInCommunity && `${notInCommunity} not in this college`]

@@ -3,7 +3,7 @@ import { memo, useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { Mascot } from '@/art/mascot/Mascot';
 import { badgeText, setChannelUnread, useChannelUnread } from '@/channels/channelUnread';
-import { ChannelRow } from '@/channels/ChannelRow';
+import { ChannelRow } from '@/channels/groups/ChannelRow';
 import { openGroup } from '@/channels/groups/openGroup';
 import { useLoad } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';

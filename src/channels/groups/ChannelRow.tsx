@@ -10,12 +10,12 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, postType, radius, typo } from '@/ui/tokens';
 import { useTimeAgo } from '@/ui/useTimeAgo';
-import { ChannelIcon } from './ChannelIcon';
-import { CHANNEL_TYPE } from './channelLook';
-import { type JoinLabel, joinLabel } from './channelRecords';
-import { isChannelStaff, isVoiceChannel } from './channelRules';
-import { badgeText, useChannelUnread } from './channelUnread';
-import { channelPreview, memberWords, spokenChannel } from './channelWords';
+import { ChannelIcon } from '../ChannelIcon';
+import { CHANNEL_TYPE } from '../channelLook';
+import { type JoinLabel, joinLabel } from '../channelRecords';
+import { isChannelStaff, isVoiceChannel } from '../channelRules';
+import { badgeText, useChannelUnread } from '../channelUnread';
+import { channelPreview, memberWords, spokenChannel } from '../channelWords';
 
 interface ChannelRowProps {
   c: Channel;

@@ -1,5 +1,5 @@
 import type { Channel } from '@/core/records/message';
-import { isChannelStaff, isVoiceChannel } from './channelRules';
+import { isChannelStaff, isVoiceChannel } from '../channelRules';
 
 /** Which groups a list shows, and in which order. */
 

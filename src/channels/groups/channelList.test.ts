@@ -1,7 +1,7 @@
 import { type Channel, toChannel } from '@/core/records/message';
 import { groupChannels, itemKey } from './channelList';
-import { joinLabel, toChannelInfo, toInviteCard } from './channelRecords';
-import { channelPreview, channelSubline } from './channelWords';
+import { joinLabel, toChannelInfo, toInviteCard } from '../channelRecords';
+import { channelPreview, channelSubline } from '../channelWords';
 
 const group = (id: string, raw: object = {}): Channel => toChannel({ id, name: id, ...raw });
 

@@ -1,12 +1,12 @@
-import { callDurationLabel, callOfPreview, callSubtitle, callTitle, parseCallLine } from './messages/callLines';
-import { parseChatPoll } from './messages/chatPolls';
-import { applyReaction, reactionChips } from './messages/chatReactions';
-import { highlightParts, normalizeSearch, searchSnippet } from './messages/chatSearch';
-import { dayLabel, presenceLabel } from './messages/chatTimes';
-import { dmPreview } from './messages/dmPreview';
-import { deleteForEveryoneDenied, dmStatus } from './messages/dmRules';
-import { groupMessages } from './messages/messageRuns';
-import { parseReplyQuote } from './messages/replyQuote';
+import { callDurationLabel, callOfPreview, callSubtitle, callTitle, parseCallLine } from './callLines';
+import { parseChatPoll } from './chatPolls';
+import { applyReaction, reactionChips } from './chatReactions';
+import { highlightParts, normalizeSearch, searchSnippet } from './chatSearch';
+import { dayLabel, presenceLabel } from './chatTimes';
+import { dmPreview } from './dmPreview';
+import { deleteForEveryoneDenied, dmStatus } from './dmRules';
+import { groupMessages } from './messageRuns';
+import { parseReplyQuote } from './replyQuote';
 
 const HOUR = 3_600_000;
 const at = (day: number, hours: number, minutes = 0, ms = 0) => new Date(2025, 2, day, hours, minutes, 0, ms);
