@@ -7,7 +7,7 @@ import {
   type CollegeRequest,
   collegeSlugCandidates,
   validateCollegeRequest,
-} from '@/buzz/colleges/collegeRequest';
+} from '@/buzz/colleges/requestRules';
 import { collegeCheckPath, collegeRequestsPath, ownCollegeRequestsPath } from '@/buzz/colleges/collegeRoutes';
 import { sql } from '../database';
 import { readInput } from '../input';

@@ -6,6 +6,8 @@ type ScreenOptions = typeof POST_DETAIL_OPTIONS | typeof DARK_FADE | typeof MEDI
 export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   '(tabs)': undefined,
   'buzz/[slug]': undefined,
+  'buzz/college-request': undefined,
+  'buzz/colleges': undefined,
   'channel/[id]': undefined,
   'channel-create': undefined,
   'channel-invite/[code]': undefined,

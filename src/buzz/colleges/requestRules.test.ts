@@ -1,4 +1,4 @@
-import { checkCollegeWebsite, collegeSlugCandidates, looksLikePersonalName, validateCollegeRequest } from './collegeRequest';
+import { checkCollegeWebsite, collegeSlugCandidates, looksLikePersonalName, validateCollegeRequest } from './requestRules';
 
 test.each([
   ['Asha Kulkarni', true],

@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRecovery } from '@/core/rest/useRecovery';
+import { failureText } from '@/feed/failureText';
+import { DEFAULT_COLLEGE_CITY } from '../adda/colleges';
+import { type BuzzCollege, ZereZaz } from '../ZereZaz';
+
+const TYPING_PAUSE_MS = 250;
+
+interface Shown {
+  /** Null until the first answer for this city. */
+  items: readonly BuzzCollege[] | null;
+  next: number | null;
+  error: string | null;
+  loading: boolean;
+}
+
+const NOTHING: Shown = { items: null, next: null, error: null, loading: false };
+
+/** Those that aren't on the list yet come after it. */
+function joined(shown: readonly BuzzCollege[], more: readonly BuzzCollege[]): BuzzCollege[] {
+  const known = new Set(shown.map(({ slug }) => slug));
+  return [...shown, ...more.filter(({ slug }) => !known.has(slug))];
+}
+
+/** The directory as it is searched: the answer to the latest question counts, whenever it comes. */
+export function useColleges() {
+  const [query, setQuery] = useState('');
+  const [picked, setPicked] = useState({ city: DEFAULT_COLLEGE_CITY });
+  const [shown, setShown] = useState(NOTHING);
+  const latest = useRef(0);
+
+  const load = async (offset: number) => {
+    const turn = (latest.current += 1);
+    const settle = (change: (now: Shown) => Partial<Shown>) => {
+      if (turn === latest.current) setShown((now) => ({ ...now, ...change(now), loading: false }));
+    };
+    setShown((now) => ({ ...now, loading: true, error: null }));
+    try {
+      const { items, next } = await ZereZaz.colleges(query.trim(), picked.city, offset);
+      settle((now) => ({ items: offset > 0 && now.items ? joined(now.items, items) : items, next }));
+    } catch (error) {
+      settle((now) => ({ items: now.items ?? [], error: failureText(error, 'Could not load colleges') }));
+    }
+  };
+
+  const start = useEffectEvent(() => void load(0));
+  useEffect(() => {
+    const timer = setTimeout(start, query ? TYPING_PAUSE_MS : 0);
+    return () => clearTimeout(timer);
+  }, [query, picked]);
+
+  const reload = () => void load(0);
+  useRecovery(shown.error !== null && shown.items?.length === 0, reload);
+
+  return {
+    ...shown,
+    query,
+    setQuery,
+    city: picked.city,
+    pickCity(city: string | null) {
+      setShown(NOTHING);
+      setPicked({ city });
+    },
+    reload,
+    more() {
+      if (shown.next !== null && !shown.loading) void load(shown.next);
+    },
+  };
+}
