@@ -4,6 +4,7 @@ import { dense, fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
+import { buzzWarm } from '../../buzzWarm';
 import type { RatingSummary } from '../../ratingSummary';
 import { avgLabel, ratingCountLabel } from './starMaths';
 import { Stars } from './Stars';
@@ -45,12 +46,12 @@ export const BuzzRatingSummary = memo(function BuzzRatingSummary({ summary, name
   );
 });
 
-const useStyles = makeStyles((c) => ({
+const useStyles = makeStyles((c, scheme) => ({
   strip: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   rating: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 12 },
   avg: { fontFamily: F.display, fontSize: 34, lineHeight: 40, letterSpacing: -1, color: c.text },
   column: { flex: 1, minWidth: 0, gap: 3 },
   from: { fontFamily: F.semi, fontSize: 13.5, lineHeight: 18, color: c.textMuted },
-  rate: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 22, borderRadius: radius.pill, backgroundColor: c.primary },
-  rateText: { fontFamily: F.black, fontSize: 16, color: c.onPrimary },
+  rate: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 22, borderRadius: radius.pill, backgroundColor: buzzWarm(scheme, c).hotBg },
+  rateText: { fontFamily: F.black, fontSize: 16, color: buzzWarm(scheme, c).hotInk },
 }));
