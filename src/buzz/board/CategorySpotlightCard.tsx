@@ -18,6 +18,7 @@ import type { OpenBuzz } from '../openBuzz';
 import { getCategoryVerdict } from './categoryVerdict';
 import { useBoardInk } from './useBoardInk';
 import { VerdictBadge } from './VerdictBadge';
+import { VerdictMetrics } from './VerdictMetrics';
 
 interface CategorySpotlightCardProps {
   e: BuzzCardData;
@@ -58,16 +59,7 @@ export const CategorySpotlightCard = memo(function CategorySpotlightCard({ e, so
           )}
         </View>
       </View>
-      {verdict && (
-        <View style={styles.metrics}>
-          {[verdict.primaryMetric, verdict.secondaryMetric].map(({ label, value }) => (
-            <View key={label} style={[styles.metric, { backgroundColor: warm.softBg }]}>
-              <Text style={styles.label}>{label}</Text>
-              <Text style={styles.value}>{value}</Text>
-            </View>
-          ))}
-        </View>
-      )}
+      {verdict && <VerdictMetrics {...verdict} />}
       <View style={[styles.foot, { borderColor: warm.hairline }]}>
         <BuzzIcon name="flame" size={16} color={ink} />
         <Text numberOfLines={1} style={styles.highlight}>
@@ -86,10 +78,6 @@ const useStyles = makeStyles((c) => ({
   kind: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   name: { fontFamily: F.displayBold, fontSize: 18, lineHeight: 23, color: c.text },
   blurb: { ...typo.caption, color: c.textMuted },
-  metrics: { flexDirection: 'row', gap: 8 },
-  metric: { flex: 1, gap: 2, padding: 10, borderRadius: radius.sm },
-  label: { ...typo.caption, fontSize: 12, color: c.textMuted },
-  value: { fontFamily: F.heavy, fontSize: 14, lineHeight: 18, color: c.text },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: 10, borderTopWidth: 1 },
   highlight: { flex: 1, fontFamily: F.bold, fontSize: 14, lineHeight: 19, color: c.textBody },
 }));

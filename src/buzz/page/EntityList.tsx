@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme';
 import { ORANGE } from '../board/boardColors';
 import { type BuzzPageRow, itemTypeOf, keyOf } from './pageRows';
 
-interface EntityListProps {
+export interface EntityListProps {
   /** How far the list has scrolled. */
   y: SharedValue<number>;
   /** The room above the rows, over which the page's header lies. */

@@ -1,17 +1,38 @@
 import { Text, View } from 'react-native';
+import type { Post } from '@/core/records/post';
 import { PostCard, PostSkeleton } from '@/feed/PostCard';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
+import { BUZZ_ADDA_LABELS } from '../adda/addaLabels';
+import { PollCard } from '../adda/PollCard';
+import { TakeVoteStrip } from '../adda/TakeVoteStrip';
+import { votePoll, voteTake } from './addaWishes';
 import { openUser } from './openFromPage';
 import type { BuzzPageRow } from './pageRows';
 import { EntitySectionHead } from './sections/EntitySectionHead';
 import { PersonRow } from './sections/PersonRow';
 
-export function PageRow({ row, onSeeAllRoasts }: { row: BuzzPageRow; onSeeAllRoasts: () => void }) {
+interface PageRowProps {
+  row: BuzzPageRow;
+  onPostChange?: (post: Post) => void;
+  onSeeAllRoasts?: () => void;
+}
+
+/** A row of any of the page's lists. */
+export function PageRow({ row, onPostChange, onSeeAllRoasts }: PageRowProps) {
   const styles = useStyles();
   switch (row.k) {
     case 'post':
-      return <PostCard post={row.p} />;
+      return <PostCard post={row.p} onChange={onPostChange} />;
+    case 'take':
+      return (
+        <View>
+          <TakeVoteStrip id={row.p.id} vote={row.vote} labels={BUZZ_ADDA_LABELS} onVote={(id, pressed) => voteTake(id, row.vote, pressed)} />
+          <PostCard post={row.p} onChange={onPostChange} />
+        </View>
+      );
+    case 'poll':
+      return <PollCard p={row.p} labels={BUZZ_ADDA_LABELS} onVote={votePoll} />;
     case 'person':
       return <PersonRow username={row.username} avatar_url={row.avatar_url} rank={row.rank} roasts={row.roasts} onOpen={openUser} />;
     case 'head':
@@ -21,16 +42,21 @@ export function PageRow({ row, onSeeAllRoasts }: { row: BuzzPageRow; onSeeAllRoa
         </View>
       );
     case 'note':
-      return (
-        <Text maxFontSizeMultiplier={1.3} style={styles.note}>
-          {row.text}
-        </Text>
-      );
+      return <PageNote text={row.text} />;
     case 'skeleton':
       return <PostSkeleton />;
     case 'sec':
       return <View style={styles.section}>{row.el}</View>;
   }
+}
+
+export function PageNote({ text }: { text: string }) {
+  const styles = useStyles();
+  return (
+    <Text maxFontSizeMultiplier={1.3} style={styles.note}>
+      {text}
+    </Text>
+  );
 }
 
 const useStyles = makeStyles((c) => ({

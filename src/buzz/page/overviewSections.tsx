@@ -2,19 +2,30 @@ import { router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { openHashtag } from '@/feed/richLinks';
+import { hasScreen } from '@/nav/knownScreens';
 import { HRail } from '@/ui/HRail';
+import { BUZZ_ADDA_LABELS } from '../adda/addaLabels';
+import { HotTakeEntry } from '../adda/HotTakeEntry';
+import { getCategoryVerdict } from '../board/categoryVerdict';
 import type { BuzzEntityPage } from '../buzzEntityPage';
 import { activityLine } from '../buzzLabels';
 import { type BuzzOpinion, reactionsFor } from '../buzzReactions';
 import { BuzzMini } from '../cards/BuzzMini';
 import { hotTakeParams } from '../hotTake';
+import { ChatRow } from './header/ChatRow';
 import { HeavySections } from './header/PageSkeletons';
-import { openRelated } from './openFromPage';
+import { channelPath } from './linkedChannel';
+import { openRelated, openSlug } from './openFromPage';
 import type { BuzzPageRow } from './pageRows';
 import { react } from './pageWishes';
+import { BuzzRatingSummary } from './reviews/BuzzRatingSummary';
+import { BuzzReviewsPanel } from './reviews/BuzzReviewsPanel';
+import { bandFacts } from './sections/bandFacts';
+import { BuzzStyleBand } from './sections/BuzzStyleBand';
+import { CampusStrip } from './sections/CampusStrip';
+import { EntityCategoryOverviewPanel } from './sections/EntityCategoryOverviewPanel';
 import { EntitySectionHead } from './sections/EntitySectionHead';
 import { FriendBanner } from './sections/FriendBanner';
-import { HotTakeEntry } from './sections/HotTakeEntry';
 import { LiveTickerImpl } from './sections/LiveTicker';
 import { PulseCard } from './sections/PulseCard';
 import { SayingChips } from './sections/SayingChips';
@@ -32,20 +43,29 @@ function chipsOf({ entity, verdict }: BuzzEntityPage): BuzzOpinion[] {
 interface Overview {
   page: BuzzEntityPage;
   /** The screen has arrived: what is costly to draw may come. */
-  arrived: boolean;
+  transitionDone: boolean;
   onOpenPeople: () => void;
+  onOpenReviews: () => void;
+  /** The page's stars are other ones now. */
+  onChanged: () => void;
 }
 
-/** What stands above the roasts on a page's first tab. */
-export function overviewSections({ page, arrived, onOpenPeople }: Overview): BuzzPageRow[] {
-  const { entity, pulse, verdict, me, friends, themes, related } = page;
+/** What stands above the posts on a page's first tab. */
+export function overviewSections({ page, transitionDone, onOpenPeople, onOpenReviews, onChanged }: Overview): BuzzPageRow[] {
+  const { entity, pulse, verdict, me, friends, themes, related, reviews, style } = page;
+  const { slug, name, linked_channel } = entity;
+  const campus = style === 'college';
   const sections: BuzzPageRow[] = [];
   const add = (id: string, el: ReactNode) => sections.push({ k: 'sec', id, el });
-  if (!arrived) {
+
+  if (campus) add('adda', <CampusStrip slug={slug} name={name} />);
+  if (bandFacts(page)) add('band', <BuzzStyleBand d={page} onOpenSlug={openSlug} />);
+  if (!transitionDone) {
     add('wait', <HeavySections />);
     return sections;
   }
-
+  add('rating', <BuzzRatingSummary summary={reviews} name={name} onRate={onOpenReviews} />);
+  if (getCategoryVerdict(entity)) add('cat', <EntityCategoryOverviewPanel entity={entity} />);
   const line = activityLine(pulse.active_now, pulse.conversations_24h);
   if (line) add('ticker', <LiveTickerImpl line={line} />);
   add('pulse', <PulseCard {...verdict} />);
@@ -56,7 +76,8 @@ export function overviewSections({ page, arrived, onOpenPeople }: Overview): Buz
       <SayingChips opinions={chipsOf(page)} mine={me.reaction} onReact={(reaction) => react(page, reaction)} />
     </>,
   );
-  add('hot', <HotTakeEntry onOpen={() => router.push({ pathname: '/compose', params: hotTakeParams(entity) })} />);
+  const onHotTake = () => router.push({ pathname: '/compose', params: hotTakeParams(entity, { campus }) });
+  add('hot', <HotTakeEntry labels={BUZZ_ADDA_LABELS} onOpen={onHotTake} />);
   if (friends.count > 0 && friends.text) {
     add('friends', <FriendBanner text={friends.text} count={friends.count} preview={friends.preview} onPress={onOpenPeople} />);
   }
@@ -69,6 +90,8 @@ export function overviewSections({ page, arrived, onOpenPeople }: Overview): Buz
       </>,
     );
   }
+  add('reviews', <BuzzReviewsPanel slug={slug} style={style} onWrite={onOpenReviews} onChanged={onChanged} />);
+  if (linked_channel && hasScreen(channelPath(linked_channel))) add('chat', <ChatRow ch={linked_channel} />);
   if (related.length > 0) {
     add(
       'related',

@@ -2,6 +2,9 @@ import type { ReactNode } from 'react';
 import type { BuzzIconName } from '@/art/BuzzIcon';
 import { postItemType } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';
+import { BUZZ_ADDA_LABELS } from '../adda/addaLabels';
+import type { AddaPoll } from '../adda/addaPoll';
+import type { TakeRow } from '../adda/takeVotes';
 import { hotRoasts } from '../buzzHomeRows';
 import type { AvatarRef } from '../buzzReaders';
 import type { BuzzRoaster } from '../buzzThemes';
@@ -10,6 +13,8 @@ import type { RoastListState } from './roastLists';
 /** A row of the page's lists. Its id is unique within one of them. */
 export type BuzzPageRow =
   | { k: 'post'; id: string; p: Post }
+  | TakeRow
+  | { k: 'poll'; id: string; p: AddaPoll }
   | ({ k: 'person'; id: string; rank?: number; roasts?: number } & AvatarRef)
   | { k: 'head'; id: string; title: string; icon?: BuzzIconName; seeAll?: boolean }
   | { k: 'note'; id: string; text: string }
@@ -20,7 +25,7 @@ export const keyOf = ({ id }: BuzzPageRow): string => id;
 
 /** Cells are reused for the same kind of post, and every section keeps its own. */
 export function itemTypeOf(row: BuzzPageRow): string {
-  if (row.k === 'post') return `post:${postItemType(row.p)}`;
+  if (row.k === 'post' || row.k === 'take') return `${row.k}:${postItemType(row.p)}`;
   return row.k === 'sec' ? `sec:${row.id}` : row.k;
 }
 
@@ -29,20 +34,29 @@ const SHOWN = 3;
 const postRow = (p: Post): BuzzPageRow => ({ k: 'post', id: `p:${p.id}`, p });
 const note = (id: string, text: string): BuzzPageRow => ({ k: 'note', id, text });
 
-/** Below the sections of the first tab: the best roasts, or the latest while nobody has reacted. */
-export function feedRows(latest: readonly Post[]): BuzzPageRow[] {
+/** Below the sections of the first tab: hot takes, else the best roasts, or the latest while nobody has reacted. */
+export function feedRows(takes: readonly TakeRow[], latest: readonly Post[]): BuzzPageRow[] {
+  if (takes.length > 0) return [{ k: 'head', id: 'h:hot', title: 'Hot takes', icon: 'flame' }, ...takes];
   const hot = hotRoasts(latest, SHOWN);
   const shown = hot.length > 0 ? hot : latest.slice(0, SHOWN);
-  if (shown.length === 0) return [note('n:none', 'Quiet here. Say the first thing everybody is thinking.')];
+  if (shown.length === 0) return [note('n:none', BUZZ_ADDA_LABELS.empty)];
   const title = hot.length > 0 ? 'Top roasts' : 'Latest roasts';
   return [{ k: 'head', id: 'h:top', title, icon: hot.length > 0 ? 'flame' : 'clock', seeAll: true }, ...shown.map(postRow)];
+}
+
+const waiting = (...ids: string[]): BuzzPageRow[] => ids.map((id) => ({ k: 'skeleton', id }));
+
+export function pollRows(polls: readonly AddaPoll[] | undefined, failed: boolean): BuzzPageRow[] {
+  if (!polls) return failed ? [note('n:err', "Couldn't load polls. Pull to refresh.")] : waiting('s:1');
+  if (polls.length === 0) return [note('n:none', 'No polls yet. Join the tribe and start one, or catch the 7 pm evening drop.')];
+  return polls.map((p) => ({ k: 'poll', id: `q:${p.id}`, p }));
 }
 
 export function roastRows({ posts, failed }: RoastListState, name: string): BuzzPageRow[] {
   if (posts && posts.length > 0) return posts.map(postRow);
   if (posts) return [note('n:none', `No roasts yet. Be the first to roast ${name}.`)];
   if (failed) return [note('n:err', "Couldn't load roasts. Pull to refresh.")];
-  return ['s:1', 's:2'].map((id) => ({ k: 'skeleton', id }));
+  return waiting('s:1', 's:2');
 }
 
 export interface PagePeople {
@@ -50,10 +64,9 @@ export interface PagePeople {
   friends: readonly AvatarRef[];
 }
 
-export function fanRows(people: PagePeople | undefined, failed: boolean, name: string): BuzzPageRow[] {
+export function fanRows(people: PagePeople | undefined, failed: boolean): BuzzPageRow[] {
   if (!people) return failed ? [note('n:err', "Couldn't load people. Pull to refresh.")] : [];
   const { roasters, friends } = people;
-  if (roasters.length + friends.length === 0) return [note('n:none', `No fans here yet. Roast ${name} and lead the board.`)];
   const rows: BuzzPageRow[] = [];
   if (roasters.length > 0) rows.push({ k: 'head', id: 'h:roasters', title: 'Top roasters · 30 days', icon: 'crown' });
   roasters.forEach((person, i) => rows.push({ k: 'person', id: `r:${person.username}`, rank: i + 1, ...person }));

@@ -1,4 +1,6 @@
+import { replaceInPage } from '@/compose/edit/editRules';
 import { invalidate, patchCached } from '@/core/cache/responseCache';
+import type { Post } from '@/core/records/post';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createWishes } from '@/core/wishes';
 import { failureText } from '@/feed/failureText';
@@ -14,7 +16,10 @@ import { shapeOpinions } from '../buzzReactions';
 const change = (slug: string, to: (page: BuzzEntityPage) => BuzzEntityPage) =>
   patchCached([buzzEntityKey('')], (page: BuzzEntityPage) => (page.entity.slug === slug ? to(page) : page));
 
-function failed(_slug: string, error: unknown): void {
+/** An edited post takes its place among the page's latest. */
+export const changePost = (slug: string, post: Post): void => change(slug, (page) => ({ ...page, latest: replaceInPage(page.latest, post) }));
+
+export function wishFailed(_id: string, error: unknown): void {
   haptic.error();
   toast.err(failureText(error, 'That did not work. Try again.'));
 }
@@ -32,7 +37,7 @@ const follows = createWishes<Follow>({
   },
   show: (slug, { following, followers }) =>
     change(slug, (page) => ({ ...page, me: { ...page.me, following }, pulse: { ...page.pulse, followers } })),
-  failed,
+  failed: wishFailed,
   same: (a, b) => a.following === b.following,
 });
 
@@ -64,7 +69,7 @@ const reactions = createWishes<Reacted>({
     return withReaction({ type, mine: reaction, verdict: { hot_pct: null, total: 0, opinions } }, reaction);
   },
   show: (slug, { mine, verdict }) => change(slug, (page) => ({ ...page, me: { ...page.me, reaction: mine }, verdict })),
-  failed,
+  failed: wishFailed,
   same: (a, b) => a.mine === b.mine,
 });
 

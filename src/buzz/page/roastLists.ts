@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { replaceInPage } from '@/compose/edit/editRules';
 import type { Post } from '@/core/records/post';
 import { BuzzApi } from '../BuzzApi';
 
@@ -40,6 +41,7 @@ export function createRoastLists(slug: string) {
 
   return {
     useRoasts,
+    onPostChange: (post: Post) => useRoasts.setState(({ top, latest }) => ({ top: replaceInPage(top, post), latest: replaceInPage(latest, post) })),
     first: (sort: RoastSort) => load(sort, null),
     async more(sort: RoastSort): Promise<void> {
       const { next } = useRoasts.getState()[sort];

@@ -34,10 +34,27 @@ export const HeavySections = () => (
   </View>
 );
 
+/** A tab that is still loading. */
+export const TabSkeleton = ({ grid = false }: { grid?: boolean }) =>
+  grid ? (
+    <View style={styles.grid}>
+      {[0, 1, 2, 3].map((tile) => (
+        <Skeleton key={tile} w="48%" h={150} r={radius.lg} />
+      ))}
+    </View>
+  ) : (
+    <View style={styles.sections}>
+      <Skeleton h={44} r={radius.md} />
+      <Skeleton w="70%" h={40} r={20} />
+      <Skeleton w="55%" h={40} r={20} />
+    </View>
+  );
+
 const styles = StyleSheet.create({
   hero: { gap: 16, paddingHorizontal: 16, paddingBottom: 18, borderBottomLeftRadius: 30, borderBottomRightRadius: 30, backgroundColor: '#2B1408' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   words: { flex: 1, gap: 10 },
   sections: { gap: 14, padding: 16 },
   heavy: { gap: 14 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 12, padding: 16 },
 });

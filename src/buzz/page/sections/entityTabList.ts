@@ -1,6 +1,8 @@
 /** The tabs of every Buzz page, in order. */
 export const ENTITY_TABS = [
   { id: 'overview', label: 'For You' },
+  { id: 'polls', label: 'Polls' },
+  { id: 'memes', label: 'Memes' },
   { id: 'fans', label: 'Fans' },
   { id: 'roasts', label: 'Roasts' },
 ] as const;

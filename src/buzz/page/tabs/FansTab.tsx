@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { peekCache, useLoad } from '@/core/cache/responseCache';
+import type { FanFilter } from '../../adda/addaLabels';
+import type { AddaHeader } from '../../adda/addaRecords';
+import { TopFans } from '../../adda/TopFans';
+import { BuzzApi } from '../../BuzzApi';
+import { BuzzLiveApi } from '../../live/BuzzLiveApi';
+import { roleMap } from '../../live/liveRecords';
+import { ZereZaz } from '../../ZereZaz';
+import { EntityList } from '../EntityList';
+import { openUser } from '../openFromPage';
+import { PageRow } from '../PageRow';
+import { fanRows } from '../pageRows';
+import { addaKey } from '../sections/CampusStrip';
+import type { TabProps } from './tabProps';
+
+/** Who cares about a page the most. */
+export function FansTab({ page, frame }: TabProps) {
+  const { slug } = page.entity;
+  const [filter, onFanFilter] = useState<FanFilter>('college');
+  const board = useLoad(`buzz:fans:${slug}:${filter}`, () => ZereZaz.fans(slug, filter));
+  const roles = useLoad(`buzz:roles:${slug}`, () => BuzzLiveApi.roles(slug));
+  const people = useLoad(`buzz:people:${slug}`, () => BuzzApi.people(slug));
+  const { items = null, me = null, battle = null, streak } = board.data ?? {};
+  return (
+    <EntityList
+      {...frame}
+      items={fanRows(people.data, people.error !== null)}
+      renderItem={(row) => <PageRow row={row} />}
+      top={
+        <TopFans
+          filter={filter}
+          onFilter={onFanFilter}
+          items={items}
+          me={me}
+          streak={streak ?? peekCache<AddaHeader>(addaKey(slug))?.streak ?? null}
+          battle={battle}
+          onUser={openUser}
+          roles={roleMap(roles.data)}
+          campus={page.style === 'college'}
+        />
+      }
+      onRefresh={() => {
+        frame.onRefresh();
+        for (const { refresh } of [board, roles, people]) void refresh();
+      }}
+    />
+  );
+}

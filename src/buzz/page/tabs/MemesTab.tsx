@@ -1,0 +1,51 @@
+import { type Href, router } from 'expo-router';
+import { useLoad } from '@/core/cache/responseCache';
+import { seedPost } from '@/core/posts/livePosts';
+import { doubleTapPost } from '@/feed/reactions/reactionActions';
+import { openPostSend, sendablePost } from '@/feed/share/postSend';
+import type { Meme } from '../../adda/addaRecords';
+import { MemesGrid } from '../../adda/MemesGrid';
+import { ZereZaz } from '../../ZereZaz';
+import { EntityList } from '../EntityList';
+import { TabSkeleton } from '../header/PageSkeletons';
+import { PageNote, PageRow } from '../PageRow';
+import type { TabProps } from './tabProps';
+
+function onMemeOpen({ post }: Meme): void {
+  seedPost(post);
+  router.push(`/post/${encodeURIComponent(post.id)}` as Href);
+}
+
+function onMemeReact({ post }: Meme): void {
+  seedPost(post);
+  doubleTapPost(post.id);
+}
+
+const onMemeSend = ({ post }: Meme): void => openPostSend(sendablePost(post));
+
+/** The pictures that people make about a page. */
+export function MemesTab({ page, frame }: TabProps) {
+  const { slug } = page.entity;
+  const { data, error, refresh } = useLoad(`buzz:memes:${slug}`, () => ZereZaz.memes(slug));
+  const empty = data ? 'No memes yet. Drop one with your roast.' : "Couldn't load memes. Pull to refresh.";
+  const top =
+    data && data.items.length > 0 ? (
+      <MemesGrid items={data.items} onOpen={onMemeOpen} onDoubleTap={onMemeReact} onLongPress={onMemeSend} />
+    ) : data || error ? (
+      <PageNote text={empty} />
+    ) : (
+      <TabSkeleton grid />
+    );
+  return (
+    <EntityList
+      {...frame}
+      items={[]}
+      renderItem={(row) => <PageRow row={row} />}
+      top={top}
+      onRefresh={() => {
+        frame.onRefresh();
+        void refresh();
+      }}
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { useLoad } from '@/core/cache/responseCache';
+import type { Post } from '@/core/records/post';
+import { useTransitionDone } from '@/nav/useTransitionDone';
+import { takeRows } from '../../adda/takeVotes';
+import { ZereZaz } from '../../ZereZaz';
+import { editTake, takesKey } from '../addaWishes';
+import { EntityList } from '../EntityList';
+import { overviewSections } from '../overviewSections';
+import { PageRow } from '../PageRow';
+import { feedRows } from '../pageRows';
+import { changePost } from '../pageWishes';
+import { OwnReviewSheet } from '../reviews/OwnReviewSheet';
+import type { TabProps } from './tabProps';
+
+/** All about a page, then what people post about it. */
+export function OverviewTab({ page, frame, onTab, onChanged }: TabProps) {
+  const { slug, name } = page.entity;
+  const transitionDone = useTransitionDone();
+  const takes = useLoad(takesKey(slug), () => ZereZaz.forYouPosts(slug));
+  const onPostChange = (post: Post) => {
+    changePost(slug, post);
+    editTake(post);
+  };
+  const [rating, setRating] = useState(false);
+  const sections = overviewSections({
+    page,
+    transitionDone,
+    onOpenPeople: () => onTab('fans'),
+    onOpenReviews: () => setRating(true),
+    onChanged,
+  });
+  return (
+    <>
+      <EntityList
+        {...frame}
+        items={[...sections, ...feedRows(takeRows(takes.data?.items ?? []), page.latest.posts)]}
+        renderItem={(row) => <PageRow row={row} onPostChange={onPostChange} onSeeAllRoasts={() => onTab('roasts')} />}
+        onRefresh={() => {
+          frame.onRefresh();
+          void takes.refresh();
+        }}
+      />
+      {rating && <OwnReviewSheet slug={slug} name={name} style={page.style} onClose={() => setRating(false)} onChanged={onChanged} />}
+    </>
+  );
+}

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { useRecovery } from '@/core/rest/useRecovery';
+import { ORANGE } from '../../board/boardColors';
+import { EntityList } from '../EntityList';
+import { PageRow } from '../PageRow';
+import { roastRows } from '../pageRows';
+import { createRoastLists, ROAST_SORTS, type RoastSort } from '../roastLists';
+import { SortChips } from '../sections/SortChips';
+import type { TabProps } from './tabProps';
+
+/** Every roast about a page. */
+export function RoastsTab({ page, frame }: TabProps) {
+  const { slug, name } = page.entity;
+  const [{ useRoasts, first, more, onPostChange }] = useState(() => createRoastLists(slug));
+  const [sort, onSort] = useState<RoastSort>('top');
+  const roasts = useRoasts((lists) => lists[sort]);
+  const isNew = roasts.posts === null && !roasts.failed;
+  useEffect(() => {
+    if (isNew) void first(sort);
+  }, [isNew, first, sort]);
+  const onMoreRoasts = () => void more(sort);
+  useRecovery(roasts.failed, () => (roasts.posts ? more(sort) : first(sort)));
+
+  return (
+    <EntityList
+      {...frame}
+      items={roastRows(roasts, name)}
+      renderItem={(row) => <PageRow row={row} onPostChange={onPostChange} />}
+      top={<SortChips items={ROAST_SORTS} value={sort} onPick={onSort} />}
+      footer={roasts.loading && roasts.posts?.length ? <ActivityIndicator color={ORANGE} style={{ paddingVertical: 20 }} /> : null}
+      onEnd={onMoreRoasts}
+      onRefresh={() => {
+        frame.onRefresh();
+        void first(sort);
+      }}
+    />
+  );
+}

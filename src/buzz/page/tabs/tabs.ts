@@ -1,0 +1,16 @@
+import type { ComponentType } from 'react';
+import type { EntityTabId } from '../sections/entityTabList';
+import { FansTab } from './FansTab';
+import { MemesTab } from './MemesTab';
+import { OverviewTab } from './OverviewTab';
+import { PollsTab } from './PollsTab';
+import { RoastsTab } from './RoastsTab';
+import type { TabProps } from './tabProps';
+
+export const TABS: Record<EntityTabId, ComponentType<TabProps>> = {
+  overview: OverviewTab,
+  polls: PollsTab,
+  memes: MemesTab,
+  fans: FansTab,
+  roasts: RoastsTab,
+};
