@@ -106,7 +106,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
     const failed = msgs?.find((message) => message.delivery === 'failed' && deepEqualJson(message.payload, payload));
     if (failed) return retry(failed);
     const message = pendingMessage(payload, me);
-    setMsgs((shown) => [...shown, message]);
+    chat.add(message);
     return channelOutbox.deliver(id, message);
   };
 

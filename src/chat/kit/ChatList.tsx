@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, FlatList, type FlatListProps, Platform, Text, View } from 'react-native';
+import { ActivityIndicator, FlatList, type FlatListProps, type ListRenderItem, Platform, Text, View } from 'react-native';
 import { PressScale } from '@/ui/touch/PressScale';
 import { safeRows } from '@/ui/safeRows';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -18,7 +18,8 @@ const steady = { minIndexForVisible: 0, autoscrollToTopThreshold: 160 };
 /** In a browser every scroll would count as a drag, and take the focus from the field. */
 const DISMISS = Platform.OS === 'web' ? 'none' : 'interactive';
 
-interface ChatListProps extends Pick<FlatListProps<ChatRow>, 'renderItem' | 'renderScrollComponent'> {
+interface ChatListProps extends Pick<FlatListProps<ChatRow>, 'renderScrollComponent'> {
+  renderItem: ListRenderItem<ChatRow>;
   rows: ChatRow[];
   scroll: ReturnType<typeof useChatScroll<ChatRow>>;
   /** Older and newer pages that the server still has, if any. */
@@ -38,13 +39,15 @@ interface PageEnd {
 /** The messages, the newest at the bottom. */
 export function ChatList({ rows, scroll, older, newer, typing, empty, renderItem, ...drawing }: ChatListProps) {
   const styles = useStyles();
-  return (
+  const list = (
     <FlatList
       {...drawing}
       {...scroll.props}
       inverted
       data={rows}
-      renderItem={renderItem && safeRows(renderItem)}
+      renderItem={safeRows((row: Parameters<typeof renderItem>[0]) => (
+        <View ref={scroll.refOf(row.item.key)}>{renderItem(row)}</View>
+      ))}
       keyExtractor={keyOf}
       initialNumToRender={14}
       maxToRenderPerBatch={8}
@@ -62,6 +65,11 @@ export function ChatList({ rows, scroll, older, newer, typing, empty, renderItem
       contentContainerStyle={[styles.content, rows.length === 0 && styles.fill]}
     />
   );
+  return (
+    <View ref={scroll.frame} style={styles.frame}>
+      {list}
+    </View>
+  );
 }
 
 function MoreButton({ label, loading, load }: PageEnd & { label: string }) {
@@ -75,6 +83,7 @@ function MoreButton({ label, loading, load }: PageEnd & { label: string }) {
 }
 
 const useStyles = makeStyles((c) => ({
+  frame: { flex: 1 },
   content: { paddingVertical: 8 },
   fill: { flexGrow: 1 },
   empty: { flex: 1, justifyContent: 'center' },

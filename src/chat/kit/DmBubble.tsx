@@ -76,7 +76,9 @@ function Bubble({ m, mine, me, status, bottom = true, q, flash = false, onLongPr
       ) : (
         (bottom || m.expires_at || m.delivery) && (
           <View style={styles.meta}>
-            <Text style={styles.time}>{clockTime(m.created_at)}</Text>
+            <Text aria-label={mine ? `${clockTime(m.created_at)}, ${DM_STATUS_LABEL[status]}` : undefined} style={styles.time}>
+              {clockTime(m.created_at)}
+            </Text>
             {mine && <Ticks status={status} />}
             {m.expires_at && <DisappearingBadge expiresAt={m.expires_at} mode={m.disappear_mode} />}
           </View>

@@ -66,6 +66,12 @@ test('messages join into runs, and each day has its row', () => {
   ]);
 });
 
+test('what happened in a chat parts the run of whoever did it', () => {
+  const said = (id: string, media_meta: object | null = null) => ({ id, sender_id: 'me', created_at: iso(5, 9), media_meta });
+  const rows = groupMessages([said('0'), said('1', { system: { event: 'disappearing' } }), said('2')]);
+  expect(rows.map((row) => row.kind === 'msg' && row.bottom)).toEqual([false, true, true, true]);
+});
+
 test.each([
   ['📞 Missed voice call', { video: false, outcome: 'missed', durationMs: 0 }],
   ['🎥 Video call · 1:02:33', { video: true, outcome: 'completed', durationMs: 3_753_000 }],

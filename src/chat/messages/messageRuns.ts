@@ -5,7 +5,7 @@ import { sameId } from './dmRules';
 /** Longer pauses part two messages of one sender. */
 export const GROUP_GAP_MS = 300_000;
 
-type Dated = Pick<Message, 'id' | 'sender_id' | 'created_at'>;
+type Dated = Pick<Message, 'id' | 'sender_id' | 'created_at'> & Partial<Pick<Message, 'media_meta'>>;
 
 export type DmListItem<M extends Dated = Message> =
   | { kind: 'day'; key: string; label: string }
@@ -15,6 +15,8 @@ export type DmListItem<M extends Dated = Message> =
 const join = (one: Dated | undefined, other: Dated | undefined): boolean =>
   !!one &&
   !!other &&
+  // Between them stands what happened in the chat, which nobody said.
+  !one.media_meta?.system === !other.media_meta?.system &&
   sameId(one.sender_id, other.sender_id) &&
   dayKey(one.created_at) === dayKey(other.created_at) &&
   Math.abs(Date.parse(one.created_at) - Date.parse(other.created_at)) <= GROUP_GAP_MS;

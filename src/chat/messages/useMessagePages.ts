@@ -3,6 +3,7 @@ import type { ChannelPage, ChatPageQuery } from '@/core/rest/apiChats';
 import { mayRecover } from '@/core/rest/recovery';
 import { useRecovery } from '@/core/rest/useRecovery';
 import { sameSession } from '@/core/session/epoch';
+import type { ChatMessage } from './chatMessage';
 import type { Outbox } from './createOutbox';
 import { confirmMessage, failMessage, type MessageList } from './messageList';
 import { addNewer, addOlder, type MessagePages, refreshPages, showPage } from './messagePages';
@@ -83,6 +84,8 @@ export function useMessagePages<Pages extends MessagePages, Page extends Channel
     refused: failure === 'refused',
     loading,
     setMsgs: (change: (msgs: MessageList) => MessageList) => setPages((now) => ({ ...now, msgs: now.msgs && change(now.msgs) })),
+    /** Shows what the user has just written, also before the first messages are known. */
+    add: (message: ChatMessage) => setPages((now) => ({ ...now, msgs: [...(now.msgs ?? []), message] })),
     refresh,
     loadOlder: () => void (more && oldest && turn('older', addOlder, { before: oldest })),
     loadNewer: () => void (detached && newest && turn('newer', addNewer, { after: newest })),

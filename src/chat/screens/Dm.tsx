@@ -92,7 +92,7 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
 
   const send = async (payload: ChatSendPayload): Promise<boolean> => {
     const message = pendingMessage({ ...payload, content: withReply(payload.content ?? '', answered).trimEnd() }, me);
-    setMsgs((shown) => [...shown, message]);
+    thread.add(message);
     setAnswered(null);
     void toLatest();
     const taken = await dmOutbox.deliver(peerId, message);

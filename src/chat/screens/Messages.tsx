@@ -11,6 +11,7 @@ import { warmThreads } from '@/core/chat/threadCache';
 import { Leaderboard } from '@/core/play/leaderboard';
 import type { Conversation } from '@/core/records/message';
 import { Api } from '@/core/rest/Api';
+import { sameSession } from '@/core/session/epoch';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { afterSettle } from '@/nav/afterSettle';
 import { useNavContent } from '@/nav/useNavContent';
@@ -24,6 +25,7 @@ import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
 import { GROUPS_IN_INBOX, setInbox } from '../inbox/inboxStore';
+import { useCatchUp } from '../messages/useCatchUp';
 import { AnonSentRow } from './AnonSentRow';
 import { ConvRow } from './ConvRow';
 import { findConversations } from './findConversations';
@@ -35,6 +37,13 @@ const moving = LinearTransition.duration(220);
 const keyOf = ({ peer }: Conversation) => peer.id;
 const row = safeRows(({ item }: { item: Conversation }) => <ConvRow c={item} onLongPress={toggleRead} />);
 
+async function loadInbox() {
+  const stillSigned = sameSession();
+  const inbox = await Api.dmInbox();
+  if (stillSigned()) setInbox(inbox.conversations);
+  return inbox;
+}
+
 /** Everybody the user talks to. */
 export function Messages() {
   const styles = useStyles();
@@ -43,12 +52,15 @@ export function Messages() {
   const { bottom } = useSafeAreaInsets();
   const owner = useMeLite()?.id;
 
-  const inbox = useLoad('dm:inbox', Api.dmInbox);
-  const loaded = inbox.data?.conversations;
-  useEffect(() => {
-    if (loaded) setInbox(loaded);
-  }, [loaded]);
+  const inbox = useLoad('dm:inbox', loadInbox);
   const convs = useDmInbox((state) => state.convs);
+  const connected = useDmInbox((state) => state.connected);
+  const stored = inbox.data?.conversations;
+  useEffect(() => {
+    // What came live since then is newer than the stored copy.
+    if (stored && !convs) setInbox(stored);
+  }, [stored, convs]);
+  useCatchUp(inbox.silent, connected, !connected);
   const sent = useLoad('lb:sent', Leaderboard.sent);
   useNavContent('inbox', convs !== null);
 

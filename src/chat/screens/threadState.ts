@@ -24,7 +24,7 @@ const timeOf = (text: string | null) => (text && Date.parse(text)) || 0;
 const later = (old: string | null, next: string | null) => (next && (!old || timeOf(next) > timeOf(old)) ? next : old);
 
 /** Whoever reads or writes is there, whatever the last answer said. One who hides it stays hidden. */
-const withPeerHere = (thread: ThreadState): ThreadState =>
+export const withPeerHere = (thread: ThreadState): ThreadState =>
   thread.presence && !thread.presence.online ? { ...thread, presence: { ...thread.presence, online: true } } : thread;
 
 export function applyThreadEvent(thread: ThreadState, event: ThreadEvent): ThreadState {

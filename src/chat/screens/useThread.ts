@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { useDmInbox } from '@/core/chat/dmInbox';
 import { cachedThread, type DmThreadExtra, dmKey, saveThread, takePrefetch } from '@/core/chat/threadCache';
 import { Api } from '@/core/rest/Api';
-import { subscribeThread, subscribeThreadEvents } from '../inbox/inboxStore';
+import { subscribeThread, subscribeThreadEvents, usePeerTyping } from '../inbox/inboxStore';
 import { mergeChatMessages } from '../messages/messageList';
 import { useCatchUp } from '../messages/useCatchUp';
 import { useMessagePages } from '../messages/useMessagePages';
 import { dmOutbox } from './outbox';
-import { applyThreadEvent, type ThreadState, withHead, withLiveMessage } from './threadState';
+import { applyThreadEvent, type ThreadState, withHead, withLiveMessage, withPeerHere } from './threadState';
 
 function openingState(owner: string, peerId: string): ThreadState {
   const cached = cachedThread<DmThreadExtra>(owner, dmKey(peerId));
@@ -45,6 +45,10 @@ export function useThread(owner: string, peerId: string) {
     ];
     return () => releases.forEach((release) => release());
   }, [peerId, setThread]);
+  const typing = usePeerTyping(peerId);
+  useEffect(() => {
+    if (typing) setThread(withPeerHere);
+  }, [typing, setThread]);
   useCatchUp(refresh, useDmInbox((inbox) => inbox.connected));
 
   useEffect(() => {
