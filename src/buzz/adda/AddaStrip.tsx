@@ -79,7 +79,7 @@ const useStyles = makeStyles((c, scheme) => {
       borderRadius: radius.lg,
       backgroundColor: scheme === 'light' ? warm.stripBg : c.surface,
     },
-    about: { flexGrow: 1, flexBasis: 170, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 12 },
+    about: { flexGrow: 1, flexBasis: 190, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 12 },
     words: { flex: 1, minWidth: 0, gap: 4 },
     top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
     tribes: { ...typo.captionStrong, color: c.textMuted },

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { fitOne } from '@/ui/fitText';
+import { fitAll } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { buzzWarm } from '../buzzWarm';
@@ -16,7 +16,7 @@ export function Crest({ slug, name, size = 44 }: CrestProps) {
   const styles = useStyles();
   return (
     <View accessible role="img" aria-label={`${name} crest`} style={[styles.badge, { width: size, height: size, borderRadius: size / 2 }]}>
-      <Text {...fitOne(0.6, 1)} style={[styles.letters, { fontSize: Math.max(10, 0.28 * size) }]}>
+      <Text {...fitAll(1, 0.5)} allowFontScaling={false} style={[styles.letters, { fontSize: Math.max(10, 0.28 * size) }]}>
         {crestFor(slug, name)}
       </Text>
     </View>
@@ -26,7 +26,7 @@ export function Crest({ slug, name, size = 44 }: CrestProps) {
 const useStyles = makeStyles((c, scheme) => {
   const { badgeBg, badgeInk } = buzzWarm(scheme, c);
   return {
-    badge: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2, backgroundColor: badgeBg },
+    badge: { alignItems: 'center', justifyContent: 'center', backgroundColor: badgeBg },
     letters: { fontFamily: F.display, color: badgeInk },
   };
 });

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text } from 'react-native';
 import { Image } from '@/platform/image';
+import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { pressTapGuard, TAP_MAX_MS } from '@/ui/touch/tapGuard';
 import { makeStyles } from '@/ui/theme';
@@ -50,7 +51,7 @@ export function MemeTile({ m, tall, onOpen, onDoubleTap, onLongPress }: MemeActi
       {m.media_url ? (
         <Image source={m.media_url} recyclingKey={m.media_url} contentFit="cover" transition={150} accessibilityIgnoresInvertColors style={styles.picture} />
       ) : (
-        <Text numberOfLines={5} maxFontSizeMultiplier={1.3} style={styles.text}>
+        <Text numberOfLines={5} {...dense} style={styles.text}>
           {m.text}
         </Text>
       )}
@@ -58,12 +59,15 @@ export function MemeTile({ m, tall, onOpen, onDoubleTap, onLongPress }: MemeActi
   );
 }
 
-const useStyles = makeStyles((c, scheme) => {
-  const { hotBg } = buzzWarm(scheme, c);
-  return {
-    tile: { aspectRatio: 1, justifyContent: 'center', overflow: 'hidden', borderRadius: radius.md, backgroundColor: hotBg },
-    tall: { aspectRatio: 3 / 4 },
-    picture: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-    text: { padding: 12, textAlign: 'center', fontFamily: F.display, fontSize: 17, lineHeight: 22, color: c.text },
-  };
-});
+const useStyles = makeStyles((c, scheme) => ({
+  tile: {
+    aspectRatio: 1,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: radius.md,
+    backgroundColor: scheme === 'light' ? buzzWarm(scheme, c).hotBg : c.surface2,
+  },
+  tall: { aspectRatio: 3 / 4 },
+  picture: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  text: { padding: 10, textAlign: 'center', fontFamily: F.display, fontSize: 16, lineHeight: 21, color: c.text },
+}));

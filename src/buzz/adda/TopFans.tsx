@@ -137,8 +137,8 @@ const useStyles = makeStyles((c, scheme) => {
     fan: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 6 },
     rank: { minWidth: 24, textAlign: 'center', fontFamily: F.display, fontSize: 17, color: c.textMuted },
     who: { flex: 1, minWidth: 0 },
-    nameRow: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-    name: { flexShrink: 1, minWidth: 0, fontFamily: F.heavy, fontSize: 15.5, color: c.text },
+    nameRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
+    name: { maxWidth: '100%', fontFamily: F.heavy, fontSize: 15.5, color: c.text },
     tribe: { ...typo.caption, color: c.textMuted },
     karma: { fontFamily: F.black, fontSize: 15, fontVariant: ['tabular-nums'], color: c.text },
   };

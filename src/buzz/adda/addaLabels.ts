@@ -5,7 +5,7 @@ export const BUZZ_ADDA_LABELS = {
   memes: 'Memes',
   empty: 'Quiet here. Say the first thing everybody is thinking.',
   liveNow: 'Live now',
-  joinTribe: 'Join a tribe',
+  joinTribe: 'Join tribe',
   joinedTribe: 'Your tribe',
   hotTake: 'Hot take',
   postCta: 'Drop yours',
