@@ -5,6 +5,7 @@ import { slugifyBuzz } from '@/buzz/buzzRules';
 import { CRICKET_ENTITIES } from '@/buzz/styles/cricketTeams';
 import type { BuzzType } from '@/core/records/buzzTypes';
 import { type Database, sql } from '../database';
+import { fillCredits } from './buzzCredits';
 import { fillReviews } from './buzzReviews';
 import { createRandom, type Random } from './random';
 import type { readTownMedia } from './townMedia';
@@ -188,6 +189,7 @@ export function fillBuzz(db: Database, townRandom: Random, people: Resident[], p
   const pages = openAll(townRandom, PAGES);
   // Numbers of their own, so that the rest of the town stays as it is.
   fillReviews(db, people, [...pages, ...openAll(createRandom('quiet pages'), QUIET_PAGES)]);
+  fillCredits(db);
 
   const posts = db.all<{ id: string; content: string; topic: string }>(sql`
     select id, content, json_extract(tags, '$[0]') as topic from posts where content is not null`);

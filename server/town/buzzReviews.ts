@@ -6,11 +6,11 @@ import { createRandom } from './random';
 
 /** What is known about some of the town's pages. */
 const FACTS: Record<string, BuzzMeta> = {
-  'Switzerland Mein Barsaat': { year: 2024, language: 'Hindi', genre: 'Romance', cast: ['Rohit Mallick', 'Tara Venkat', 'One umbrella'] },
-  'Gravity Garu': { year: 2025, language: 'Telugu', genre: 'Action', cast: ['Surya Prakash', 'Anu Reddy', 'A ceiling fan'] },
-  'Thalaivar Parking': { year: 2023, language: 'Tamil', genre: 'Drama', cast: ['Muthu Selvam', 'Kavya Raman'] },
-  'Oru Chaaya Story': { year: 2024, language: 'Malayalam', genre: 'Comedy', cast: ['Jomon Paul', 'Biju Nair'] },
-  'Interval Part 2': { year: 2026, language: 'Kannada', genre: 'Thriller', cast: ['Chetan Gowda', 'Popcorn'] },
+  'Switzerland Mein Barsaat': { year: 2024, language: 'Hindi', genre: 'Romance' },
+  'Gravity Garu': { year: 2025, language: 'Telugu', genre: 'Action' },
+  'Thalaivar Parking': { year: 2023, language: 'Tamil', genre: 'Drama' },
+  'Oru Chaaya Story': { year: 2024, language: 'Malayalam', genre: 'Comedy' },
+  'Interval Part 2': { year: 2026, language: 'Kannada', genre: 'Thriller' },
   'Reply All': { year: 2025, language: 'English', genre: 'Thriller' },
   'Room 214': { year: 2022, language: 'Hindi', genre: 'Comedy' },
   'Cassette Ka Side B': { year: 1994, language: 'Hindi', genre: 'Indie pop' },
@@ -23,11 +23,12 @@ const FACTS: Record<string, BuzzMeta> = {
 };
 
 /** Stars, words and tags that go with a style; a generic page takes the last ones. */
-const WORDS: Partial<Record<BuzzStyle, [rating: number, text: string, tags?: string][]>> = {
+const WORDS: Partial<Record<BuzzStyle, [rating: number, text: string, tags?: string, spoiler?: true][]>> = {
   cinema: [
     [5, 'Went for the AC, stayed for the climax. My popcorn is still in shock', 'climax visuals'],
     [4, 'The songs were long enough to finish my samosa and my taxes', 'music acting'],
     [3, 'Good film, but my row had a live commentary track', 'pacing'],
+    [4, 'The umbrella did it. It was open all along', 'plot climax', true],
     [2, 'The trailer was the film. The film was the deleted scenes', 'overhyped plot'],
     [5, 'Mummy cried, Papa slept. Perfect family film', 'acting'],
   ],
@@ -87,12 +88,12 @@ export function fillReviews(db: Database, people: readonly { id: string }[], pag
     // Somebody has to be first on the newest pages.
     const raters = random.shuffled(people).slice(0, random.next() < 0.2 ? 0 : 3 + random.below(12));
     for (const person of raters) {
-      const [rating, text, named = ''] = written.shift() ?? [3 + random.below(3), '', random.pick(known).id];
+      const [rating, text, named = '', spoiler = false] = written.shift() ?? [3 + random.below(3), '', random.pick(known).id];
       const tags = named.split(' ').filter((tag) => known.some((each) => each.id === tag));
       const review = random.id();
       const at = new Date(Date.now() - random.below(30 * 86_400) * 1000).toISOString();
       db.run(sql`insert into buzz_reviews (id, page, person, rating, text, tags, spoiler, created_at)
-        values (${review}, ${id}, ${person.id}, ${rating}, ${text}, ${JSON.stringify(tags)}, 0, ${at})`);
+        values (${review}, ${id}, ${person.id}, ${rating}, ${text}, ${JSON.stringify(tags)}, ${spoiler}, ${at})`);
       if (!text) continue;
       for (const reader of random.shuffled(people).slice(0, random.below(9))) {
         if (reader !== person) db.run(sql`insert into buzz_review_votes values (${review}, ${reader.id}, ${random.pick(['helpful', 'funny'])})`);

@@ -23,3 +23,5 @@ export const anonymousTakePath = route`/v1/buzz/e/${'slug'}/tea`; // POST {text,
 export const buzzReviewsPath = route`/v1/buzz/e/${'slug'}/reviews`; // GET ?sort&cursor → {summary, mine, items, next, pending}
 export const buzzReviewPath = route`/v1/buzz/e/${'slug'}/review`; // PUT {rating, text, tags, spoiler} → {review, held}; DELETE
 export const buzzReviewVotePath = route`/v1/buzz/reviews/${'reviewId'}/vote`; // PUT {kind, on} → {helpful, funny}
+export const buzzCreditsPath = route`/v1/buzz/e/${'slug'}/credits`; // GET → {details, credits, known_for, attribution}
+export const buzzReportPath = route`/v1/buzz/e/${'slug'}/report`; // POST {reason}

@@ -16,6 +16,7 @@ import { asker, type Env, type Services } from '../../services';
 import { ago, answersTo, BUZZ_TABLES, factsOf, findPages, friendsOn, opinionsOf, pageBySlug, type PageRow, postsAbout, rankedPages, toCard } from './buzzPages';
 import { buzzChannels, channelOf } from '../buzzChannels';
 import { buzzCreation } from '../buzzCreation';
+import { buzzCredits } from './buzzCredits';
 import { buzzReviews, starsOf } from './buzzReviews';
 import { buzzRoasts } from '../buzzRoasts';
 import { buzzSearch } from './buzzSearch';
@@ -40,6 +41,7 @@ export function buzz(services: Services): void {
   buzzRoasts(services);
   buzzVoices(services);
   buzzReviews(services);
+  buzzCredits(services);
 
   const allPages = (c: Context<Env>) => findPages(db, asker(c), sql`true`);
 
