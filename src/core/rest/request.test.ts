@@ -80,6 +80,16 @@ test('the page of a Wi-Fi that wants a sign-in first is no answer', async () => 
   expect(await api('/v1/posts/p1', { method: 'DELETE' })).toEqual({});
 });
 
+test('an answer that breaks off halfway may have been a success: its repeat carries the same key', async () => {
+  const write = () => api('/v1/posts', { method: 'POST', body: '{"content":"Ha"}' });
+  answer = () => new Response('{"post":{"id":"p1","con');
+  await expect(write()).rejects.toMatchObject({ status: 0 });
+  answer = () => json({ post: { id: 'p1' } });
+  await write();
+  const [first, second] = calls('/v1/posts');
+  expect(second!.key).toBe(first!.key);
+});
+
 test('answers tell the time to a phone whose own clock is a day off', async () => {
   const tomorrow = Date.now() + 86_400_000;
   answer = () => Response.json({}, { headers: { date: new Date(tomorrow).toUTCString() } });

@@ -28,8 +28,8 @@ const nonces = createNonces();
 const shareRead = createDedupe();
 const judgeNet = createNetTracker();
 
-/** Where a Wi-Fi wants a sign-in first, its page answers in place of the server, with success. */
-const isPage = (text: string) => /^\s*</.test(text);
+/** A page where a Wi-Fi wants a sign-in first, or JSON that breaks off: either may arrive with success. */
+const isNoAnswer = (text: string, body: unknown) => body === null && /^\s*[<{[]/.test(text);
 
 async function send(path: string, init: RequestInit, bearer: string, extra: Record<string, string>): Promise<Answer> {
   const headers = new Headers({ 'Content-Type': 'application/json', ...extra });
@@ -43,8 +43,9 @@ async function send(path: string, init: RequestInit, bearer: string, extra: Reco
     answered = Date.now();
     hearServerTime(response.headers.get('date'));
     const text = await response.text();
-    if (response.ok && isPage(text)) throw new Error('A web page answered');
-    return { ok: response.ok, status: response.status, body: parseJson(text) ?? {} };
+    const body = parseJson(text);
+    if (response.ok && isNoAnswer(text, body)) throw new Error('Not an answer of the server');
+    return { ok: response.ok, status: response.status, body: body ?? {} };
   };
   try {
     const timeoutMs = methodOf(init) === 'GET' ? READ_MS : WRITE_MS;
