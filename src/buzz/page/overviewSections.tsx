@@ -12,6 +12,7 @@ import { activityLine } from '../buzzLabels';
 import { type BuzzOpinion, reactionsFor } from '../buzzReactions';
 import { BuzzMini } from '../cards/BuzzMini';
 import { hotTakeParams } from '../hotTake';
+import { BuzzCredits } from './credits/BuzzCredits';
 import { ChatRow } from './header/ChatRow';
 import { HeavySections } from './header/PageSkeletons';
 import { channelPath } from './linkedChannel';
@@ -66,6 +67,7 @@ export function overviewSections({ page, transitionDone, onOpenPeople, onOpenRev
   }
   add('rating', <BuzzRatingSummary summary={reviews} name={name} onRate={onOpenReviews} />);
   if (getCategoryVerdict(entity)) add('cat', <EntityCategoryOverviewPanel entity={entity} />);
+  add('credits', <BuzzCredits slug={slug} type={entity.type} name={name} />);
   const line = activityLine(pulse.active_now, pulse.conversations_24h);
   if (line) add('ticker', <LiveTickerImpl line={line} />);
   add('pulse', <PulseCard {...verdict} />);
