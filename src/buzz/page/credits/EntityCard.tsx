@@ -4,7 +4,6 @@ import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
-
 import { buzzWarm } from '../../buzzWarm';
 import { openSlug } from '../openFromPage';
 import type { BuzzCredit } from './credits';
