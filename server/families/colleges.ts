@@ -14,7 +14,9 @@ import { readInput } from '../input';
 import { badInput, Refusal } from '../refusal';
 import { asker, type Services } from '../services';
 import { checkedBefore, isSlugFree, openPage } from './buzzModerators';
+import { isLive } from './buzz/buzzLives';
 import { ago, answersTo, findPages } from './buzz/buzzPages';
+import { tribeTotal } from './buzz/tribes';
 
 const COLLEGES_A_PAGE = 30;
 
@@ -74,7 +76,7 @@ export function colleges({ app, db, now }: Services): void {
     const shown = found.slice(offset, offset + COLLEGES_A_PAGE);
     const next = offset + shown.length;
     return c.json({
-      items: shown.map(({ slug, name, code, city: place }) => ({ slug, name, short_code: code, city: place })),
+      items: shown.map(({ id, slug, name, code, city: place }) => ({ slug, name, short_code: code, city: place, is_live: isLive(db, id), tribe_total: tribeTotal(db, id) })),
       next: next < found.length ? next : null,
     });
   });

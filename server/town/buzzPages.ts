@@ -5,6 +5,7 @@ import { slugifyBuzz } from '@/buzz/buzzRules';
 import { CRICKET_ENTITIES } from '@/buzz/styles/cricketTeams';
 import type { BuzzType } from '@/core/records/buzzTypes';
 import { type Database, sql } from '../database';
+import { fillAdda } from './adda';
 import { fillCredits } from './buzzCredits';
 import { fillReviews } from './buzzReviews';
 import { createRandom, type Random } from './random';
@@ -199,4 +200,5 @@ export function fillBuzz(db: Database, townRandom: Random, people: Resident[], p
     const page = named?.entity ?? haunt;
     if (page) db.run(sql`insert into post_pages (post, page) values (${id}, ${page.id})`);
   }
+  fillAdda(db, people, pages, pictures);
 }

@@ -13,6 +13,7 @@ import { sql } from '../../database';
 import { readInput } from '../../input';
 import { page as pageOf } from '../../paging';
 import { asker, type Env, type Services } from '../../services';
+import { adda } from './adda';
 import { ago, answersTo, BUZZ_TABLES, factsOf, findPages, friendsOn, opinionsOf, pageBySlug, type PageRow, postsAbout, rankedPages, toCard } from './buzzPages';
 import { buzzChannels, channelOf } from '../buzzChannels';
 import { buzzCreation } from '../buzzCreation';
@@ -40,6 +41,7 @@ export function buzz(services: Services): void {
   buzzSearch(services);
   buzzRoasts(services);
   buzzVoices(services);
+  adda(services);
   buzzReviews(services);
   buzzCredits(services);
 

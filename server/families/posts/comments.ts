@@ -9,7 +9,7 @@ import { answered } from '../../noticeCopy';
 import { badInput, notFound, notYours } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { type Person, reachable, report } from '../people/people';
-import { findPost, type MediaItem, mediaOf, readable } from './postRecords';
+import { findPost, type MediaItem, mediaOf, openable } from './postRecords';
 import { readMedia } from './newPosts';
 import { held } from '../review';
 
@@ -90,7 +90,7 @@ export function comments({ app, db, notify, now }: Services): void {
 
   function findComment(c: Context<Env>, id = c.req.param('commentId')!): CommentRow {
     const me = asker(c);
-    const [found] = select(me, sql`comments.id = ${id} and post in (select id from posts where ${readable(me)})`);
+    const [found] = select(me, sql`comments.id = ${id} and post in (select id from posts where ${openable(me)})`);
     if (!found) throw notFound('That reply');
     return found;
   }

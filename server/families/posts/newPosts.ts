@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
+import { namesPrivateIndividual } from '@/buzz/adda/privatePeople';
 import { anonymousTakePath } from '@/buzz/buzzRoutes';
 import { MAX_POST_ENTITIES } from '@/buzz/buzzRules';
 import { blockedLinkIn } from '@/core/posts/links';
@@ -111,7 +112,8 @@ export function newPosts({ app, db, now }: Services): void {
     const input = await readInput(c);
     const type = input.has('type') ? input.oneOf('type', ['roast', 'text']) : 'text';
     const content = input.text('text', { max: MAX_TEXT }) || null;
-    write(c, { type, content, media: readMedia(c, input, 10), pages: [page.id], anonymous: true });
+    const id = write(c, { type, content, media: readMedia(c, input, 10), pages: [page.id], anonymous: true });
+    if (namesPrivateIndividual(content)) db.run(sql`insert into held_takes values (${id})`);
     return c.json({}, 201);
   });
 }

@@ -46,7 +46,7 @@ function idOf(c: Context): string {
 
 /** The post that the path names, if the asker may read it. */
 export function findPost(c: Context<Env>, db: Database, id = idOf(c)): PostRow {
-  const post = db.get<PostRow>(sql`select * from posts where id = ${id} and ${readable(asker(c))}`);
+  const post = db.get<PostRow>(sql`select * from posts where id = ${id} and ${openable(asker(c))}`);
   if (!post) throw notFound('That post');
   return post;
 }
@@ -63,12 +63,20 @@ export const COMMUNITY = { id: '0c0ffee0-0000-4000-8000-000000000001', name: 'Qu
 export const readable = (asker: string): Sql =>
   sql`posts.anonymous = 0 and (posts.archived_at is null or posts.author = ${asker}) and ${reachable(asker, sql`posts.author`)}`;
 
+/** The same, and takes without a name: for who comes from their Buzz page. One that waits for a moderator is its author's alone. */
+export const openable = (asker: string): Sql =>
+  sql`(posts.archived_at is null or posts.author = ${asker}) and ${reachable(asker, sql`posts.author`)}
+    and (posts.author = ${asker} or posts.id not in (select post from held_takes))`;
+
 export const mediaOf = (c: Context, row: Pick<PostRow, 'media'>) =>
   (JSON.parse(row.media) as MediaItem[]).map((item) => ({
     ...item,
     url: absolute(c, item.url),
     ...(item.thumb && { thumb: absolute(c, item.thumb) }),
   }));
+
+/** In place of who wrote a take without a name. */
+const NAMELESS = { username: 'Anonymous', avatar_url: null, verified: false };
 
 const grouped = <Row extends { post: string }>(rows: Row[]) => {
   const groups = new Map<string, Row[]>();
@@ -83,7 +91,7 @@ const among = (ids: (string | null | undefined)[]) => sql`(select value from jso
 /** Posts inside something else: of another post, of a message. Who may not read one only hears that it isn't there. */
 export function quotedPosts(c: Context, db: Database, me: string, ids: (string | null | undefined)[]) {
   const rows = db.all<PostRow & Pick<Person, 'username' | 'avatar_url' | 'verified'>>(sql`select posts.*, username, avatar_url, verified
-    from posts join people on people.id = author where posts.id in ${among(ids)} and ${readable(me)}`);
+    from posts join people on people.id = author where posts.id in ${among(ids)} and ${openable(me)}`);
   const found = new Map(rows.map((row) => [row.id, row]));
   return (id: string) => {
     const row = found.get(id);
@@ -96,6 +104,7 @@ export function quotedPosts(c: Context, db: Database, me: string, ids: (string |
       username: row.username,
       avatar_url: absolute(c, row.avatar_url),
       verified: row.verified === 1,
+      ...(row.anonymous && NAMELESS),
       content: row.content?.slice(0, 280) ?? null,
       type: row.type,
       created_at: row.created_at,
@@ -145,6 +154,8 @@ export function postRecords(c: Context, db: Database, me: string, rows: PostRow[
       select post, choice, count(*) as count, sum(person = ${me}) as mine from votes where post in ${posts} group by post, choice`),
   );
 
+  const waiting = new Set(db.all<{ post: string }>(sql`select post from held_takes where post in ${posts}`).map(({ post }) => post));
+
   const author = (id: string) => {
     const { username, avatar_url, verified } = people.get(id)!;
     return { username, avatar_url: absolute(c, avatar_url), verified: verified === 1 };
@@ -155,7 +166,7 @@ export function postRecords(c: Context, db: Database, me: string, rows: PostRow[
     const tally = votes(row.id);
     return {
       id: row.id,
-      status: 'published',
+      status: waiting.has(row.id) ? 'pending_review' : 'published',
       type: row.type,
       content: row.content,
       media: mediaOf(c, row),
@@ -166,6 +177,7 @@ export function postRecords(c: Context, db: Database, me: string, rows: PostRow[
       user_id: row.author,
       ...author(row.author),
       display_name: people.get(row.author)!.display_name,
+      ...(row.anonymous && { ...NAMELESS, anonymous: true, user_id: '', display_name: null }),
       reactions: Object.fromEntries(reactions(row.id).map(({ kind, count }) => [kind, count])),
       mine: reactions(row.id).filter(({ mine }) => mine).map(({ kind }) => kind),
       reactors_preview: reactors(row.id).map(({ username, avatar_url }) => ({ username, avatar_url: absolute(c, avatar_url) })),

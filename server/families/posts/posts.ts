@@ -35,6 +35,7 @@ const TABLES = `
     quoted text, created_at text not null, edited_at text, edit_count integer not null default 0, archived_at text,
     anonymous integer not null default 0, share text
   ) strict;
+  create table held_takes (post text primary key references posts on delete cascade) strict;
   create table post_pages (
     post text not null references posts on delete cascade, page text not null references buzz_pages on delete cascade,
     primary key (post, page)
