@@ -23,7 +23,7 @@ export function InputBox({ lead, style, ...input }: InputBoxProps) {
         {...input}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        style={styles.input}
+        style={[styles.input, input.multiline && styles.lines]}
       />
     </View>
   );
@@ -52,4 +52,5 @@ const useStyles = makeStyles((c) => ({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  lines: { paddingVertical: 13 },
 }));

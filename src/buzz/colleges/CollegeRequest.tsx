@@ -14,7 +14,6 @@ import { KeyboardScreen } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { F, typo } from '@/ui/tokens';
 import { PickChip } from '../adda/PickChip';
-import { useBuzzWarm } from '../buzzWarm';
 import { CollegeRequestApi } from './CollegeRequestApi';
 import { COLLEGE_KIND_LABEL, COLLEGE_KINDS, COLLEGE_NAME_MAX, COLLEGE_NOTE_MAX } from './requestRules';
 import { MineRow } from './MineRow';
@@ -28,7 +27,6 @@ const back = () => goBack('/buzz/colleges');
 /** Asks for the page of a college that has none. */
 export function CollegeRequest() {
   const styles = useStyles();
-  const warm = useBuzzWarm();
   const paddingTop = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
   const { name = '', city = '' } = useLocalSearchParams<{ name?: string; city?: string }>();
@@ -42,7 +40,7 @@ export function CollegeRequest() {
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}>
       <BarFade side="above" />
       {(form.error ?? problem ?? form.mustConfirm) && (
-        <Text role="alert" style={[styles.error, { color: warm.redInk }]}>
+        <Text role="alert" style={styles.error}>
           {problem?.error ?? form.error ?? 'Have a look first: is it one of those above?'}
         </Text>
       )}
@@ -116,5 +114,5 @@ const useStyles = makeStyles((c) => ({
   mine: { gap: 10, marginTop: 8 },
   title: { ...typo.title3, color: c.text },
   bar: { gap: 8, paddingHorizontal: 16, paddingTop: 4, backgroundColor: c.bg },
-  error: { textAlign: 'center', fontFamily: F.bold, fontSize: 14, lineHeight: 19 },
+  error: { textAlign: 'center', fontFamily: F.bold, fontSize: 14, lineHeight: 19, color: c.danger },
 }));

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { PickChip } from '../adda/PickChip';
 import { STATES } from './cityStates';
 
-const SHOWN = 4;
+const SHOWN = 2;
 
 interface StateChipsProps {
   value: string | null;
