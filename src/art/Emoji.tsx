@@ -56,7 +56,7 @@ function PoppingBox({ size, animate, style, children }: { size: number; animate:
 }
 
 /** An emoji as the app's own art where there is some, else as text. */
-export const ZapEmoji = memo(function ZapEmoji({ e, size = 24, animate = false, style }: EmojiProps) {
+const ZapEmoji = memo(function ZapEmoji({ e, size = 24, animate = false, style }: EmojiProps) {
   // Once it has popped it keeps that box, so that the picture inside is never built anew.
   const [pops, setPops] = useState(animate);
   if (animate && !pops) setPops(true);

@@ -26,7 +26,7 @@ export const REACTION_ICON: Readonly<Record<string, BuzzReactionName>> = {
   tough: 'r-tough',
 };
 
-export const CATEGORY_ICON: Readonly<Record<string, BuzzDuoName>> = {
+const CATEGORY_ICON: Readonly<Record<string, BuzzDuoName>> = {
   all: 'cat-all',
   movies: 'cat-movies',
   music: 'cat-music',
@@ -45,7 +45,7 @@ export const CATEGORY_ICON: Readonly<Record<string, BuzzDuoName>> = {
 };
 
 /** Without variation selectors. */
-export const EMOJI_TO_BUZZ: Readonly<Record<string, BuzzIconName>> = {
+const EMOJI_TO_BUZZ: Readonly<Record<string, BuzzIconName>> = {
   '🔥': 'flame',
   '✨': 'sparkle',
   '👑': 'crown',

@@ -1,5 +1,5 @@
 /** Icon name → its drawing in `LINE_GLYPHS`; names that share one are aliases. */
-export const ICON_MAP = {
+const ICON_MAP = {
   accessibility: 'accessibility',
   add: 'plus',
   airplane: 'airplane',

@@ -6,7 +6,7 @@ import { holdRecovery, recoveryClient } from './recovery';
 type WayIn = Extract<AuthLink, { kind: 'tokens' | 'token_hash' }>;
 
 /** Asks whoever is signed in whether the link's account may take over. */
-export type AskToSwitch = (email: string | null) => Promise<boolean>;
+type AskToSwitch = (email: string | null) => Promise<boolean>;
 
 const NOBODY_MOVES: AskToSwitch = async () => false;
 

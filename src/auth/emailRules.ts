@@ -1,6 +1,6 @@
 export const EMAIL_RE = /^\S+@\S+\.\S+$/;
 export const RESEND_COOLDOWN_S = 60;
-export const GMAIL_WEB = 'https://mail.google.com/mail/u/0/#inbox';
+const GMAIL_WEB = 'https://mail.google.com/mail/u/0/#inbox';
 
 const CODE_LENGTH = { least: 6, most: 8 };
 

@@ -3,7 +3,7 @@ import { openSession } from '@/platform/browser';
 import { loadGoogleSignIn } from '@/platform/googleSignIn';
 import { AUTH_REDIRECT, explainGoogleError, parseAuthRedirect } from './googleRules';
 
-export type GoogleResult =
+type GoogleResult =
   | { status: 'ok'; user: User; profile: { email: string | null; name: string | null } }
   | { status: 'cancelled' }
   | { status: 'error'; message: string };

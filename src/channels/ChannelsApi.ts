@@ -46,7 +46,7 @@ import {
   channelTransferPath,
 } from './channelRoutes';
 
-export interface JoinResult {
+interface JoinResult {
   status: 'requested' | 'member' | 'joined';
   channelId: string | null;
 }
@@ -64,10 +64,10 @@ export interface InviteLinkOptions {
 }
 
 /** What somebody may choose for a new group; what is left out gets its default. */
-export type NewChannel = Pick<ChannelSettings, 'name' | 'communityId'> & Partial<ChannelSettings>;
+type NewChannel = Pick<ChannelSettings, 'name' | 'communityId'> & Partial<ChannelSettings>;
 
 /** Every list of groups is cached under this prefix. */
-export const refreshLists = (): void => invalidate('channels:');
+const refreshLists = (): void => invalidate('channels:');
 
 /** Lists show the group as it was until the server has changed it. */
 async function changes<Answer>(request: Promise<Answer>): Promise<Answer> {

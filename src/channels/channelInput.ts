@@ -19,7 +19,7 @@ export interface ChannelSettings {
   sortOrder?: number;
 }
 
-export type CheckedChannel<Settings> = { ok: true; value: Settings } | { ok: false; error: string };
+type CheckedChannel<Settings> = { ok: true; value: Settings } | { ok: false; error: string };
 
 const CONTROL = /[\p{Cc}\u200B\u2028\u2029]/gu;
 const UUID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/;

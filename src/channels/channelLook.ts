@@ -4,7 +4,7 @@ import { useAppearance } from './appearance/useAppearance';
 
 type Colors = readonly [string, string];
 
-export interface ChannelLook {
+interface ChannelLook {
   emoji: string;
   label: string;
   colors: Colors;

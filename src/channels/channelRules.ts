@@ -84,7 +84,7 @@ export function channelCan(
   return mayActOn(action, role, target.role);
 }
 
-export type JoinDecision = 'banned' | 'member' | 'archived' | 'join' | 'request' | 'invite_only';
+type JoinDecision = 'banned' | 'member' | 'archived' | 'join' | 'request' | 'invite_only';
 
 export function joinDecision(
   channel: { archived: boolean; visibility: ChannelVisibility; approvalRequired: boolean },

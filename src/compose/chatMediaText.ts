@@ -13,7 +13,7 @@ const LABELS = new Map<unknown, string>([
   ['sticker', 'Sticker'],
 ]);
 
-export const mediaLabel = (type: string | null | undefined): string => LABELS.get(type) ?? '';
+const mediaLabel = (type: string | null | undefined): string => LABELS.get(type) ?? '';
 
 /** What a quoted message shows. */
 export const quoteText = (message: { content?: string | null; media_type?: string | null }): string =>

@@ -37,9 +37,9 @@ type UploadFormat = Extract<PictureFormat, 'webp' | 'jpeg'>;
 
 export const uploadFormatFor = (platform: string): UploadFormat =>
   platform === 'android' || platform === 'ios' ? 'webp' : 'jpeg';
-export const mimeOf = (format: string): string => (format === 'webp' ? 'image/webp' : 'image/jpeg');
+const mimeOf = (format: string): string => (format === 'webp' ? 'image/webp' : 'image/jpeg');
 
-export const UPLOAD_FORMAT = uploadFormatFor('android');
+const UPLOAD_FORMAT = uploadFormatFor('android');
 export const UPLOAD_SAVE_FORMAT: PictureFormat = UPLOAD_FORMAT;
 export const UPLOAD_MIME = mimeOf(UPLOAD_FORMAT);
 

@@ -8,8 +8,8 @@ export interface UserTrigger {
   at: number;
 }
 
-export const TRIGGER_TTL_MS = 3000;
-export const PASTE_MAX_BYTES = 20_971_520;
+const TRIGGER_TTL_MS = 3000;
+const PASTE_MAX_BYTES = 20_971_520;
 
 const CLOCK_SLACK_MS = 1000;
 const MAX_LINK = 2048;

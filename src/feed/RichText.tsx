@@ -16,7 +16,7 @@ import { openBuzz, openHashtag } from './richLinks';
 export { linkTapHandled } from './linkTap';
 
 /** The colour of Buzz tags on light ground. */
-export const BUZZ_INK = PALETTES.light.orangeDark;
+const BUZZ_INK = PALETTES.light.orangeDark;
 
 export const useInks = makeThemed((c, scheme) =>
   scheme === 'light' ? { link: c.blueDark, buzz: BUZZ_INK } : { link: c.link, buzz: C.orange },

@@ -1,6 +1,6 @@
 /** The shapes that a photo can be cut to, in the order in which the composer offers them. */
 
-export interface CropPreset {
+interface CropPreset {
   id: string;
   label: string;
   /** Width to height; null keeps the photo's own shape. */

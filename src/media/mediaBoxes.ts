@@ -2,15 +2,15 @@ import type { PostMedia } from '@/core/records/post';
 
 /** How large media are drawn, from their records alone: nothing moves when the pictures arrive. */
 
-export const FEED_MAX_RATIO = 1.91;
-export const FEED_MIN_RATIO = 9 / 16;
+const FEED_MAX_RATIO = 1.91;
+const FEED_MIN_RATIO = 9 / 16;
 /** Of the window's height. */
-export const FEED_MAX_SCREEN = 0.7;
-export const SINGLE_MAX_WIDE = 1.91;
+const FEED_MAX_SCREEN = 0.7;
+const SINGLE_MAX_WIDE = 1.91;
 /** Of the photo's width. */
-export const SINGLE_MAX_TALL = 1.25;
-export const SINGLE_MAX_H = 510;
-export const GRID_GAP = 2;
+const SINGLE_MAX_TALL = 1.25;
+const SINGLE_MAX_H = 510;
+const GRID_GAP = 2;
 
 type Sized = Pick<PostMedia, 'width' | 'height'>;
 
@@ -22,7 +22,7 @@ export interface FeedBox {
   cropped: boolean;
 }
 
-export interface GridTile {
+interface GridTile {
   /** The photo's place in the post. */
   index: number;
   x: number;

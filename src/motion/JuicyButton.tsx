@@ -13,7 +13,7 @@ import { C, F, button, slopFor } from '@/ui/tokens';
 import { usePressFeedback } from '@/ui/touch/usePressFeedback';
 import { type JuiceCue, jEase, jSpring, jTime, juice } from './juice';
 
-export interface JuicyTone {
+interface JuicyTone {
   /** Top and bottom of the face. */
   face: readonly [string, string];
   ledge: string;

@@ -1,8 +1,6 @@
 import { clamp } from '@/core/clamp';
 import { type FlightPath, flightPoint } from './Flight';
 
-export type DropMode = 'rain' | 'fountain' | 'calm';
-
 export interface EmojiDrop {
   id: number;
   e: string;
@@ -21,7 +19,6 @@ interface Shower {
   /** Milliseconds that the whole burst lasts. */
   duration: number;
 }
-
 
 /** Fades everything out in the last moments of a burst. */
 const TAIL_MS = 200;

@@ -5,7 +5,7 @@ import { clamp01, settleHide } from './chromeSettle';
 
 /** 0 full to 1 minimised, where it was last sent, and 0 shown to 1 hidden. */
 export const tabMinimized = makeMutable(0);
-export const tabTarget = makeMutable(0);
+const tabTarget = makeMutable(0);
 export const chromeHide = makeMutable(0);
 
 const CHROME_AFTER = 120;

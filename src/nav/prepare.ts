@@ -44,8 +44,8 @@ export function plugWarmers(warmers: Partial<Warmers>): void {
   Object.assign(plugged, warmers);
 }
 
-export const planKey = (id: string) => `plan:${id}`;
-export const productKey = (id: string) => `product:${id}`;
+const planKey = (id: string) => `plan:${id}`;
+const productKey = (id: string) => `product:${id}`;
 export const tagKey = (tag: string) => `tag:${tag}`;
 export const normTag = (tag: string) => tag.replace(/^#/, '').toLowerCase();
 

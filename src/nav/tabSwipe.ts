@@ -3,7 +3,7 @@ import { cancelAnimation, makeMutable, withSequence, withSpring, withTiming } fr
 /** The tab pager's values: the navigator writes them; tab bar, drawer and back key read them. */
 
 export const TAB_FADE_MS = 140;
-export const TAB_FADE_FROM = 0.4;
+const TAB_FADE_FROM = 0.4;
 export const TAB_PAGE_SPRING = { damping: 30, stiffness: 300, mass: 1, overshootClamping: true };
 const CALM_MS = 160;
 

@@ -7,7 +7,7 @@ interface Interest {
   terms: readonly string[];
 }
 
-export interface InterestGroup {
+interface InterestGroup {
   label: string;
   keys: string[];
   terms: string[];
@@ -68,9 +68,9 @@ export const INTEREST_BUZZ: Readonly<Record<string, Interest>> = {
   'vibe:slang': interest('Regional slang', 'slang', 'hyderabadi', 'bambaiya', 'tamil', 'punjabi'),
 };
 
-export const INTEREST_SUGGEST_MAX_KEYS = 8;
-export const INTEREST_SUGGEST_PER_GROUP = 4;
-export const INTEREST_SUGGEST_TOTAL = 18;
+const INTEREST_SUGGEST_MAX_KEYS = 8;
+const INTEREST_SUGGEST_PER_GROUP = 4;
+const INTEREST_SUGGEST_TOTAL = 18;
 
 /** The known keys of a list that is separated by commas. */
 export function parseInterestKeys(text: string | null | undefined): string[] {

@@ -28,7 +28,7 @@ export const RM: ProfilePalette = {
 const { light, night } = PALETTES;
 
 /** Its cards take the colour of the app's pages, and its page that of the app's cards. */
-export const RM_LIGHT: ProfilePalette = {
+const RM_LIGHT: ProfilePalette = {
   bg: light.surface,
   surface: light.bg,
   surface2: light.surface2,
@@ -40,7 +40,7 @@ export const RM_LIGHT: ProfilePalette = {
   accentInk: light.onPrimary,
 };
 
-export const RM_NIGHT: ProfilePalette = {
+const RM_NIGHT: ProfilePalette = {
   bg: night.bg,
   surface: night.surface,
   surface2: night.surface2,
@@ -62,7 +62,7 @@ export const PILL_GRAD: Readonly<Record<SchemeName, Stops>> = {
   dark: ['#8AE83A', '#58CC02', '#4DB802'],
   night: ['#86CC4A', '#6DBE2A', '#62B020'],
 };
-export const PILL_INK: Readonly<Record<SchemeName, string>> = { light: '#0E1A1F', dark: '#0A0E13', night: '#000000' };
+const PILL_INK: Readonly<Record<SchemeName, string>> = { light: '#0E1A1F', dark: '#0A0E13', night: '#000000' };
 
 export const pillFor = (scheme: SchemeName) => ({ grad: PILL_GRAD[scheme], ink: PILL_INK[scheme] });
 

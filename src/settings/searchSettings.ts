@@ -1,6 +1,6 @@
 import { SETTINGS_SECTIONS, type SettingsSection } from './settingsSections';
 
-export interface SettingsSearchHit<Section extends SettingsSection = SettingsSection> {
+interface SettingsSearchHit<Section extends SettingsSection = SettingsSection> {
   section: Section;
   /** The setting that was found inside the section; null when the section itself was. */
   match: string | null;

@@ -2,7 +2,7 @@ import type { IconName } from '@/art/Icon';
 
 type SettingsGroupKey = 'you' | 'app' | 'safety' | 'more';
 
-export interface SettingsGroup {
+interface SettingsGroup {
   key: SettingsGroupKey;
   title: string;
 }

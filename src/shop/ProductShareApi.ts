@@ -2,7 +2,7 @@ import { list, num, objectOf, str, strOrNull } from '@/core/records/readers';
 import { get, post } from '@/core/rest/calls';
 import { productSharedPath, productSharePath, shareTargetsPath } from './shopRoutes';
 
-export interface ShareFriend {
+interface ShareFriend {
   id: string;
   username: string;
   avatarUrl: string | null;

@@ -19,7 +19,7 @@ const LOOKS: Record<SkeletonToneName, ShimmerLook> = {
 };
 const useSchemeLook = makeThemed<ShimmerLook>((c) => ({ base: c.skeleton, sweep: [CLEAR, c.skeletonHighlight, CLEAR] }));
 
-export const SkeletonToneCtx = createContext<SkeletonToneName | undefined>(undefined);
+const SkeletonToneCtx = createContext<SkeletonToneName | undefined>(undefined);
 
 /** Fixes the tone of the placeholders inside, on screens that don't follow the scheme. */
 export function SkeletonTone({ tone, children }: { tone: SkeletonToneName; children?: ReactNode }) {

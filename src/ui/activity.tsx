@@ -9,7 +9,7 @@ import { useTheme } from './theme';
 /** Whether the nearest screen is the one on show; true where there is no navigator. */
 export const useNavFocused = (): boolean => use(IsFocusedContext) ?? true;
 
-export const ActiveCtx = createContext(true);
+const ActiveCtx = createContext(true);
 
 /** Whether looping things may move here. */
 export function useActive(): boolean {

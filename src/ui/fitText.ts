@@ -31,7 +31,7 @@ export const effectiveScale = (fontScale: number, cap = DENSE_MAX_SCALE): number
 export const labelWidth = (text: string, fontSize: number, extra = 0, fontScale = 1): number =>
   text.length * (fontSize * effectiveScale(fontScale) * 0.58 + extra);
 
-export interface StatTileLayout {
+interface StatTileLayout {
   cols: number;
   /** The width of one tile. */
   basis: number;
@@ -51,7 +51,7 @@ export function statTileLayout(
   return { cols, basis: Math.floor((width - gap * (cols - 1)) / cols), labelLines: twoNarrow ? 2 : 1 };
 }
 
-export interface HomeHeaderLayout {
+interface HomeHeaderLayout {
   /** The points chip is left out. */
   compact: boolean;
   textWidth: number;

@@ -77,7 +77,7 @@ export const useColors = (): Palette => useTheme().colors;
 export const useKeyboardAppearance = (): SchemeUi['keyboard'] => useTheme().ui.keyboard;
 
 /** Builds a value once for each scheme that is asked for. */
-export function createSchemeCache<T>(build: (colors: Palette, scheme: SchemeName) => T): (scheme: SchemeName) => T {
+function createSchemeCache<T>(build: (colors: Palette, scheme: SchemeName) => T): (scheme: SchemeName) => T {
   const built = new Map<SchemeName, T>();
   return (scheme) => {
     if (!built.has(scheme)) built.set(scheme, build(PALETTES[scheme], scheme));

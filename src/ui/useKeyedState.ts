@@ -1,7 +1,7 @@
 import { useCallback, useReducer, useRef } from 'react';
 
 /** A value that holds for one key only. */
-export interface KeyedBox<T> {
+interface KeyedBox<T> {
   readonly key: unknown;
   readonly v: T;
 }

@@ -2,7 +2,7 @@ import { C } from '@/ui/tokens';
 import { dots, sky, skyline, sun } from './backdrops';
 import { auto, bust, car, glass, head, INK, lookOf, momo, words } from './figures';
 
-export interface Clip {
+interface Clip {
   height: number;
   seconds: number;
   /** The picture at a time from 0 to 1; the end meets the beginning. */

@@ -8,7 +8,7 @@ const SKINS = ['#D9A070', '#A96A40', '#8A5431', '#C98B5E', '#6F4228'] as const;
 const HAIRS = ['#17110F', '#2A1712', '#3A1D14'] as const;
 const SHIRTS = [C.blue, '#FFB01F', '#E0327C', C.green, C.purple, '#E5322D', '#1E7F74', CREAM] as const;
 
-export type Hair = 'crop' | 'bun' | 'long' | 'curls' | 'cap';
+type Hair = 'crop' | 'bun' | 'long' | 'curls' | 'cap';
 const HAIR_STYLES: Hair[] = ['crop', 'bun', 'long', 'curls', 'cap'];
 export type Face = 'none' | 'happy' | 'flat' | 'asleep' | 'shocked' | 'smirk';
 

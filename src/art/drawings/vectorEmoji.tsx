@@ -31,7 +31,7 @@ const face = (id: string) => (
   </>
 );
 
-export const VectorLaugh = vectorEmoji('VectorLaugh', (id) => (
+const VectorLaugh = vectorEmoji('VectorLaugh', (id) => (
   <>
     {face(id)}
     <Path d="M8 14.5c1.5-3.3 5-3.3 6.5 0M21.5 14.5c1.5-3.3 5-3.3 6.5 0" fill="none" stroke={BROWN} strokeWidth={2.5} strokeLinecap="round" />
@@ -46,7 +46,7 @@ export const VectorLaugh = vectorEmoji('VectorLaugh', (id) => (
   </>
 ));
 
-export const VectorLove = vectorEmoji('VectorLove', (id) => (
+const VectorLove = vectorEmoji('VectorLove', (id) => (
   <>
     {face(id)}
     <Path
@@ -58,7 +58,7 @@ export const VectorLove = vectorEmoji('VectorLove', (id) => (
   </>
 ));
 
-export const VectorBookmark = vectorEmoji('VectorBookmark', (id) => (
+const VectorBookmark = vectorEmoji('VectorBookmark', (id) => (
   <>
     <Fade id={id} colors={['#58CC02', '#2F9E44']} to="diagonal" />
     <Path d="M11.5 2.5h13a4.5 4.5 0 0 1 4.5 4.5v24.5a1.5 1.5 0 0 1-2.4 1.2L18 26.5l-8.6 6.2A1.5 1.5 0 0 1 7 31.5V7a4.5 4.5 0 0 1 4.5-4.5Z" fill={`url(#${id})`} />
@@ -66,7 +66,7 @@ export const VectorBookmark = vectorEmoji('VectorBookmark', (id) => (
   </>
 ));
 
-export const VectorSkull = vectorEmoji('VectorSkull', (id) => (
+const VectorSkull = vectorEmoji('VectorSkull', (id) => (
   <>
     <Fade id={id} colors={['#FFFFFF', '#D5D9DC']} />
     <Path
@@ -84,7 +84,7 @@ export const VectorSkull = vectorEmoji('VectorSkull', (id) => (
   </>
 ));
 
-export const VectorDiya = vectorEmoji('VectorDiya', (id) => (
+const VectorDiya = vectorEmoji('VectorDiya', (id) => (
   <>
     <Fade id={`${id}flame`} colors={['#E02424', '#FF922B', '#FFF9DB']} at={[0, 0.6, 1]} to="up" />
     <Path d="M18 1c4 5 6.5 8.2 6.5 12.3 0 4-2.8 6.7-6.5 6.7s-6.5-2.7-6.5-6.7C11.5 9.2 14 6 18 1Z" fill={`url(#${id}flame)`} />
@@ -94,7 +94,7 @@ export const VectorDiya = vectorEmoji('VectorDiya', (id) => (
   </>
 ));
 
-export const VectorChili = vectorEmoji('VectorChili', (id) => (
+const VectorChili = vectorEmoji('VectorChili', (id) => (
   <>
     <Path d="M26.5 8.5c-.5-3.5 1.5-6 5.5-5.5" fill="none" stroke="#2B8A3E" strokeWidth={2.5} strokeLinecap="round" />
     <Fade id={id} colors={['#FF6B6B', '#C92A2A']} to="diagonal" />
@@ -104,7 +104,7 @@ export const VectorChili = vectorEmoji('VectorChili', (id) => (
 
 const SKY = '#38BDF8';
 
-export const VectorRadar = vectorEmoji('VectorRadar', () => (
+const VectorRadar = vectorEmoji('VectorRadar', () => (
   <>
     <Circle cx={18} cy={18} r={15} fill="#1E293B" />
     <G fill="none" stroke={SKY} strokeWidth={1.5}>

@@ -5,7 +5,7 @@ import { type BlockName, useAuthTheme } from './authTheme';
 import { AUTH_MAX_FONT_SCALE } from './layoutTiers';
 import { Ledge } from './Ledge';
 
-export const AUTH_ART = {
+const AUTH_ART = {
   game: {
     source: require('../../../assets/brand/auth/signin-game.webp'),
     label: 'Winking orange flame mascot with a game controller',

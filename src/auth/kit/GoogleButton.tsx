@@ -4,8 +4,8 @@ import { authFx } from '../authFx';
 import { useAuthTheme } from './authTheme';
 import { Ledge } from './Ledge';
 
-export const GOOGLE_G = { red: '#EA4335', blue: '#4285F4', yellow: '#FBBC05', green: '#34A853' };
-export const GOOGLE_BUTTON = {
+const GOOGLE_G = { red: '#EA4335', blue: '#4285F4', yellow: '#FBBC05', green: '#34A853' };
+const GOOGLE_BUTTON = {
   light: { fill: '#FFFFFF', ink: '#1F1F1F' },
   dark: { fill: '#131314', ink: '#E3E3E3' },
 };

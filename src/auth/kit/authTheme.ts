@@ -60,7 +60,7 @@ function buildPalette(scheme: SchemeName) {
   };
 }
 
-export type AuthPalette = Readonly<ReturnType<typeof buildPalette>>;
+type AuthPalette = Readonly<ReturnType<typeof buildPalette>>;
 
 export const AUTH_PALETTES: Readonly<Record<SchemeName, AuthPalette>> = {
   light: buildPalette('light'),

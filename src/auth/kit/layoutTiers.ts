@@ -47,8 +47,8 @@ const WELCOME_FULL = {
 };
 
 type TierName = 'full' | 'medium' | 'compact' | 'small' | 'tight';
-export type AuthTier = typeof AUTH_FULL;
-export type WelcomeTier = typeof WELCOME_FULL;
+type AuthTier = typeof AUTH_FULL;
+type WelcomeTier = typeof WELCOME_FULL;
 export type AuthMode = 'signin' | 'signup';
 type Fitted<Tier> = Tier & { content: number; available: number; overflow: boolean };
 

@@ -6,7 +6,7 @@ import { Image } from '@/platform/image';
 import { MascotDisc } from '@/ui/MascotDisc';
 import { F } from '@/ui/tokens';
 
-export const AVATAR_FALLBACK_COLORS = ['#CE82FF', '#1CB0F6', '#FF9600', '#58CC02', '#FF6FB5', '#FFC800'] as const;
+const AVATAR_FALLBACK_COLORS = ['#CE82FF', '#1CB0F6', '#FF9600', '#58CC02', '#FF6FB5', '#FFC800'] as const;
 
 const FADE_MS = 160;
 

@@ -1,9 +1,9 @@
 import { isUsername, USERNAME_MAX, usernameLocalProblem } from '@/profile/fields/usernameRules';
 
-export const HANDLE_ADJECTIVES = [
+const HANDLE_ADJECTIVES = [
   'spicy', 'chaotic', 'sleepy', 'filmy', 'desi', 'savage', 'chill', 'midnight', 'masala', 'turbo',
 ]; // prettier-ignore
-export const HANDLE_NOUNS = [
+const HANDLE_NOUNS = [
   'samosa', 'panda', 'biryani', 'rockstar', 'chaiwala', 'meme_lord', 'topper', 'backbencher', 'tiger', 'mango',
 ]; // prettier-ignore
 

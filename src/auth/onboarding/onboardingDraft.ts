@@ -14,7 +14,7 @@ export interface CollegePick {
   name: string;
 }
 
-export interface OnboardingDraft {
+interface OnboardingDraft {
   step?: number;
   handle?: string;
   seed?: string;

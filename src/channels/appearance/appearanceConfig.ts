@@ -5,7 +5,7 @@ import { REGIONS } from '@/games/catalogue/regions';
 import { APPEARANCE_ICONS } from './appearanceIcons';
 import { isEmoji } from './isEmoji';
 
-export const PLAY_SECTION_IDS = [
+const PLAY_SECTION_IDS = [
   'cinema',
   'daily',
   'puzzles',
@@ -17,13 +17,13 @@ export const PLAY_SECTION_IDS = [
   'mine',
 ] as const;
 
-export const HEX_RE = /^#[0-9a-f]{6}$/i;
-export const IMAGE_ID_RE = /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/;
+const HEX_RE = /^#[0-9a-f]{6}$/i;
+const IMAGE_ID_RE = /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/;
 const UUID = new RegExp(IMAGE_ID_RE, 'i');
 const MAX_TEXT = 40;
 const MAX_ERRORS = 50;
 
-export interface AppearanceLook {
+interface AppearanceLook {
   emoji?: string;
   color?: string;
   icon?: string;
@@ -44,7 +44,7 @@ export interface AppearanceConfig {
   updatedAt: string | null;
 }
 
-export type CheckedAppearance =
+type CheckedAppearance =
   | { ok: true; value: AppearanceConfig; imageIds: string[] }
   | { ok: false; errors: string[] };
 

@@ -5,7 +5,7 @@ const IMAGE_ID = /^[\w.-]{1,128}$/;
 const COLOR = /^#(?:[\da-f]{3}|[\da-f]{6}|[\da-f]{8})$/i;
 const EMOJI_MAX = 16;
 
-export interface SectionLook {
+interface SectionLook {
   emoji?: string;
   imageId?: string;
   color?: string;

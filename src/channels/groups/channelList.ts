@@ -11,10 +11,10 @@ export const SEGMENTS = [
   { key: 'game', label: 'Games' },
 ] as const;
 
-export const SECTION_TITLE = { mine: 'Your groups', joined: 'Joined', discover: 'Discover' } as const;
+const SECTION_TITLE = { mine: 'Your groups', joined: 'Joined', discover: 'Discover' } as const;
 
 export type Segment = (typeof SEGMENTS)[number]['key'];
-export type SectionKey = keyof typeof SECTION_TITLE;
+type SectionKey = keyof typeof SECTION_TITLE;
 
 export type GroupListItem =
   | { kind: 'section'; key: SectionKey; title: string; count: number }
@@ -32,7 +32,7 @@ export function matchesSeg(c: Channel, seg: Segment): boolean {
   return seg === 'all' || (seg === 'voice' ? isVoiceChannel(c) : c.type === seg);
 }
 
-export const sectionOf = ({ my_role, joined }: Channel): SectionKey =>
+const sectionOf = ({ my_role, joined }: Channel): SectionKey =>
   isChannelStaff(my_role) ? 'mine' : joined ? 'joined' : 'discover';
 
 const latestFirst = (a: Channel, b: Channel) => {

@@ -4,7 +4,7 @@ import { storage } from '@/platform/storage';
 const KEY = 'channels.seen';
 
 /** Each group that the user has opened, with the time of its last message then. */
-export type SeenMarks = Readonly<Record<string, string>>;
+type SeenMarks = Readonly<Record<string, string>>;
 
 export function readSeen(): SeenMarks {
   try {

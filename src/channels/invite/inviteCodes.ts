@@ -7,7 +7,7 @@ const randomBytes = (length: number) => crypto.getRandomValues(new Uint8Array(le
 export const newChannelInviteCode = (rand: (length: number) => Uint8Array = randomBytes): string =>
   Array.from(rand(LENGTH), (byte) => ALPHABET[byte % ALPHABET.length]).join('');
 
-export interface LinkLimits {
+interface LinkLimits {
   revoked_at?: string | null;
   expires_at?: string | null;
   max_uses?: number | null;

@@ -5,7 +5,7 @@ import { sameId } from '../messages/dmRules';
 import { applyDeletedPreview, applyReadState, emitThreadEvent, setTyping } from './inboxStore';
 
 /** What comes over the inbox's connection, by its type. */
-export type InboxFrameHandler = (frame: Raw, myId: string) => void;
+type InboxFrameHandler = (frame: Raw, myId: string) => void;
 
 const id = (value: unknown) => str(value).toLowerCase();
 

@@ -12,7 +12,7 @@ import { sameId } from '../messages/dmRules';
 
 /** The inbox counts direct messages alone. */
 export const GROUPS_IN_INBOX: boolean = false;
-export const TYPING_TTL_MS = 5000;
+const TYPING_TTL_MS = 5000;
 
 const MOST_UNREAD = 100;
 const REMEMBERED = 400;
@@ -27,7 +27,7 @@ export type ThreadEvent =
   | { type: 'patch'; messageId: string; link_preview: LinkPreview | null }
   | { type: 'hidden'; messageId: string };
 
-export interface DmEventOutcome {
+interface DmEventOutcome {
   /** Not seen before. */
   fresh: boolean;
   incoming: boolean;

@@ -13,7 +13,7 @@ import { CHAT_POLL_OPTION_MAX } from '../messages/chatPolls';
 
 const MOTION = { entering: FadeInUp.duration(160), exiting: ZoomOut.duration(120), layout: LinearTransition.duration(160) };
 
-export interface PollOption {
+interface PollOption {
   /** Stays with the row when others go. */
   id: number;
   text: string;

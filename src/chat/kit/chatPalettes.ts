@@ -1,7 +1,7 @@
 import { AUTH_DARK_BLOCKS, AUTH_DARK_LEDGE, PALETTES, type SchemeName, useTheme } from '@/ui/theme';
 
 /** The colours of a conversation. */
-export type ChatPalette = ReturnType<typeof build>;
+type ChatPalette = ReturnType<typeof build>;
 
 function build(scheme: SchemeName) {
   const c = PALETTES[scheme];

@@ -4,7 +4,7 @@ import type { ChatMessage } from '../messages/chatMessage';
 import { dmKind, dmPreview } from '../messages/dmPreview';
 import { parseReplyQuote, type ReplyQuote } from '../messages/replyQuote';
 
-export interface MessageParts {
+interface MessageParts {
   quote: ReplyQuote | null;
   /** Without what its cards already say. */
   text: string;

@@ -4,10 +4,10 @@ import { audioOwners } from '@/ui/sound/audioFocus';
 
 /** Voice notes, played or recorded, take the app's sound and set the phone up for it. */
 
-export type VoiceUse = 'play' | 'record';
+type VoiceUse = 'play' | 'record';
 
 /** After this a hold that nobody released ends by itself. */
-export const VOICE_HOLD_TTL_MS = 360_000;
+const VOICE_HOLD_TTL_MS = 360_000;
 
 /** Newest last. */
 const releases: (() => void)[] = [];

@@ -13,7 +13,7 @@ export interface ChatPollInput {
   duration?: keyof typeof CHAT_POLL_DURATIONS | 'none' | '' | null;
 }
 
-export type ParsedChatPoll = { ok: true; value: ChatPoll } | { ok: false; error: string };
+type ParsedChatPoll = { ok: true; value: ChatPoll } | { ok: false; error: string };
 
 const clean = (value: unknown) => (typeof value === 'string' ? onOneLine(value) : '');
 const fails = (error: string): ParsedChatPoll => ({ ok: false, error });

@@ -3,10 +3,10 @@ import { DM_REACTIONS, sameId } from './dmRules';
 
 /** Emoji on messages: each person has at most one on a message. */
 
-export const CHANNEL_REACTIONS_EXTRA = ['🤣', '💀', '😍', '🙏', '👏', '💯', '🤯', '😭', '🫡', '👀', '🥲', '😤'] as const;
+const CHANNEL_REACTIONS_EXTRA = ['🤣', '💀', '😍', '🙏', '👏', '💯', '🤯', '😭', '🫡', '👀', '🥲', '😤'] as const;
 export const CHANNEL_REACTIONS = [...DM_REACTIONS, ...CHANNEL_REACTIONS_EXTRA] as const;
 
-export interface EmojiChip {
+interface EmojiChip {
   emoji: string;
   n: number;
   mine: boolean;

@@ -1,9 +1,9 @@
 import { onOneLine } from '@/core/onOneLine';
 
-export const DM_SEARCH_MIN = 2;
-export const DM_SEARCH_MAX = 100;
+const DM_SEARCH_MIN = 2;
+const DM_SEARCH_MAX = 100;
 
-export interface HighlightPart {
+interface HighlightPart {
   text: string;
   hit: boolean;
 }

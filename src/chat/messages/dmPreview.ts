@@ -4,7 +4,7 @@ import { DM_DELETED_TEXT } from './dmRules';
 
 /** A message on one line: in the inbox, on a banner. */
 
-export type DmKind =
+type DmKind =
   | 'invite' | 'court' | 'product' | 'post' | 'result' | 'image' | 'audio' | 'gif' | 'sticker' | 'text';
 
 type Previewed = Pick<Message, 'content' | 'media_type' | 'media_meta' | 'deleted_at'>;

@@ -3,12 +3,12 @@ import type { ChatMessage } from './chatMessage';
 
 /** What may be done with a one-to-one message, and how far it has got. */
 
-export const DM_DELETE_WINDOW_MS = 3_600_000;
+const DM_DELETE_WINDOW_MS = 3_600_000;
 export const DM_DELETED_TEXT = '🚫 This message was deleted';
 export const DM_REACTIONS = ['❤️', '😂', '😮', '😢', '🔥', '👍'] as const;
 
 export type DmStatus = 'sending' | 'failed' | 'sent' | 'delivered' | 'seen';
-export type DeleteRefusal = 'not_yours' | 'already_deleted' | 'too_old';
+type DeleteRefusal = 'not_yours' | 'already_deleted' | 'too_old';
 
 export const DM_STATUS_LABEL: Record<DmStatus, string> = {
   sending: 'Sending',

@@ -3,7 +3,7 @@ import { dayKey, dayLabel } from './chatTimes';
 import { sameId } from './dmRules';
 
 /** Longer pauses part two messages of one sender. */
-export const GROUP_GAP_MS = 300_000;
+const GROUP_GAP_MS = 300_000;
 
 type Dated = Pick<Message, 'id' | 'sender_id' | 'created_at'> & Partial<Pick<Message, 'media_meta'>>;
 

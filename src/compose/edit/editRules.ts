@@ -5,7 +5,7 @@ import { serverNow } from '@/core/serverClock';
 /** What may be changed in a post that is out, for how long, and how it looks then. */
 
 export const EDIT_WINDOW_MS = 7 * 86_400_000;
-export const EDIT_MAX = 500;
+const EDIT_MAX = 500;
 const LONGEST = 2000;
 
 const EDITABLE: readonly string[] = ['text', 'image', 'video', 'gif', 'roast'];

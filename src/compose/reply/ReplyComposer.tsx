@@ -23,7 +23,7 @@ export interface ReplyComposerHandle {
   focus: () => void;
 }
 
-export interface ReplyComposerProps extends Pick<TextInputProps, 'placeholder' | 'keyboardAppearance'> {
+interface ReplyComposerProps extends Pick<TextInputProps, 'placeholder' | 'keyboardAppearance'> {
   ref?: Ref<ReplyComposerHandle>;
   text: string;
   onChangeText: (text: string) => void;

@@ -8,7 +8,7 @@ export function insertAt(text: string, emoji: string, caret: number | undefined,
   return { text: text.slice(0, at) + emoji + text.slice(at), caret: at + emoji.length };
 }
 
-export const RECENT_MAX = 16;
+const RECENT_MAX = 16;
 
 export const pushRecent = (recent: readonly string[], emoji: string, limit = RECENT_MAX): string[] =>
   [emoji, ...recent.filter((other) => other !== emoji)].slice(0, limit);

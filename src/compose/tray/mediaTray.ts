@@ -43,7 +43,7 @@ const ORIGINAL = 'original';
 const CROP_FAILED = 'Could not crop that photo';
 
 /** What is left to pick: up to ten photos, or one video. */
-export const roomIn = (items: readonly MediaDraft[]): number =>
+const roomIn = (items: readonly MediaDraft[]): number =>
   items.some(({ type }) => type === 'video') ? 0 : Math.max(0, MAX_PHOTOS - items.length);
 
 const noRoom = (items: readonly MediaDraft[]) =>

@@ -31,7 +31,7 @@ export interface MediaDraft {
 
 export const MAX_PHOTOS = 10;
 export const VIDEO_MAX = 12_582_912;
-export const VIDEO_MAX_MS = TRIM_MAX_MS;
+const VIDEO_MAX_MS = TRIM_MAX_MS;
 /** Clips are seldom cut to the millisecond. */
 export const LENGTH_GRACE_MS = 1500;
 

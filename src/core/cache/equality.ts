@@ -68,7 +68,7 @@ export const fingerprint = (value: unknown): number => mixValue(FNV_BASIS, value
 
 const fingerprints = new WeakMap<object, number>();
 
-export function fingerprintOf(value: object): number {
+function fingerprintOf(value: object): number {
   let known = fingerprints.get(value);
   if (known === undefined) {
     known = fingerprint(value);

@@ -3,12 +3,12 @@ import { isRecord } from '../records/readers';
 import { removeKeys } from '../session/userStorage';
 import { readJson, removeStored, writeJson } from '../storedJson';
 
-export const NS = 'lc1:';
+const NS = 'lc1:';
 export const INDEX_KEY = 'lc1:__index';
 export const MAX_AGE_MS = 7 * 24 * 60 * 60 * 1000;
 /** In UTF-16 code units of the entry's text. */
 export const MAX_BYTES = 200_000;
-export const MAX_ENTRIES = 100;
+const MAX_ENTRIES = 100;
 export const INDEX_FLUSH_MS = 2000;
 
 /** With a colon at its end: the family's keys. Without: that key and all that begin with it. */

@@ -13,7 +13,7 @@ export type Fetcher<T> = () => Promise<T>;
 
 /** How long an answer that was fetched ahead spares the screen its own request. */
 export const FRESH_MS = 30_000;
-export const MEM_MAX = 160;
+const MEM_MAX = 160;
 
 const FLUSH_MS = 600;
 const FLUSH_GAP_MS = 32;

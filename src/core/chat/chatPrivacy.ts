@@ -26,7 +26,7 @@ export interface ExpiryEvent {
 }
 
 /** The direct message thread that the screen holds; `open` while somebody is looking at it. */
-export interface OpenChat {
+interface OpenChat {
   peerId: string;
   open: boolean;
 }

@@ -5,7 +5,7 @@ export type DisappearMode = (typeof DISAPPEAR_MODES)[number];
 type ChannelDisappearMode = (typeof CHANNEL_DISAPPEAR_MODES)[number];
 
 /** Messages that go after viewing and that nobody opens still go after 30 days. */
-export const DISAPPEAR_SECONDS: Record<Exclude<DisappearMode, 'off'>, number> = {
+const DISAPPEAR_SECONDS: Record<Exclude<DisappearMode, 'off'>, number> = {
   '24h': 86_400,
   '7d': 604_800,
   '90d': 7_776_000,

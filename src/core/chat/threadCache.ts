@@ -11,16 +11,16 @@ import { readJson, removeStored, writeJson } from '../storedJson';
 
 /** Chats open with their last messages on screen: kept in memory and storage, and loaded ahead. */
 
-export type DmKey = `dm:${string}`;
-export type ChannelKey = `ch:${string}`;
-export type ThreadKey = DmKey | ChannelKey;
+type DmKey = `dm:${string}`;
+type ChannelKey = `ch:${string}`;
+type ThreadKey = DmKey | ChannelKey;
 
 export const dmKey = (peerId: string): DmKey => `dm:${peerId.toLowerCase()}`;
 export const channelKey = (channelId: string): ChannelKey => `ch:${channelId}`;
 
 type Owner = string | null | undefined;
 
-export interface ThreadRecord<Extra = unknown> {
+interface ThreadRecord<Extra = unknown> {
   /** When it was saved. */
   t: number;
   /** The user to whom it belongs. Nobody else gets it. */
@@ -35,14 +35,14 @@ export interface DmThreadExtra {
   canMessage: boolean;
 }
 
-export const TNS = 'ct1:';
-export const T_INDEX = 'ct1:__index';
-export const KEEP_MESSAGES = 50;
+const TNS = 'ct1:';
+const T_INDEX = 'ct1:__index';
+const KEEP_MESSAGES = 50;
 export const MAX_THREADS = 40;
 /** In UTF-16 code units of the thread's text. */
-export const T_MAX_BYTES = 120_000;
-export const WARM_MAX = 4;
-export const MEM_THREADS_MAX = 30;
+const T_MAX_BYTES = 120_000;
+const WARM_MAX = 4;
+const MEM_THREADS_MAX = 30;
 
 const KEEP_OF_LONG_THREADS = 25;
 const WRITE_DELAY_MS = 800;

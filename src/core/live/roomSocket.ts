@@ -16,7 +16,7 @@ export interface SocketSlot {
   current: WebSocket | null;
 }
 
-export interface RoomSocketHandlers {
+interface RoomSocketHandlers {
   onEvent: (frame: Raw) => void;
   onConnected?: (connected: boolean) => void;
   /** `again` is true from the second opening on: something may have been missed. */

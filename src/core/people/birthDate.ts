@@ -1,18 +1,18 @@
 import { indiaClock } from '../indiaClock';
 
-export interface DateParts {
+interface DateParts {
   y: number;
   m: number;
   d: number;
 }
 
-export type BirthCheck =
+type BirthCheck =
   | { ok: true; date: DateParts; iso: string; age: number; adult: boolean }
   | { ok: false; error: string; code: 'format' | 'range' | 'future' | 'too_young' };
 
 export const MIN_AGE = 13;
-export const ADULT_AGE = 18;
-export const MIN_BIRTH_YEAR = 1900;
+const ADULT_AGE = 18;
+const MIN_BIRTH_YEAR = 1900;
 export const MONTHS_SHORT = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
 export const isLeapYear = (y: number): boolean => (y % 4 === 0 && y % 100 !== 0) || y % 400 === 0;

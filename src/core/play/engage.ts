@@ -3,7 +3,7 @@ import { LEAGUE_TIERS, type LeagueTier } from '../records/profile';
 import { list, numeric, objectOf, type Raw, strOrNull, text } from '../records/readers';
 import { leaguePath, questChestPath, questsPath, streakPath } from './engageRoutes';
 
-export interface DailyQuest {
+interface DailyQuest {
   id: string;
   title: string;
   emoji: string;
@@ -13,7 +13,7 @@ export interface DailyQuest {
   xp: number;
 }
 
-export interface QuestChest {
+interface QuestChest {
   xp: number;
   ready: boolean;
   claimed: boolean;
@@ -26,7 +26,7 @@ export interface DailyQuests {
   chest: QuestChest;
 }
 
-export interface ChestReward {
+interface ChestReward {
   xp: number;
   /** A streak freeze came with the chest. */
   freeze: boolean;
@@ -42,9 +42,9 @@ export interface PlayStreak {
 }
 
 /** Where a member goes when the week ends. */
-export type LeagueZone = 'promote' | 'stay' | 'demote';
+type LeagueZone = 'promote' | 'stay' | 'demote';
 
-export interface LeagueMember {
+interface LeagueMember {
   rank: number;
   userId: string;
   username: string;

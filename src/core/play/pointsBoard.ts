@@ -33,7 +33,7 @@ interface StrangerEntry extends Standing {
 
 export type PointsBoardEntry = NamedEntry | StrangerEntry;
 
-export interface PointsBoardMe {
+interface PointsBoardMe {
   rank: number | null;
   points: number;
   level: number;

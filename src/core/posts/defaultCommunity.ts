@@ -1,5 +1,5 @@
 /** The community that posts go to when nobody chose one. */
-export const DEFAULT_COMMUNITY_NAME = 'quipzy india';
+const DEFAULT_COMMUNITY_NAME = 'quipzy india';
 
 interface Joinable {
   id: string;

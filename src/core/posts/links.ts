@@ -4,7 +4,7 @@ import { parseLink } from './parseLink';
 import { directVideoKind, isVimeoId, isYoutubeId, startWithin, type YoutubeRef } from './videoLinks';
 
 /** A link in a text. */
-export interface LinkMatch {
+interface LinkMatch {
   url: string;
   /** As it was written. */
   text: string;

@@ -1,4 +1,4 @@
-export interface ParsedLink {
+interface ParsedLink {
   scheme: 'http' | 'https';
   /** Lower case, without a user part. */
   host: string;

@@ -8,18 +8,18 @@ export const FEED_DRAW_DISTANCE = 800;
 /** The home feed loads no further pages after so many posts. */
 export const FEED_MAX_POSTS = 300;
 
-export interface BadgeRow {
+interface BadgeRow {
   buzz: BuzzPostBadge | null;
   tag: 'review' | 'roast' | null;
 }
 
-export interface AuthorLine {
+interface AuthorLine {
   name: string;
   handle: string;
 }
 
 type CardArea = 'media' | 'buzz' | 'body';
-export type PostItemType = 'share' | 'poll' | 'video' | 'image' | 'link' | 'text';
+type PostItemType = 'share' | 'poll' | 'video' | 'image' | 'link' | 'text';
 
 /** Whether the text itself names the Buzz page. */
 export const textHasEntityTag = (

@@ -1,7 +1,7 @@
 import { type Post, type QuotedPost, sameUser } from '../records/post';
 import { objectOf, str, strOrNull, type Raw } from '../records/readers';
 
-export type ReroastBlock = 'own' | 'unpublished' | null;
+type ReroastBlock = 'own' | 'unpublished' | null;
 
 export const REROAST_ERRORS: Readonly<Record<NonNullable<ReroastBlock>, string>> = {
   own: "You can't reroast your own post. Quote it instead.",

@@ -2,7 +2,7 @@ import { str } from '../records/readers';
 import { type LinkSegment, type PlainSegment, splitLinks } from './links';
 
 /** A mention or a hashtag in a text. */
-export interface RichToken {
+interface RichToken {
   kind: '@' | '#';
   /** Without the sign and in lower case, for look-ups and routes. */
   value: string;

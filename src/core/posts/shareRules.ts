@@ -12,7 +12,7 @@ export interface PostShareMeta {
   note: string | null;
 }
 
-export interface PostShareBody {
+interface PostShareBody {
   to: string[];
   note: string;
 }

@@ -24,8 +24,8 @@ import {
   shouldRetryOnForeground,
 } from './pushRules';
 
-export const REG_KEY = 'qz.push.reg.v1';
-export const PRIME_KEY = 'qz.push.prime.v1';
+const REG_KEY = 'qz.push.reg.v1';
+const PRIME_KEY = 'qz.push.prime.v1';
 
 /** The part of the phone's call module that deals with notifications. */
 interface CallModule {

@@ -46,10 +46,10 @@ export function shouldRetryOnForeground({ state }: RegStatus, at: number, now: n
 
 /** Good moments to ask for notifications; any other text is taken too. */
 export const PRIME_MOMENTS = ['first_match', 'first_game', 'first_dm'];
-export const MAX_SOFT = 2;
-export const MAX_NUDGES = 2;
-export const SOFT_GAP = 3 * DAY;
-export const NUDGE_GAP = 7 * DAY;
+const MAX_SOFT = 2;
+const MAX_NUDGES = 2;
+const SOFT_GAP = 3 * DAY;
+const NUDGE_GAP = 7 * DAY;
 const KEEP_MOMENTS = 10;
 
 /** How often the phone has asked already. */

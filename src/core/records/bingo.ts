@@ -1,6 +1,6 @@
 import { list, num, numArray, objectOf, str, strArray, type Raw } from './readers';
 
-export interface BingoWinner {
+interface BingoWinner {
   id: string;
   name: string;
 }

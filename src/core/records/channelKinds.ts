@@ -1,5 +1,5 @@
 export const CHANNEL_TYPES = ['chat', 'audio', 'video', 'meme', 'game'] as const;
-export const CHANNEL_ROLES = ['owner', 'mod', 'member'] as const;
+const CHANNEL_ROLES = ['owner', 'mod', 'member'] as const;
 
 export type ChannelType = (typeof CHANNEL_TYPES)[number];
 export type ChannelRole = (typeof CHANNEL_ROLES)[number];

@@ -19,7 +19,7 @@ export interface Product {
   gallery: { url: string; thumb: string }[];
 }
 
-export interface FriendBuyer {
+interface FriendBuyer {
   userId: string;
   username: string;
   avatarUrl: string | null;

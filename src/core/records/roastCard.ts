@@ -28,7 +28,7 @@ export interface CardPrompt {
   answer: string;
 }
 
-export interface CardMeme {
+interface CardMeme {
   id: string;
   type: string;
   content: string | null;

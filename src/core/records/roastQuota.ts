@@ -1,6 +1,6 @@
 import { isObject, isRecord } from './readers';
 
-export const DAILY_ROAST_CAP = 5;
+const DAILY_ROAST_CAP = 5;
 
 /** The roasts that the signed-in user may still send today. */
 export interface RoastQuota {

@@ -1,4 +1,4 @@
-export const ROOM_STATUSES = ['open', 'in_progress', 'ended', 'expired'] as const;
+const ROOM_STATUSES = ['open', 'in_progress', 'ended', 'expired'] as const;
 
 export type RoomStatus = (typeof ROOM_STATUSES)[number];
 

@@ -2,7 +2,7 @@ import { randomBytes } from '@/platform/random';
 import { pause } from './timeouts';
 
 export const OFFLINE_MESSAGE = 'You look offline. Check your connection and try again.';
-export const NONCE_TTL_MS = 240_000;
+const NONCE_TTL_MS = 240_000;
 export const JOIN_RETRY_MS = [1200, 2500, 5000];
 
 const MAX_NONCES = 32;

@@ -11,7 +11,7 @@ export interface SessionState extends SessionHeld {
   needsOnboarding: boolean;
 }
 
-export interface MeLite {
+interface MeLite {
   id: string;
   username: string;
 }

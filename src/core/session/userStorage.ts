@@ -18,7 +18,7 @@ export const USER_KEYS = [
 /** The caches stand here too, so that no entry survives that their own index has lost. */
 export const USER_PREFIXES = [ADDRESS_PREFIX, 'lc1:', 'ct1:'];
 
-export const REMOVED_GAME_PREFIXES = [
+const REMOVED_GAME_PREFIXES = [
   'qz.varanasi.',
   'lc1:super-hanuman:',
   'qz.save.mini:bajrang-jump',
@@ -31,7 +31,7 @@ export const REMOVED_GAME_PREFIXES = [
   'qz.sqm.view3d',
 ];
 
-export const REMOVED_BEST_IDS = ['bajrang-jump', 'highway-hustle', 'highway-hustle-3d'];
+const REMOVED_BEST_IDS = ['bajrang-jump', 'highway-hustle', 'highway-hustle-3d'];
 
 const BESTS = 'qz.games.bests';
 const SAVE_INDEX = 'qz.save.index';

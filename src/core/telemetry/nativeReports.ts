@@ -63,9 +63,9 @@ interface ReportContext {
   now: number;
 }
 
-export const MAX_MESSAGE = 500;
-export const MAX_STACK = 7000;
-export const SAME_CRASH_MS = 15_000;
+const MAX_MESSAGE = 500;
+const MAX_STACK = 7000;
+const SAME_CRASH_MS = 15_000;
 export const MAX_AGE_MS = 14 * 86_400_000;
 
 const CUT = '\n…[truncated]';

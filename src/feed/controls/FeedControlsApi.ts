@@ -13,13 +13,13 @@ import {
   userMutePath,
 } from '../feedRoutes';
 
-export interface MutedEntry {
+interface MutedEntry {
   id: string;
   username: string;
   avatar_url: string | null;
 }
 
-export interface HiddenEntry extends MutedEntry {
+interface HiddenEntry extends MutedEntry {
   hidden_at?: string;
   snippet?: string;
 }

@@ -3,7 +3,7 @@ import type { Post } from '@/core/records/post';
 export type PostControlKind = 'hide' | 'not_interested' | 'archive';
 export type ControlKind = PostControlKind | 'mute';
 
-export interface PostControl {
+interface PostControl {
   readonly kind: PostControlKind;
   readonly collapsed: boolean;
 }

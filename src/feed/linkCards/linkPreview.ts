@@ -5,7 +5,7 @@ import { api } from '@/core/rest/request';
 import { qs, route } from '@/core/rest/route';
 
 /** What the server says of a link. */
-export interface UnfurlResult {
+interface UnfurlResult {
   preview: LinkPreview | null;
   blocked: boolean;
   insecure: boolean;

@@ -47,7 +47,7 @@ interface MiniFlameProps {
   color: string;
 }
 
-export const MiniFlame = memo(function MiniFlame({ i, p, size, src, color }: MiniFlameProps) {
+const MiniFlame = memo(function MiniFlame({ i, p, size, src, color }: MiniFlameProps) {
   const angle = (i * 2 * Math.PI) / PIECES.length - Math.PI / 2 + 0.3;
   const isSticker = i % 3 === 0;
   const w = isSticker ? 12 : 6;

@@ -56,7 +56,7 @@ const springIn = { damping: 7, stiffness: 260, mass: 0.7 };
 const flyOff = { duration: 360, easing: Easing.in(Easing.cubic) };
 const scatter = { duration: 650, easing: Easing.out(Easing.cubic) };
 
-export const MascotPop = memo(function MascotPop({
+const MascotPop = memo(function MascotPop({
   b,
   size,
   onDone,

@@ -55,7 +55,7 @@ export function useWindowBurst() {
 
 const throwing = { duration: 820, easing: Easing.out(Easing.cubic) };
 
-export const WinBurstView = memo(function WinBurstView({ b, onDone }: { b: WindowBurst; onDone: (id: number) => void }) {
+const WinBurstView = memo(function WinBurstView({ b, onDone }: { b: WindowBurst; onDone: (id: number) => void }) {
   const { id, x, y, count, r, emoji } = b;
   const p = useSharedValue(0);
   useEffect(() => {
@@ -82,7 +82,7 @@ interface WinParticleProps extends Thrown {
   p: SharedValue<number>;
 }
 
-export const WinParticle = memo(function WinParticle({ i, n, seed, p, r, emoji }: WinParticleProps) {
+const WinParticle = memo(function WinParticle({ i, n, seed, p, r, emoji }: WinParticleProps) {
   const jitter = ((37 * i + 13 * seed) % 17) / 17;
   const degrees = -160 + (140 * i) / Math.max(1, n - 1) + (jitter - 0.5) * 16;
   const angle = (degrees * Math.PI) / 180;

@@ -22,7 +22,7 @@ export function truncateName(name: string, max = 18): string {
   return letters.length > max ? `${letters.slice(0, max - 1).join('')}…` : name;
 }
 
-export interface SocialProof {
+interface SocialProof {
   lead: string;
   rest: string;
   /** The lead names a person. */

@@ -6,7 +6,7 @@ import { InterestArt } from '@/art/InterestArt';
 import { useColors } from '@/ui/theme';
 
 /** Neighbouring things take turns with these. */
-export const ACCENTS = ['orange', 'purple', 'blue', 'green'] as const;
+const ACCENTS = ['orange', 'purple', 'blue', 'green'] as const;
 export const accentAt = (position: number) => ACCENTS[position % ACCENTS.length]!;
 
 /** Twelve points round (150, 110), turned so that one looks up. */

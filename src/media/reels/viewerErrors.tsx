@@ -15,7 +15,7 @@ export function leaveViewer(): void {
   else router.replace('/(tabs)');
 }
 
-export function closeViewerAfterError(thrown: unknown, source: string): void {
+function closeViewerAfterError(thrown: unknown, source: string): void {
   const error = thrown instanceof Error ? thrown : new Error(String(thrown));
   try {
     reportError(error, { source });

@@ -3,7 +3,7 @@ import type { NetworkKind } from '@/platform/network';
 
 /** Which video may play by itself, and which one is made ready. */
 
-export const AUTOPLAY_SHOW = 0.6;
+const AUTOPLAY_SHOW = 0.6;
 export const AUTOPLAY_KEEP = 0.35;
 /** In window heights, above and below the screen. */
 export const WARM_MARGIN = 0.6;

@@ -1,6 +1,6 @@
 /** What a video shows before it plays, and where its cover comes from. */
 
-export const FALLBACK_HUES = [18, 330, 268, 190] as const;
+const FALLBACK_HUES = [18, 330, 268, 190] as const;
 
 export type Poster = { kind: 'image'; uri: string } | { kind: 'fallback'; hue: number };
 

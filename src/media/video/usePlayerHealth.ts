@@ -3,7 +3,7 @@ import { type SharedValue, withTiming } from 'react-native-reanimated';
 import type { Video, VideoStatus } from '@/platform/video';
 import { AUTO_RETRIES, POSTER_FALLBACK_MS, SPINNER_DELAY_MS, retryDelay } from './playbackRules';
 
-export interface PlayerHealth {
+interface PlayerHealth {
   status: VideoStatus;
   /** The poster has gone. */
   shown: boolean;

@@ -9,7 +9,7 @@ export interface BirthParts {
 
 export type BirthPart = keyof BirthParts;
 
-export interface BirthdayStatus {
+interface BirthdayStatus {
   iso: string | null;
   ok: boolean;
   adult: boolean;

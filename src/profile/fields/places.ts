@@ -2,7 +2,7 @@ import { CITIES, INDIAN_STATES, STATE_ALIASES } from './placeData';
 
 export { INDIAN_STATES } from './placeData';
 
-export interface IndiaPlace {
+interface IndiaPlace {
   city: string;
   state: string;
   /** The state's. */
@@ -11,7 +11,7 @@ export interface IndiaPlace {
   aliases: string[];
 }
 
-export interface CitySuggestions {
+interface CitySuggestions {
   hits: IndiaPlace[];
   /** One of the hits is what was typed. */
   exact: boolean;

@@ -1,4 +1,4 @@
-export const USERNAME_MIN = 3;
+const USERNAME_MIN = 3;
 export const USERNAME_MAX = 20;
 
 const RESERVED_PREFIXES = ['roaster_', 'quipzy', 'admin_', 'support_', 'official', 'staff_', 'mod_'];

@@ -13,7 +13,7 @@ export function leagueNote(
   return [rank, freezes].filter(Boolean).join(' · ') || undefined;
 }
 
-export type Detail = 'city' | 'languages' | 'birthday';
+type Detail = 'city' | 'languages' | 'birthday';
 
 export function missingDetails(me: Pick<OwnProfile, 'city' | 'state' | 'languages' | 'birth_date'> | null): Detail[] {
   if (!me) return [];

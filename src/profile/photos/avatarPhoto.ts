@@ -10,7 +10,7 @@ import { createPhotoDraft, type Reload } from './photoDraft';
 import type { PickedPhoto } from './pickAvatarPhoto';
 
 /** An avatar ready to be sent; `data` and `thumb` are base64 texts. */
-export interface AvatarPayload {
+interface AvatarPayload {
   data: string;
   thumb: string;
   previewUri: string;

@@ -3,7 +3,7 @@ import { IMAGE_SPECS } from '@/compose/imageSpecs';
 import type { Size } from './photoFrame';
 
 /** In pixels: the smallest part of a photo that is sharp enough, and the small copy. */
-export const AVATAR_MIN = 400;
+const AVATAR_MIN = 400;
 export const AVATAR_THUMB = IMAGE_SPECS.avatarThumb.maxEdge;
 
 export const MAX_ZOOM = 4;

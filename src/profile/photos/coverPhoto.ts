@@ -12,7 +12,7 @@ import { pickAvatarPhoto, type PickedPhoto } from './pickAvatarPhoto';
 export { coverOutputSize, coverRenderUrl } from './coverRules';
 
 /** A cover ready to be sent; `data` and `small` are base64 texts, the size is in pixels. */
-export interface CoverPayload {
+interface CoverPayload {
   data: string;
   small: string;
   width: number;

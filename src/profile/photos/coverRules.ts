@@ -4,8 +4,8 @@ import { coveringScale, type Size } from './photoFrame';
 /** All in pixels: a cover as it is stored at most, the least that is sharp, and the small copy. */
 const COVER_W = 1600;
 const COVER_H = 900;
-export const COVER_MIN_W = 800;
-export const COVER_MIN_H = 450;
+const COVER_MIN_W = 800;
+const COVER_MIN_H = 450;
 export const COVER_SMALL_W = 640;
 export const COVER_SMALL_H = 360;
 
@@ -26,7 +26,7 @@ export function coverMaxZoom(photo: Size): number {
 }
 
 /** Two pixels are lost to rounding. */
-export const coverCropSharp = ({ width, height }: CropRect): boolean => width >= COVER_MIN_W - 2 && height >= COVER_MIN_H - 2;
+const coverCropSharp = ({ width, height }: CropRect): boolean => width >= COVER_MIN_W - 2 && height >= COVER_MIN_H - 2;
 
 export function coverCropProblem(photo: Size, crop: CropRect): string | null {
   if (coverCropSharp(crop)) return null;

@@ -13,7 +13,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { toast } from '@/ui/layers/toastStore';
 
 /** What is happening to one of the user's own pictures. */
-export interface PhotoDraft<Payload> {
+interface PhotoDraft<Payload> {
   /** Shown in place of the stored picture. */
   preview: string | null;
   status: 'idle' | 'uploading' | 'error';

@@ -9,7 +9,7 @@ import { failureText } from '@/feed/failureText';
 import { TAB_KEYS, type TabKey } from '../profileRules';
 
 /** The first page of a tab, as it is stored. */
-export interface TabPage {
+interface TabPage {
   posts: Post[];
   tiles: MediaTile[];
   next: string | null;
@@ -116,5 +116,3 @@ export function createProfileTabs(username: string) {
     },
   };
 }
-
-export type ProfileTabs = ReturnType<typeof createProfileTabs>;

@@ -26,7 +26,7 @@ export interface PushDecisionInput {
 }
 
 export type PushRefusal = 'killed' | 'category_off' | 'opted_out' | 'quiet' | 'campaign_cap' | 'cap';
-export type PushDecision = { send: true } | { send: false; reason: PushRefusal; retryAt?: number };
+type PushDecision = { send: true } | { send: false; reason: PushRefusal; retryAt?: number };
 
 /** How many minutes a zone's clocks are ahead of UTC at that instant. */
 export function tzOffsetMin(ms: number, timeZone: string): number {

@@ -4,7 +4,7 @@ export const PUSH_TITLE_MAX = 50;
 export const PUSH_BODY_MAX = 150;
 
 /** What no notice may say. */
-export const PUSH_BANNED: readonly RegExp[] = [
+const PUSH_BANNED: readonly RegExp[] = [
   // Made-up hurry.
   /\b(?:last chance|final call|act now|hurry|don'?t miss out|only \d+ (?:left|hours?|hrs?|minutes?|mins?)|(?:ends|expires|closing) (?:soon|in \d+))\b/i,
   // Money and prizes.

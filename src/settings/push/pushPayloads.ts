@@ -24,7 +24,7 @@ export interface PushNotice {
   ttl?: number;
 }
 
-export const HIGH_PRIORITY_CATEGORIES: readonly PushCategory[] = ['call', 'dm', 'invite'];
+const HIGH_PRIORITY_CATEGORIES: readonly PushCategory[] = ['call', 'dm', 'invite'];
 
 const SHOWN_TITLE_MAX = 65;
 const SHOWN_BODY_MAX = 240;

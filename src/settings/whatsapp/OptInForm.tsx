@@ -6,7 +6,7 @@ import { F } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
 import { useSettingsStyles } from '../settingsStyles';
 
-export const WA_CONSENT =
+const WA_CONSENT =
   'I agree to get Quipzy updates (drops, orders, account news) on WhatsApp at this number. Meta processes these messages for Quipzy. Reply STOP or turn this off any time.';
 
 const PHONE_LENGTH = 16;

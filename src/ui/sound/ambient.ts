@@ -9,8 +9,8 @@ interface Timers {
 
 const realTimers: Timers = { set: (run, ms) => setTimeout(run, ms), clear: (timer) => clearTimeout(timer) };
 
-export const DUCK_LEVEL = 0.35;
-export const DUCK_HOLD_MS = 700;
+const DUCK_LEVEL = 0.35;
+const DUCK_HOLD_MS = 700;
 
 function quietly(act: () => void): void {
   try {

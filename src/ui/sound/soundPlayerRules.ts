@@ -27,8 +27,8 @@ export const DEEP_WARM_VOICES = 2;
 /** How many players a sound is given ahead of need; more come when its plays overlap. */
 export const voicesFor = (name: string): number => Math.min(2, VOICES[name] ?? 1);
 
-export const DURATION_MS = soundLengths;
-export const DEFAULT_DURATION_MS = 600;
+const DURATION_MS = soundLengths;
+const DEFAULT_DURATION_MS = 600;
 export const durationOf = (name: string): number => DURATION_MS[sfxFileOf(name)] ?? DEFAULT_DURATION_MS;
 
 export const LOAD_GRACE_MS = 250;
@@ -40,8 +40,8 @@ export const MAX_PLAYERS = 40;
 export const MAX_VOICES = 8;
 export const GAME_PIN_MS = 60_000;
 
-export const MIN_GAP_MS: Readonly<Record<string, number>> = { tap: 60, pop: 60, ui_click: 60, ui_toggle: 60, cp_tap: 60, countdown: 300 };
-export const DEFAULT_GAP_MS = 120;
+const MIN_GAP_MS: Readonly<Record<string, number>> = { tap: 60, pop: 60, ui_click: 60, ui_toggle: 60, cp_tap: 60, countdown: 300 };
+const DEFAULT_GAP_MS = 120;
 export const gapOf = (name: string): number => MIN_GAP_MS[name] ?? (RAPID.has(name) ? RAPID_MS : DEFAULT_GAP_MS);
 
 /** The files are equally loud already; the two greatest moments may stand out. */

@@ -3,7 +3,7 @@ import { voicesFor } from './soundPlayer';
 
 /** Time to game: loads a mini-game's sounds a few a frame, and logs how long the way to its first moment took. */
 
-export const PLAYERS_PER_FRAME = 4;
+const PLAYERS_PER_FRAME = 4;
 
 export function sliceByVoices(names: readonly string[], budget = PLAYERS_PER_FRAME, voicesOf = voicesFor): string[][] {
   const chunks: string[][] = [];

@@ -1,5 +1,5 @@
 /** The phone's text system knows a font file by another name on iOS. */
-export const IOS_POSTSCRIPT: Readonly<Record<string, string>> = {
+const IOS_POSTSCRIPT: Readonly<Record<string, string>> = {
   Figtree_400Regular: 'Figtree-Regular',
   Figtree_500Medium: 'Figtree-Medium',
   Figtree_600SemiBold: 'Figtree-SemiBold',

@@ -36,7 +36,7 @@ function play(pattern: Pattern): void {
   }
 }
 
-export const TYPE_GAP_MS = 40;
+const TYPE_GAP_MS = 40;
 const gate = createHapticGate();
 
 function type(): void {

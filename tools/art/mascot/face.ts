@@ -38,7 +38,7 @@ const EYES = {
     line('M -8,4 L 2,-7', 4, WHITE, 'opacity=".8"'),
   star: () => oval(0, 0, 15, 18, INK) + fill(STAR, YELLOW, 'transform="scale(.85)"'),
 } satisfies Record<string, (s: number) => string>;
-export type Eye = keyof typeof EYES;
+type Eye = keyof typeof EYES;
 
 const maw = (d: string, inside: string) => fill(d, MAW, `stroke="${INK}" stroke-width="6" stroke-linejoin="round"`) + inside;
 const MOUTHS = {
