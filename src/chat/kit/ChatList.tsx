@@ -33,12 +33,17 @@ interface ChatListProps extends Pick<FlatListProps<ChatRow>, 'renderScrollCompon
 
 interface PageEnd {
   loading: boolean;
-  load: () => void;
+  load: () => unknown;
 }
 
 /** The messages, the newest at the bottom. */
 export function ChatList({ rows, scroll, older, newer, typing, empty, renderItem, ...drawing }: ChatListProps) {
   const styles = useStyles();
+  const loadNewer = async () => {
+    const last = rows[0];
+    // The list follows to the new end; the reader goes on from the old one.
+    if ((await newer?.load()) && last) scroll.reach(last.key);
+  };
   const list = (
     <FlatList
       {...drawing}
@@ -59,7 +64,7 @@ export function ChatList({ rows, scroll, older, newer, typing, empty, renderItem
       keyboardDismissMode={DISMISS}
       onEndReachedThreshold={0.4}
       onEndReached={older?.load}
-      ListHeaderComponent={newer ? <MoreButton label="Load newer messages" {...newer} /> : <>{typing}</>}
+      ListHeaderComponent={newer ? <MoreButton label="Load newer messages" {...newer} load={() => void loadNewer()} /> : <>{typing}</>}
       ListFooterComponent={older ? <MoreButton label="Load earlier messages" {...older} /> : undefined}
       ListEmptyComponent={<View style={styles.empty}>{empty}</View>}
       contentContainerStyle={[styles.content, rows.length === 0 && styles.fill]}

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { onPhone } from '@/feed/onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { MessageActions } from './MessageActions';
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import type { PollTally } from '@/core/records/post';
 import { ChatApi } from '@/feed/ChatApi';
-import { onPhone } from '@/feed/onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { useToasts } from '@/ui/layers/toastStore';
 import { ChatPollBubble } from './ChatPollBubble';
 import { PollComposer } from './PollComposer';

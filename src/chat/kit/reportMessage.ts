@@ -17,7 +17,7 @@ async function report(id: string): Promise<void> {
 /** For what others send; `more` opens what else can be done with the message. */
 export function offerReport(id: string, more?: () => void): void {
   haptic.thud();
-  const others: SheetOption[] = more ? [{ label: 'React, reply or delete', icon: 'heart', onPress: more }] : [];
+  const others: SheetOption[] = more ? [{ label: 'React, reply and more', icon: 'heart', onPress: more }] : [];
   sheet.actions({
     title: 'This message',
     options: [...others, { label: 'Report', icon: 'shield', destructive: true, onPress: () => report(id) }],

@@ -56,10 +56,11 @@ export function useMessagePages<Pages extends MessagePages, Page extends Channel
   const show: Fold<Pages, Page> = (now, page, asked) => showPage(withHead(now, page), page, asked);
 
   const turn = async (kind: 'older' | 'newer', fold: Fold<Pages, Page>, page: ChatPageQuery) => {
-    if (loading) return;
+    if (loading) return false;
     setLoading(kind);
-    await load(kind, fold, page);
+    const came = await load(kind, fold, page);
     setLoading(null);
+    return came;
   };
   const stored = msgs?.filter(({ delivery }) => !delivery);
   const oldest = stored?.[0]?.created_at;
@@ -88,7 +89,8 @@ export function useMessagePages<Pages extends MessagePages, Page extends Channel
     add: (message: ChatMessage) => setPages((now) => ({ ...now, msgs: [...(now.msgs ?? []), message] })),
     refresh,
     loadOlder: () => void (more && oldest && turn('older', addOlder, { before: oldest })),
-    loadNewer: () => void (detached && newest && turn('newer', addNewer, { after: newest })),
+    /** Whether more came. */
+    loadNewer: async () => detached && !!newest && turn('newer', addNewer, { after: newest }),
     /** Shows the piece of the chat around a moment. */
     showAround: (time: string) => load('window', show, { around: time }),
     showLatest: () => load('window', show),

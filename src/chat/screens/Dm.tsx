@@ -26,8 +26,9 @@ import { withReply } from '../kit/replyText';
 import { useChatPrivacy } from '../kit/useChatPrivacy';
 import { useChatScroll } from '../kit/useChatScroll';
 import { useVoiceRecorder } from '../kit/useVoiceRecorder';
-import { pendingMessage, retryMessage } from '../messages/messageList';
+import { pendingMessage } from '../messages/messageList';
 import { groupMessages } from '../messages/messageRuns';
+import { sendingTo } from '../messages/sendingTo';
 import { CallButtons } from './CallButtons';
 import { callStarter } from './calling';
 import { DmComposer } from './DmComposer';
@@ -90,22 +91,19 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
     input.current?.focus();
   };
 
+  const outbox = sendingTo(dmOutbox, peerId, thread);
   const send = async (payload: ChatSendPayload): Promise<boolean> => {
     const message = pendingMessage({ ...payload, content: withReply(payload.content ?? '', answered).trimEnd() }, me);
-    thread.add(message);
+    const sent = outbox.send(message);
     setAnswered(null);
     void toLatest();
-    const taken = await dmOutbox.deliver(peerId, message);
+    const taken = await sent;
     if (taken) pushMoment('first_dm');
     return taken;
   };
   const sendText = (content: string, dismissed: string | null) => {
     void send({ content, ...(cardDismissed(content, dismissed) && { linkPreview: false }) });
     return true;
-  };
-  const retry = (message: ChatMessage) => {
-    setMsgs((shown) => retryMessage(shown, message.id));
-    void dmOutbox.deliver(peerId, { ...message, delivery: 'sending' });
   };
   const rec = useVoiceRecorder(send);
 
@@ -148,7 +146,7 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
             onLongPress={setPressed}
             onReply={canMessage ? answer : undefined}
             onReact={canMessage ? actions.react : undefined}
-            onRetry={retry}
+            onRetry={(message) => void outbox.retry(message)}
             onCall={call}
           />
         )}

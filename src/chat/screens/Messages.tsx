@@ -22,6 +22,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { safeRows } from '@/ui/safeRows';
 import { Skeleton } from '@/ui/Skeleton';
+import { useScreenFocused } from '@/ui/screenHooks';
 import { makeStyles, useColors } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
 import { GROUPS_IN_INBOX, setInbox } from '../inbox/inboxStore';
@@ -60,7 +61,8 @@ export function Messages() {
     // What came live since then is newer than the stored copy.
     if (stored && !convs) setInbox(stored);
   }, [stored, convs]);
-  useCatchUp(inbox.silent, connected, !connected);
+  // Messages that disappear do so without a word to the list.
+  useCatchUp(inbox.silent, connected, useScreenFocused());
   const sent = useLoad('lb:sent', Leaderboard.sent);
   useNavContent('inbox', convs !== null);
 
