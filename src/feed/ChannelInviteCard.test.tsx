@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { toInviteCard } from '@/core/chat/inviteCard';
 import { ChannelInviteCard } from './ChannelInviteCard';
-import { onPhone } from './onPhone';
+import { onPhone } from '@/ui/onPhone';
 
 const opened = jest.spyOn(router, 'push').mockImplementation();
 

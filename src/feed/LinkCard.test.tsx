@@ -4,7 +4,7 @@ import { api } from '@/core/rest/request';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { LinkCard } from './LinkCard';
 import { fetchPreview } from './linkCards/linkPreview';
-import { onPhone } from './onPhone';
+import { onPhone } from '@/ui/onPhone';
 
 jest.mock('@/platform/settings', () => ({
   settings: { siteUrl: 'https://quipzy.in', apiUrl: 'https://api.quipzy.in', authUrl: 'https://auth.quipzy.in', authKey: 'key', otherHosts: [] },

@@ -3,7 +3,7 @@ import { clearPosts, getPost, seedPost, useLivePost } from '@/core/posts/livePos
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { useToasts } from '@/ui/layers/toastStore';
-import { onPhone } from './onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { PollCard } from './PollCard';
 import { PollView } from './PollView';
 

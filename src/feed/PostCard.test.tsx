@@ -5,7 +5,7 @@ import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-han
 import { clearPosts } from '@/core/posts/livePosts';
 import { type Post, toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
-import { onPhone } from './onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { communityLabel, PostCard } from './PostCard';
 import { pickPostReaction } from './reactions/reactionActions';
 

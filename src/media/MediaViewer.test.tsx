@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
-import { onPhone } from '@/feed/onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { MediaGallery } from './MediaGallery';
 import { MediaViewer } from './MediaViewer';
 import { videoBus } from './video/videoBus';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type Post, toPost } from '@/core/records/post';
-import { onPhone } from '@/feed/onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { useToasts } from '@/ui/layers/toastStore';
 import { PostEditSheet } from './PostEditSheet';
 

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import type { CommentMedia } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
-import { onPhone } from '@/feed/onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { useSheetQueue } from '@/ui/layers/sheetQueue';
 import { useToasts } from '@/ui/layers/toastStore';
 import type { MediaDraft } from '../uploads/mediaDraft';

@@ -5,7 +5,7 @@ import { type Comment, toComment, toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useToasts } from '@/ui/layers/toastStore';
-import { onPhone } from '../onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { PostDetail } from './PostDetail';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));

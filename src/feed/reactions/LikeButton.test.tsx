@@ -3,7 +3,7 @@ import { createGestureController } from 'react-native-gesture-handler/jest-utils
 import { clearPosts, seedPost } from '@/core/posts/livePosts';
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
-import { onPhone } from '../onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { LikeButton } from './LikeButton';
 
 jest.spyOn(Api, 'react').mockResolvedValue({ reactions: null, mine: null });

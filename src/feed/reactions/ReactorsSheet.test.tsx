@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { PostReactor } from '@/core/rest/apiPosts';
 import { Api } from '@/core/rest/Api';
-import { onPhone } from '../onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { ReactorsSheet } from './ReactorsSheet';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));

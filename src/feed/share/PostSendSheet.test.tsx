@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { clearCache } from '@/core/cache/responseCache';
 import { storage } from '@/platform/storage';
 import { useToasts } from '@/ui/layers/toastStore';
-import { onPhone } from '../onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { closePostSend, openPostSend, postSendStore } from './postSend';
 import { PostSendHost } from './PostSendHost';
 import { postSendLabel, postSentToast } from './postSendText';

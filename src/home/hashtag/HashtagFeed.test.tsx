@@ -3,7 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { clearCache } from '@/core/cache/responseCache';
 import { type Post, toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
-import { onPhone } from '@/feed/onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { prefetchTag } from '@/nav/prepare';
 import { HashtagFeed } from './HashtagFeed';
 

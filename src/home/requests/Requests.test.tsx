@@ -3,7 +3,7 @@ import { clearCache } from '@/core/cache/responseCache';
 import { Leaderboard } from '@/core/play/leaderboard';
 import { Api } from '@/core/rest/Api';
 import type { FriendListItem } from '@/core/rest/apiPeople';
-import { onPhone } from '@/feed/onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { sheet } from '@/ui/layers/sheet';
 import { useToasts } from '@/ui/layers/toastStore';
 import { Requests } from './Requests';

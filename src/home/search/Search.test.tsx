@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useLocalSearchParams } from 'expo-router';
 import { BuzzApi } from '@/buzz/BuzzApi';
 import * as events from '@/buzz/buzzEvents';
-import { onPhone } from '@/feed/onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { Search } from './Search';
 import type { SearchResult } from './searchRows';

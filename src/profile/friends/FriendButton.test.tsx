@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type RelationshipState, resetRelationships, seedOne } from '@/core/people/relationships';
 import { Api } from '@/core/rest/Api';
 import * as session from '@/core/session/SessionProvider';
-import { onPhone } from '@/feed/onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { confettiRef } from '@/motion/Confetti';
 import { sheet } from '@/ui/layers/sheet';
 import { useToasts } from '@/ui/layers/toastStore';

@@ -3,7 +3,7 @@ import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { withMute } from '@/feed/controls/feedControlRules';
 import { useFeedControls } from '@/feed/controls/feedControls';
-import { onPhone } from '@/feed/onPhone';
+import { onPhone } from '@/ui/onPhone';
 import { Saved } from './Saved';
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
