@@ -12,8 +12,9 @@ import { LoadingMessages, NoMessages } from '@/chat/kit/NoMessages';
 import { ProtectedNote } from '@/chat/kit/ProtectedNote';
 import { useChatPrivacy } from '@/chat/kit/useChatPrivacy';
 import { useChatScroll } from '@/chat/kit/useChatScroll';
-import { patchMessage, pendingMessage, retryMessage } from '@/chat/messages/messageList';
+import { patchMessage, pendingMessage } from '@/chat/messages/messageList';
 import { groupMessages } from '@/chat/messages/messageRuns';
+import { sendingTo } from '@/chat/messages/sendingTo';
 import { useReactions } from '@/chat/messages/useReactions';
 import { deepEqualJson } from '@/core/cache/equality';
 import { collapseToggleLines, toChatPrivacy } from '@/core/chat/chatPrivacy';
@@ -31,9 +32,10 @@ import { leaveToGroups } from '../channelScreens';
 import { ChannelHeader } from './ChannelHeader';
 import { ChannelJoinBar } from './ChannelJoinBar';
 import { channelOutbox } from './channelOutbox';
-import { ChannelRow } from './ChannelRow';
 import { Composer } from './Composer';
+import { CourtStrip } from './CourtStrip';
 import { JumpToUnread } from './JumpToUnread';
+import { MessageRow } from './MessageRow';
 import { TypingDots } from './TypingDots';
 import { useChannelInfo } from './useChannelInfo';
 import { useChannelMessages } from './useChannelMessages';
@@ -90,10 +92,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
   const [reactionsOf, setReactionsOf] = useState<ChatMessage | null>(null);
   const react = useReactions(me.id, setMsgs, (messageId, emoji) => ChatApi.react(id, messageId, emoji));
 
-  const retry = (message: ChatMessage) => {
-    setMsgs((shown) => retryMessage(shown, message.id));
-    return channelOutbox.deliver(id, { ...message, delivery: 'sending' });
-  };
+  const outbox = sendingTo(channelOutbox, id, chat);
   const discard = (message: ChatMessage) => {
     channelOutbox.dropUnsent(id, message.id);
     setMsgs((shown) => shown.filter((other) => other.id !== message.id));
@@ -104,10 +103,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
     void toLatest();
     // What failed is back in the field: sent again from there, it is the same message.
     const failed = msgs?.find((message) => message.delivery === 'failed' && deepEqualJson(message.payload, payload));
-    if (failed) return retry(failed);
-    const message = pendingMessage(payload, me);
-    chat.add(message);
-    return channelOutbox.deliver(id, message);
+    return failed ? outbox.retry(failed) : outbox.send(pendingMessage(payload, me));
   };
 
   const { renderScrollComponent, dock, composerPadding } = useChatKeyboard();
@@ -115,7 +111,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
   if (closed !== null) {
     return (
       <FocusScreen style={styles.screen} statusBar="light">
-        <ChannelHeader ch={null} live={live} />
+        <ChannelHeader closed ch={null} live={live} />
         <View style={styles.closed}>
           <Empty rasa="karuna" title="This group is closed to you" body={closed} action={{ label: 'See other groups', onPress: leaveToGroups }} />
         </View>
@@ -125,6 +121,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
   return (
     <FocusScreen style={styles.screen} statusBar="light">
       <ChannelHeader ch={channel} live={live} />
+      <CourtStrip court={chat.court} />
       <ProtectedNote kind="channel" id={id} fallback={privacy} />
       <View style={styles.messages}>
         <ChatList
@@ -132,7 +129,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
           scroll={scroll}
           renderScrollComponent={renderScrollComponent}
           renderItem={({ item, index }) => (
-            <ChannelRow
+            <MessageRow
               row={item}
               earlier={rows[index + 1]}
               later={rows[index - 1]}
@@ -147,7 +144,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
               onReact={react}
               onShowReactions={setReactionsOf}
               onPoll={(messageId: string, poll: PollTally) => setMsgs((shown) => patchMessage(shown, messageId, (message) => ({ ...message, poll })))}
-              onRetry={(message) => void retry(message)}
+              onRetry={(message) => void outbox.retry(message)}
               onDiscard={discard}
             />
           )}

@@ -14,6 +14,7 @@ import type { ChannelInfo } from '../channelRecords';
 import { leaveToGroups, openManage } from '../channelScreens';
 import { channelSubline } from '../channelWords';
 import type { ChannelLive } from '../useLive';
+import { hasCourt, startCourt } from './court';
 import { MenuButton } from './MenuButton';
 
 const ICON = 38;
@@ -21,6 +22,8 @@ const ICON = 38;
 interface ChannelHeaderProps {
   /** Null while it loads. */
   ch: ChannelInfo | null;
+  /** Nothing can be done with it. */
+  closed?: boolean;
   live: ChannelLive;
 }
 
@@ -31,7 +34,7 @@ export function leaveChannel(): void {
 }
 
 /** Which group it is, and who is there. Dark in every scheme. */
-export function ChannelHeader({ ch, live }: ChannelHeaderProps) {
+export function ChannelHeader({ ch, closed = false, live }: ChannelHeaderProps) {
   const styles = useStyles();
   const { white } = useColors();
   const { top } = useSafeAreaInsets();
@@ -68,7 +71,14 @@ export function ChannelHeader({ ch, live }: ChannelHeaderProps) {
         )}
       </View>
       {ch && <ChatPrivacyChip dark channelId={ch.id} fallback={toChatPrivacy(ch)} />}
-      <MenuButton ch={ch} />
+      {ch && hasCourt() && (
+        <Pressable role="button" aria-label="Open a Roast Court" onPress={() => void startCourt(ch)} style={styles.court}>
+          <Text {...HIDDEN_ART} allowFontScaling={false} style={styles.scales}>
+            ⚖️
+          </Text>
+        </Pressable>
+      )}
+      {!closed && <MenuButton ch={ch} />}
     </View>
   );
 }
@@ -88,6 +98,8 @@ const useStyles = makeStyles((c, scheme) => ({
   pressed: { backgroundColor: 'rgba(255,255,255,0.12)' },
   identity: { flexDirection: 'row', alignItems: 'center', gap: 10, pointerEvents: 'none' },
   words: { flex: 1, minWidth: 0 },
+  court: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  scales: { fontSize: 22 },
   name: { fontFamily: F.heavy, fontSize: 16, lineHeight: 21, color: c.white },
   subline: { fontFamily: F.medium, fontSize: 13, lineHeight: 17, color: 'rgba(255,255,255,0.74)' },
   typing: { fontFamily: F.bold, color: c.white },

@@ -1,8 +1,8 @@
 import { Pressable, Text, View } from 'react-native';
 import { DisappearingBadge } from '@/chat/kit/DisappearingBadge';
-import { timeAgo } from '@/ui/format';
 import { makeStyles } from '@/ui/theme';
 import { F, slopFor } from '@/ui/tokens';
+import { useTimeAgo } from '@/ui/useTimeAgo';
 import type { BubbleProps } from './Bubble';
 
 const LINE = 18;
@@ -10,6 +10,7 @@ const LINE = 18;
 /** Below a message: how old it is and how long it has left, or how its sending goes. */
 export function MessageFoot({ m, mine, onRetry, onDiscard }: Pick<BubbleProps, 'm' | 'mine' | 'onRetry' | 'onDiscard'>) {
   const styles = useStyles();
+  const age = useTimeAgo(m.created_at);
   if (m.delivery === 'failed') {
     return (
       <View style={[styles.line, styles.mine]}>
@@ -26,7 +27,7 @@ export function MessageFoot({ m, mine, onRetry, onDiscard }: Pick<BubbleProps, '
   return (
     <View style={[styles.line, mine && styles.mine]}>
       <Text style={styles.time}>
-        {m.delivery ? 'Sending…' : timeAgo(m.created_at)}
+        {m.delivery ? 'Sending…' : age}
         {m.expires_at && '  '}
       </Text>
       <DisappearingBadge expiresAt={m.expires_at} mode={m.disappear_mode} />

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import type { ChatMessage } from '@/chat/messages/chatMessage';
 import { chatSounds } from '@/chat/chatSounds';
 import { sameId } from '@/chat/messages/dmRules';
@@ -11,7 +11,7 @@ import type { Message } from '@/core/records/message';
 import { Api } from '@/core/rest/Api';
 import type { ChannelPage } from '@/core/rest/apiChats';
 import { applyChatEvent, refreshExtras } from '../channelEvents';
-import { useLive } from '../useLive';
+import { type LiveCourt, useLive } from '../useLive';
 import { channelOutbox } from './channelOutbox';
 
 interface ChannelPages extends MessagePages {
@@ -59,7 +59,8 @@ export function useChannelMessages({ myId, channelId, allowed, joined, onNews }:
     if (!message.media_meta?.system) chatSounds.received(message.id);
     onNews(message);
   };
-  const live = useLive(channelId, allowed, hear, undefined, (event) => messages.setMsgs((list) => applyChatEvent(list, event)));
+  const [court, setCourt] = useState<LiveCourt | null>(null);
+  const live = useLive(channelId, allowed, hear, setCourt, (event) => messages.setMsgs((list) => applyChatEvent(list, event)));
   useCatchUp(refresh, live.connected, allowed);
 
   // Only members keep what was said on their phone.
@@ -67,5 +68,5 @@ export function useChannelMessages({ myId, channelId, allowed, joined, onNews }:
     if (msgs && loaded && !detached) saveThread(myId, channelKey(channelId), joined ? msgs : [], null);
   }, [myId, channelId, msgs, loaded, detached, joined]);
 
-  return { ...pages, ...messages, live, refresh };
+  return { ...pages, ...messages, live, court, refresh };
 }

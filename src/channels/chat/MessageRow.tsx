@@ -6,7 +6,7 @@ import { NewDivider } from '@/chat/kit/NewDivider';
 import { SystemLine } from '@/chat/kit/SystemLine';
 import { Bubble, type BubbleProps } from './Bubble';
 
-interface ChannelRowProps extends Omit<BubbleProps, 'm' | 'mine' | 'showName' | 'last' | 'animate' | 'flash'> {
+interface MessageRowProps extends Omit<BubbleProps, 'm' | 'mine' | 'showName' | 'last' | 'animate' | 'flash'> {
   row: ChatRow;
   /** Those above and below it. */
   earlier?: ChatRow;
@@ -22,7 +22,7 @@ interface ChannelRowProps extends Omit<BubbleProps, 'm' | 'mine' | 'showName' | 
 const isLine = (row?: ChatRow) => row?.kind === 'msg' && row.m.media_meta?.system !== undefined;
 
 /** A message, something that happened to the group, or the beginning of a day. */
-export function ChannelRow({ row, earlier, later, firstUnread, arrived, flashed, ...bubble }: ChannelRowProps) {
+export function MessageRow({ row, earlier, later, firstUnread, arrived, flashed, ...bubble }: MessageRowProps) {
   if (row.kind === 'day') return <DaySeparator label={row.label} />;
   const { m, top, bottom } = row;
   if (isLine(row)) return <SystemLine text={m.content} />;
