@@ -1,4 +1,6 @@
+import * as addaPaths from '@/buzz/adda/addaRoutes';
 import * as buzzPaths from '@/buzz/buzzRoutes';
+import * as livePaths from '@/buzz/live/liveRoutes';
 import * as channelPaths from '@/channels/channelRoutes';
 import * as chatPaths from '@/chat/chatRoutes';
 import * as engagePaths from '@/core/play/engageRoutes';
@@ -46,9 +48,9 @@ test("the app's own client reads what the server says", async () => {
 });
 
 test('every path that the app names is answered', async () => {
-  // No screen of these is there yet: the shop, moments bingo, and what people do on a Buzz page itself.
-  const later = /^\/live\/|^\/v1\/(shop|drops|referrals|bingo|me\/referral|buzz\/(roasts|entities|create|from-channel|e\/:slug\/(posts|people|reaction|images)))/;
-  const patterns = [paths, buzzPaths, channelPaths, chatPaths, engagePaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, whatsAppPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
+  // No screen of these is there yet: the shop, moments bingo, voice rooms, and the pictures of Buzz pages.
+  const later = /^\/live\/|^\/v1\/(shop|drops|referrals|bingo|me\/referral|buzz\/(live\/sessions\/:sessionId\/join|e\/:slug\/images))/;
+  const patterns = [paths, buzzPaths, addaPaths, livePaths, channelPaths, chatPaths, engagePaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, whatsAppPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
   const unanswered: string[] = [];
   for (const pattern of patterns.filter((path) => !later.test(path))) {
     const codes = [];

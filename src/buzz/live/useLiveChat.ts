@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { patchCached, useLoad } from '@/core/cache/responseCache';
+import { failureText } from '@/feed/failureText';
+import { useActive } from '@/ui/activity';
+import { useAppActive } from '@/ui/screenHooks';
+import { haptic } from '@/ui/touch/haptic';
+import { toast } from '@/ui/layers/toast';
+import type { LiveChat } from '../adda/addaRecords';
+import { ZereZaz } from '../ZereZaz';
+
+const CHATTING_MS = 4000;
+const WAITING_MS = 30_000;
+
+/** The live chat of a page, kept up to date while somebody looks. */
+export function useLiveChat(slug: string) {
+  const key = `buzz:live:${slug}`;
+  const load = useLoad(key, () => ZereZaz.live(slug));
+  const { data, silent } = load;
+  const active = useActive();
+  const appActive = useAppActive();
+  const watched = active && appActive;
+  const pause = data?.is_live ? CHATTING_MS : WAITING_MS;
+  useEffect(() => {
+    if (!watched) return;
+    const timer = setInterval(() => void silent(), pause);
+    return () => clearInterval(timer);
+  }, [watched, pause, silent]);
+
+  /** Answers whether it went out. */
+  const send = async (text: string): Promise<boolean> => {
+    try {
+      const message = await ZereZaz.sendLive(slug, text);
+      patchCached([key], (chat: LiveChat) => ({ ...chat, messages: [...chat.messages.filter(({ id }) => id !== message.id), message] }));
+      return true;
+    } catch (error) {
+      haptic.error();
+      toast.err(failureText(error, "Couldn't send it. Try again."));
+      return false;
+    }
+  };
+  return { ...load, send };
+}
