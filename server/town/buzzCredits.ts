@@ -3,6 +3,7 @@ import { slugifyBuzz } from '@/buzz/buzzRules';
 import type { CreditRole, PersonRole } from '@/buzz/page/credits/credits';
 import { type Database, sql } from '../database';
 import { createRandom } from './random';
+import type { readTownMedia } from './townMedia';
 
 interface TownPerson {
   role: PersonRole;
@@ -85,15 +86,16 @@ const MADE: Record<string, Made> = {
 };
 
 /** Gives the town's films, songs and things those who made them, each with a page. */
-export function fillCredits(db: Database): void {
+export function fillCredits(db: Database, pictures: ReturnType<typeof readTownMedia>): void {
   const random = createRandom('credits');
-  for (const [name, { role, bio }] of Object.entries(PEOPLE)) {
+  Object.entries(PEOPLE).forEach(([name, { role, bio }], n) => {
     const id = random.id();
     const [description] = bio.split(/(?<=\.) /);
     db.run(sql`insert into buzz_pages (id, slug, name, type, description, topics, aliases, fans, created_at)
       values (${id}, ${slugifyBuzz(name)}, ${name}, 'person', ${description}, '["cinema"]', '[]', ${900 + random.below(90_000)}, ${new Date(0).toISOString()})`);
     db.run(sql`insert into buzz_details values (${id}, ${JSON.stringify({ person_role: role, overview: bio })})`);
-  }
+    db.run(sql`insert into buzz_photos values (${id}, ${pictures.portrait(id, pictures.portraits - 1 - n)})`);
+  });
   const idOf = (name: string) => db.get<{ id: string }>(sql`select id from buzz_pages where name = ${name}`)!.id;
   for (const [name, { credits, ...details }] of Object.entries(MADE)) {
     const page = idOf(name);

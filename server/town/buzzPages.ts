@@ -190,7 +190,7 @@ export function fillBuzz(db: Database, townRandom: Random, people: Resident[], p
   const pages = openAll(townRandom, PAGES);
   // Numbers of their own, so that the rest of the town stays as it is.
   fillReviews(db, people, [...pages, ...openAll(createRandom('quiet pages'), QUIET_PAGES)]);
-  fillCredits(db);
+  fillCredits(db, pictures);
 
   const posts = db.all<{ id: string; content: string; topic: string }>(sql`
     select id, content, json_extract(tags, '$[0]') as topic from posts where content is not null`);

@@ -21,7 +21,7 @@ interface CreditRow {
   slug: string;
   name: string;
   type: string;
-  cover: string | null;
+  picture: string | null;
   role: string;
   credit: string | null;
   order: number;
@@ -35,14 +35,17 @@ export function buzzCredits({ app, db, now }: Services): void {
     const page = pageBySlug(db, asker(c), c.req.param('slug')!);
     const linked = (join: Sql, where: Sql) =>
       db
-        .all<CreditRow>(sql`select id, slug, name, type, cover, role, credit, place as "order" from buzz_credits join buzz_pages on id = ${join} where ${where} order by place, name`)
-        .map(({ cover, ...row }) => ({ ...row, image_url: absolute(c, cover) }));
+        .all<CreditRow>(
+          sql`select id, slug, name, type, coalesce(url, cover) as picture, role, credit, place as "order" from buzz_credits
+            join buzz_pages on id = ${join} left join buzz_photos on buzz_photos.page = id where ${where} order by place, name`,
+        )
+        .map(({ picture, ...row }) => ({ ...row, image_url: absolute(c, picture) }));
     const { year, genre, language } = factsOf(db, page);
     const known = db.get<{ details: string }>(sql`select details from buzz_details where page = ${page.id}`);
     return c.json({
       details: { year, genres: [genre], languages: [language], ...(JSON.parse(known?.details ?? '{}') as object) },
-      credits: linked(sql`creator`, sql`page = ${page.id}`),
-      known_for: linked(sql`page`, sql`creator = ${page.id}`),
+      credits: linked(sql`creator`, sql`buzz_credits.page = ${page.id}`),
+      known_for: linked(sql`buzz_credits.page`, sql`creator = ${page.id} and role <> 'Other'`),
       attribution: null,
     });
   });

@@ -22,6 +22,7 @@ export const BUZZ_TABLES = `
     page text not null references buzz_pages on delete cascade, person text not null references people on delete cascade,
     reaction text not null, primary key (page, person)
   ) strict;
+  create table buzz_photos (page text primary key references buzz_pages on delete cascade, url text not null) strict;
   create table buzz_facts (page text primary key references buzz_pages on delete cascade, facts text not null) strict;
 `;
 
@@ -61,6 +62,9 @@ export function pageBySlug(db: Database, me: string, slug: string): PageRow {
   if (db.get(sql`select 1 from buzz_proposals where slug = ${slug}`)) throw new Refusal(403, 'buzz_pending', 'A moderator is looking at this page.');
   throw notFound('That page');
 }
+
+/** The picture that stands for a page, where it has one of its own. */
+const photoOf = (db: Database, page: string): string | null => db.get<{ url: string }>(sql`select url from buzz_photos where page = ${page}`)?.url ?? null;
 
 /** What is known about a page: a film's year, a dish's spice. */
 export function factsOf(db: Database, { id, city, code, topics }: PageRow): BuzzMeta {
@@ -113,6 +117,7 @@ export function toCard(c: Context, db: Database, me: string, page: PageRow, rank
     description,
     region: city,
     cover_url: absolute(c, cover),
+    dp_url: absolute(c, photoOf(db, id)),
     blurb: description,
     followers,
     following: following === 1,
