@@ -5,8 +5,6 @@ import { SignIn } from './SignIn';
 const mockRouter = { push: jest.fn(), replace: jest.fn(), back: jest.fn(), setParams: jest.fn(), canGoBack: () => true };
 const mockParams: Record<string, string> = {};
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useRouter: () => mockRouter, useLocalSearchParams: () => mockParams }));
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
-jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('./signInWithGoogle', () => ({ signInWithGoogle: jest.fn() }));
 jest.mock('@/platform/authClient', () => ({
   isConfigured: true,

@@ -6,8 +6,6 @@ import { SetNewPassword } from './SetNewPassword';
 const mockRouter = { replace: jest.fn(), back: jest.fn(), canGoBack: () => true };
 const mockSignOut = jest.fn(async () => {});
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useRouter: () => mockRouter, router: mockRouter }));
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
-jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@/core/session/SessionProvider', () => ({
   useSession: () => ({ session: { user: { email: 'zoya@x.in' } }, signOut: mockSignOut }),
 }));

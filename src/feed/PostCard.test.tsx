@@ -9,7 +9,6 @@ import { onPhone } from '@/ui/onPhone';
 import { communityLabel, PostCard } from './PostCard';
 import { pickPostReaction } from './reactions/reactionActions';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 const opened = jest.spyOn(router, 'push').mockImplementation();
 jest.spyOn(Api, 'react').mockResolvedValue({ reactions: null, mine: null });
 jest.spyOn(Api, 'postDetail').mockReturnValue(new Promise(() => {}));

@@ -2,7 +2,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { LayoutChangeEvent } from 'react-native';
 import { useDockSpace } from './keyboard';
 
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 
 test('room for a docked bar follows its height, but not by a single point', async () => {
   const { result } = await renderHook(() => useDockSpace(78));

@@ -7,7 +7,6 @@ import { useToasts } from '@/ui/layers/toastStore';
 import { ChatPollBubble } from './ChatPollBubble';
 import { PollComposer } from './PollComposer';
 
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 
 const meta = { question: 'Chai?', options: ['Tapri', 'Machine'], endsAt: null };
 

@@ -4,7 +4,6 @@ import { onPhone } from '@/ui/onPhone';
 import { useToasts } from '@/ui/layers/toastStore';
 import { PostEditSheet } from './PostEditSheet';
 
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 
 const [close, saved] = [jest.fn(), jest.fn()];
 const open = (post: Post) => onPhone(<PostEditSheet post={post} onClose={close} onSave={saved} />);

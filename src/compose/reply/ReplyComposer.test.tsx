@@ -8,8 +8,6 @@ import { useToasts } from '@/ui/layers/toastStore';
 import type { MediaDraft } from '../uploads/mediaDraft';
 import { ReplyComposer } from './ReplyComposer';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 jest.mock('../uploads/uploadDraft', () => ({ uploadDraft: jest.fn() }));
 jest.mock('../uploads/pickPostMedia', () => ({ pickPostMedia: jest.fn() }));
 const { uploadDraft } = jest.requireMock('../uploads/uploadDraft');

@@ -8,8 +8,6 @@ import { useToasts } from '@/ui/layers/toastStore';
 import { onPhone } from '@/ui/onPhone';
 import { PostDetail } from './PostDetail';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => ({ id: 'p' }) }));
 
 const reply = (id: string, about: object = {}) => toComment({ id, post_id: 'p', content: `Says ${id}`, username: id, created_at: '2026-01-01', ...about });

@@ -4,7 +4,6 @@ import { Api } from '@/core/rest/Api';
 import { onPhone } from '@/ui/onPhone';
 import { ReactorsSheet } from './ReactorsSheet';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 const reactors = jest.spyOn(Api, 'reactors');
 const who = (username: string, about: Partial<PostReactor> = {}): PostReactor => ({
   user_id: username,

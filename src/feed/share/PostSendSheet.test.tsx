@@ -7,8 +7,6 @@ import { closePostSend, openPostSend, postSendStore } from './postSend';
 import { PostSendHost } from './PostSendHost';
 import { postSendLabel, postSentToast } from './postSendText';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 
 const post = (id: string) => ({ id, username: 'asha', content: `The words of ${id}`, thumb: null });
 const friends = [

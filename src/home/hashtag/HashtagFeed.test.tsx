@@ -7,7 +7,6 @@ import { onPhone } from '@/ui/onPhone';
 import { prefetchTag } from '@/nav/prepare';
 import { HashtagFeed } from './HashtagFeed';
 
-jest.mock('@shopify/flash-list', () => jest.requireActual('../plainList'));
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: jest.fn(), router: { push: jest.fn() } }));
 jest.mock('@/feed/PostCard', () => ({ PostCard: () => null, PostSkeleton: () => null }));
 

@@ -7,7 +7,6 @@ import { setKnownScreens } from '@/nav/knownScreens';
 import { Search } from './Search';
 import type { SearchResult } from './searchRows';
 
-jest.mock('@shopify/flash-list', () => jest.requireActual('../plainList'));
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: jest.fn(), router: { push: jest.fn() } }));
 
 type Answer = Omit<SearchResult, 'submit'>;

@@ -6,8 +6,6 @@ import { onPhone } from '@/ui/onPhone';
 import { useToasts } from '@/ui/layers/toastStore';
 import { CommentsSheet } from './CommentsSheet';
 
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
-jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 
 const comments = jest.spyOn(Api, 'comments');
 const add = jest.spyOn(Api, 'addComment');

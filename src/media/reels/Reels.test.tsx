@@ -16,8 +16,6 @@ jest.mock('expo-router', () => ({
   router: { push: jest.fn(), back: jest.fn(), canGoBack: () => true },
   useLocalSearchParams: jest.fn(),
 }));
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
-jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 jest.mock('@/core/session/SessionProvider', () => ({ useMeLite: () => ({ id: 'u1' }) }));
 
 const photos = (id: string, count: number, more = {}) =>

@@ -6,8 +6,6 @@ import { useFeedControls } from '@/feed/controls/feedControls';
 import { onPhone } from '@/ui/onPhone';
 import { Saved } from './Saved';
 
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
-jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 
 const [first, second, third] = ['Pehla', 'Doosra', 'Teesra'].map((content, i) => toPost({ id: `p${i}`, user_id: `u${i}`, username: 'meher', content }));
 

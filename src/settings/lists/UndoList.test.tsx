@@ -7,8 +7,6 @@ import { useToasts } from '@/ui/layers/toastStore';
 import { Blocked } from './Blocked';
 import { Hidden } from './Hidden';
 
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
-jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 const lastToast = () => useToasts.getState().list.at(-1)?.text;
 const person = (id: string, username: string) => ({ id, username, avatar_url: null });

@@ -5,8 +5,6 @@ import { setKnownScreens } from '@/nav/knownScreens';
 import { useToasts } from '@/ui/layers/toastStore';
 import { PrivacySettings } from './PrivacySettings';
 
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
-jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 const LAST_SEEN = 'Show last seen';
 const CITY = 'Show my city on my profile';

@@ -12,7 +12,7 @@ export function FlashList<Item>(props: FlashListProps<Item>) {
   ));
   return (
     <ScrollView
-      testID="list"
+      testID={props.testID ?? 'list'}
       refreshControl={refreshControl as ReactElement<RefreshControlProps>}
       {...{ onEndReached }}
     >
