@@ -14,6 +14,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { afterSettle } from '@/nav/afterSettle';
 import { pagesToMount, segPagerBounds } from '@/nav/pagerMaths';
 import { useSwipePages } from '@/nav/useSwipePages';
+import { ActivePage } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { clipped } from '@/ui/clipped';
 import { InnerPagerCtx } from '@/ui/HRail';
@@ -132,7 +133,7 @@ export function SegmentPager({ count: asked, index: wanted, onIndex, pos, shownP
           <Animated.View style={[styles.row, { width: width * Math.max(1, count) }, placed]}>
             {Array.from({ length: count }, (_, page) => (
               <View key={page} {...outOfReach(page !== index)} style={{ width }}>
-                {mountList.includes(page) && renderPage(page, page === index)}
+                {mountList.includes(page) && <ActivePage active={page === index}>{renderPage(page, page === index)}</ActivePage>}
               </View>
             ))}
           </Animated.View>

@@ -18,6 +18,11 @@ export function useActive(): boolean {
   return screenActive && focused;
 }
 
+/** A page of a pager: what loops on it rests while another one is on show. */
+export function ActivePage({ active, children }: { active: boolean; children: ReactNode }) {
+  return <ActiveCtx value={useActive() && active}>{children}</ActiveCtx>;
+}
+
 type StatusBarStyle = 'light' | 'dark' | 'auto';
 
 /** Sets the status bar each time the screen comes into view; "auto" follows the colour scheme. */

@@ -46,7 +46,13 @@ export function PageRow({ row, onPostChange, onSeeAllRoasts }: PageRowProps) {
     case 'skeleton':
       return <PostSkeleton />;
     case 'sec':
-      return <View style={styles.section}>{row.el}</View>;
+      // The gap is there only when the section has something to show.
+      return (
+        <View style={styles.section}>
+          <View />
+          {row.el}
+        </View>
+      );
   }
 }
 
@@ -62,5 +68,5 @@ export function PageNote({ text }: { text: string }) {
 const useStyles = makeStyles((c) => ({
   head: { paddingHorizontal: 16, paddingTop: 12 },
   note: { paddingHorizontal: 32, paddingVertical: 28, textAlign: 'center', fontFamily: F.semi, fontSize: 14, lineHeight: 20, color: c.textMuted },
-  section: { paddingHorizontal: 16, paddingTop: 16 },
+  section: { gap: 16, paddingHorizontal: 16 },
 }));

@@ -3,25 +3,21 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { openHashtag } from '@/feed/richLinks';
 import { hasScreen } from '@/nav/knownScreens';
-import { HRail } from '@/ui/HRail';
 import { BUZZ_ADDA_LABELS } from '../adda/addaLabels';
 import { HotTakeEntry } from '../adda/HotTakeEntry';
-import { getCategoryVerdict } from '../board/categoryVerdict';
 import type { BuzzEntityPage } from '../buzzEntityPage';
 import { activityLine } from '../buzzLabels';
 import { type BuzzOpinion, reactionsFor } from '../buzzReactions';
-import { BuzzMini } from '../cards/BuzzMini';
 import { hotTakeParams } from '../hotTake';
 import { BuzzCredits } from './credits/BuzzCredits';
 import { ChatRow } from './header/ChatRow';
 import { HeavySections } from './header/PageSkeletons';
 import { channelPath } from './linkedChannel';
-import { openRelated, openSlug } from './openFromPage';
+import { openSlug } from './openFromPage';
 import type { BuzzPageRow } from './pageRows';
 import { react } from './pageWishes';
 import { BuzzRatingSummary } from './reviews/BuzzRatingSummary';
 import { BuzzReviewsPanel } from './reviews/BuzzReviewsPanel';
-import { bandFacts } from './sections/bandFacts';
 import { BuzzStyleBand } from './sections/BuzzStyleBand';
 import { CampusStrip } from './sections/CampusStrip';
 import { EntityCategoryOverviewPanel } from './sections/EntityCategoryOverviewPanel';
@@ -29,6 +25,7 @@ import { EntitySectionHead } from './sections/EntitySectionHead';
 import { FriendBanner } from './sections/FriendBanner';
 import { LiveTickerImpl } from './sections/LiveTicker';
 import { PulseCard } from './sections/PulseCard';
+import { RelatedRail } from './sections/RelatedRail';
 import { SayingChips } from './sections/SayingChips';
 import { ThemeRows } from './sections/ThemeRows';
 
@@ -60,23 +57,22 @@ export function overviewSections({ page, transitionDone, onOpenPeople, onOpenRev
   const add = (id: string, el: ReactNode) => sections.push({ k: 'sec', id, el });
 
   if (campus) add('adda', <CampusStrip slug={slug} name={name} />);
-  if (bandFacts(page)) add('band', <BuzzStyleBand d={page} onOpenSlug={openSlug} />);
+  add('band', <BuzzStyleBand d={page} onOpenSlug={openSlug} />);
   if (!transitionDone) {
     add('wait', <HeavySections />);
     return sections;
   }
   add('rating', <BuzzRatingSummary summary={reviews} name={name} onRate={onOpenReviews} />);
-  if (getCategoryVerdict(entity)) add('cat', <EntityCategoryOverviewPanel entity={entity} />);
+  add('cat', <EntityCategoryOverviewPanel entity={entity} />);
   add('credits', <BuzzCredits slug={slug} type={entity.type} name={name} />);
-  const line = activityLine(pulse.active_now, pulse.conversations_24h);
-  if (line) add('ticker', <LiveTickerImpl line={line} />);
+  add('ticker', <LiveTickerImpl line={activityLine(pulse.active_now, pulse.conversations_24h)} />);
   add('pulse', <PulseCard {...verdict} />);
   add(
     'say',
-    <>
+    <View>
       <EntitySectionHead title="What are people saying?" />
       <SayingChips opinions={chipsOf(page)} mine={me.reaction} onReact={(reaction) => react(page, reaction)} />
-    </>,
+    </View>,
   );
   const onHotTake = () => router.push({ pathname: '/compose', params: hotTakeParams(entity, { campus }) });
   add('hot', <HotTakeEntry labels={BUZZ_ADDA_LABELS} onOpen={onHotTake} />);
@@ -86,10 +82,10 @@ export function overviewSections({ page, transitionDone, onOpenPeople, onOpenRev
   if (themes.length > 0) {
     add(
       'themes',
-      <>
+      <View>
         <EntitySectionHead title="Why it's buzzing" />
         <ThemeRows themes={themes} onOpen={openHashtag} />
-      </>,
+      </View>,
     );
   }
   add('reviews', <BuzzReviewsPanel slug={slug} style={style} onWrite={onOpenReviews} onChanged={onChanged} />);
@@ -97,16 +93,10 @@ export function overviewSections({ page, transitionDone, onOpenPeople, onOpenRev
   if (related.length > 0) {
     add(
       'related',
-      <>
+      <View>
         <EntitySectionHead title="Related on Buzz" />
-        <View style={{ marginHorizontal: -16 }}>
-          <HRail style={{ gap: 10, paddingHorizontal: 16 }}>
-            {related.map((e, position) => (
-              <BuzzMini key={e.id} e={e} position={position} source="popular" onOpen={openRelated} />
-            ))}
-          </HRail>
-        </View>
-      </>,
+        <RelatedRail pages={related} />
+      </View>,
     );
   }
   return sections;

@@ -68,7 +68,13 @@ const reactions = createWishes<Reacted>({
     // The answer has the counts, and not how hot they make the page.
     return withReaction({ type, mine: reaction, verdict: { hot_pct: null, total: 0, opinions } }, reaction);
   },
-  show: (slug, { mine, verdict }) => change(slug, (page) => ({ ...page, me: { ...page.me, reaction: mine }, verdict })),
+  show: (slug, { mine, verdict }) =>
+    change(slug, (page) => ({
+      ...page,
+      me: { ...page.me, reaction: mine },
+      verdict,
+      entity: { ...page.entity, positive_pct: verdict.hot_pct },
+    })),
   failed: wishFailed,
   same: (a, b) => a.mine === b.mine,
 });

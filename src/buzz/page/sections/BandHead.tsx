@@ -83,7 +83,7 @@ function BandCrest({ style, entity, facts: { club, crest }, palette, inks }: Ban
     <BrandLogoOr url={buzzLogoFor(entity)} w={CREST} r={CORNER}>
       <View style={[styles.crest, { backgroundColor: ground }]} {...HIDDEN_ART}>
         {crest ? (
-          <Text {...fitOne(0.5, 1)} style={[styles.letters, { color: ink }]}>
+          <Text {...fitOne(0.5, 1)} style={[styles.letters, crest.length > 3 && styles.manyLetters, { color: ink }]}>
             {crest}
           </Text>
         ) : (
@@ -96,8 +96,9 @@ function BandCrest({ style, entity, facts: { club, crest }, palette, inks }: Ban
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  crest: { width: CREST, height: CREST, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4, borderRadius: CORNER },
-  letters: { fontFamily: F.black, fontSize: 17 },
+  crest: { width: CREST, height: CREST, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2, borderRadius: CORNER },
+  letters: { fontFamily: F.black, fontSize: 16 },
+  manyLetters: { fontSize: 13 },
   words: { flex: 1, minWidth: 0, gap: 1 },
   kicker: typo.overline,
   title: { fontFamily: F.display, fontSize: 18, lineHeight: 23, letterSpacing: -0.3 },

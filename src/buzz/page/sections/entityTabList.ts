@@ -3,6 +3,7 @@ export const ENTITY_TABS = [
   { id: 'overview', label: 'For You' },
   { id: 'polls', label: 'Polls' },
   { id: 'memes', label: 'Memes' },
+  { id: 'live', label: 'Live' },
   { id: 'fans', label: 'Fans' },
   { id: 'roasts', label: 'Roasts' },
 ] as const;

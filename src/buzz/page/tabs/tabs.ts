@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { EntityTabId } from '../sections/entityTabList';
 import { FansTab } from './FansTab';
+import { LiveTab } from './LiveTab';
 import { MemesTab } from './MemesTab';
 import { OverviewTab } from './OverviewTab';
 import { PollsTab } from './PollsTab';
@@ -11,6 +12,7 @@ export const TABS: Record<EntityTabId, ComponentType<TabProps>> = {
   overview: OverviewTab,
   polls: PollsTab,
   memes: MemesTab,
+  live: LiveTab,
   fans: FansTab,
   roasts: RoastsTab,
 };
