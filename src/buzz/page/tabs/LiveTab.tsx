@@ -1,0 +1,45 @@
+import { type Href, router } from 'expo-router';
+import { hasScreen } from '@/nav/knownScreens';
+import { BUZZ_ADDA_LABELS } from '../../adda/addaLabels';
+import { BuzzLivePanel } from '../../live/BuzzLivePanel';
+import { useLiveChat } from '../../live/useLiveChat';
+import { EntityList } from '../EntityList';
+import { TabSkeleton } from '../header/PageSkeletons';
+import { channelPath, isVoice } from '../linkedChannel';
+import { PageNote, PageRow } from '../PageRow';
+import type { TabProps } from './tabProps';
+
+/** What is on at a page right now. */
+export function LiveTab({ page, frame }: TabProps) {
+  const { slug, name, linked_channel } = page.entity;
+  const { data, error, refresh, send: onLiveSend } = useLiveChat(slug);
+  const room = linked_channel && isVoice(linked_channel) && hasScreen(channelPath(linked_channel)) ? linked_channel : null;
+  const top = data ? (
+    <BuzzLivePanel
+      slug={slug}
+      name={name}
+      labels={BUZZ_ADDA_LABELS}
+      chatLive={data.is_live}
+      messages={data.messages}
+      onSend={onLiveSend}
+      voice={room?.name ?? null}
+      onVoice={() => room && router.push(channelPath(room) as Href)}
+    />
+  ) : error ? (
+    <PageNote text="Couldn't load what's live. Pull to refresh." />
+  ) : (
+    <TabSkeleton />
+  );
+  return (
+    <EntityList
+      {...frame}
+      items={[]}
+      renderItem={(row) => <PageRow row={row} />}
+      top={top}
+      onRefresh={() => {
+        frame.onRefresh();
+        void refresh();
+      }}
+    />
+  );
+}
