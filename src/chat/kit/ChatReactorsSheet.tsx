@@ -1,16 +1,13 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ActivityIndicator, FlatList, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { ChatApi, type MessageReactor } from '@/feed/ChatApi';
-import { useSlidingSheet } from '@/feed/useSlidingSheet';
 import { openProfile } from '@/profile/openProfile';
+import { BottomSheet } from '@/ui/layers/BottomSheet';
+import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { Avatar } from '@/ui/Avatar';
 import { dense } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';
-import { OverlayModal } from '@/ui/layers/overlay';
-import { SheetGrabber } from '@/ui/layers/SheetGrabber';
 import { makeStyles } from '@/ui/theme';
 import { F, postType, radius, typo } from '@/ui/tokens';
 import { ChatReactionGlyph } from './ChatReactionGlyph';
@@ -27,26 +24,21 @@ interface ChatReactorsSheetProps {
 /** Who reacted to a message of a group. */
 export function ChatReactorsSheet({ channelId, messageId, onClose }: ChatReactorsSheetProps) {
   const styles = useStyles();
-  const window = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
-  const { shown, close } = useSlidingSheet(onClose);
+  const { height } = useWindowDimensions();
+  const frame = useDraggedSheet(height, onClose);
   const { users, failed, retry } = useMessageReactors(channelId, messageId);
   const [tab, setTab] = useState('all');
 
-  const dimming = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  const rising = useAnimatedStyle(() => ({ transform: [{ translateY: (1 - shown.get()) * window.height }] }));
   const visit = (username: string) => {
-    close();
+    frame.close();
     openProfile(username);
   };
   return (
-    <OverlayModal transparent onRequestClose={() => close()}>
-      <View accessibilityViewIsModal style={styles.fill}>
-        <Animated.View style={[styles.dim, dimming]}>
-          <Pressable role="button" aria-label="Close reactions" onPress={() => close()} style={styles.fill} />
-        </Animated.View>
-        <Animated.View style={[styles.sheet, { maxHeight: 0.7 * window.height, paddingBottom: Math.max(12, bottom) }, rising]}>
-          <SheetGrabber />
+    <BottomSheet
+      sheet={frame}
+      closeLabel="Close reactions"
+      head={
+        <>
           <Text role="heading" style={styles.title}>
             Reactions
           </Text>
@@ -55,24 +47,26 @@ export function ChatReactorsSheet({ channelId, messageId, onClose }: ChatReactor
               <Tab key={each.k} tab={each} selected={each.k === tab} onPress={() => setTab(each.k)} />
             ))}
           </ScrollView>
-          {users ? (
-            <FlatList
-              data={users.filter(({ emoji }) => tab === 'all' || reactorGroup(emoji) === tab)}
-              keyExtractor={({ user_id }) => user_id}
-              renderItem={({ item }) => <ReactorRow user={item} onPress={visit} />}
-              ListEmptyComponent={<Text style={styles.words}>No reactions yet</Text>}
-              style={styles.list}
-            />
-          ) : failed ? (
-            <Pressable role="button" onPress={retry}>
-              <Text style={styles.words}>Couldn&apos;t load. Tap to retry.</Text>
-            </Pressable>
-          ) : (
-            <ActivityIndicator style={styles.spinner} />
-          )}
-        </Animated.View>
-      </View>
-    </OverlayModal>
+        </>
+      }
+      style={{ maxHeight: 0.7 * height }}
+    >
+      {users ? (
+        <FlatList
+          data={users.filter(({ emoji }) => tab === 'all' || reactorGroup(emoji) === tab)}
+          keyExtractor={({ user_id }) => user_id}
+          renderItem={({ item }) => <ReactorRow user={item} onPress={visit} />}
+          ListEmptyComponent={<Text style={styles.words}>No reactions yet</Text>}
+          style={styles.list}
+        />
+      ) : failed ? (
+        <Pressable role="button" onPress={retry}>
+          <Text style={styles.words}>Couldn&apos;t load. Tap to retry.</Text>
+        </Pressable>
+      ) : (
+        <ActivityIndicator style={styles.spinner} />
+      )}
+    </BottomSheet>
   );
 }
 
@@ -142,18 +136,7 @@ function ReactorRow({ user, onPress }: { user: MessageReactor; onPress: (usernam
   );
 }
 
-const useStyles = makeStyles((c, scheme) => ({
-  fill: { flex: 1 },
-  dim: { ...StyleSheet.absoluteFill, backgroundColor: scheme === 'light' ? 'rgba(8,17,15,0.45)' : c.overlay },
-  sheet: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
-    borderTopLeftRadius: radius.xl,
-    borderTopRightRadius: radius.xl,
-    backgroundColor: c.elevated,
-  },
+const useStyles = makeStyles((c) => ({
   title: { ...typo.title3, marginTop: 4, marginHorizontal: 16, color: c.text },
   tabStrip: { flexGrow: 0, borderBottomWidth: 1, borderColor: c.divider },
   tabs: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },

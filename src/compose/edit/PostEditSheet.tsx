@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { findEntityRanges } from '@/core/posts/buzzMentions';
 import { firstLink } from '@/core/posts/links';
 import type { Post, PostMedia } from '@/core/records/post';
-import { useSlidingSheet } from '@/feed/useSlidingSheet';
 import { PlayBadge } from '@/media/video/PlayBadge';
 import { Image } from '@/platform/image';
+import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { Button3D } from '@/ui/Button3D';
 import { haptic } from '@/ui/touch/haptic';
 import { KeyboardSheet } from '@/ui/keyboard';
@@ -54,7 +54,7 @@ export function PostEditSheet({ post, draft, onClose, onSave }: PostEditSheetPro
   const keyboardAppearance = useKeyboardAppearance();
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const { shown, close } = useSlidingSheet(onClose);
+  const { close, closeThen, dimming, sliding } = useDraggedSheet(window.height, onClose);
 
   const [text, setText] = useState(draft?.text ?? post.content ?? '');
   const [caret, setCaret] = useState({ at: 0, moved: false });
@@ -76,22 +76,20 @@ export function PostEditSheet({ post, draft, onClose, onSave }: PostEditSheetPro
       return toast.err(error, '✍️');
     }
     haptic.success();
-    close(() => onSave({ text, keep, noCard, ...(tagsChanged && { entities: buzz.ids, tags: buzz.tagged }) }));
+    closeThen(() => onSave({ text, keep, noCard, ...(tagsChanged && { entities: buzz.ids, tags: buzz.tagged }) }));
   };
   const leave = async () => {
     const question = { title: 'Throw your changes away?', confirmLabel: 'Throw away', cancelLabel: 'Keep writing', destructive: true };
     if (!changed || (await sheet.confirm(question))) close();
   };
 
-  const dimming = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  const rising = useAnimatedStyle(() => ({ transform: [{ translateY: (1 - shown.get()) * window.height }] }));
   const media = post.media.filter(({ url }) => !keep || keep.includes(url));
   return (
     <OverlayModal transparent onRequestClose={() => void leave()}>
       <Animated.View style={[styles.cover, styles.dim, dimming]} />
       <KeyboardSheet style={[styles.holder, { paddingTop: top + TOP_GAP }]} accessibilityViewIsModal>
         <Pressable role="button" aria-label="Close editing" onPress={() => void leave()} style={styles.cover} />
-        <Animated.View style={[styles.sheet, { paddingBottom: Math.max(bottom, 12) }, rising]}>
+        <Animated.View style={[styles.sheet, { paddingBottom: Math.max(bottom, 12) }, sliding]}>
           <View style={styles.head}>
             <Pressable role="button" aria-label="Cancel" onPress={() => void leave()} style={styles.cancel}>
               <Icon name="close" size={22} weight="bold" />

@@ -1,8 +1,5 @@
 import { useState } from 'react';
-import { Pressable, Text, useWindowDimensions, View } from 'react-native';
-import { GestureDetector } from 'react-native-gesture-handler';
-import Animated from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { POST_SHARE_LIMITS } from '@/core/posts/shareRules';
 import { postShareUrl } from '@/core/rest/Api';
@@ -10,12 +7,10 @@ import { sameSession } from '@/core/session/epoch';
 import { toggleCapped } from '@/core/sharePicks';
 import { openUrl } from '@/platform/browser';
 import { Image } from '@/platform/image';
+import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { Button3D } from '@/ui/Button3D';
 import { haptic } from '@/ui/touch/haptic';
-import { KeyboardSheet } from '@/ui/keyboard';
-import { OverlayModal } from '@/ui/layers/overlay';
 import { sfx } from '@/ui/sound/sfx';
-import { SheetGrabber } from '@/ui/layers/SheetGrabber';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { toast } from '@/ui/layers/toast';
 import { F, radius, typo } from '@/ui/tokens';
@@ -44,9 +39,8 @@ export function PostSendSheet({ post, onClose }: PostSendSheetProps) {
   const { textSubtle, placeholder } = useColors();
   const keyboardAppearance = useKeyboardAppearance();
   const window = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
   const height = Math.min(MAX_HEIGHT, 0.88 * window.height);
-  const { close, drag, dimming, sliding } = useDraggedSheet(0.6 * height, onClose);
+  const frame = useDraggedSheet(0.6 * height, onClose);
 
   const [query, setQuery] = useState('');
   const [chosen, setChosen] = useState<readonly string[]>([]);
@@ -73,7 +67,7 @@ export function PostSendSheet({ post, onClose }: PostSendSheetProps) {
       sfx.play('whoosh');
       haptic.success();
       toast.ok(postSentToast(result), '📨');
-      close();
+      frame.close();
     } catch (error) {
       if (!stillSigned()) return;
       haptic.error();
@@ -84,59 +78,54 @@ export function PostSendSheet({ post, onClose }: PostSendSheetProps) {
 
   const typing = { keyboardAppearance, placeholderTextColor: placeholder };
   return (
-    <OverlayModal transparent onRequestClose={close}>
-      <Animated.View style={[styles.cover, styles.scrim, dimming]} />
-      <KeyboardSheet style={styles.holder} accessibilityViewIsModal>
-        <Pressable role="button" aria-label="Close" onPress={close} style={styles.cover} />
-        <Animated.View style={[styles.sheet, { height, paddingBottom: bottom + 12 }, sliding]}>
-          <GestureDetector gesture={drag}>
-            <View>
-              <SheetGrabber />
-              <View style={styles.head}>
-                {post.thumb !== null && <Image source={post.thumb} contentFit="cover" style={styles.thumb} />}
-                <View style={styles.words}>
-                  <Text role="heading" numberOfLines={1} style={styles.title}>
-                    Send to friends
-                  </Text>
-                  <Text numberOfLines={1} style={styles.subtitle}>
-                    {post.content?.trim() || `A post by @${post.username}`}
-                  </Text>
-                </View>
-              </View>
-            </View>
-          </GestureDetector>
-          <View style={styles.search}>
-            <Icon name="search" size={18} color={textSubtle} />
-            <TypingInput
-              {...typing}
-              value={query}
-              onChangeText={setQuery}
-              placeholder="Search friends"
-              autoCapitalize="none"
-              autoCorrect={false}
-              aria-label="Search friends"
-              style={styles.searchText}
-            />
+    <BottomSheet
+      sheet={frame}
+      closeLabel="Close"
+      head={
+        <View style={styles.head}>
+          {post.thumb !== null && <Image source={post.thumb} contentFit="cover" style={styles.thumb} />}
+          <View style={styles.words}>
+            <Text role="heading" numberOfLines={1} style={styles.title}>
+              Send to friends
+            </Text>
+            <Text numberOfLines={1} style={styles.subtitle}>
+              {post.content?.trim() || `A post by @${post.username}`}
+            </Text>
           </View>
-          <SendTargets query={query} chosen={chosen} onToggle={toggle} onLeave={close} />
-          {chosen.length === 0 ? (
-            <WaysOut post={post} />
-          ) : (
-            <TypingInput
-              {...typing}
-              value={note}
-              onChangeText={setNote}
-              placeholder="Add a note"
-              multiline
-              maxLength={noteMax}
-              aria-label="Note"
-              style={styles.note}
-            />
-          )}
-          <Button3D label={postSendLabel(chosen.length)} disabled={chosen.length === 0} loading={busy} onPress={() => void send()} />
-        </Animated.View>
-      </KeyboardSheet>
-    </OverlayModal>
+        </View>
+      }
+      style={[styles.sheet, { height }]}
+    >
+      <View style={styles.search}>
+        <Icon name="search" size={18} color={textSubtle} />
+        <TypingInput
+          {...typing}
+          value={query}
+          onChangeText={setQuery}
+          placeholder="Search friends"
+          autoCapitalize="none"
+          autoCorrect={false}
+          aria-label="Search friends"
+          style={styles.searchText}
+        />
+      </View>
+      <SendTargets query={query} chosen={chosen} onToggle={toggle} onLeave={frame.close} />
+      {chosen.length === 0 ? (
+        <WaysOut post={post} />
+      ) : (
+        <TypingInput
+          {...typing}
+          value={note}
+          onChangeText={setNote}
+          placeholder="Add a note"
+          multiline
+          maxLength={noteMax}
+          aria-label="Note"
+          style={styles.note}
+        />
+      )}
+      <Button3D label={postSendLabel(chosen.length)} disabled={chosen.length === 0} loading={busy} onPress={() => void send()} />
+    </BottomSheet>
   );
 }
 
@@ -158,16 +147,7 @@ function WaysOut({ post }: { post: SendablePost }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  scrim: { backgroundColor: c.overlay },
-  holder: { justifyContent: 'flex-end' },
-  sheet: {
-    flexShrink: 1,
-    paddingHorizontal: 16,
-    borderTopLeftRadius: radius.xl,
-    borderTopRightRadius: radius.xl,
-    backgroundColor: c.elevated,
-  },
+  sheet: { paddingHorizontal: 16 },
   head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12 },
   thumb: { width: 44, height: 44, borderRadius: radius.sm, backgroundColor: c.mediaPlaceholder },
   words: { flex: 1 },

@@ -1,18 +1,13 @@
 import { type Href, router } from 'expo-router';
-import { useRef } from 'react';
 import { ActivityIndicator, FlatList, Pressable, Text, useWindowDimensions, View } from 'react-native';
-import { GestureDetector } from 'react-native-gesture-handler';
-import Animated from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconClose } from '@/art/icons';
 import { rasaForError } from '@/art/mascot/Mascot';
 import type { UserFriend } from '@/core/rest/apiPeople';
+import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { Empty } from '@/ui/Empty';
 import { compact } from '@/ui/format';
-import { OverlayModal } from '@/ui/layers/overlay';
 import { safeRows } from '@/ui/safeRows';
-import { SheetGrabber } from '@/ui/layers/SheetGrabber';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
@@ -38,52 +33,38 @@ function OpenSheet({ username, onClose, own, count }: OpenSheetProps) {
   const styles = useStyles();
   const { textMuted } = useColors();
   const { height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
-  const visits = useRef<UserFriend>(null);
-  const { close, drag, dimming, sliding } = useDraggedSheet(height, () => {
-    onClose();
-    const friend = visits.current;
-    if (friend?.me) router.navigate('/(tabs)/profile' as Href);
-    else if (friend) openProfile(friend.username);
-  });
+  const frame = useDraggedSheet(height, onClose);
+  const visit = (friend: UserFriend) =>
+    frame.closeThen(() => {
+      onClose();
+      if (friend.me) router.navigate('/(tabs)/profile' as Href);
+      else openProfile(friend.username);
+    });
   return (
-    <OverlayModal transparent onRequestClose={close}>
-      <View accessibilityViewIsModal aria-modal style={styles.fill}>
-        <Animated.View style={[styles.scrim, dimming]}>
-          <Pressable role="button" accessibilityLabel="Close friends" onPress={close} style={styles.fill} />
-        </Animated.View>
-        <Animated.View style={[styles.sheet, { maxHeight: 0.82 * height, paddingBottom: bottom + 12 }, sliding]}>
-          <GestureDetector gesture={drag}>
-            <View>
-              <SheetGrabber />
-              <View style={styles.head}>
-                <View style={styles.words}>
-                  <Text role="heading" numberOfLines={1} style={styles.title}>
-                    {own ? 'Your friends' : `@${username}'s friends`}
-                  </Text>
-                  {count !== 0 && (
-                    <Text style={styles.count}>
-                      {compact(count)} {count === 1 ? 'friend' : 'friends'}
-                    </Text>
-                  )}
-                </View>
-                <Pressable role="button" accessibilityLabel="Close" hitSlop={10} onPress={close} style={styles.close}>
-                  <IconClose size={18} color={textMuted} />
-                </Pressable>
-              </View>
-            </View>
-          </GestureDetector>
-          <Friends
-            username={username}
-            own={own}
-            onOpen={(friend) => {
-              visits.current = friend;
-              close();
-            }}
-          />
-        </Animated.View>
-      </View>
-    </OverlayModal>
+    <BottomSheet
+      sheet={frame}
+      closeLabel="Close friends"
+      head={
+        <View style={styles.head}>
+          <View style={styles.words}>
+            <Text role="heading" numberOfLines={1} style={styles.title}>
+              {own ? 'Your friends' : `@${username}'s friends`}
+            </Text>
+            {count !== 0 && (
+              <Text style={styles.count}>
+                {compact(count)} {count === 1 ? 'friend' : 'friends'}
+              </Text>
+            )}
+          </View>
+          <Pressable role="button" accessibilityLabel="Close" hitSlop={10} onPress={frame.close} style={styles.close}>
+            <IconClose size={18} color={textMuted} />
+          </Pressable>
+        </View>
+      }
+      style={{ maxHeight: 0.82 * height }}
+    >
+      <Friends username={username} own={own} onOpen={visit} />
+    </BottomSheet>
   );
 }
 
@@ -144,17 +125,6 @@ function Placeholders() {
 }
 
 const useStyles = makeStyles((c) => ({
-  fill: { flex: 1 },
-  scrim: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: c.overlay },
-  sheet: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
-    borderTopLeftRadius: radius.xl,
-    borderTopRightRadius: radius.xl,
-    backgroundColor: c.elevated,
-  },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 4, paddingBottom: 10 },
   words: { flex: 1, minWidth: 0 },
   title: { ...typo.title3, color: c.text },

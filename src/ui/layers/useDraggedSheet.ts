@@ -1,30 +1,35 @@
 import { useEffect, useRef } from 'react';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useCalm } from '../calm';
 import { knowsCalm } from '../ease';
 import { useSheetDrag } from './useSheetDrag';
 
-const arriving = { duration: 240, easing: Easing.out(Easing.cubic), ...knowsCalm };
-const leaving = { duration: 180, easing: Easing.in(Easing.quad), ...knowsCalm };
+const sliding = (duration: number, easing: (t: number) => number) => ({ duration, easing, ...knowsCalm });
+const arriving = sliding(260, Easing.out(Easing.cubic));
+const leaving = sliding(200, Easing.in(Easing.cubic));
+const atOnce = sliding(0, Easing.linear);
 
 /** A sheet on its own: slides up by `travel`, can be dragged away, and tells once when it has gone. */
 export function useDraggedSheet(travel: number, onGone: () => void) {
+  const calm = useCalm();
   const progress = useSharedValue(0);
   const height = useSharedValue(travel);
   const closing = useRef(false);
-  useEffect(() => progress.set(withTiming(1, arriving)), [progress]);
+  useEffect(() => progress.set(withTiming(1, calm ? atOnce : arriving)), [progress, calm]);
   useEffect(() => height.set(travel), [height, travel]);
 
-  const close = () => {
+  const closeThen = (then: () => void) => {
     if (closing.current) return;
     closing.current = true;
     progress.set(
-      withTiming(0, leaving, () => {
+      withTiming(0, calm ? atOnce : leaving, () => {
         'worklet';
-        scheduleOnRN(onGone);
+        scheduleOnRN(then);
       }),
     );
   };
+  const close = () => closeThen(onGone);
   const dimming = useAnimatedStyle(() => ({ opacity: progress.get() }));
-  return { close, dimming, ...useSheetDrag(progress, height, close) };
+  return { close, closeThen, dimming, ...useSheetDrag(progress, height, close) };
 }

@@ -1,17 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
-import { GestureDetector } from 'react-native-gesture-handler';
-import Animated from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconClose } from '@/art/icons';
 import { failureText } from '@/feed/failureText';
 import { celebrate } from '@/motion/Confetti';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';
-import { KeyboardSheet } from '@/ui/keyboard';
-import { OverlayModal } from '@/ui/layers/overlay';
-import { SheetGrabber } from '@/ui/layers/SheetGrabber';
+import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { sfx } from '@/ui/sound/sfx';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { toast } from '@/ui/layers/toast';
@@ -30,7 +25,6 @@ import { ReviewTags } from './ReviewTags';
 import { SpoilerSwitch } from './SpoilerSwitch';
 import { StarRatingInput } from './StarRatingInput';
 
-const TOP_GAP = 24;
 const CONFETTI = 16;
 
 interface ReviewSheetProps {
@@ -50,8 +44,7 @@ export function ReviewSheet({ slug, name, style, p, initial, onClose, onSaved }:
   const { orange, elevated, placeholder, textMuted } = useColors();
   const keyboardAppearance = useKeyboardAppearance();
   const { height } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
-  const { close, drag, dimming, sliding } = useDraggedSheet(height, onClose);
+  const frame = useDraggedSheet(height, onClose);
 
   const [draft, setDraft] = useState<ReviewInput>(() => {
     const { rating = 0, text = '', tags = [], spoiler = false } = initial ?? {};
@@ -72,7 +65,7 @@ export function ReviewSheet({ slug, name, style, p, initial, onClose, onSaved }:
       if (rating === 5) celebrate({ count: CONFETTI });
       toast.ok(held ? 'Saved. It shows to others once it is checked.' : 'Review posted');
       onSaved();
-      close();
+      frame.close();
     } catch (error) {
       haptic.error();
       sfx.play('wrong');
@@ -83,95 +76,85 @@ export function ReviewSheet({ slug, name, style, p, initial, onClose, onSaved }:
 
   const { label, sublabel, words, tags, spoilers, prompt } = REVIEW_CONFIG[style];
   return (
-    <OverlayModal transparent onRequestClose={close}>
-      <Animated.View style={[styles.cover, styles.dim, dimming]} />
-      <KeyboardSheet style={[styles.holder, { paddingTop: top + TOP_GAP }]} accessibilityViewIsModal>
-        <Pressable role="button" aria-label="Close" onPress={close} style={styles.cover} />
-        <Animated.View style={[styles.sheet, { paddingBottom: Math.max(bottom, 12) }, sliding]}>
-          <GestureDetector gesture={drag}>
-            <View>
-              <SheetGrabber />
-              <View style={styles.head}>
-                <View style={styles.names}>
-                  <Text {...dense} numberOfLines={1} style={[styles.kicker, { color: ensureContrast(style === 'generic' ? orange : p.accent, elevated) }]}>
-                    {`${STYLE_KICKER[style]} · ${label}`.toUpperCase()}
-                  </Text>
-                  <Text role="heading" maxFontSizeMultiplier={1.3} numberOfLines={1} style={styles.name}>
-                    {name}
-                  </Text>
-                  <Text {...dense} style={styles.sublabel}>
-                    {sublabel}
-                  </Text>
-                </View>
-                <Pressable role="button" aria-label="Close review sheet" onPress={close} style={styles.close}>
-                  <IconClose size={20} color={textMuted} />
-                </Pressable>
-              </View>
-            </View>
-          </GestureDetector>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
-            <View>
-              <StarRatingInput
-                value={rating}
-                words={words}
-                placeholder="Tap or slide across the stars"
-                onChange={(stars) => {
-                  sfx.play(starRatingSfx(style, stars));
-                  change({ rating: stars });
-                }}
-              />
-              <View style={styles.scale}>
-                <Text {...dense} style={styles.end}>
-                  1★ {words[0]}
-                </Text>
-                <Text {...dense} style={styles.end}>
-                  5★ {words[4]}
-                </Text>
-              </View>
-            </View>
-            <ReviewTags tags={tags} picked={draft.tags} onPick={(picked) => change({ tags: picked })} />
-            <TypingInput
-              multiline
-              scrollEnabled={false}
-              textAlignVertical="top"
-              maxLength={REVIEW_MAX_CHARS}
-              value={text}
-              onChangeText={(typed) => change({ text: typed })}
-              placeholder={prompt}
-              placeholderTextColor={placeholder}
-              keyboardAppearance={keyboardAppearance}
-              aria-label={prompt}
-              maxFontSizeMultiplier={1.5}
-              style={styles.field}
-            />
-            <View style={styles.under}>
-              {spoilers && <SpoilerSwitch on={draft.spoiler} onChange={(spoiler) => change({ spoiler })} />}
-              <Text {...dense} style={styles.left}>
-                {REVIEW_MAX_CHARS - text.length} left
-              </Text>
-            </View>
-            <Text {...dense} style={styles.note}>
-              Your own experience only. Be kind, no personal attacks. Reviews are checked by our safety filter.
+    <BottomSheet
+      sheet={frame}
+      closeLabel="Close"
+      head={
+        <View style={styles.head}>
+          <View style={styles.names}>
+            <Text {...dense} numberOfLines={1} style={[styles.kicker, { color: ensureContrast(style === 'generic' ? orange : p.accent, elevated) }]}>
+              {`${STYLE_KICKER[style]} · ${label}`.toUpperCase()}
             </Text>
-          </ScrollView>
-          <Button3D
-            label={saving ? 'Saving...' : initial ? 'Update review' : 'Post review'}
-            accessibilityLabel="Post review"
-            disabled={rating === 0 || saving}
-            onPress={() => void save()}
-            style={styles.save}
+            <Text role="heading" maxFontSizeMultiplier={1.3} numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            <Text {...dense} style={styles.sublabel}>
+              {sublabel}
+            </Text>
+          </View>
+          <Pressable role="button" aria-label="Close review sheet" onPress={frame.close} style={styles.close}>
+            <IconClose size={20} color={textMuted} />
+          </Pressable>
+        </View>
+      }
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+        <View>
+          <StarRatingInput
+            value={rating}
+            words={words}
+            placeholder="Tap or slide across the stars"
+            onChange={(stars) => {
+              sfx.play(starRatingSfx(style, stars));
+              change({ rating: stars });
+            }}
           />
-        </Animated.View>
-      </KeyboardSheet>
-    </OverlayModal>
+          <View style={styles.scale}>
+            <Text {...dense} style={styles.end}>
+              1★ {words[0]}
+            </Text>
+            <Text {...dense} style={styles.end}>
+              5★ {words[4]}
+            </Text>
+          </View>
+        </View>
+        <ReviewTags tags={tags} picked={draft.tags} onPick={(picked) => change({ tags: picked })} />
+        <TypingInput
+          multiline
+          scrollEnabled={false}
+          textAlignVertical="top"
+          maxLength={REVIEW_MAX_CHARS}
+          value={text}
+          onChangeText={(typed) => change({ text: typed })}
+          placeholder={prompt}
+          placeholderTextColor={placeholder}
+          keyboardAppearance={keyboardAppearance}
+          aria-label={prompt}
+          maxFontSizeMultiplier={1.5}
+          style={styles.field}
+        />
+        <View style={styles.under}>
+          {spoilers && <SpoilerSwitch on={draft.spoiler} onChange={(spoiler) => change({ spoiler })} />}
+          <Text {...dense} style={styles.left}>
+            {REVIEW_MAX_CHARS - text.length} left
+          </Text>
+        </View>
+        <Text {...dense} style={styles.note}>
+          Your own experience only. Be kind, no personal attacks. Reviews are checked by our safety filter.
+        </Text>
+      </ScrollView>
+      <Button3D
+        label={saving ? 'Saving...' : initial ? 'Update review' : 'Post review'}
+        accessibilityLabel="Post review"
+        disabled={rating === 0 || saving}
+        onPress={() => void save()}
+        style={styles.save}
+      />
+    </BottomSheet>
   );
 }
 
 const useStyles = makeStyles((c) => ({
-  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  dim: { backgroundColor: c.overlay },
-  holder: { justifyContent: 'flex-end' },
-  sheet: { flexShrink: 1, borderTopLeftRadius: radius.xl, borderTopRightRadius: radius.xl, backgroundColor: c.elevated, overflow: 'hidden' },
   head: { flexDirection: 'row', alignItems: 'flex-start', paddingLeft: 16, paddingRight: 4 },
   names: { flex: 1, minWidth: 0, gap: 2 },
   kicker: { fontFamily: F.black, fontSize: 12, letterSpacing: 0.8 },
