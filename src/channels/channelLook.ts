@@ -1,5 +1,5 @@
 import type { ChannelType } from '@/core/records/channelKinds';
-import type { Channel } from '@/core/records/message';
+import type { Channel } from '@/core/records/channel';
 import { useAppearance } from './appearance/useAppearance';
 
 type Colors = readonly [string, string];

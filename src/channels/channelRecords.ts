@@ -1,40 +1,18 @@
-import { type DisappearMode, toDisappearMode } from '@/core/chat/disappearing';
 import { CHANNEL_INVITE_RE } from '@/core/chat/inviteCard';
-import { type ChannelRole, type ChannelType, toChannelRole, toChannelType } from '@/core/records/channelKinds';
+import { type ChannelFacts, toChannelFacts } from '@/core/records/channel';
+import { type ChannelRole, toChannelRole } from '@/core/records/channelKinds';
 import { list, numeric, objectOf, type Raw, strOrNull, text } from '@/core/records/readers';
-import type { ChannelVisibility } from './channelRules';
 
 // What most screens of a group need of the rules and of the records below them.
 export { toInviteCard, type InviteCard } from '@/core/chat/inviteCard';
 export { toSystemMeta, type SystemMeta } from '@/core/chat/systemMeta';
 export { channelCan as can, isChannelStaff as staff } from './channelRules';
 
-export interface ChannelInfo {
-  id: string;
-  name: string;
-  type: ChannelType;
-  description: string | null;
-  /** An emoji. */
-  icon: string | null;
-  photo_url: string | null;
-  visibility: ChannelVisibility;
-  approval_required: boolean;
-  /** 0 means no cap. */
-  member_cap: number;
-  member_count: number;
-  community_id: string;
+export interface ChannelInfo extends ChannelFacts {
   community_name: string | null;
   owner_id: string | null;
   owner_username: string | null;
   archived: boolean;
-  joined: boolean;
-  my_role: ChannelRole | null;
-  /** The user has asked to join and waits. */
-  pending: boolean;
-  /** People who wait; only staff sees them. */
-  request_count: number;
-  disappear: DisappearMode;
-  screenshot_protect: boolean;
 }
 
 const INVITE_STATES = ['member', 'pending', 'can_join', 'can_request'] as const;
@@ -91,34 +69,16 @@ export interface ChannelBan {
 
 export const ROLE_LABEL: Record<ChannelRole, string> = { owner: 'Admin', mod: 'Co-admin', member: 'Member' };
 
-const DEFAULT_CAP = 200;
 const lower = (value: unknown) => text(value).toLowerCase();
 
 export function toChannelInfo(value: unknown): ChannelInfo {
   const raw = objectOf(value);
-  const role = toChannelRole(raw.my_role);
   return {
-    id: text(raw.id),
-    name: text(raw.name, 'channel'),
-    type: toChannelType(raw.type),
-    description: strOrNull(raw.description),
-    icon: strOrNull(raw.icon),
-    photo_url: strOrNull(raw.photo_url),
-    visibility: raw.visibility === 'private' ? 'private' : 'public',
-    approval_required: raw.approval_required === true,
-    member_cap: numeric(raw.member_cap, DEFAULT_CAP),
-    member_count: numeric(raw.member_count),
-    community_id: text(raw.community_id),
+    ...toChannelFacts(raw),
     community_name: strOrNull(raw.community_name),
     owner_id: strOrNull(raw.owner_id),
     owner_username: strOrNull(raw.owner_username),
     archived: raw.archived === true,
-    joined: raw.joined === true || role !== null,
-    my_role: role,
-    pending: raw.pending === true,
-    request_count: numeric(raw.request_count),
-    disappear: toDisappearMode(raw.disappear),
-    screenshot_protect: raw.screenshot_protect === true,
   };
 }
 

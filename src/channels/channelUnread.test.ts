@@ -1,5 +1,5 @@
 import { clearCache, seed } from '@/core/cache/responseCache';
-import { toChannelList } from '@/core/records/message';
+import { toChannelList } from '@/core/records/channel';
 import { Api } from '@/core/rest/Api';
 import { runSignOutResets } from '@/core/session/signOutResets';
 import { useToasts } from '@/ui/layers/toastStore';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 import { invalidate, isFreshCache, peekCache, seed } from '@/core/cache/responseCache';
-import type { ChannelList } from '@/core/records/message';
+import type { ChannelList } from '@/core/records/channel';
 import { keyedListeners } from '@/core/keyedListeners';
 import { Api } from '@/core/rest/Api';
 import { BOOT_KEYS } from '@/core/session/bootstrapLoad';

@@ -1,7 +1,7 @@
 import { onOneLine } from '@/core/onOneLine';
 import { DISAPPEAR_SHORT } from '@/core/chat/disappearing';
 import type { ChatPrivacy } from '@/core/chat/chatPrivacy';
-import type { Channel } from '@/core/records/message';
+import type { Channel } from '@/core/records/channel';
 import { joinLabel } from './channelRecords';
 import { CHANNEL_TYPE_LABEL } from './channelRules';
 import { badgeText } from './channelUnread';

@@ -1,5 +1,5 @@
 import { type ChatKind, type ChatPrivacy, setChatPrivacy, toChatPrivacy } from '@/core/chat/chatPrivacy';
-import { type DmPeer, toDmPeer } from '@/core/records/message';
+import { type DmPeer, toDmPeer } from '@/core/records/conversation';
 import { isObject, num, type Raw, strOrNull } from '@/core/records/readers';
 import { get, post, put } from '@/core/rest/calls';
 import { channelPrivacyPath, channelScreenshotPath, dmPrivacyPath, dmScreenshotPath, dmViewedPath } from './chatRoutes';

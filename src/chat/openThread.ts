@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 import { prefetchThread } from '@/core/chat/threadCache';
-import type { DmPeer } from '@/core/records/message';
+import type { DmPeer } from '@/core/records/conversation';
 import { qs, route } from '@/core/rest/route';
 
 const thread = route`/dm/${'peerId'}`;

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { Channel } from '@/core/records/message';
+import type { Channel } from '@/core/records/channel';
 import { onAppState } from '@/platform/appState';
 import { appearanceImageUrl, refreshAppearance, useAppearanceStore } from './appearanceStore';
 

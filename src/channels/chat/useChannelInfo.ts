@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { peekCache } from '@/core/cache/responseCache';
-import type { ChannelList } from '@/core/records/message';
+import type { ChannelList } from '@/core/records/channel';
 import { ApiError } from '@/core/rest/ApiError';
 import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
 import { sameSession } from '@/core/session/epoch';

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { useChatPrivacy } from '@/core/chat/chatPrivacy';
 import { DISAPPEAR_SHORT } from '@/core/chat/disappearing';
-import type { Channel } from '@/core/records/message';
+import type { Channel } from '@/core/records/channel';
 import { prepareChannel } from '@/nav/prepare';
 import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';

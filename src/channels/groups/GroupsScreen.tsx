@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { SheetSearch } from '@/compose/SheetSearch';
 import { useLoad } from '@/core/cache/responseCache';
-import type { Channel } from '@/core/records/message';
+import type { Channel } from '@/core/records/channel';
 import { Api } from '@/core/rest/Api';
 import { serverNow } from '@/core/serverClock';
 import { BOOT_KEYS } from '@/core/session/bootstrapLoad';

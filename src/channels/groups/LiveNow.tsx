@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { HIDDEN_ART } from '@/art/hiddenArt';
-import type { Channel } from '@/core/records/message';
+import type { Channel } from '@/core/records/channel';
 import { dense } from '@/ui/fitText';
 import { HRail } from '@/ui/HRail';
 import { PressScale } from '@/ui/touch/PressScale';

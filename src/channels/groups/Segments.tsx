@@ -1,5 +1,5 @@
 import { Pressable } from 'react-native';
-import type { Channel } from '@/core/records/message';
+import type { Channel } from '@/core/records/channel';
 import { Chip } from '@/ui/Chip';
 import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';

@@ -1,4 +1,4 @@
-import { type Channel, toChannel } from '@/core/records/message';
+import { type Channel, toChannel } from '@/core/records/channel';
 import { groupChannels, itemKey } from './channelList';
 import { joinLabel, toChannelInfo, toInviteCard } from '../channelRecords';
 import { channelPreview, channelSubline } from '../channelWords';

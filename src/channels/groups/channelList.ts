@@ -1,4 +1,4 @@
-import type { Channel } from '@/core/records/message';
+import type { Channel } from '@/core/records/channel';
 import { isChannelStaff, isVoiceChannel } from '../channelRules';
 
 /** Which groups a list shows, and in which order. */

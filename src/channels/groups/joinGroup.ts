@@ -1,5 +1,5 @@
 import type { LoadResult } from '@/core/cache/responseCache';
-import type { Channel, ChannelList } from '@/core/records/message';
+import type { Channel, ChannelList } from '@/core/records/channel';
 import { Api } from '@/core/rest/Api';
 import { failureText } from '@/feed/failureText';
 import { celebrate } from '@/motion/Confetti';

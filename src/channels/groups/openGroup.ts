@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 import { prefetchChannel } from '@/core/chat/threadCache';
-import type { Channel } from '@/core/records/message';
+import type { Channel } from '@/core/records/channel';
 import { route } from '@/core/rest/route';
 import { hasScreen } from '@/nav/knownScreens';
 import { isVoiceChannel } from '../channelRules';

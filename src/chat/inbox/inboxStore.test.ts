@@ -1,5 +1,6 @@
 import { resetInbox, useDmInbox } from '@/core/chat/dmInbox';
-import { type Conversation, toConversation, toMessage } from '@/core/records/message';
+import { type Conversation, toConversation } from '@/core/records/conversation';
+import { toMessage } from '@/core/records/message';
 import { inboxSocket, sendTyping } from './inboxSocket';
 import { applyDmEvent, applyReadState, markUnreadLocal, setActiveThread, setInbox, setUnread, showBanner } from './inboxStore';
 

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { appliedMessageIds, type DmInbox, type InboxBanner, useDmInbox } from '@/core/chat/dmInbox';
 import { keyedListeners } from '@/core/keyedListeners';
-import type { Conversation, DmPeer, LastMessage, Message } from '@/core/records/message';
+import type { Conversation, DmPeer, LastMessage } from '@/core/records/conversation';
+import type { Message } from '@/core/records/message';
 import { nowText } from '@/core/records/readers';
 import type { LinkPreview } from '@/core/posts/links';
 import { isQuietCallLine } from '../messages/callLines';

@@ -4,7 +4,7 @@ import { CallIcon } from '@/art/CallIcon';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { prefetchThread } from '@/core/chat/threadCache';
-import type { Conversation } from '@/core/records/message';
+import type { Conversation } from '@/core/records/conversation';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
 import { dense } from '@/ui/fitText';

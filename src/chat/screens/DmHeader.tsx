@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { IconChevronLeft } from '@/art/glyphs';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
-import type { DmPeer } from '@/core/records/message';
+import type { DmPeer } from '@/core/records/conversation';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
 import { dense } from '@/ui/fitText';

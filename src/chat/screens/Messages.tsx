@@ -9,7 +9,7 @@ import { useLoad } from '@/core/cache/responseCache';
 import { useDmInbox } from '@/core/chat/dmInbox';
 import { warmThreads } from '@/core/chat/threadCache';
 import { Leaderboard } from '@/core/play/leaderboard';
-import type { Conversation } from '@/core/records/message';
+import type { Conversation } from '@/core/records/conversation';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { useMeLite } from '@/core/session/SessionProvider';

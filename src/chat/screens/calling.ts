@@ -1,4 +1,4 @@
-import type { DmPeer } from '@/core/records/message';
+import type { DmPeer } from '@/core/records/conversation';
 
 type StartCall = (peer: Pick<DmPeer, 'id' | 'username'>, video: boolean) => unknown;
 

@@ -1,4 +1,4 @@
-import type { Conversation } from '@/core/records/message';
+import type { Conversation } from '@/core/records/conversation';
 
 /** Those whose name or last message holds the words; all for a blank search. */
 export function findConversations(convs: readonly Conversation[], query: string): readonly Conversation[] {

@@ -1,4 +1,4 @@
-import type { Channel } from '@/core/records/message';
+import type { Channel } from '@/core/records/channel';
 
 /** Those with the most to read first, then the liveliest. */
 export function joinedGroups(channels: readonly Channel[], unread: Readonly<Record<string, number>>): Channel[] {

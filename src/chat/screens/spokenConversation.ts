@@ -1,4 +1,4 @@
-import type { Conversation } from '@/core/records/message';
+import type { Conversation } from '@/core/records/conversation';
 import { unreadLabel } from '../inbox/unreadMarks';
 
 /** What a screen reader says of a row of the inbox. */

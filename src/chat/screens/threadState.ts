@@ -1,5 +1,6 @@
 import type { DmThreadPage } from '@/core/rest/apiChats';
-import type { DmPeer, Message } from '@/core/records/message';
+import type { DmPeer } from '@/core/records/conversation';
+import type { Message } from '@/core/records/message';
 import { shapeLinkPreview } from '@/core/posts/links';
 import type { DmPresence } from '../messages/chatTimes';
 import { sameId } from '../messages/dmRules';

@@ -1,4 +1,4 @@
-import type { Conversation } from '@/core/records/message';
+import type { Conversation } from '@/core/records/conversation';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/feed/failureText';
 import { haptic } from '@/ui/touch/haptic';

@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import type { Conversation, DmPeer } from '../records/message';
+import type { Conversation, DmPeer } from '../records/conversation';
 
 export interface InboxBanner {
   /** The message's id. */

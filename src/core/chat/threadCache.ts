@@ -1,6 +1,7 @@
 import { storage } from '@/platform/storage';
 import type { LocalStorage } from '@/platform/storage.types';
-import type { DmPeer, Message } from '../records/message';
+import type { DmPeer } from '../records/conversation';
+import type { Message } from '../records/message';
 import { isRecord } from '../records/readers';
 import { Api } from '../rest/Api';
 import type { ChannelPage, DmThreadPage } from '../rest/apiChats';

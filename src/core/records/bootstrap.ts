@@ -1,4 +1,4 @@
-import { toChannelList, type ChannelList } from './message';
+import { toChannelList, type ChannelList } from './channel';
 import { toMe, type OwnProfile } from './profile';
 import { isRecord, num, objectOf, str, strOrNull, type Raw } from './readers';
 

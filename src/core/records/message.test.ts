@@ -1,5 +1,7 @@
 import { useChatPrivacyStore } from '@/core/chat/chatPrivacy';
-import { toCallLogEntry, toChannelList, toConversation, toMessage, toMeta } from './message';
+import { toChannelList } from './channel';
+import { toCallLogEntry, toConversation } from './conversation';
+import { toMessage, toMeta } from './message';
 
 const invite = { id: 'i', code: 'ABC234', game: 'xox' };
 const court = { code: 'ABC234', crime: 'Pineapple on pizza' };

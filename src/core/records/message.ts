@@ -1,14 +1,12 @@
 import { readChatPoll, type ChatPoll } from '@/core/chat/chatPoll';
-import { setChatPrivacy } from '@/core/chat/chatPrivacy';
 import { toDisappearMode, type DisappearMode } from '@/core/chat/disappearing';
 import { toInviteCard, type InviteCard } from '@/core/chat/inviteCard';
 import { toSystemMeta, type SystemMeta } from '@/core/chat/systemMeta';
 import { shapeLinkPreview, type LinkPreview } from '@/core/posts/links';
 import { readPostShareMeta, type PostShareMeta } from '@/core/posts/shareRules';
-import { type ChannelRole, type ChannelType, toChannelRole, toChannelType } from './channelKinds';
 import { toPoll, toQuoted, type PollTally, type QuotedPost } from './post';
 import { parseProductCard, readProductShareMeta, type ProductShareMeta, type SharedProductCard } from './productShare';
-import { isObject, list, nowText, num, objectOf, str, strOrNull, type Raw } from './readers';
+import { isObject, list, nowText, num, str, strOrNull, type Raw } from './readers';
 import { toRoomStatus, type RoomStatus } from './roomStatus';
 
 /** An invitation to a live game room. */
@@ -90,81 +88,9 @@ export interface Message {
   post_card?: QuotedPost | null;
 }
 
-/** The other person of a direct message or a call. */
-export interface DmPeer {
-  id: string;
-  username: string;
-  avatarUrl: string | null;
-  verified: boolean;
-}
-
-export interface CallLogEntry {
-  id: string;
-  at: string;
-  outgoing: boolean;
-  video: boolean;
-  outcome: 'missed' | 'declined' | 'completed';
-  durationMs: number;
-  peer: DmPeer & { displayName: string | null };
-}
-
-export interface LastMessage {
-  id: string;
-  preview: string;
-  kind: string;
-  mine: boolean;
-  at: string;
-}
-
-export interface Conversation {
-  peer: DmPeer;
-  last: LastMessage | null;
-  unread: number;
-  lastReadAt: string | null;
-  since: string | null;
-}
-
-export interface Channel {
-  id: string;
-  name: string;
-  type: ChannelType;
-  description: string | null;
-  icon: string | null;
-  photo_url: string | null;
-  visibility: 'public' | 'private';
-  approval_required: boolean;
-  /** 0 means no cap. */
-  member_cap: number;
-  member_count: number;
-  community_id: string;
-  community_name: string;
-  my_role: ChannelRole | null;
-  joined: boolean;
-  pending: boolean;
-  request_count: number;
-  disappear: DisappearMode;
-  screenshot_protect: boolean;
-  last_message: string | null;
-  last_sender: string | null;
-  last_at: string | null;
-  /** Null when the server doesn't know. */
-  unread_count: number | null;
-  opened: boolean;
-}
-
-export interface ChannelList {
-  channels: Channel[];
-  voiceProvider: string;
-  unreadTotal: number | null;
-  unreadChannels: number | null;
-  noticeUnread: number;
-}
-
 const ROOM_CODE = /^[A-Z2-9]{6}$/;
-const DEFAULT_MEMBER_CAP = 200;
 
 const isRoomCode = (value: unknown): value is string => typeof value === 'string' && ROOM_CODE.test(value);
-const numberOrNull = (value: unknown): number | null => (typeof value === 'number' ? value : null);
 
 function toRoomInvite(raw: unknown): RoomInviteMeta | null {
   if (!isObject(raw) || typeof raw.id !== 'string' || !isRoomCode(raw.code)) return null;
@@ -256,92 +182,4 @@ export function toMessage(raw: Raw): Message {
   if (isObject(raw.product_card)) message.product_card = parseProductCard(raw.product_card);
   if (isObject(raw.post_card)) message.post_card = toQuoted(raw.post_card);
   return message;
-}
-
-export function toDmPeer(raw: Raw): DmPeer {
-  return {
-    id: str(raw.id).toLowerCase(),
-    username: str(raw.username, 'roaster'),
-    avatarUrl: strOrNull(raw.avatarUrl),
-    verified: raw.verified === true,
-  };
-}
-
-export function toCallLogEntry(raw: Raw): CallLogEntry {
-  const peer = objectOf(raw.peer);
-  return {
-    id: str(raw.id),
-    at: str(raw.at),
-    outgoing: raw.outgoing === true,
-    video: raw.video === true,
-    outcome: raw.outcome === 'missed' || raw.outcome === 'declined' ? raw.outcome : 'completed',
-    durationMs: Math.max(0, num(raw.durationMs)),
-    peer: { ...toDmPeer(peer), displayName: strOrNull(peer.displayName) },
-  };
-}
-
-function toLast(raw: unknown): LastMessage | null {
-  const id = isObject(raw) ? str(raw.id) : '';
-  if (!isObject(raw) || !id) return null;
-  return {
-    id,
-    preview: str(raw.preview, 'Message'),
-    kind: str(raw.kind, 'text'),
-    mine: raw.mine === true,
-    at: str(raw.at ?? nowText()),
-  };
-}
-
-export function toConversation(raw: Raw): Conversation {
-  return {
-    peer: toDmPeer(objectOf(raw.peer)),
-    last: toLast(raw.last),
-    unread: Math.max(0, num(raw.unread)),
-    lastReadAt: strOrNull(raw.lastReadAt),
-    since: strOrNull(raw.since),
-  };
-}
-
-export function toChannel(raw: Raw): Channel {
-  const role = toChannelRole(raw.my_role);
-  return {
-    id: str(raw.id),
-    name: str(raw.name, 'channel'),
-    type: toChannelType(raw.type),
-    description: strOrNull(raw.description),
-    icon: strOrNull(raw.icon),
-    photo_url: strOrNull(raw.photo_url),
-    visibility: raw.visibility === 'private' ? 'private' : 'public',
-    approval_required: raw.approval_required === true,
-    member_cap: num(raw.member_cap, DEFAULT_MEMBER_CAP),
-    member_count: num(raw.member_count),
-    community_id: str(raw.community_id),
-    community_name: str(raw.community_name),
-    my_role: role,
-    joined: raw.joined === true || role !== null,
-    pending: raw.pending === true,
-    request_count: num(raw.request_count),
-    disappear: toDisappearMode(raw.disappear),
-    screenshot_protect: raw.screenshot_protect === true,
-    last_message: strOrNull(raw.last_message),
-    last_sender: strOrNull(raw.last_sender),
-    last_at: strOrNull(raw.last_at),
-    unread_count: numberOrNull(raw.unread_count),
-    opened: raw.opened !== false,
-  };
-}
-
-/** Also tells the privacy store what the joined channels ask for. */
-export function toChannelList(raw: Raw): ChannelList {
-  const channels = list(raw.channels, toChannel);
-  for (const { id, joined, disappear, screenshot_protect } of channels) {
-    if (joined) setChatPrivacy('channel', id, { disappear, screenshotProtect: screenshot_protect });
-  }
-  return {
-    channels,
-    voiceProvider: str(raw.voiceProvider, 'livekit'),
-    unreadTotal: numberOrNull(raw.unreadTotal),
-    unreadChannels: numberOrNull(raw.unreadChannels),
-    noticeUnread: num(raw.noticeUnread),
-  };
 }

@@ -1,18 +1,8 @@
 import { setChatPrivacy, toChatPrivacy } from '@/core/chat/chatPrivacy';
 import { toDmUnread, type DmUnread } from '../records/bootstrap';
-import {
-  toCallLogEntry,
-  toChannelList,
-  toConversation,
-  toDmPeer,
-  toMessage,
-  type CallLogEntry,
-  type ChannelList,
-  type Conversation,
-  type DmPeer,
-  type Message,
-  type MessageMediaKind,
-} from '../records/message';
+import { toChannelList, type ChannelList } from '../records/channel';
+import { toCallLogEntry, toConversation, toDmPeer, type CallLogEntry, type Conversation, type DmPeer } from '../records/conversation';
+import { toMessage, type Message, type MessageMediaKind } from '../records/message';
 import { isObject, list, num, objectOf, str, strOrNull, type Raw } from '../records/readers';
 import { ApiError } from './ApiError';
 import { get, getWith, patch, post, subject } from './calls';
