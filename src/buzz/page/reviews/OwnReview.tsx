@@ -39,7 +39,8 @@ export function OwnReview({ slug, mine, onEdit, onDeleted, ...look }: OwnReviewP
       <Text {...dense} style={styles.title}>
         Your review
       </Text>
-      <ReviewBody r={mine} {...look} />
+      {/* Nobody is spoiled by their own words. */}
+      <ReviewBody r={{ ...mine, spoiler: false }} {...look} />
       {mine.status !== 'published' && <Text style={styles.held}>Only you can see it until it is checked.</Text>}
       <View style={styles.actions}>
         <PressScale aria-label="Edit your review" onPress={onEdit} style={styles.action}>

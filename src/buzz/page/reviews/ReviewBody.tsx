@@ -99,7 +99,7 @@ const useStyles = makeStyles((c, scheme) => {
   return {
     review: { gap: 10 },
     head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-    author: { flexGrow: 1, flexShrink: 1, flexBasis: 150, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+    author: { flexGrow: 1, flexShrink: 1, flexBasis: 185, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
     names: { flex: 1, minWidth: 0 },
     name: { fontFamily: F.heavy, fontSize: 15, lineHeight: 20, color: c.text },
     meta: { ...typo.caption, color: c.textMuted },
