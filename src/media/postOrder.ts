@@ -1,4 +1,5 @@
-import type { Comment, Post, PostMedia } from '@/core/records/post';
+import type { Comment } from '@/core/records/comment';
+import type { Post, PostMedia } from '@/core/records/post';
 
 /** Which posts and replies come first, and what a viewer may do with them. */
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import type { CommentMedia } from '@/core/records/post';
+import type { CommentMedia } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
 import { onPhone } from '@/ui/onPhone';
 import { useSheetQueue } from '@/ui/layers/sheetQueue';

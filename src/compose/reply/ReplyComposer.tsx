@@ -1,6 +1,6 @@
 import { type ComponentRef, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, Text, type TextInput, type TextInputProps, View } from 'react-native';
-import type { CommentMedia } from '@/core/records/post';
+import type { CommentMedia } from '@/core/records/comment';
 import { Avatar } from '@/ui/Avatar';
 import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';

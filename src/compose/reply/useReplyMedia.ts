@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'zustand';
-import type { CommentMedia } from '@/core/records/post';
+import type { CommentMedia } from '@/core/records/comment';
 import { failureText } from '@/feed/failureText';
 import { askPhotoCamera, takePhoto } from '@/platform/photos';
 import { haptic } from '@/ui/touch/haptic';

@@ -1,4 +1,5 @@
-import { sameUser, toComment, toPoll, toPost, toPosts, toQuoted } from './post';
+import { toComment } from './comment';
+import { sameUser, toPoll, toPost, toPosts, toQuoted } from './post';
 
 const picture = (n: number) => ({ type: 'image', url: `https://pics/${n}` });
 const upTo = (count: number) => Array.from({ length: count }, (_, n) => n);

@@ -1,6 +1,5 @@
 import { toInviteCard, type InviteCard } from '@/core/chat/inviteCard';
 import { shapeLinkPreview, type LinkPreview } from '@/core/posts/links';
-import { settings } from '@/platform/settings';
 import { toBuzzType, type BuzzType } from './buzzTypes';
 import { ALL_REACTION_KINDS, isReactionKind, type ReactionKind } from './reactionKinds';
 import { isObject, list, nowText, num, objectOf, records, str, strArray, strOrNull, type Raw } from './readers';
@@ -17,13 +16,6 @@ export interface PostMedia {
   th?: string;
   trimStartMs?: number;
   trimEndMs?: number;
-}
-
-interface GifMedia {
-  type: 'gif';
-  url: string;
-  width?: number;
-  height?: number;
 }
 
 /** A Buzz page tagged in a post. */
@@ -107,39 +99,12 @@ export interface Post {
   feed_at?: string;
 }
 
-type CommentEntity = Pick<PostEntity, 'id' | 'slug' | 'name' | 'type' | 'emoji'>;
-export type CommentMedia = PostMedia | GifMedia;
-
-export interface Comment {
-  id: string;
-  post_id: string;
-  parent_id: string | null;
-  content: string;
-  status: 'published' | 'held';
-  created_at: string;
-  like_count: number;
-  user_id: string;
-  username: string;
-  avatar_url: string | null;
-  verified: boolean;
-  liked: boolean;
-  mine: boolean;
-  replies: Comment[];
-  entities: CommentEntity[];
-  /** One GIF, or up to four pictures. */
-  media: CommentMedia[];
-  display_name: string | null;
-}
-
 const MAX_MEDIA = 10;
 const MAX_ENTITIES = 10;
 const MAX_REACTORS = 3;
-const MAX_COMMENT_ENTITIES = 5;
-const MAX_COMMENT_PICTURES = 4;
 const MAX_THUMB_HASH = 64;
 /** Decoding anything else as a ThumbHash throws. */
 const BASE64 = /^([a-z\d+/]{4})*([a-z\d+/]{2}(==)?|[a-z\d+/]{3}=?)?$/i;
-const GIF_HOST = /^https:\/\/(media\d?|i)\.giphy\.com\//i;
 
 /** Whether two authors are one person. Hidden authors have empty ids, which match nobody. */
 export const sameUser = (a: string | null | undefined, b: string | null | undefined): boolean => !!a && a === b;
@@ -175,24 +140,9 @@ export function toMediaList(value: unknown): PostMedia[] {
   return accepted;
 }
 
-/** GIFs come from their maker, or from our own server. */
-const isGif = (item: unknown): item is { url: string } & Raw =>
-  isObject(item) && item.type === 'gif' && typeof item.url === 'string' && (GIF_HOST.test(item.url) || item.url.startsWith(`${settings.apiUrl}/`));
-
-function toCommentMedia(value: unknown): CommentMedia[] {
-  const gif = Array.isArray(value) && value.find(isGif);
-  if (!gif) {
-    return toMediaList(value)
-      .filter((media) => media.type === 'image')
-      .slice(0, MAX_COMMENT_PICTURES);
-  }
-  const sized = typeof gif.width === 'number' && typeof gif.height === 'number';
-  return [{ type: 'gif', url: gif.url, ...(sized && { width: gif.width, height: gif.height }) }];
-}
-
 const webPicture = (value: unknown) => (typeof value === 'string' && /^https?:\/\//.test(value) ? value : null);
 
-const toEntities = (value: unknown): PostEntity[] =>
+export const toEntities = (value: unknown): PostEntity[] =>
   list(value, (raw) => ({
     id: str(raw.id),
     slug: str(raw.slug),
@@ -293,27 +243,3 @@ export function toPost(raw: Raw): Post {
 
 /** The posts of a list or a page. */
 export const toPosts = (value: unknown): Post[] => records(value, toPost);
-
-export function toComment(raw: Raw): Comment {
-  return {
-    id: str(raw.id),
-    post_id: str(raw.post_id),
-    parent_id: strOrNull(raw.parent_id),
-    content: str(raw.content),
-    status: raw.status === 'held' ? 'held' : 'published',
-    created_at: str(raw.created_at ?? nowText()),
-    like_count: num(raw.like_count),
-    user_id: str(raw.user_id),
-    username: str(raw.username, 'roaster'),
-    avatar_url: strOrNull(raw.avatar_url),
-    verified: raw.verified === true,
-    liked: raw.liked === true,
-    mine: raw.mine === true,
-    replies: records(raw.replies, toComment),
-    entities: toEntities(raw.entities)
-      .slice(0, MAX_COMMENT_ENTITIES)
-      .map(({ id, slug, name, type, emoji }) => ({ id, slug, name, type, emoji })),
-    media: toCommentMedia(raw.media),
-    display_name: strOrNull(raw.display_name),
-  };
-}

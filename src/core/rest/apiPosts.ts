@@ -1,17 +1,5 @@
-import {
-  toComment,
-  toMediaList,
-  toPoll,
-  toPost,
-  toPosts,
-  toReactionCounts,
-  type Comment,
-  type CommentMedia,
-  type PollTally,
-  type Post,
-  type PostMedia,
-  type ReactionCounts,
-} from '../records/post';
+import { toComment, type Comment, type CommentMedia } from '../records/comment';
+import { toMediaList, toPoll, toPost, toPosts, toReactionCounts, type PollTally, type Post, type PostMedia, type ReactionCounts } from '../records/post';
 import {
   isPostReaction,
   isReactionKind,

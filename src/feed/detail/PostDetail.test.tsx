@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { clearCache } from '@/core/cache/responseCache';
 import { clearPosts } from '@/core/posts/livePosts';
-import { type Comment, toComment, toPost } from '@/core/records/post';
+import { type Comment, toComment } from '@/core/records/comment';
+import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useToasts } from '@/ui/layers/toastStore';

@@ -6,7 +6,7 @@ import { Mascot, rasaForError } from '@/art/mascot/Mascot';
 import type { ReplyComposerHandle } from '@/compose/reply/ReplyComposer';
 import { invalidate, useLoad } from '@/core/cache/responseCache';
 import { updatePost, useLivePost } from '@/core/posts/livePosts';
-import type { Comment } from '@/core/records/post';
+import type { Comment } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
 import { postKey } from '@/core/session/warmUp';
 import { sortReplies } from '@/media/postOrder';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CommentMedia } from '@/core/records/post';
+import type { CommentMedia } from '@/core/records/comment';
 import { Image } from '@/platform/image';
 import { useColors } from '@/ui/theme';
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import Animated, { FadeIn, FadeInDown, FadeOut } from 'react-native-reanimated';
-import type { Comment } from '@/core/records/post';
+import type { Comment } from '@/core/records/comment';
 import { useCalm } from '@/ui/calm';
 import { makeStyles } from '@/ui/theme';
 import { feedTokens } from '@/ui/tokens';

@@ -1,4 +1,5 @@
-import type { Comment, Post } from '@/core/records/post';
+import type { Comment } from '@/core/records/comment';
+import type { Post } from '@/core/records/post';
 
 /** The rows below a post on its own screen: its replies, then a few posts to go on with. */
 

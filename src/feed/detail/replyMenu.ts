@@ -1,4 +1,4 @@
-import type { Comment } from '@/core/records/post';
+import type { Comment } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';

@@ -1,4 +1,4 @@
-import type { Comment } from '@/core/records/post';
+import type { Comment } from '@/core/records/comment';
 
 /** Changes to the replies of a post, with their own replies inside. A list that stays the same is given back. */
 

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useLoad } from '@/core/cache/responseCache';
-import type { Comment } from '@/core/records/post';
+import type { Comment } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
 import { commentsKey } from '@/core/session/warmUp';
 import { createWishes } from '@/core/wishes';

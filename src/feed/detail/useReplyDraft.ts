@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useComposerBuzz } from '@/compose/buzzTags/useComposerBuzz';
-import type { Comment, CommentMedia } from '@/core/records/post';
+import type { Comment, CommentMedia } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { haptic } from '@/ui/touch/haptic';

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { clearPosts, seedPost } from '@/core/posts/livePosts';
-import { toComment, toPost } from '@/core/records/post';
+import { toComment } from '@/core/records/comment';
+import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { onPhone } from '@/ui/onPhone';
 import { useToasts } from '@/ui/layers/toastStore';

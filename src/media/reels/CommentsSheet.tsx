@@ -8,7 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
 import { useLivePost } from '@/core/posts/livePosts';
-import type { Comment } from '@/core/records/post';
+import type { Comment } from '@/core/records/comment';
 import { TypingInput } from '@/ui/TypingInput';
 import { knowsCalm } from '@/ui/ease';
 import { compact } from '@/ui/format';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { Comment } from '@/core/records/post';
+import type { Comment } from '@/core/records/comment';
 import { RichText } from '@/feed/RichText';
 import { Image } from '@/platform/image';
 import { Avatar } from '@/ui/Avatar';

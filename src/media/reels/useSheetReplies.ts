@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { invalidate } from '@/core/cache/responseCache';
 import { updatePost } from '@/core/posts/livePosts';
-import type { Comment } from '@/core/records/post';
+import type { Comment } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
 import { commentsKey } from '@/core/session/warmUp';
 import { useReplyDraft } from '@/feed/detail/useReplyDraft';
