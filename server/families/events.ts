@@ -59,16 +59,19 @@ export function addEvent(db: Database, host: string, input: Input, { page, mode 
       ${input.text('city', { max: 60 })}, ${input.text('venueName', { max: 120 })}, ${starts}, ${ends}, ${capacity}, ${mode}, ${page})`);
 }
 
-/** Meet-ups to come, the next one first; what is online joins them while it is on. */
+/** Meet-ups to come, the next one first; what is online joins them while it is on. A search looks at their Buzz page too. */
 export function events({ app, db }: Services): void {
   db.tables(TABLES);
 
   app.get(eventsPath.pattern, (c) => {
     const me = asker(c);
+    const { q = '', city = '' } = c.req.query();
     const since = new Date(Date.now() - A_DAY).toISOString();
     const rows = db
       .all<EventRow & Person>(sql`select people.*, events.*, null as live_session_id, (select count(*) from guests where event = events.id) as booked
-        from events join people on people.id = host where starts_at > ${since} and status = 'approved' and ${reachable(me, sql`host`)} order by starts_at`)
+        from events join people on people.id = host where starts_at > ${since} and status = 'approved' and ${reachable(me, sql`host`)}
+          and (${city} = '' or events.city = ${city} collate nocase)
+          and instr(lower(title || ' ' || description || ' ' || coalesce((select name from buzz_pages where id = page), '')), lower(${q})) order by starts_at`)
       .filter((row) => showInPlansList(row) && (Date.parse(row.starts_at) > Date.now() || isEventLive(row)));
     return c.json({
       events: rows.map((row) => ({

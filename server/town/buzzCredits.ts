@@ -85,6 +85,16 @@ const MADE: Record<string, Made> = {
   'Soan Papdi Express': { credits: [['Dhakkan Didi', 'Founder']] },
 };
 
+/** Pictures that the town's artists have drawn anyway. */
+const POSTERS: Record<string, string> = {
+  'Switzerland Mein Barsaat': 'rain',
+  'Thalaivar Parking': 'signal',
+  'Oru Chaaya Story': 'tapri',
+  'Interval Part 2': 'theatre',
+  'Reply All': 'call',
+  'Room 214': 'noodles',
+};
+
 /** Gives the town's films, songs and things those who made them, each with a page. */
 export function fillCredits(db: Database, pictures: ReturnType<typeof readTownMedia>): void {
   const random = createRandom('credits');
@@ -100,6 +110,8 @@ export function fillCredits(db: Database, pictures: ReturnType<typeof readTownMe
   for (const [name, { credits, ...details }] of Object.entries(MADE)) {
     const page = idOf(name);
     db.run(sql`insert into buzz_details values (${page}, ${JSON.stringify(details)})`);
+    const poster = POSTERS[name];
+    if (poster) db.run(sql`insert into buzz_photos values (${page}, ${pictures.picture(page, poster, 2).url})`);
     const entries = dedupeCredits(credits.map(([who, role, credit]) => ({ name: who, role, credit })));
     for (const { name: who, role, credit, order } of entries) db.run(sql`insert into buzz_credits values (${page}, ${idOf(who)}, ${role}, ${credit}, ${order})`);
     const cast = credits.filter(([who]) => who in PEOPLE).map(([who]) => who);
