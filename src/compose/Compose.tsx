@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { UIGlyph } from '@/art/UIGlyph';
 import { composeMax, paramAnonAllowed, paramEntity, paramKind } from '@/buzz/hotTake';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { defaultCommunityId } from '@/core/posts/defaultCommunity';
 import { Api } from '@/core/rest/Api';
 import { useSession } from '@/core/session/SessionProvider';

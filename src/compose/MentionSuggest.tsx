@@ -3,7 +3,7 @@ import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-na
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import type { BuzzSuggestion } from '@/buzz/buzzSuggestions';
 import { createOffer } from '@/buzz/buzzTags';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
 import { fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';

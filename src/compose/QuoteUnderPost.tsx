@@ -1,4 +1,4 @@
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { useLivePost } from '@/core/posts/livePosts';
 import { Api } from '@/core/rest/Api';
 import { postKey } from '@/core/session/warmUp';

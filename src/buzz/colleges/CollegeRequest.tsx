@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { InputBox } from '@/auth/kit/InputBox';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { Counter, Field } from '@/profile/edit/Field';
 import { useReturn } from '@/ui/useReturn';
 import { FocusScreen } from '@/ui/activity';

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { Emoji } from '@/art/Emoji';
 import { InputBox } from '@/auth/kit/InputBox';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { typeLabel } from '@/core/posts/buzzBadge';
 import { FocusScreen } from '@/ui/activity';
 import { BarFade } from '@/ui/BarFade';

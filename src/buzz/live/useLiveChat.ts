@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { patchCached, useLoad } from '@/core/cache/responseCache';
+import { patchCached } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/feed/failureText';
 import { useActive } from '@/ui/activity';
 import { useAppActive } from '@/ui/screenHooks';

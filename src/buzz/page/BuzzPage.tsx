@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { useNavContent } from '@/nav/useNavContent';
 import { useReturn } from '@/ui/useReturn';
 import { FocusScreen } from '@/ui/activity';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { LoadResult } from '@/core/cache/responseCache';
+import type { LoadResult } from '@/core/cache/useLoad';
 import { FocusScreen } from '@/ui/activity';
 import type { BuzzEntityPage } from '../buzzEntityPage';
 import { cardStats } from '../buzzLabels';

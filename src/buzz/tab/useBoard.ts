@@ -1,4 +1,4 @@
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { BuzzApi, type BuzzTab } from '../BuzzApi';
 import { useMorePages } from './useMorePages';
 

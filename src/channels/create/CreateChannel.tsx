@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
 import { route } from '@/core/rest/route';
 import { failureText } from '@/feed/failureText';

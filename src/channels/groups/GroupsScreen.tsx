@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { SheetSearch } from '@/compose/SheetSearch';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import type { Channel } from '@/core/records/channel';
 import { Api } from '@/core/rest/Api';
 import { serverNow } from '@/core/serverClock';

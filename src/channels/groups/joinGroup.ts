@@ -1,4 +1,4 @@
-import type { LoadResult } from '@/core/cache/responseCache';
+import type { LoadResult } from '@/core/cache/useLoad';
 import type { Channel, ChannelList } from '@/core/records/channel';
 import { Api } from '@/core/rest/Api';
 import { failureText } from '@/feed/failureText';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { defaultCommunityId } from '@/core/posts/defaultCommunity';
 import { Api } from '@/core/rest/Api';
 import { BOOT_KEYS } from '@/core/session/bootstrapLoad';

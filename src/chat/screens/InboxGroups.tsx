@@ -5,7 +5,7 @@ import { Mascot } from '@/art/mascot/Mascot';
 import { badgeText, setChannelUnread, useChannelUnread } from '@/channels/channelUnread';
 import { ChannelRow } from '@/channels/groups/ChannelRow';
 import { openGroup } from '@/channels/groups/openGroup';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { dense } from '@/ui/fitText';

@@ -1,7 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { ApiError } from '../rest/ApiError';
 import { setNetHealth } from '../rest/netHealth';
-import { clearCache, flushCacheWrites, invalidate, peekCache, seed, useLoad, type Fetcher } from './responseCache';
+import { clearCache, flushCacheWrites, invalidate, peekCache, seed, type Fetcher } from './responseCache';
+import { useLoad } from './useLoad';
 
 interface Props {
   name: string;

@@ -1,4 +1,4 @@
-import { useLoad } from '../cache/responseCache';
+import { useLoad } from '../cache/useLoad';
 import { Api } from '../rest/Api';
 import type { FriendListItem } from '../rest/apiPeople';
 import { useRelStore } from './relationships';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import type { Comment } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
 import { commentsKey } from '@/core/session/warmUp';

@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 import { ActivityIndicator, Text, View } from 'react-native';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { filterByName } from '@/core/sharePicks';
 import { Empty } from '@/ui/Empty';
 import { RecyclingList } from '@/ui/RecyclingList';

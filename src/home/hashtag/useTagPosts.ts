@@ -1,4 +1,4 @@
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { tagKey } from '@/nav/prepare';

@@ -3,7 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { useFriendList } from '@/core/people/friendList';
 import { Leaderboard } from '@/core/play/leaderboard';
 import { useSwipePages } from '@/nav/useSwipePages';

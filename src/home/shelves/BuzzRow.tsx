@@ -9,7 +9,7 @@ import { buzzPath } from '@/buzz/buzzLinks';
 import type { BuzzCardData } from '@/buzz/buzzRecords';
 import type { BuzzSection } from '@/buzz/buzzSections';
 import { setChannelUnread } from '@/channels/channelUnread';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
 import { getNetHealth } from '@/core/rest/netHealth';
 import { afterSettle } from '@/nav/afterSettle';

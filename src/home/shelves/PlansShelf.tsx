@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type Href, router } from 'expo-router';
 import { Text, useWindowDimensions, View } from 'react-native';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
 import type { PlanTeaser } from '@/core/rest/apiPlay';
 import { fmtDate, fmtMonth } from '@/events/planDates';

@@ -3,7 +3,7 @@ import { type Href, router } from 'expo-router';
 import { Text, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, FadeInUp, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 import { HIDDEN_ART } from '@/art/hiddenArt';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
 import { Image } from '@/platform/image';
 import { useCalm } from '@/ui/calm';

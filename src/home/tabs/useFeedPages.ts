@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { peekCache, prefetch, useLoad } from '@/core/cache/responseCache';
+import { peekCache, prefetch } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
 import { getNetHealth } from '@/core/rest/netHealth';
 import { useRecovery } from '@/core/rest/useRecovery';

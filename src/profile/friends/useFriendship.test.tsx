@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { clearCache, useLoad } from '@/core/cache/responseCache';
+import { clearCache } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { resetRelationships } from '@/core/people/relationships';
 import { toProfile } from '@/core/records/profile';
 import { Api } from '@/core/rest/Api';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { authFx } from '@/auth/authFx';
-import type { LoadResult } from '@/core/cache/responseCache';
+import type { LoadResult } from '@/core/cache/useLoad';
 import { addFriend, fromFriendship, removeFriend, toFriendship, useRelationship } from '@/core/people/relationships';
 import type { Friendship, Profile } from '@/core/records/profile';
 import { failureText } from '@/feed/failureText';

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useWindowDimensions } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { loadProfile } from '@/core/session/warmUp';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';

@@ -7,7 +7,7 @@ import { BuzzGlyph } from '@/buzz/BuzzGlyph';
 import { mineStatusLabel } from '@/buzz/buzzLabels';
 import type { BuzzRef } from '@/buzz/buzzRecords';
 import type { BuzzMine } from '@/buzz/ownPages';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { HRail } from '@/ui/HRail';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';

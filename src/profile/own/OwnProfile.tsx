@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconSettings, IconShare } from '@/art/icons';
 import { hasBuzzPages } from '@/buzz/buzzLinks';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { Engage } from '@/core/play/engage';
 import type { Profile } from '@/core/records/profile';
 import { Api } from '@/core/rest/Api';

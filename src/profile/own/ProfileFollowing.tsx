@@ -4,7 +4,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { BuzzApi } from '@/buzz/BuzzApi';
 import { BuzzGlyph } from '@/buzz/BuzzGlyph';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { hasScreen } from '@/nav/knownScreens';
 import { pressHaptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';

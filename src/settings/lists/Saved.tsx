@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { rasaForError } from '@/art/mascot/Mascot';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { PostCard, PostSkeleton } from '@/feed/PostCard';

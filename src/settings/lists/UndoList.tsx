@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { rasaForError } from '@/art/mascot/Mascot';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/feed/failureText';
 import { Empty, type EmptyProps } from '@/ui/Empty';
 import { haptic } from '@/ui/touch/haptic';

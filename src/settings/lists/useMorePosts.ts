@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { LoadResult } from '@/core/cache/responseCache';
+import type { LoadResult } from '@/core/cache/useLoad';
 import type { PostPage } from '@/core/rest/apiPosts';
 import { mergeArchivePage } from '@/feed/controls/feedControlRules';
 import { failureText } from '@/feed/failureText';

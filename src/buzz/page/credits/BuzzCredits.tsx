@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { dense } from '@/ui/fitText';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles } from '@/ui/theme';

@@ -1,4 +1,5 @@
-import { invalidate, prefetch, useLoad } from '@/core/cache/responseCache';
+import { invalidate, prefetch } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/feed/failureText';
 import { toast } from '@/ui/layers/toast';
 import { useKeyedState } from '@/ui/useKeyedState';

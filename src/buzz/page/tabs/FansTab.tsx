@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { peekCache, useLoad } from '@/core/cache/responseCache';
+import { peekCache } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import type { FanFilter } from '../../adda/addaLabels';
 import type { AddaHeader } from '../../adda/addaRecords';
 import { TopFans } from '../../adda/TopFans';

@@ -1,5 +1,5 @@
 import { type Href, router } from 'expo-router';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { seedPost } from '@/core/posts/livePosts';
 import { doubleTapPost } from '@/feed/reactions/reactionActions';
 import { openPostSend, sendablePost } from '@/feed/share/postSend';

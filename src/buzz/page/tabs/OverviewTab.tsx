@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import type { Post } from '@/core/records/post';
 import { useTransitionDone } from '@/nav/useTransitionDone';
 import { takeRows } from '../../adda/takeVotes';

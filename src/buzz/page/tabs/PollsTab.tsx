@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useLoad } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
 import { ZereZaz } from '../../ZereZaz';
 import { pollsKey } from '../addaWishes';
 import { EntityList } from '../EntityList';
