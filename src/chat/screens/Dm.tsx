@@ -118,7 +118,7 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
       {search.open ? (
         <DmSearchBar name={name} search={search} />
       ) : (
-        <DmHeader peerId={peerId} name={name} peer={peer} presence={thread.presence}>
+        <DmHeader peerId={peerId} name={name} peer={peer} presence={thread.offline ? null : thread.presence}>
           {call && <CallButtons name={name} onCall={call} />}
           <ChatInfoButton peerId={peerId} name={name} onSearch={search.start} />
         </DmHeader>
