@@ -57,7 +57,7 @@ export const RankedCard = memo(function RankedCard({ rank, onMore, ...ranked }: 
           {friends > 0 && (
             <View style={styles.friends}>
               <AvatarStack list={faces} extra={Math.max(0, friends - faces.length)} size={18} />
-              <Text numberOfLines={1} style={[styles.meta, { color: warm.hotInk }]}>
+              <Text style={[styles.meta, { color: warm.hotInk }]}>
                 {counted(friends, 'friend buzzing', 'friends buzzing')}
               </Text>
             </View>
@@ -93,6 +93,6 @@ const useStyles = makeStyles((c) => ({
   kind: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingRight: 32 },
   name: { fontFamily: F.displayBold, fontSize: 18, lineHeight: 23, color: c.text },
   meta: { ...typo.caption, flexShrink: 1, color: c.textMuted },
-  friends: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  friends: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   more: { position: 'absolute', right: 2, top: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 }));

@@ -62,5 +62,5 @@ const useStyles = makeStyles((c) => ({
   words: { flex: 1, minWidth: 0, gap: 3 },
   name: { fontFamily: F.heavy, fontSize: 16, lineHeight: 21, color: c.text },
   about: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  meta: { ...typo.caption, flexShrink: 1, color: c.textMuted },
+  meta: { ...typo.caption, flex: 1, color: c.textMuted },
 }));

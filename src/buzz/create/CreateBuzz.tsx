@@ -121,7 +121,7 @@ export function CreateBuzz() {
           <InputBox aria-label="Where?" value={region} onChangeText={setRegion} maxLength={REGION_MAX} placeholder="Only if it belongs somewhere" autoCapitalize="words" />
         </LabelledField>
         <Text style={styles.help}>
-          {eligibility.needsApproval ? 'A moderator has a quick look before it goes live.' : 'It goes live right away. Be kind to people, not to habits.'}
+          {eligibility.needsApproval ? 'A moderator has a quick look before it goes live.' : 'It goes live right away. Tease the habit, never the person.'}
         </Text>
       </>
     );

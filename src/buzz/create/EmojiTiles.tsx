@@ -1,5 +1,5 @@
-import { View } from 'react-native';
 import { Emoji } from '@/art/Emoji';
+import { HRail } from '@/ui/HRail';
 import { makeStyles } from '@/ui/theme';
 import { minTouch } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -16,7 +16,7 @@ export function EmojiTiles({ emojis, value, onPick }: EmojiTilesProps) {
   const styles = useStyles();
   const { fill } = useBoardInk();
   return (
-    <View style={styles.tiles}>
+    <HRail outerStyle={styles.rail} style={styles.tiles} accessibilityLabel="Emoji of the page">
       {emojis.map((emoji) => {
         const on = emoji === value;
         return (
@@ -33,12 +33,13 @@ export function EmojiTiles({ emojis, value, onPick }: EmojiTilesProps) {
           </PressScale>
         );
       })}
-    </View>
+    </HRail>
   );
 }
 
 const useStyles = makeStyles((c) => ({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  rail: { marginHorizontal: -16 },
+  tiles: { gap: 8, paddingHorizontal: 16 },
   tile: {
     width: minTouch,
     height: minTouch,

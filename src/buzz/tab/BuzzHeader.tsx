@@ -22,6 +22,8 @@ const GRADIENT = {
   dark: ['#1A0E08', '#2B1408', '#3A1A0A'],
 } as const;
 const PILL_H = 40;
+/** So much larger the words still fit beside the mascot on a narrow phone. */
+const WORDS_MAX_SCALE = 1.15;
 
 interface BuzzHeaderProps {
   index: number;
@@ -88,10 +90,10 @@ export const BuzzHeader = memo(function BuzzHeader({ index, pos, onSelect, colla
         </View>
         <View style={styles.row}>
           <View style={styles.words}>
-            <Text role="heading" {...fitOne(0.8)} style={styles.title}>
+            <Text role="heading" {...fitOne(0.8, WORDS_MAX_SCALE)} style={styles.title}>
               What&apos;s <Text style={{ color: ink }}>buzzing?</Text>
             </Text>
-            <Text numberOfLines={1} style={styles.sub}>
+            <Text {...fitOne(0.8, WORDS_MAX_SCALE)} style={styles.sub}>
               People. Topics. Roasts. In real time.
             </Text>
           </View>
