@@ -70,7 +70,7 @@ export function ChannelHeader({ ch, closed = false, live }: ChannelHeaderProps) 
           </>
         )}
       </View>
-      {ch && <ChatPrivacyChip dark channelId={ch.id} fallback={toChatPrivacy(ch)} />}
+      <View>{ch && <ChatPrivacyChip dark channelId={ch.id} fallback={toChatPrivacy(ch)} />}</View>
       {ch && hasCourt() && (
         <Pressable role="button" aria-label="Open a Roast Court" onPress={() => void startCourt(ch)} style={styles.court}>
           <Text {...HIDDEN_ART} allowFontScaling={false} style={styles.scales}>
