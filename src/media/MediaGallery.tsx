@@ -6,7 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { haptic } from '@/ui/touch/haptic';
-import { OverlayModal } from '@/ui/layers/overlay';
+import { FullscreenLayer } from './FullscreenLayer';
 import { RoundButton } from './RoundButton';
 import { GALLERY_SPRING, type GalleryPicture, ZoomPage } from './zoom/ZoomPage';
 import { counterLabel } from './mediaLabels';
@@ -36,16 +36,9 @@ export function MediaGallery({ images, index, visible, onClose, footer }: MediaG
   }, [visible]);
   const open = visible && images.length > 0;
   return (
-    <OverlayModal
-      native
-      visible={open}
-      transparent
-      animationType="none"
-      supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={onClose}
-    >
+    <FullscreenLayer open={open} onClose={onClose}>
       {open && <Pages images={images} start={Math.min(index, images.length - 1)} onClose={onClose} footer={footer} />}
-    </OverlayModal>
+    </FullscreenLayer>
   );
 }
 

@@ -1,8 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BrandLogo } from '@/art/BrandLogo';
-import { IconChevronLeft } from '@/art/glyphs';
 import { useAuthTheme } from './authTheme';
-import { Ledge } from './Ledge';
+import { BackButton } from './BackButton';
 
 interface AuthNavProps {
   onBack: () => void;
@@ -12,18 +11,10 @@ interface AuthNavProps {
 
 /** The top row of a form screen. */
 export function AuthNav({ onBack, backLabel = 'Back', gap }: AuthNavProps) {
-  const { dark, surface, text } = useAuthTheme();
+  const { dark } = useAuthTheme();
   return (
     <View style={[styles.row, { marginBottom: gap }]}>
-      <Pressable onPress={onBack} role="button" aria-label={backLabel} hitSlop={4}>
-        {({ pressed }) => (
-          <Ledge fill={surface} radius={22} offset={3} down={pressed}>
-            <View style={styles.back}>
-              <IconChevronLeft size={22} color={text} />
-            </View>
-          </Ledge>
-        )}
-      </Pressable>
+      <BackButton label={backLabel} onPress={onBack} />
       <BrandLogo size={28} on={dark ? 'dark' : 'light'} />
       <View style={styles.balance} />
     </View>
@@ -32,6 +23,5 @@ export function AuthNav({ onBack, backLabel = 'Back', gap }: AuthNavProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   balance: { width: 44 },
 });

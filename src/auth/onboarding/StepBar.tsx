@@ -1,13 +1,12 @@
 import { useEffect } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { IconChevronLeft } from '@/art/glyphs';
 import { useCalm } from '@/ui/calm';
 import { EASE, knowsCalm } from '@/ui/ease';
 import { dense } from '@/ui/fitText';
-import { makeStyles, useColors } from '@/ui/theme';
+import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import { Ledge } from '../kit/Ledge';
+import { BackButton } from '../kit/BackButton';
 import { STEP_COUNT } from './onboardingDraft';
 import { STEP_WIDTH } from './StepPage';
 
@@ -21,7 +20,6 @@ interface StepBarProps {
 /** The way back, how far it is, and the way past a step that can wait. */
 export function StepBar({ step, backLabel, onBack, onSkip }: StepBarProps) {
   const styles = useStyles();
-  const { text, surface } = useColors();
   const calm = useCalm();
   const reached = (step + 1) / STEP_COUNT;
   const progress = useSharedValue(reached);
@@ -33,15 +31,7 @@ export function StepBar({ step, backLabel, onBack, onSkip }: StepBarProps) {
 
   return (
     <View style={styles.bar}>
-      <Pressable onPress={onBack} role="button" aria-label={backLabel} hitSlop={4}>
-        {({ pressed }) => (
-          <Ledge fill={surface} radius={22} offset={3} down={pressed}>
-            <View style={styles.back}>
-              <IconChevronLeft size={22} color={text} />
-            </View>
-          </Ledge>
-        )}
-      </Pressable>
+      <BackButton label={backLabel} onPress={onBack} />
       <View
         role="progressbar"
         aria-label={`Step ${step + 1} of ${STEP_COUNT}`}
@@ -76,7 +66,6 @@ const useStyles = makeStyles((c) => ({
     paddingTop: 8,
     paddingBottom: 10,
   },
-  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   track: { flex: 1, height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: c.divider },
   fill: { height: 10, borderRadius: 5, backgroundColor: c.primary },
   skip: { minHeight: 44, justifyContent: 'center' },

@@ -1,17 +1,13 @@
 import { Text } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import type { ChatPoll } from '@/core/chat/chatPoll';
-import { optimisticVote } from '@/core/posts/optimisticVote';
 import type { PollTally } from '@/core/records/post';
-import { sameSession } from '@/core/session/epoch';
 import { serverNow } from '@/core/serverClock';
 import { ChatApi } from '@/feed/ChatApi';
-import { failureText } from '@/feed/failureText';
+import { castVote } from '@/feed/castVote';
 import { PollView } from '@/feed/PollView';
-import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
-import { toast } from '@/ui/layers/toast';
 import { useKeyedState } from '@/ui/useKeyedState';
 
 const fading = FadeIn.duration(160);
@@ -46,19 +42,13 @@ export function ChatPollBubble({ channelId, messageId, meta, poll, canVote, mine
 
   const vote = async (option: number) => {
     if (pending) return;
-    const stillSigned = sameSession();
-    haptic.thud();
-    onPoll(messageId, optimisticVote(tally, option));
     setBusy(true);
-    try {
-      const counted = await ChatApi.vote(channelId, messageId, option, meta.options.length);
-      if (stillSigned()) onPoll(messageId, counted);
-    } catch (failure) {
-      if (!stillSigned()) return;
-      onPoll(messageId, tally);
-      haptic.error();
-      toast.err(failureText(failure, 'Vote failed'));
-    }
+    await castVote(
+      tally,
+      option,
+      (counted) => onPoll(messageId, counted),
+      () => ChatApi.vote(channelId, messageId, option, meta.options.length),
+    );
     setBusy(false);
   };
   return (

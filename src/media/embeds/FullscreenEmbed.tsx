@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { OverlayModal } from '@/ui/layers/overlay';
+import { FullscreenLayer } from '../FullscreenLayer';
 import { EmbedStage } from './EmbedStage';
 import { embedBus } from './embedBus';
 import type { EmbedVideo } from './embedLinks';
@@ -20,15 +20,8 @@ export function FullscreenEmbed({ start, onClose, ...stage }: FullscreenEmbedPro
     if (open) embedBus.stopAll();
   }, [open]);
   return (
-    <OverlayModal
-      native
-      visible={open}
-      transparent
-      animationType="none"
-      supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={onClose}
-    >
+    <FullscreenLayer open={open} onClose={onClose}>
       {open && <EmbedStage {...stage} start={start} onClose={onClose} />}
-    </OverlayModal>
+    </FullscreenLayer>
   );
 }

@@ -35,6 +35,8 @@ const LEAST_LIVE = 0.85;
 /** Smaller than this counts as not zoomed. */
 const LEAST_ZOOM = 1.02;
 const TAP_MS = 240;
+/** A quick drag across a zoomed photo is no tap. */
+const TAP_ROOM = 16;
 
 export function ZoomImage({ m, width, height, active, onZoom, onTap, onLike, label }: ZoomImageProps) {
   const zoom = useZoom(PHOTO_SPRING);
@@ -101,6 +103,7 @@ export function ZoomImage({ m, width, height, active, onZoom, onTap, onLike, lab
     testID: 'photo-twice',
     numberOfTaps: 2,
     maxDelay: TAP_MS,
+    maxDistance: TAP_ROOM,
     onActivate: ({ absoluteX, absoluteY }) => {
       'worklet';
       if (zoom.rest.get() > 1) {
@@ -114,6 +117,7 @@ export function ZoomImage({ m, width, height, active, onZoom, onTap, onLike, lab
   const once = useTapGesture({
     testID: 'photo-once',
     maxDuration: TAP_MS,
+    maxDistance: TAP_ROOM,
     onActivate: () => {
       'worklet';
       scheduleOnRN(onTap);

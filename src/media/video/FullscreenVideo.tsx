@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
-import { OverlayModal } from '@/ui/layers/overlay';
 import { embedBus } from '../embeds/embedBus';
+import { FullscreenLayer } from '../FullscreenLayer';
 import { useFreeRotation } from '../useFreeRotation';
 import { videoBus } from './videoBus';
 import { VideoStage } from './VideoStage';
@@ -27,15 +27,8 @@ export function FullscreenVideo({ uri, visible, startAt = 0, onClose, footer, la
   const open = visible && !!uri;
   useFreeRotation(open);
   return (
-    <OverlayModal
-      native
-      visible={open}
-      transparent
-      animationType="none"
-      supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={onClose}
-    >
+    <FullscreenLayer open={open} onClose={onClose}>
       {open && <VideoStage uri={uri} startAt={startAt} onClose={onClose} footer={footer} label={label} />}
-    </OverlayModal>
+    </FullscreenLayer>
   );
 }

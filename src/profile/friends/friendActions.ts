@@ -39,13 +39,17 @@ export async function confirmsChange({ username }: Person, action: RelationshipA
   return true;
 }
 
+export function celebrateFriends(username: string): void {
+  haptic.party();
+  celebrate({ emojis: ['💞', '🤝', '✨'], count: 18 });
+  toast.ok(`You're friends with @${username}`, '🤝');
+}
+
 async function befriend({ userId, username }: Person, state: RelationshipState): Promise<RelationshipState | null> {
   try {
     const answer = await addFriend(userId, state);
     if (answer === 'friends') {
-      haptic.party();
-      celebrate({ emojis: ['💞', '🤝', '✨'], count: 18 });
-      toast.ok(`You're friends with @${username}`, '🤝');
+      celebrateFriends(username);
     } else {
       haptic.success();
       toast.ok(`Request sent to @${username}`, '👋');

@@ -4,10 +4,10 @@ import type { LoadResult } from '@/core/cache/useLoad';
 import { addFriend, fromFriendship, removeFriend, toFriendship, useRelationship } from '@/core/people/relationships';
 import type { Friendship, Profile } from '@/core/records/profile';
 import { failureText } from '@/feed/failureText';
-import { celebrate } from '@/motion/Confetti';
 import { haptic } from '@/ui/touch/haptic';
 import { type ConfirmData, sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toast';
+import { celebrateFriends } from './friendActions';
 
 const QUESTIONS: Partial<Record<Friendship, (username: string) => ConfirmData>> = {
   friends: (username) => ({
@@ -54,9 +54,7 @@ export function useFriendship({ data: profile, mutate, silent, reload }: LoadRes
         counts: { ...shown.counts, friends: shown.counts.friends + (accepted ? 1 : 0) },
       }));
       if (accepted) {
-        haptic.party();
-        celebrate({ emojis: ['💞', '🤝', '✨'], count: 18 });
-        toast.ok(`You're friends with @${username}`, '🤝');
+        celebrateFriends(username);
       } else {
         authFx.success();
         toast.ok(`Friend request sent to @${username}`, '👋');
