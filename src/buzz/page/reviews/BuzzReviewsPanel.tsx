@@ -14,7 +14,7 @@ import { SortChips } from '../sections/SortChips';
 import { OwnReview } from './OwnReview';
 import { ReviewBody } from './ReviewBody';
 import { REVIEW_CONFIG } from './reviewConfig';
-import { reviewsChanged, useReviews } from './reviewLists';
+import { reloadReviews, useReviews } from './reviewLists';
 import type { BuzzReview } from './ReviewsApi';
 import type { ReviewSort } from './reviewRules';
 import { useReviewBand } from './useReviewBand';
@@ -93,7 +93,7 @@ export function BuzzReviewsPanel({ slug, style, onWrite, onChanged }: BuzzReview
           p={p}
           onEdit={onWrite}
           onDeleted={() => {
-            reviewsChanged(slug);
+            reloadReviews(slug);
             onChanged();
           }}
         />

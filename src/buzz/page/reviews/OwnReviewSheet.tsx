@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { toast } from '@/ui/layers/toast';
 import type { BuzzStyle } from '../../styles/entityStyles';
-import { reviewsChanged, useFirstReviews } from './reviewLists';
+import { reloadReviews, useFirstReviews } from './reviewLists';
 import { ReviewSheet } from './ReviewSheet';
 import { useReviewBand } from './useReviewBand';
 
@@ -26,7 +26,7 @@ export function OwnReviewSheet({ slug, name, style, onClose, onChanged }: OwnRev
   }, [failed, onClose]);
   if (!data) return null;
   const saved = () => {
-    reviewsChanged(slug);
+    reloadReviews(slug);
     onChanged();
   };
   return <ReviewSheet slug={slug} name={name} style={style} p={p} initial={data.mine} onClose={onClose} onSaved={saved} />;

@@ -11,8 +11,8 @@ const firstPage = (slug: string, sort: ReviewSort) => () => ReviewsApi.list(slug
 /** The page quotes its best review when it is shared, and knows whether the user has written one. */
 export const warmReviews = (slug: string): void => prefetch(reviewsKey(slug, 'top'), firstPage(slug, 'top'));
 
-/** The user's own review is another one now, or gone. */
-export function reviewsChanged(slug: string): void {
+/** Others or the user may have written since: lists on screen load again. */
+export function reloadReviews(slug: string): void {
   invalidate(reviewsKey(slug, 'top'));
   invalidate(reviewsKey(slug, 'new'));
   warmReviews(slug);

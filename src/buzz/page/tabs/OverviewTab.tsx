@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useLoad } from '@/core/cache/useLoad';
 import type { Post } from '@/core/records/post';
 import { useTransitionDone } from '@/nav/useTransitionDone';
@@ -10,7 +10,9 @@ import { overviewSections } from '../overviewSections';
 import { PageRow } from '../PageRow';
 import { feedRows } from '../pageRows';
 import { changePost } from '../pageWishes';
+import { RelatedEvents } from '../related/RelatedEvents';
 import { OwnReviewSheet } from '../reviews/OwnReviewSheet';
+import { reloadReviews, warmReviews } from '../reviews/reviewLists';
 import type { TabProps } from './tabProps';
 
 /** All about a page, then what people post about it. */
@@ -23,6 +25,9 @@ export function OverviewTab({ page, frame, onTab, onChanged }: TabProps) {
     editTake(post);
   };
   const [rating, setRating] = useState(false);
+  useEffect(() => {
+    if (transitionDone) warmReviews(slug);
+  }, [transitionDone, slug]);
   const sections = overviewSections({
     page,
     transitionDone,
@@ -39,7 +44,9 @@ export function OverviewTab({ page, frame, onTab, onChanged }: TabProps) {
         onRefresh={() => {
           frame.onRefresh();
           void takes.refresh();
+          reloadReviews(slug);
         }}
+        footer={transitionDone ? <RelatedEvents e={page.entity} /> : null}
       />
       {rating && <OwnReviewSheet slug={slug} name={name} style={page.style} onClose={() => setRating(false)} onChanged={onChanged} />}
     </>
