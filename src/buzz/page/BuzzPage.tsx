@@ -1,9 +1,11 @@
 import { useLocalSearchParams } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/useLoad';
 import { useNavContent } from '@/nav/useNavContent';
 import { useReturn } from '@/ui/useReturn';
+import { savePendingShareRef } from '@/shop/referrals/shareRef';
 import { FocusScreen } from '@/ui/activity';
 import { Empty, type EmptyProps } from '@/ui/Empty';
 import { BUZZ_MISSING_MARK, BUZZ_PENDING_MARK, buzzEntityKey, cleanSlug, loadBuzzEntity } from '../buzzEntity';
@@ -29,6 +31,8 @@ export function BuzzPage() {
   const load = useLoad(buzzEntityKey(slug), () => loadBuzzEntity(slug));
   const { data: page, error, reload, silent } = load;
   useNavContent('buzz', page !== undefined);
+  const opened = useEffectEvent(() => void savePendingShareRef(params, slug));
+  useEffect(() => opened(), [slug]);
   // What the user has written meanwhile shows.
   useReturn(() => void silent());
 

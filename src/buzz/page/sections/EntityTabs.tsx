@@ -30,7 +30,7 @@ export const EntityTabs = memo(function EntityTabs({ value, onPick, pos }: Entit
     <View role="tablist" onLayout={measured} style={styles.bar}>
       {ENTITY_TABS.map(({ id, label }) => (
         <PressScale key={id} role="tab" aria-selected={id === value} aria-label={label} feedback="tick" onPress={() => onPick(id)} style={styles.tab}>
-          <Text {...fitOne(0.78)} style={[styles.label, id === value && styles.chosen]}>
+          <Text {...fitOne(0.78, 1)} style={[styles.label, id === value && styles.chosen]}>
             {label}
           </Text>
         </PressScale>
@@ -48,8 +48,8 @@ const useStyles = makeStyles((c, scheme) => ({
     borderBottomColor: c.divider,
     backgroundColor: scheme === 'light' ? c.surface : c.bg,
   },
-  tab: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
-  label: { fontFamily: F.bold, fontSize: 15, color: c.textMuted },
+  tab: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 1 },
+  label: { fontFamily: F.bold, fontSize: 14, color: c.textMuted },
   chosen: { fontFamily: F.heavy, color: c.text },
   line: { position: 'absolute', bottom: 0, left: 0, height: 3, borderRadius: 2, backgroundColor: ORANGE, pointerEvents: 'none' },
 }));
