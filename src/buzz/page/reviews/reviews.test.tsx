@@ -41,7 +41,7 @@ test('a slide across the stars reports each star once', async () => {
 
 test('a vote that fails is taken back, a spoiler shows when asked for', async () => {
   jest.spyOn(ReviewsApi, 'list').mockResolvedValue({ summary, mine: null, items: [review({ spoiler: true, helpful: 0, my_votes: { helpful: true } })], next: null, pending: false });
-  let refuse = (_: Error) => {};
+  let refuse: (why: Error) => void = () => {};
   jest.spyOn(ReviewsApi, 'vote').mockImplementation(() => new Promise((_, reject) => (refuse = reject)));
   await show(<BuzzReviewsPanel slug="rain" style="cinema" onWrite={() => {}} onChanged={() => {}} />);
   const helpful = (selected: boolean) => screen.getByRole('button', { name: 'Helpful, 0', selected });
