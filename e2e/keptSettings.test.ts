@@ -2,7 +2,6 @@ import { newTown } from './support/town';
 
 const town = newTown();
 
-
 test.each([
   ['/settings/privacy', 'Show last seen'],
   ['/settings/privacy', 'Show my city on my profile'],

@@ -11,7 +11,6 @@ async function addPhoto(page: Page): Promise<void> {
   await (await choosing).setFiles({ name: 'chai.jpg', mimeType: 'image/jpeg', buffer });
 }
 
-
 test('a post outlives a broken upload and a lost answer, and is there once', async () => {
   const page = await town.visit({ as: 'zoya', open: '/compose' });
   const words = page.getByLabel('Your post');

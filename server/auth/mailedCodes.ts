@@ -1,10 +1,11 @@
+import { HOUR_MS } from '@/core/time';
 import { type Database, sql } from '../database';
 import { Refusal } from '../refusal';
 import { fingerprint, newCode, newSecret } from './secrets';
 
 export type CodeKind = 'signup' | 'magiclink' | 'recovery';
 
-const LIFE_MS = 3_600_000;
+const LIFE_MS = HOUR_MS;
 const KINDS: Record<string, CodeKind[]> = {
   signup: ['signup'],
   magiclink: ['magiclink'],

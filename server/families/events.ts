@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type BuzzEventMode, isEventLive, showInPlansList } from '@/buzz/live/pageEvents';
 import { eventsPath } from '@/core/rest/routes';
+import { DAY_MS } from '@/core/time';
 import { type Database, sql } from '../database';
 import type { Input } from '../input';
 import { absolute } from '../media/media';
@@ -21,7 +22,6 @@ const TABLES = `
   ) strict;
 `;
 
-const A_DAY = 86_400_000;
 const CROWD = 10_000;
 
 export interface EventRow {
@@ -66,7 +66,7 @@ export function events({ app, db }: Services): void {
   app.get(eventsPath.pattern, (c) => {
     const me = asker(c);
     const { q = '', city = '' } = c.req.query();
-    const since = new Date(Date.now() - A_DAY).toISOString();
+    const since = new Date(Date.now() - DAY_MS).toISOString();
     const rows = db
       .all<EventRow & Person>(sql`select people.*, events.*, null as live_session_id, (select count(*) from guests where event = events.id) as booked
         from events join people on people.id = host where starts_at > ${since} and status = 'approved' and ${reachable(me, sql`host`)}

@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 import { bootstrapPath, mePath, myAvatarPath, myCollegePath, myCoverPath, myDeletionPath } from '@/core/rest/routes';
+import { DAY_MS } from '@/core/time';
 import { nameLimitsPath, usernameCheckPath } from '@/profile/profileRoutes';
 import { sql } from '../database';
 import { Input, readInput } from '../input';
@@ -179,7 +180,7 @@ export function me({ app, db, accounts, media, now }: Services): void {
     if (bearer.proof !== 'otp' || Date.now() - Date.parse(bearer.since) > PROOF_MS) {
       throw new Refusal(403, 'reauth_required', 'Verify the code we email you first.');
     }
-    const scheduledFor = new Date(Date.now() + GRACE_DAYS * 86_400_000).toISOString();
+    const scheduledFor = new Date(Date.now() + GRACE_DAYS * DAY_MS).toISOString();
     db.run(sql`update people set deletion_at = ${scheduledFor} where id = ${bearer.id}`);
     accounts.signOut(bearer, 'others');
     return c.json({ scheduledFor });

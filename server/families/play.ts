@@ -1,6 +1,7 @@
 import { leaguePath, questChestPath, questsPath, streakPath } from '@/core/play/engageRoutes';
 import { TIER_META } from '@/core/play/leagueTiers';
 import { gameCompletePath } from '@/core/rest/routes';
+import { DAY_MS, HOUR_MS } from '@/core/time';
 import { type Database, sql } from '../database';
 import { readInput } from '../input';
 import { absolute } from '../media/media';
@@ -8,8 +9,7 @@ import { Refusal } from '../refusal';
 import { asker, type Services } from '../services';
 import { levelOf, type Person, personById } from './people/people';
 
-const DAY_MS = 86_400_000;
-const INDIA_MS = 5.5 * 3_600_000;
+const INDIA_MS = 5.5 * HOUR_MS;
 const XP_A_GAME = 10;
 const XP_A_DAY = 200;
 
@@ -103,7 +103,7 @@ export function questsOf(db: Database, person: string) {
   ];
   return {
     day: indiaMidnight(day).slice(0, 10),
-    resetsInHours: Math.ceil((Date.parse(indiaMidnight(day + 1)) - Date.now()) / 3_600_000),
+    resetsInHours: Math.ceil((Date.parse(indiaMidnight(day + 1)) - Date.now()) / HOUR_MS),
     quests,
     chest: {
       xp: 50,

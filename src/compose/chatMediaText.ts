@@ -1,10 +1,9 @@
+import { minutesAndSeconds } from '@/core/time';
+
 /** Short texts that stand for chat media. */
 
 /** Minutes and seconds, to the nearest second; minutes go on past 59. */
-export function fmtDuration(ms: number): string {
-  const seconds = Math.max(0, Math.round(ms / 1000));
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
-}
+export const fmtDuration = (ms: number): string => minutesAndSeconds(Math.max(0, Math.round(ms / 1000)));
 
 const LABELS = new Map<unknown, string>([
   ['image', '📷 Photo'],

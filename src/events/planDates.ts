@@ -1,5 +1,5 @@
 import { indiaClock } from '@/core/indiaClock';
-import { MONTHS_SHORT } from '@/core/people/birthDate';
+import { MONTHS_SHORT, twoDigits } from '@/core/time';
 
 /** A plan takes place in India, wherever the phone is. */
 const inIndia = (iso: string) => indiaClock(Date.parse(iso));
@@ -14,6 +14,6 @@ export function istWhen(iso: string): string {
   const date = inIndia(iso);
   if (Number.isNaN(date.getTime())) return '';
   const hour = date.getUTCHours();
-  const minutes = String(date.getUTCMinutes()).padStart(2, '0');
+  const minutes = twoDigits(date.getUTCMinutes());
   return `${date.getUTCDate()} ${monthOf(date)}, ${hour % 12 || 12}:${minutes} ${hour < 12 ? 'AM' : 'PM'}`;
 }

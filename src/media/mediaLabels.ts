@@ -1,9 +1,10 @@
+import { minutesAndSeconds, MONTHS_SHORT, twoDigits } from '@/core/time';
+
 /** Short texts beside photos and videos. */
 
 /** Minutes and seconds; minutes go on past 59. */
 export function fmtTime(seconds: number): string {
-  const whole = Math.max(0, Math.floor(seconds || 0));
-  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
+  return minutesAndSeconds(Math.max(0, Math.floor(seconds || 0)));
 }
 
 /** What is left of a video. */
@@ -24,8 +25,6 @@ export function compactCount(n: number | null | undefined): string {
   return `${value}${sign}`;
 }
 
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-const twoDigits = (n: number) => String(n).padStart(2, '0');
 
 /** When a post was written and how often it was seen; in the phone's own time without an offset. */
 export function stampLine(isoTime: string, views?: number | null, offsetMinutes?: number): string {
@@ -36,7 +35,7 @@ export function stampLine(isoTime: string, views?: number | null, offsetMinutes?
   const date = new Date(at + offset * 60_000);
   const parts = [
     `${twoDigits(date.getUTCHours())}:${twoDigits(date.getUTCMinutes())}`,
-    `${date.getUTCDate()} ${MONTHS[date.getUTCMonth()]} ${twoDigits(date.getUTCFullYear() % 100)}`,
+    `${date.getUTCDate()} ${MONTHS_SHORT[date.getUTCMonth()]} ${twoDigits(date.getUTCFullYear() % 100)}`,
   ];
   if (typeof views === 'number' && Number.isFinite(views) && views >= 0) {
     parts.push(`${compactCount(views)} ${views === 1 ? 'View' : 'Views'}`);

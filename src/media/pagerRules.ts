@@ -9,7 +9,6 @@ const SNAP_SHARE = 0.3;
 const PULL_SPEED = 700;
 const PULL_SHARE = 0.18;
 
-
 const range = (from: number, to: number): number[] =>
   Array.from({ length: Math.max(0, to - from + 1) }, (_, i) => from + i);
 

@@ -11,7 +11,6 @@ const COVER_BELOW_INSET = 150;
 const FLICK_SPEED = 500;
 const FAR_DRAG = 0.28;
 
-
 export const profileCoverHeight = (windowHeight: number, windowWidth: number, topInset: number): number =>
   Math.round(Math.max(topInset + COVER_BELOW_INSET, Math.min(windowHeight * 0.25, windowWidth * 0.6)));
 

@@ -1,4 +1,5 @@
 import type { Friendship, Profile } from '@/core/records/profile';
+import { minutesAndSeconds } from '@/core/time';
 
 /** What profile pages show and say. */
 
@@ -27,8 +28,7 @@ export function chunk<T>(list: readonly T[], size = 3): T[][] {
 
 export function fmtDuration(ms: number | null | undefined): string {
   if (!ms || !Number.isFinite(ms) || ms < 0) return '';
-  const seconds = Math.round(ms / 1000);
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+  return minutesAndSeconds(Math.round(ms / 1000));
 }
 
 export interface Banner {

@@ -2,7 +2,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { LayoutChangeEvent } from 'react-native';
 import { useDockSpace } from './keyboard';
 
-
 test('room for a docked bar follows its height, but not by a single point', async () => {
   const { result } = await renderHook(() => useDockSpace(78));
   const measure = (height: number) =>

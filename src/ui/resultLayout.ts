@@ -58,7 +58,6 @@ export interface ResultLayout {
   avail: number;
 }
 
-
 export function resultLayout(width: number, avail: number, fontScale = 1, content: ResultContent = {}): ResultLayout {
   const { stats = 0, board = 0, best = true, extra = 0, share = false, chips = true, tiles = true, mini = false } = content;
   const D = RESULT_DIMS;

@@ -1,4 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { DAY_MS } from '@/core/time';
 import { appState, onAppState } from '@/platform/appState';
 import { useNavFocused } from './activity';
 
@@ -6,8 +7,6 @@ export const useScreenFocused = useNavFocused;
 
 const isActive = () => appState() === 'active';
 export const useAppActive = (): boolean => useSyncExternalStore(onAppState, isActive, isActive);
-
-const DAY_MS = 86_400_000;
 
 /** The time for a countdown to `endMs`: it ticks only while someone can see it. */
 export function useCountdownNow(endMs: number): number {

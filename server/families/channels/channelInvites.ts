@@ -13,6 +13,7 @@ import {
 import { CHANNEL_LIMITS } from '@/channels/channelRules';
 import { linkUsable, newChannelInviteCode } from '@/channels/invite/inviteCodes';
 import type { InviteCard } from '@/core/chat/inviteCard';
+import { HOUR_MS } from '@/core/time';
 import { sql } from '../../database';
 import { readInput } from '../../input';
 import { badInput, notFound, Refusal } from '../../refusal';
@@ -135,7 +136,7 @@ export function channelInvites(services: Services): void {
     const link = addLink(c, id, {
       skip_approval: input.flag('skipApproval'),
       max_uses: limit('maxUses', 1000),
-      expires_at: hours === null ? null : new Date(Date.now() + hours * 3_600_000).toISOString(),
+      expires_at: hours === null ? null : new Date(Date.now() + hours * HOUR_MS).toISOString(),
     });
     return c.json({ link: toLink(c, link) }, 201);
   });

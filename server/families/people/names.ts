@@ -1,3 +1,4 @@
+import { DAY_MS } from '@/core/time';
 import { isFreeNameChange, isFreeUsernameChange, type NameLimits, USERNAME_HOLD_DAYS } from '@/profile/edit/nameLimits';
 import { type Database, sql } from '../../database';
 import { Refusal } from '../../refusal';
@@ -5,7 +6,6 @@ import type { Person } from './people';
 
 const MAX = 2;
 const WINDOW_DAYS = 15;
-const DAY_MS = 86_400_000;
 const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
 
 /** A limited field of a profile, as its owner's form names it, and its column. */

@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { DAY_MS } from '@/core/time';
 import { USERNAME_HOLD_DAYS } from '@/profile/edit/nameLimits';
 import { levelFor } from '@/ui/tokens';
 import { type Database, type Sql, sql } from '../../database';
@@ -82,7 +83,7 @@ export const personById = (db: Database, id: string) => db.get<Person>(sql`selec
 
 /** By user name, id or the name of a few days ago; whoever has blocked the asker is not there. */
 export function findPerson(db: Database, asker: string, name: string): Person {
-  const heldSince = new Date(Date.now() - USERNAME_HOLD_DAYS * 86_400_000).toISOString();
+  const heldSince = new Date(Date.now() - USERNAME_HOLD_DAYS * DAY_MS).toISOString();
   const person = db.get<Person>(sql`select * from people where (username = ${name} or id = ${name.toLowerCase()}
       or id in (select person from name_changes where name = 'username' and old = ${name} and at > ${heldSince}))
     and (deletion_at is null or id = ${asker})

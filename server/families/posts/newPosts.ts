@@ -5,6 +5,7 @@ import { anonymousTakePath } from '@/buzz/buzzRoutes';
 import { MAX_POST_ENTITIES } from '@/buzz/buzzRules';
 import { blockedLinkIn } from '@/core/posts/links';
 import { postsPath } from '@/core/rest/routes';
+import { DAY_MS } from '@/core/time';
 import { type Database, sql } from '../../database';
 import { type Input, readInput } from '../../input';
 import { ownPath } from '../../media/media';
@@ -14,7 +15,7 @@ import { previewIn } from './links';
 import { findPost, type MediaItem, postRecords } from './postRecords';
 
 export const MAX_TEXT = 500;
-const POLL_MS = 86_400_000;
+const POLL_MS = DAY_MS;
 const DETAILS = ['width', 'height', 'durationMs', 'trimStartMs', 'trimEndMs'];
 
 /** Only what was uploaded here can be posted, with the details that the app knows. */

@@ -1,4 +1,5 @@
 import { parsePostShareBody, POST_SHARE_LIMITS, postShareLine } from '@/core/posts/shareRules';
+import { HOUR_MS } from '@/core/time';
 import { postSendPath, sendTargetsPath } from '@/feed/feedRoutes';
 import { sql } from '../../database';
 import { readInput } from '../../input';
@@ -30,7 +31,7 @@ export function postShares(services: Services): void {
     const wanted = parsePostShareBody(input.all, me);
     if (!wanted.ok) throw badInput(wanted.error);
     const { to, note } = wanted.value;
-    const hourAgo = new Date(Date.now() - 3_600_000).toISOString();
+    const hourAgo = new Date(Date.now() - HOUR_MS).toISOString();
     let left = POST_SHARE_LIMITS.perHour - db.get<{ count: number }>(sql`select count(*) as count from messages
       where sender = ${me} and created_at > ${hourAgo} and json_extract(media_meta, '$.post.id') is not null`)!.count;
     const result = { sent: 0, skipped: { notFriends: 0, unavailable: 0, limited: 0 } };

@@ -12,6 +12,7 @@ import {
 import { ALL_REACTION_KINDS, isPostReaction, POST_REACTIONS } from '@/core/records/reactionKinds';
 import { MAX_POST_ENTITIES } from '@/buzz/buzzRules';
 import { firstLink } from '@/core/posts/links';
+import { DAY_MS } from '@/core/time';
 import { postSharedPath } from '@/feed/feedRoutes';
 import { sql } from '../../database';
 import { readInput } from '../../input';
@@ -25,7 +26,7 @@ import { checkLinks, keepHashtags, keepPages, MAX_TEXT, newPosts } from './newPo
 import { report } from '../people/people';
 import { COMMUNITY, findOwnPost, findPost, type MediaItem, mediaOf, postRecords, type PostRow } from './postRecords';
 
-const EDIT_MS = 7 * 86_400_000;
+const EDIT_MS = 7 * DAY_MS;
 const KEPT_VERSIONS = 10;
 
 const TABLES = `

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { Mascot } from '@/art/mascot/Mascot';
 import { VIBE_ART } from '@/art/interestNames';
+import { twoDigits } from '@/core/time';
 import { accentAt, InterestScene } from '@/feed/topics/InterestScene';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { SwipeDeck, type SwipeDeckHandle } from '@/ui/SwipeDeck';
@@ -74,7 +75,7 @@ function VibeCard({ id, title, tagline, position }: Vibe & { position: number })
   const colors = useColors();
   const { height } = useWindowDimensions();
   const art = VIBE_ART[id]?.art;
-  const number = String(position + 1).padStart(2, '0');
+  const number = twoDigits(position + 1);
   return (
     <View accessible aria-label={`${title}. ${tagline}`} style={styles.card}>
       <View style={[styles.tile, { backgroundColor: colors[`${accentAt(position)}Soft`] }]}>

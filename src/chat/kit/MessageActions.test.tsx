@@ -4,7 +4,6 @@ import { Text } from 'react-native';
 import { onPhone } from '@/ui/onPhone';
 import { MessageActions } from './MessageActions';
 
-
 const done: unknown[] = [];
 const act = (what: string) => (value?: unknown) => void done.push(value === undefined ? what : [what, value]);
 beforeEach(() => void (done.length = 0));

@@ -7,7 +7,6 @@ import { useToasts } from '@/ui/layers/toastStore';
 import { ChatPollBubble } from './ChatPollBubble';
 import { PollComposer } from './PollComposer';
 
-
 const meta = { question: 'Chai?', options: ['Tapri', 'Machine'], endsAt: null };
 
 function Bubble({ pending = false, canVote = true }) {

@@ -1,4 +1,5 @@
 import type { Message } from '@/core/records/message';
+import { twoDigits } from '@/core/time';
 import { type Time, toDate } from './chatTimes';
 
 /** A finished call stands in its chat as a message whose whole text says how it went. */
@@ -42,8 +43,6 @@ export function isQuietCallLine(message: Line): boolean {
 
 export const callOfPreview = (preview: unknown): CallLine | null =>
   typeof preview === 'string' ? parseCallLine(preview.replace(/^You: /, '')) : null;
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export function callDurationLabel(ms: number): string {
   const seconds = Math.max(0, Math.floor(ms / 1000));

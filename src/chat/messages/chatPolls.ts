@@ -1,10 +1,11 @@
 import { CHAT_POLL_MAX_OPTIONS, CHAT_POLL_MIN_OPTIONS, type ChatPoll } from '@/core/chat/chatPoll';
 import { onOneLine } from '@/core/onOneLine';
 import { objectOf } from '@/core/records/readers';
+import { DAY_MS, HOUR_MS } from '@/core/time';
 
 export const CHAT_POLL_QUESTION_MAX = 200;
 export const CHAT_POLL_OPTION_MAX = 60;
-export const CHAT_POLL_DURATIONS = { '1h': 3_600_000, '1d': 86_400_000, '1w': 604_800_000 } as const;
+export const CHAT_POLL_DURATIONS = { '1h': HOUR_MS, '1d': DAY_MS, '1w': 7 * DAY_MS } as const;
 
 /** What the poll composer has gathered. */
 export interface ChatPollInput {

@@ -1,3 +1,5 @@
+import { DAY_MS, MONTHS_SHORT, twoDigits } from '@/core/time';
+
 /** Days and times of messages, by the phone's own clock. */
 
 export type Time = string | number | Date | null | undefined;
@@ -7,14 +9,11 @@ export interface DmPresence {
   lastSeenAt: string | null;
 }
 
-const DAY_MS = 86_400_000;
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 
 /** Invalid for whatever is no time. */
 export const toDate = (time: Time): Date => new Date(time ?? NaN);
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 const midnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate()).getTime();
 
 /** Rounded, since a day may have 23 or 25 hours. */
@@ -33,7 +32,7 @@ export function dayLabel(time: Time, now = Date.now()): string {
   if (days <= 0) return 'Today';
   if (days === 1) return 'Yesterday';
   if (days < 7) return WEEKDAYS[date.getDay()]!;
-  const day = `${date.getDate()} ${MONTHS[date.getMonth()]}`;
+  const day = `${date.getDate()} ${MONTHS_SHORT[date.getMonth()]}`;
   return date.getFullYear() === new Date(now).getFullYear() ? day : `${day} ${date.getFullYear()}`;
 }
 

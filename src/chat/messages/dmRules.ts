@@ -1,9 +1,10 @@
 import type { Message } from '@/core/records/message';
+import { HOUR_MS } from '@/core/time';
 import type { ChatMessage } from './chatMessage';
 
 /** What may be done with a one-to-one message, and how far it has got. */
 
-const DM_DELETE_WINDOW_MS = 3_600_000;
+const DM_DELETE_WINDOW_MS = HOUR_MS;
 export const DM_DELETED_TEXT = '🚫 This message was deleted';
 export const DM_REACTIONS = ['❤️', '😂', '😮', '😢', '🔥', '👍'] as const;
 

@@ -4,7 +4,6 @@ import { onPhone } from '@/ui/onPhone';
 import { useToasts } from '@/ui/layers/toastStore';
 import { PostEditSheet } from './PostEditSheet';
 
-
 const [close, saved] = [jest.fn(), jest.fn()];
 const open = (post: Post) => onPhone(<PostEditSheet post={post} onClose={close} onSave={saved} />);
 const save = () => fireEvent.press(screen.getByText('Save'));

@@ -1,10 +1,11 @@
 import { firstLink } from '@/core/posts/links';
 import { type Post, sameUser } from '@/core/records/post';
 import { serverNow } from '@/core/serverClock';
+import { DAY_MS } from '@/core/time';
 
 /** What may be changed in a post that is out, for how long, and how it looks then. */
 
-export const EDIT_WINDOW_MS = 7 * 86_400_000;
+export const EDIT_WINDOW_MS = 7 * DAY_MS;
 const EDIT_MAX = 500;
 const LONGEST = 2000;
 

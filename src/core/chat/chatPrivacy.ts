@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { keyedListeners } from '../keyedListeners';
 import { objectOf } from '../records/readers';
+import { HOUR_MS } from '../time';
 import {
   DISAPPEAR_LABEL,
   dropExpired,
@@ -48,8 +49,6 @@ export const PROTECT_COPY_CHANNEL =
   'On Android screenshots and screen recording are blocked; on iPhone everyone sees a notice and recordings show black.';
 export const CHANGE_NOTE =
   'Only affects new messages. Anyone can still take a photo of the screen with another device.';
-
-const HOUR_MS = 3_600_000;
 
 const sameId = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 

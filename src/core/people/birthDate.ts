@@ -1,4 +1,5 @@
 import { indiaClock } from '../indiaClock';
+import { MONTHS_SHORT, twoDigits } from '../time';
 
 interface DateParts {
   y: number;
@@ -13,7 +14,6 @@ type BirthCheck =
 export const MIN_AGE = 13;
 const ADULT_AGE = 18;
 const MIN_BIRTH_YEAR = 1900;
-export const MONTHS_SHORT = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
 export const isLeapYear = (y: number): boolean => (y % 4 === 0 && y % 100 !== 0) || y % 400 === 0;
 
@@ -24,8 +24,6 @@ export function daysInMonth(y: number, m: number): number {
 
 export const isRealDate = (y: number, m: number, d: number): boolean =>
   [y, m, d].every(Number.isInteger) && y >= 1 && m >= 1 && m <= 12 && d >= 1 && d <= daysInMonth(y, m);
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export const toIsoDate = ({ y, m, d }: DateParts): string => `${y}-${twoDigits(m)}-${twoDigits(d)}`;
 

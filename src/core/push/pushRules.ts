@@ -1,7 +1,6 @@
 import type { PushPermission } from '@/platform/pushToken';
 import { text } from '../records/readers';
-
-const DAY = 86_400_000;
+import { DAY_MS } from '../time';
 
 export const REG_REASON_TEXT = {
   not_built: 'push is not set up in this build',
@@ -27,7 +26,7 @@ export interface RegRecord {
 }
 
 export function needsRegister(record: RegRecord | null, uid: string, token: string, now: number): boolean {
-  return !record?.at || record.uid !== uid || record.token !== token || now - record.at > DAY;
+  return !record?.at || record.uid !== uid || record.token !== token || now - record.at > DAY_MS;
 }
 
 export function regReason(kind: 'token' | 'api', error: unknown): RegReason {
@@ -41,15 +40,15 @@ export function regReason(kind: 'token' | 'api', error: unknown): RegReason {
 
 export function shouldRetryOnForeground({ state }: RegStatus, at: number, now: number): boolean {
   if (state === 'working') return false;
-  return now - at > (state === 'ok' ? DAY / 4 : 60_000);
+  return now - at > (state === 'ok' ? DAY_MS / 4 : 60_000);
 }
 
 /** Good moments to ask for notifications; any other text is taken too. */
 export const PRIME_MOMENTS = ['first_match', 'first_game', 'first_dm'];
 const MAX_SOFT = 2;
 const MAX_NUDGES = 2;
-const SOFT_GAP = 3 * DAY;
-const NUDGE_GAP = 7 * DAY;
+const SOFT_GAP = 3 * DAY_MS;
+const NUDGE_GAP = 7 * DAY_MS;
 const KEEP_MOMENTS = 10;
 
 /** How often the phone has asked already. */
@@ -94,7 +93,7 @@ export function primeDecision(
   if (status === 'undetermined' || (canAskAgain && softLeft)) {
     return softLeft && now - record.lastSoftAt >= SOFT_GAP ? 'soft' : 'none';
   }
-  const due = now - record.lastNudgeAt >= NUDGE_GAP && now - record.lastSoftAt >= DAY;
+  const due = now - record.lastNudgeAt >= NUDGE_GAP && now - record.lastSoftAt >= DAY_MS;
   return record.nudges < MAX_NUDGES && due ? 'nudge' : 'none';
 }
 

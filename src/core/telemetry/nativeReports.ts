@@ -1,3 +1,5 @@
+import { DAY_MS } from '../time';
+
 export interface CrashReport {
   message: string;
   stack: string;
@@ -66,7 +68,7 @@ interface ReportContext {
 const MAX_MESSAGE = 500;
 const MAX_STACK = 7000;
 const SAME_CRASH_MS = 15_000;
-export const MAX_AGE_MS = 14 * 86_400_000;
+export const MAX_AGE_MS = 14 * DAY_MS;
 
 const CUT = '\n…[truncated]';
 const CUT_ROOM = 14;

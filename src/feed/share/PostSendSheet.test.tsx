@@ -7,7 +7,6 @@ import { closePostSend, openPostSend, postSendStore } from './postSend';
 import { PostSendHost } from './PostSendHost';
 import { postSendLabel, postSentToast } from './postSendText';
 
-
 const post = (id: string) => ({ id, username: 'asha', content: `The words of ${id}`, thumb: null });
 const friends = [
   { id: '1', username: 'Zed' },

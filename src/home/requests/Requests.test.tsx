@@ -8,7 +8,6 @@ import { sheet } from '@/ui/layers/sheet';
 import { useToasts } from '@/ui/layers/toastStore';
 import { Requests } from './Requests';
 
-
 const who = (username: string, outgoing = false, status: FriendListItem['status'] = 'pending'): FriendListItem => ({
   id: username,
   username,

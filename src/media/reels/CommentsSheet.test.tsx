@@ -7,7 +7,6 @@ import { onPhone } from '@/ui/onPhone';
 import { useToasts } from '@/ui/layers/toastStore';
 import { CommentsSheet } from './CommentsSheet';
 
-
 const comments = jest.spyOn(Api, 'comments');
 const add = jest.spyOn(Api, 'addComment');
 const reply = (content: string, status = 'published') => toComment({ id: content, username: 'kabir', content, status });

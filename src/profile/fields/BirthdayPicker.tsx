@@ -1,7 +1,8 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { birthYearOptions, formatBirthDate, MONTHS_SHORT, todayInIndia } from '@/core/people/birthDate';
+import { birthYearOptions, formatBirthDate, todayInIndia } from '@/core/people/birthDate';
+import { MONTHS_SHORT } from '@/core/time';
 import { useCalm } from '@/ui/calm';
 import { dense, fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';

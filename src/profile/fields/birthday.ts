@@ -1,4 +1,5 @@
-import { checkBirthDate, daysInMonth, MONTHS_SHORT } from '@/core/people/birthDate';
+import { checkBirthDate, daysInMonth } from '@/core/people/birthDate';
+import { MONTHS_SHORT, twoDigits } from '@/core/time';
 
 /** A birthday on its way to being picked. */
 export interface BirthParts {
@@ -29,8 +30,6 @@ export function partsFromIso(text: unknown): BirthParts {
   const found = typeof text === 'string' && /^(\d{4})-(\d{2})-(\d{2})$/.exec(text);
   return found ? { y: Number(found[1]), m: Number(found[2]), d: Number(found[3]) } : EMPTY_BIRTH;
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export const isoFromParts = ({ d, m, y }: BirthParts): string | null =>
   d && m && y ? `${y}-${twoDigits(m)}-${twoDigits(d)}` : null;

@@ -6,7 +6,6 @@ import { useFeedControls } from '@/feed/controls/feedControls';
 import { onPhone } from '@/ui/onPhone';
 import { Saved } from './Saved';
 
-
 const [first, second, third] = ['Pehla', 'Doosra', 'Teesra'].map((content, i) => toPost({ id: `p${i}`, user_id: `u${i}`, username: 'meher', content }));
 
 test('everything saved is there once, whoever is muted', async () => {

@@ -7,7 +7,6 @@ import { useToasts } from '@/ui/layers/toastStore';
 import { Blocked } from './Blocked';
 import { Hidden } from './Hidden';
 
-
 const lastToast = () => useToasts.getState().list.at(-1)?.text;
 const person = (id: string, username: string) => ({ id, username, avatar_url: null });
 

@@ -5,7 +5,6 @@ import { setKnownScreens } from '@/nav/knownScreens';
 import { useToasts } from '@/ui/layers/toastStore';
 import { PrivacySettings } from './PrivacySettings';
 
-
 const LAST_SEEN = 'Show last seen';
 const CITY = 'Show my city on my profile';
 const PURCHASES = 'Show my purchases to friends';
