@@ -24,7 +24,7 @@ const ONE_WORD = 0.6;
 const PICKED_BY_AI = 0.7;
 
 /** A text as bare words: letters of any script, digits and single spaces. */
-const wordForm = (text: string): string =>
+export const wordForm = (text: string): string =>
   text
     .toLowerCase()
     .replace(/[^a-z0-9\u00c0-\uffff]+/g, ' ')

@@ -8,6 +8,7 @@ import {
   buzzInterestsPath,
 } from '@/buzz/buzzRoutes';
 import { friendsText } from '@/buzz/buzzLabels';
+import { suggestedGameFor } from '@/buzz/suggestedGame';
 import { interestGroups, parseInterestKeys, rankInterestSuggestions } from '@/profile/interests';
 import { sql } from '../../database';
 import { readInput } from '../../input';
@@ -115,6 +116,7 @@ export function buzz(services: Services): void {
       me: { following: card.following, reaction: mine?.reaction ?? null },
       friends: { count: friends.length, preview: friends.slice(0, 3), text: friendsText(friends.map(({ username }) => username), friends.length) },
       related: cards(c, related.slice(0, 8)),
+      suggested_game: suggestedGameFor(page),
       latest: { posts: postRecords(c, db, me, found.rows), next: found.next },
       meta: factsOf(db, page),
       reviews: starsOf(db, page.id),
