@@ -1,7 +1,7 @@
 import { BUZZ_PAGE_ROLES } from '@/buzz/live/pageRoles';
 import { type Database, sql } from '../database';
 import { earnKarma } from '../families/buzz/karma';
-import { COLLEGE_EVENTS, COLLEGE_POLLS, DEPARTMENTS, LIVE_LINES, PAGE_POLLS, TAKES } from './addaWords';
+import { COLLEGE_EVENTS, COLLEGE_MEMES, COLLEGE_POLLS, DEPARTMENTS, LIVE_LINES, PAGE_POLLS, TAKES } from './addaWords';
 import { createRandom } from './random';
 import type { readTownMedia } from './townMedia';
 
@@ -60,9 +60,17 @@ export function fillAdda(db: Database, people: Resident[], pages: TownPage[], pi
   const host = people.find(({ username }) => username === 'meher')!.id;
   for (const { title, venue, mode, hours, lasts, capacity, scene } of COLLEGE_EVENTS) {
     const id = random.id();
+    const [starts, ends] = [hours, hours + lasts].map((each) => new Date(Math.round((now + each * HOUR) / HOUR) * HOUR).toISOString());
     db.run(sql`insert into events (id, host, title, description, category, city, venue, cover, starts_at, ends_at, capacity, mode, page)
-      values (${id}, ${host}, ${title}, '', 'fest', 'Pune', ${venue}, ${pictures.picture(host, scene, 1).url}, ${at(hours)}, ${at(hours + lasts)}, ${capacity}, ${mode}, ${first})`);
+      values (${id}, ${host}, ${title}, '', 'fest', 'Pune', ${venue}, ${pictures.picture(host, scene, 1).url}, ${starts}, ${ends}, ${capacity}, ${mode}, ${first})`);
     for (const { id: guest } of some(0.3)) db.run(sql`insert into guests values (${id}, ${guest})`);
   }
+  // Too old to change what the town talks about this week.
+  COLLEGE_MEMES.forEach(([scene, words], i) => {
+    const [id, author] = [random.id(), people[20 + i]!.id];
+    const media = JSON.stringify([pictures.picture(author, scene, i % 3)]);
+    db.run(sql`insert into posts (id, author, type, content, media, tags, created_at) values (${id}, ${author}, 'image', ${words}, ${media}, '["college"]', ${at(-24 * (20 + i))})`);
+    db.run(sql`insert into post_pages (post, page) values (${id}, ${first})`);
+  });
   LIVE_LINES.forEach((words, i) => db.run(sql`insert into live_messages values (${random.id()}, ${first}, ${people[4 + i]!.id}, ${words}, ${at(-0.5 + i / 10)})`));
 }

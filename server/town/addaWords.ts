@@ -61,3 +61,12 @@ export const COLLEGE_EVENTS: PageEvent[] = [
 ];
 
 export const DEPARTMENTS = ['CSE', 'CSE', 'Mech', 'ECE', 'Design', 'Commerce', 'Arts'];
+
+/** Pictures that say it all, and what they say. */
+export const COLLEGE_MEMES: [scene: string, words: string][] = [
+  ['noodles', 'Hostel kitchen, 2 am: Michelin stars: 0. Survivors: 4'],
+  ['call', 'Online class. Camera off. Student also off'],
+  ['lift', 'Lift for staff only. Staff takes the stairs'],
+  ['chat', 'Class group: 214 messages. Notes shared: 0'],
+  ['selfie', 'Study group, five minutes in'],
+];

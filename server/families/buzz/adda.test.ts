@@ -96,7 +96,7 @@ test('going live opens the chat of a page to everybody, until the crew ends it',
 
   const { id } = await zoya.BuzzLiveApi.start(COLLEGE, { kind: 'event', title: 'Fest, from the back row' });
   await expect(zoya.BuzzLiveApi.start(COLLEGE, { kind: 'event', title: 'And again' })).rejects.toMatchObject({ code: 'live_already' });
-  expect((await arjun.BuzzLiveApi.state(COLLEGE)).session).toMatchObject({ id, host: { username: 'zoya', role: 'captain' } });
+  expect((await arjun.BuzzLiveApi.state(COLLEGE)).session).toMatchObject({ id, listeners: 2, host: { username: 'zoya', role: 'captain' } });
   await arjun.ZereZaz.sendLive(COLLEGE, 'Louder');
   expect((await zoya.ZereZaz.live(COLLEGE)).messages.at(-1)).toMatchObject({ username: 'arjun', text: 'Louder' });
   await expect(arjun.BuzzLiveApi.end(id)).rejects.toMatchObject({ status: 403 });

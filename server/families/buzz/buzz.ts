@@ -16,14 +16,14 @@ import { page as pageOf } from '../../paging';
 import { asker, type Env, type Services } from '../../services';
 import { adda } from './adda';
 import { ago, answersTo, BUZZ_TABLES, factsOf, findPages, friendsOn, opinionsOf, pageBySlug, type PageRow, postsAbout, rankedPages, toCard } from './buzzPages';
-import { buzzChannels, channelOf } from '../buzzChannels';
-import { buzzCreation } from '../buzzCreation';
+import { buzzChannels, channelOf } from './buzzChannels';
+import { buzzCreation } from './buzzCreation';
 import { buzzCredits } from './buzzCredits';
 import { buzzReviews, starsOf } from './buzzReviews';
-import { buzzRoasts } from '../buzzRoasts';
+import { buzzRoasts } from './buzzRoasts';
 import { buzzSearch } from './buzzSearch';
 import { buzzVoices } from './buzzVoices';
-import { colleges } from '../colleges';
+import { colleges } from './colleges';
 import { postRecords, type PostRow } from '../posts/postRecords';
 
 const TRENDING = 10;

@@ -30,6 +30,8 @@ const TABLES = `
 
 const MESSAGE_MAX = 280;
 const MESSAGES_SHOWN = 50;
+/** Phones ask twice in this time. */
+const WATCHING_MS = 60_000;
 
 interface LiveRow {
   id: string;
@@ -68,6 +70,14 @@ const actorOn = (db: Database, page: string, userId: string): LiveActor => ({ us
 /** A page's crew, its lives with their chat, and its events. */
 export function buzzLives({ app, db, now }: Services): void {
   db.tables(TABLES);
+  /** When somebody last looked at what is on at a page. */
+  const seen = new Map<string, Map<string, number>>();
+
+  function watchersOf(page: string, person: string): number {
+    const watchers = seen.get(page) ?? new Map<string, number>();
+    seen.set(page, watchers.set(person, Date.now()));
+    return [...watchers.values()].filter((at) => Date.now() - at < WATCHING_MS).length;
+  }
 
   app.get(pageRolesPath.pattern, (c) => {
     const { id } = pageBySlug(db, asker(c), c.req.param('slug')!);
@@ -80,6 +90,7 @@ export function buzzLives({ app, db, now }: Services): void {
     const { id } = pageBySlug(db, me, c.req.param('slug')!);
     const actor = actorOn(db, id, me);
     const session = sessionOn(db, id);
+    const listeners = watchersOf(id, me);
     const hostOf = (person: string) => {
       const { username, avatar_url } = personById(db, person)!;
       return { username, avatar_url: absolute(c, avatar_url), role: roleOn(db, id, person) };
@@ -99,7 +110,7 @@ export function buzzLives({ app, db, now }: Services): void {
       host: hostOf(event.host),
     }));
     return c.json({
-      session: session && { id: session.id, title: session.title, kind: session.kind, host: hostOf(session.host), listeners: 0 },
+      session: session && { id: session.id, title: session.title, kind: session.kind, host: hostOf(session.host), listeners },
       events,
       can_go_live: canGoLive(actor),
       can_create_event: canCreateEvent(actor),

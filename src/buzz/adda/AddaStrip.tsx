@@ -32,13 +32,14 @@ export function AddaStrip({ slug, name, live, tribe, streak, labels, onJoin }: A
   const { ink } = useBoardInk();
   const mine = tribe?.mine;
   const visits = streak?.streak ?? 0;
+  const hasTop = live || visits > 0;
   const summary = tribe && (tribe.text ?? (tribe.total === 0 ? 'No tribe yet. Be the first to start one.' : null));
   return (
     <View style={styles.strip}>
-      <View style={styles.about}>
+      <View style={[styles.about, (hasTop || summary) && styles.spoken]}>
         <Crest slug={slug} name={name} size={44} />
         <View style={styles.words}>
-          {(live || visits > 0) && (
+          {hasTop && (
             <View style={styles.top}>
               {live && <LiveDot label={labels.liveNow} />}
               {streak && visits > 0 && <StreakBadge streak={streak} />}
@@ -79,7 +80,9 @@ const useStyles = makeStyles((c, scheme) => {
       borderRadius: radius.lg,
       backgroundColor: scheme === 'light' ? warm.stripBg : c.surface,
     },
-    about: { flexGrow: 1, flexBasis: 190, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 12 },
+    about: { flexGrow: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 12 },
+    /** Beside fewer letters the button gets a line of its own. */
+    spoken: { flexBasis: 190 },
     words: { flex: 1, minWidth: 0, gap: 4 },
     top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
     tribes: { ...typo.captionStrong, color: c.textMuted },

@@ -25,6 +25,8 @@ export function CrewRow({ slug, name, mayStart, mayCreate, onStart }: CrewRowPro
   const styles = useStyles();
   const { white } = useTheme().colors;
   const form = newEventPath(slug, name);
+  const creates = mayCreate && hasScreen(form);
+  if (!mayStart && !creates) return null;
   return (
     <View style={styles.row}>
       {mayStart && hasScreen(liveRoomPath('new')) && (
@@ -33,7 +35,7 @@ export function CrewRow({ slug, name, mayStart, mayCreate, onStart }: CrewRowPro
       {mayStart && (
         <Crew label="Event live" spoken="Go live with an event" icon="star" fill={styles.event.backgroundColor} ink={white} onPress={() => onStart('event')} />
       )}
-      {mayCreate && hasScreen(form) && (
+      {creates && (
         <Crew label="Create event" spoken="Create event" icon="clock" fill={ORANGE} ink={ESPRESSO} onPress={() => router.push(form as Href)} />
       )}
     </View>

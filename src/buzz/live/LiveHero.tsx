@@ -45,7 +45,7 @@ export function LiveHero({ session: { id, title, kind, host, listeners }, canEnd
           <RoleBadge role={host.role} />
         </View>
         <BuzzIcon name="friends" size={16} color={white} />
-        <Text {...dense} aria-label={`${listeners} listening`} style={styles.name}>
+        <Text {...dense} aria-label={listeners === 1 ? '1 person here' : `${listeners} people here`} style={styles.name}>
           {kCount(listeners)}
         </Text>
       </View>
