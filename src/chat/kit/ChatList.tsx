@@ -39,19 +39,20 @@ interface PageEnd {
 /** The messages, the newest at the bottom. */
 export function ChatList({ rows, scroll, older, newer, typing, empty, renderItem, ...drawing }: ChatListProps) {
   const styles = useStyles();
+  const { props, frame, refOf, reach } = scroll;
   const loadNewer = async () => {
     const last = rows[0];
     // The list follows to the new end; the reader goes on from the old one.
-    if ((await newer?.load()) && last) scroll.reach(last.key);
+    if ((await newer?.load()) && last) reach(last.key);
   };
   const list = (
     <FlatList
       {...drawing}
-      {...scroll.props}
+      {...props}
       inverted
       data={rows}
       renderItem={safeRows((row: Parameters<typeof renderItem>[0]) => (
-        <View ref={scroll.refOf(row.item.key)}>{renderItem(row)}</View>
+        <View ref={refOf(row.item.key)}>{renderItem(row)}</View>
       ))}
       keyExtractor={keyOf}
       initialNumToRender={14}
@@ -71,7 +72,7 @@ export function ChatList({ rows, scroll, older, newer, typing, empty, renderItem
     />
   );
   return (
-    <View ref={scroll.frame} style={styles.frame}>
+    <View ref={frame} style={styles.frame}>
       {list}
     </View>
   );
