@@ -11,7 +11,7 @@ import { asker, type Env, type Services } from '../../services';
 import { type Person, reachable, report } from '../people/people';
 import { findPost, type MediaItem, mediaOf, openable } from './postRecords';
 import { readMedia } from './newPosts';
-import { held } from '../review';
+import { held } from './review';
 
 const PAGE = 20;
 const MAX_ENTITIES = 5;

@@ -5,7 +5,7 @@ import { absolute } from '../../media/media';
 import { notFound, notYours } from '../../refusal';
 import { asker, type Env } from '../../services';
 import { type Person, reachable } from '../people/people';
-import { held } from '../review';
+import { held } from './review';
 
 export interface MediaItem {
   type: 'image' | 'video' | 'gif';

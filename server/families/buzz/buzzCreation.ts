@@ -3,13 +3,13 @@ import { buzzEligibilityPath, buzzEntitiesPath, buzzMinePath } from '@/buzz/buzz
 import { slugifyBuzz } from '@/buzz/buzzRules';
 import { checkBuzzCreateEligibility, onlyRateLimited, parseBuzzCreationRules } from '@/buzz/create/creationRules';
 import { findBannedTerms } from '@/core/bannedTerms';
-import { type Sql, sql } from '../database';
-import { readInput } from '../input';
-import { badInput, Refusal } from '../refusal';
-import { asker, type Services } from '../services';
+import { type Sql, sql } from '../../database';
+import { readInput } from '../../input';
+import { badInput, Refusal } from '../../refusal';
+import { asker, type Services } from '../../services';
 import { checkedBefore, isSlugFree, openPage } from './buzzModerators';
-import { personById } from './people/people';
-import { indiaDay, indiaMidnight, weekStart } from './play';
+import { personById } from '../people/people';
+import { indiaDay, indiaMidnight, weekStart } from '../play';
 
 /** Pages that wait for a moderator. */
 const TABLES = `

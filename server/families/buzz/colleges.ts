@@ -9,14 +9,14 @@ import {
   validateCollegeRequest,
 } from '@/buzz/colleges/requestRules';
 import { collegeCheckPath, collegeRequestsPath, ownCollegeRequestsPath } from '@/buzz/colleges/collegeRoutes';
-import { sql } from '../database';
-import { readInput } from '../input';
-import { badInput, Refusal } from '../refusal';
-import { asker, type Services } from '../services';
+import { sql } from '../../database';
+import { readInput } from '../../input';
+import { badInput, Refusal } from '../../refusal';
+import { asker, type Services } from '../../services';
 import { checkedBefore, isSlugFree, openPage } from './buzzModerators';
-import { isLive } from './buzz/buzzLives';
-import { ago, answersTo, findPages } from './buzz/buzzPages';
-import { tribeTotal } from './buzz/tribes';
+import { isLive } from './buzzLives';
+import { ago, answersTo, findPages } from './buzzPages';
+import { tribeTotal } from './tribes';
 
 const COLLEGES_A_PAGE = 30;
 

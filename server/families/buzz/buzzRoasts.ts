@@ -1,9 +1,9 @@
 import { buzzRoastsPath } from '@/buzz/buzzRoutes';
-import { sql } from '../database';
-import { LAST, page as pageOf } from '../paging';
-import { asker, type Services } from '../services';
-import { ago } from './buzz/buzzPages';
-import { postRecords, type PostRow, readable } from './posts/postRecords';
+import { sql } from '../../database';
+import { LAST, page as pageOf } from '../../paging';
+import { asker, type Services } from '../../services';
+import { ago } from './buzzPages';
+import { postRecords, type PostRow, readable } from '../posts/postRecords';
 
 const POSTS = 15;
 

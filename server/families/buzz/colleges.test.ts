@@ -1,5 +1,5 @@
 import type { BuzzApi as Buzz } from '@/buzz/BuzzApi';
-import { phoneOf, startTown, type TestServer } from '../testing';
+import { phoneOf, startTown, type TestServer } from '../../testing';
 
 let town: TestServer;
 let BuzzApi: typeof Buzz;

@@ -1,4 +1,4 @@
-import { type Sql, sql } from '../database';
+import { type Sql, sql } from '../../database';
 
 const PHONE_NUMBER = `*[6-9]${'[0-9]'.repeat(9)}*`;
 

@@ -1,6 +1,6 @@
 import { buzzFromChannelPath } from '@/buzz/buzzRoutes';
-import { type Database, sql } from '../database';
-import type { Services } from '../services';
+import { type Database, sql } from '../../database';
+import type { Services } from '../../services';
 
 const TABLES = `
   create table buzz_channels (

@@ -1,4 +1,4 @@
-import { type Database, sql } from '../database';
+import { type Database, sql } from '../../database';
 
 /** New pages and colleges wait so long for the town's moderators, who say yes to all that the rules let through. */
 const CHECK_MS = 60_000;
