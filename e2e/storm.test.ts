@@ -15,6 +15,16 @@ test('what a storm keeps off the screen is there once it is over, without a touc
   await page.getByText('Offline · showing saved').waitFor({ state: 'detached' });
 });
 
+test('a screen that is first opened without a network is there once the network is', async () => {
+  const page = await town.visit({ as: 'zoya' });
+  await page.getByText(POST).first().waitFor();
+  await page.context().setOffline(true);
+  await page.getByRole('tab', { name: 'You', exact: true }).click();
+  await page.getByText('Offline · showing saved').waitFor();
+  await page.context().setOffline(false);
+  await page.getByText('Share profile').waitFor();
+});
+
 test('broken posts in a feed cost only themselves', async () => {
   const page = await town.visit({ as: 'zoya', open: '/settings' });
   await page.route('**/v1/feed?*', async (route) => {

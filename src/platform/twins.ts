@@ -18,6 +18,7 @@ export type Twins = [
   Twin<typeof import('./imageTools'), typeof import('./imageTools.web')>,
   Twin<typeof import('./incomingLinks'), typeof import('./incomingLinks.web')>,
   Twin<typeof import('./keepAwake'), typeof import('./keepAwake.web')>,
+  Twin<typeof import('./lateCode'), typeof import('./lateCode.web')>,
   Twin<typeof import('./layerFocus'), typeof import('./layerFocus.web')>,
   Twin<typeof import('./loadCanvas'), typeof import('./loadCanvas.web')>,
   Twin<typeof import('./nativeModules'), typeof import('./nativeModules.web')>,

@@ -1,16 +1,19 @@
 import { Suspense } from 'react';
+import { SafePart } from '@/ui/SafePart';
 import { Deferred } from './Deferred';
 import type { HostEntry } from './wiring';
 
 const never = () => false;
 
-function WakingHost({ Host, useWake = never }: HostEntry) {
+function WakingHost({ name, Host, useWake = never }: HostEntry) {
   const wake = useWake();
   return (
     <Deferred wake={wake}>
-      <Suspense fallback={null}>
-        <Host />
-      </Suspense>
+      <SafePart source={`host:${name}`}>
+        <Suspense fallback={null}>
+          <Host />
+        </Suspense>
+      </SafePart>
     </Deferred>
   );
 }

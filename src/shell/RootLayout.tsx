@@ -9,6 +9,7 @@ import { Confetti, confettiRef } from '@/motion/Confetti';
 import { afterSettle } from '@/nav/afterSettle';
 import { instrumentRouter, nav } from '@/nav/navMarks';
 import { keepHiddenScreens } from '@/platform/hiddenScreens';
+import { keepFetchingCode } from '@/platform/lateCode';
 import { lockPortrait } from '@/platform/orientation';
 import { fadeSplash } from '@/platform/splash';
 import { KeyboardProvider } from '@/ui/keyboard';
@@ -27,6 +28,7 @@ import { useBackController } from './useBackController';
 
 void lockPortrait();
 keepHiddenScreens();
+keepFetchingCode();
 installCrashHandler();
 afterSettle(() => void flushPendingCrashes(), { minMs: 3000 });
 fadeSplash(250);
