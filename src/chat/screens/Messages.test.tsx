@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { putCache } from '@/core/cache/responseCache';
-import type { Conversation } from '@/core/records/message';
+import type { Conversation } from '@/core/records/conversation';
 import { Leaderboard } from '@/core/play/leaderboard';
 import { Api } from '@/core/rest/Api';
 import { setInbox } from '../inbox/inboxStore';
