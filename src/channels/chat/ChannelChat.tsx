@@ -67,7 +67,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
       else setMissed((count) => count + 1);
     },
   });
-  const { msgs, setMsgs, detached, loading, live } = chat;
+  const { msgs, setMsgs, add, detached, loading, live } = chat;
   // Whoever was shown out while nothing could tell them finds out here, and stops knocking.
   const askAgain = useEffectEvent(reload);
   useEffect(() => {
@@ -92,11 +92,13 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
   const [reactionsOf, setReactionsOf] = useState<ChatMessage | null>(null);
   const react = useReactions(me.id, setMsgs, (messageId, emoji) => ChatApi.react(id, messageId, emoji));
 
-  const outbox = sendingTo(channelOutbox, id, chat);
+  const outbox = sendingTo(channelOutbox, id, { add, setMsgs });
   const discard = (message: ChatMessage) => {
     channelOutbox.dropUnsent(id, message.id);
     setMsgs((shown) => shown.filter((other) => other.id !== message.id));
   };
+  const showVotes = (messageId: string, poll: PollTally) =>
+    setMsgs((shown) => patchMessage(shown, messageId, (message) => ({ ...message, poll })));
   const send = (said: ChatSendPayload | string) => {
     const payload = typeof said === 'string' ? { content: said } : said;
     dismiss();
@@ -143,8 +145,8 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
               onLongPress={setPressed}
               onReact={react}
               onShowReactions={setReactionsOf}
-              onPoll={(messageId: string, poll: PollTally) => setMsgs((shown) => patchMessage(shown, messageId, (message) => ({ ...message, poll })))}
-              onRetry={(message) => void outbox.retry(message)}
+              onPoll={showVotes}
+              onRetry={outbox.retry}
               onDiscard={discard}
             />
           )}

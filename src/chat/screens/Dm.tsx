@@ -91,7 +91,7 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
     input.current?.focus();
   };
 
-  const outbox = sendingTo(dmOutbox, peerId, thread);
+  const outbox = sendingTo(dmOutbox, peerId, { add: thread.add, setMsgs });
   const send = async (payload: ChatSendPayload): Promise<boolean> => {
     const message = pendingMessage({ ...payload, content: withReply(payload.content ?? '', answered).trimEnd() }, me);
     const sent = outbox.send(message);
@@ -146,7 +146,7 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
             onLongPress={setPressed}
             onReply={canMessage ? answer : undefined}
             onReact={canMessage ? actions.react : undefined}
-            onRetry={(message) => void outbox.retry(message)}
+            onRetry={outbox.retry}
             onCall={call}
           />
         )}
