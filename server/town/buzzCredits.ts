@@ -7,6 +7,7 @@ import type { readTownMedia } from './townMedia';
 
 interface TownPerson {
   role: PersonRole;
+  /** The first sentence stands under the name. */
   bio: string;
 }
 
@@ -100,10 +101,10 @@ export function fillCredits(db: Database, pictures: ReturnType<typeof readTownMe
   const random = createRandom('credits');
   Object.entries(PEOPLE).forEach(([name, { role, bio }], n) => {
     const id = random.id();
-    const [description] = bio.split(/(?<=\.) /);
+    const [description, ...more] = bio.split(/(?<=\.) /);
     db.run(sql`insert into buzz_pages (id, slug, name, type, description, topics, aliases, fans, created_at)
       values (${id}, ${slugifyBuzz(name)}, ${name}, 'person', ${description}, '["cinema"]', '[]', ${900 + random.below(90_000)}, ${new Date(0).toISOString()})`);
-    db.run(sql`insert into buzz_details values (${id}, ${JSON.stringify({ person_role: role, overview: bio })})`);
+    db.run(sql`insert into buzz_details values (${id}, ${JSON.stringify({ person_role: role, overview: more.join(' ') })})`);
     db.run(sql`insert into buzz_photos values (${id}, ${pictures.portrait(id, pictures.portraits - 1 - n)})`);
   });
   const idOf = (name: string) => db.get<{ id: string }>(sql`select id from buzz_pages where name = ${name}`)!.id;
