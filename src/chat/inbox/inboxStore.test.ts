@@ -1,6 +1,9 @@
 import { resetInbox, useDmInbox } from '@/core/chat/dmInbox';
+import { prefetchThread, takePrefetch } from '@/core/chat/threadCache';
 import { type Conversation, toConversation } from '@/core/records/conversation';
 import { toMessage } from '@/core/records/message';
+import { Api } from '@/core/rest/Api';
+import type { DmThreadPage } from '@/core/rest/apiChats';
 import { inboxSocket, sendTyping } from './inboxSocket';
 import { applyDmEvent, applyReadState, markUnreadLocal, setActiveThread, setInbox, setUnread, showBanner } from './inboxStore';
 
@@ -17,6 +20,16 @@ const order = () => inbox().convs!.map((conversation) => `${conversation.peer.id
 beforeEach(() => {
   resetInbox();
   setInbox([chat('new', null, { since: '1' }), chat('asha', '1', { unread: 7 }), chat('dev', '2')]);
+});
+
+test('a thread that was loaded ahead is loaded anew once there is news of it', () => {
+  const load = jest.spyOn(Api, 'dm').mockResolvedValue({} as DmThreadPage);
+  prefetchThread('asha');
+  receive('dev');
+  expect(takePrefetch('dm:asha')).not.toBeNull();
+  prefetchThread('asha');
+  receive('Asha');
+  expect([takePrefetch('dm:asha'), load.mock.calls.length]).toEqual([null, 2]);
 });
 
 test('the list starts with the latest news and follows what arrives', () => {

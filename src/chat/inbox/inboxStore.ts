@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { appliedMessageIds, type DmInbox, type InboxBanner, useDmInbox } from '@/core/chat/dmInbox';
+import { dmKey, takePrefetch } from '@/core/chat/threadCache';
 import { keyedListeners } from '@/core/keyedListeners';
 import type { Conversation, DmPeer, LastMessage } from '@/core/records/conversation';
 import type { Message } from '@/core/records/message';
@@ -123,6 +124,9 @@ export function setActiveThread(peer: string | null): void {
 
 // A message arrives, or the own one comes back
 
+/** A screen that opens now would miss the news: nobody has followed the thread since it was loaded. */
+const forgetLoadedAhead = (peerId: string) => void takePrefetch(dmKey(peerId));
+
 function isFirstTime(messageId: string): boolean {
   if (!messageId || appliedMessageIds.has(messageId)) return false;
   appliedMessageIds.add(messageId);
@@ -164,6 +168,7 @@ export function applyDmEvent(message: Message, sender: DmPeer | null, recipientI
     ...withPeers(withCount(peers, peerId, unread)),
     convs: convs && withNews(convs, { peerId, last, sender, counted }),
   });
+  forgetLoadedAhead(peerId);
   newMessages.emit(peerId, message);
   return { fresh: true, incoming: !mine, active: isOpen(), counted, peerId };
 }
@@ -188,6 +193,7 @@ export const subscribeThreadEvents = (peerId: string, listener: (event: ThreadEv
   threadEvents.subscribe(peerId.toLowerCase(), listener);
 
 export const emitThreadEvent = (peerId: string, event: ThreadEvent): void => {
+  forgetLoadedAhead(peerId);
   threadEvents.emit(peerId.toLowerCase(), event);
 };
 

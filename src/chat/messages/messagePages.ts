@@ -25,8 +25,10 @@ const isOnItsWay = (msgs: MessageList, { sender_id, content, media_url }: Messag
   msgs.some((sent) => sent.delivery === 'sending' && sameId(sent.sender_id, sender_id) && sent.content === content && sent.media_url === media_url);
 
 /** A live message leaves no hole: while the list shows the past, it waits for the newer pages. */
-export const addLive = <Pages extends MessagePages>(pages: Pages, message: Message): Pages =>
-  pages.detached ? pages : changeMessages(pages, (msgs) => (isOnItsWay(msgs, message) ? msgs : mergeChatMessages(msgs, [message])));
+export function addLive<Pages extends MessagePages>(pages: Pages, message: Message): Pages {
+  const msgs = pages.msgs ?? []; // The first page may have left the server before it.
+  return pages.detached || isOnItsWay(msgs, message) ? pages : { ...pages, msgs: mergeChatMessages(msgs, [message]) };
+}
 
 /**
  * The page takes the list's place, but for what is still on its way and what came while the page did;
