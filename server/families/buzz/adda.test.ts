@@ -45,6 +45,7 @@ test('a take without a name: nobody learns whose it is, everybody votes once', a
   const take = (await takeOf(arjun))!;
   expect(take).toMatchObject({ anonymous: true, user_id: '', username: 'Anonymous', avatar_url: null, vote: { up: 0, down: 0, my_vote: 0 } });
   expect(JSON.stringify(await town.ask('arjun', 'GET', `/v1/posts/${take.id}`))).not.toMatch(/zoya/i);
+  expect(await town.ask('arjun', 'POST', `/v1/posts/${take.id}/reroast`)).toMatchObject({ code: 'nameless' });
   for (const value of [1, 1, -1] as const) await arjun.ZereZaz.vote(take.id, value);
   await zoya.ZereZaz.vote(take.id, 1);
   expect((await takeOf(arjun))!.vote).toEqual({ up: 1, down: 1, my_vote: -1 });

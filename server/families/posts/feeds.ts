@@ -4,7 +4,7 @@ import { type Sql, sql } from '../../database';
 import { LAST, page } from '../../paging';
 import { asker, type Env, type Services } from '../../services';
 import { findPerson } from '../people/people';
-import { mediaOf, postRecords, type PostRow, readable } from './postRecords';
+import { mediaOf, openable, postRecords, type PostRow, readable } from './postRecords';
 
 const PAGE = 20;
 
@@ -53,7 +53,7 @@ export function feeds({ app, db }: Services): void {
   app.get(savedPath.pattern, (c) => {
     const me = asker(c);
     const rows = db.all<PostRow & { saved_at: string }>(sql`select posts.*, at as saved_at from reactions join posts on posts.id = post
-      where person = ${me} and kind = 'save' and at < ${c.req.query('cursor') || LAST} and ${readable(me)} order by at desc limit ${PAGE + 1}`);
+      where person = ${me} and kind = 'save' and at < ${c.req.query('cursor') || LAST} and ${openable(me)} order by at desc limit ${PAGE + 1}`);
     const found = page(rows, PAGE, (row) => row.saved_at);
     return c.json({ posts: records(c, found.rows), next: found.next });
   });

@@ -174,6 +174,7 @@ export function posts(services: Services): void {
   const reroast = (on: boolean) => (c: Context<Env>) => {
     const [me, post] = [asker(c), findPost(c, db)];
     if (on && post.author === me) throw new Refusal(403, 'own', "You can't reroast your own post. Quote it instead.");
+    if (on && post.anonymous) throw new Refusal(403, 'nameless', 'Takes without a name stay on their page.');
     if (on) db.run(sql`insert or ignore into reroasts values (${post.id}, ${me}, ${now()})`);
     else db.run(sql`delete from reroasts where post = ${post.id} and person = ${me}`);
     const { reroasted, reroast_count } = records(c, [post])[0]!;
