@@ -12,11 +12,9 @@ import { LoadingMessages, NoMessages } from '@/chat/kit/NoMessages';
 import { ProtectedNote } from '@/chat/kit/ProtectedNote';
 import { useChatPrivacy } from '@/chat/kit/useChatPrivacy';
 import { useChatScroll } from '@/chat/kit/useChatScroll';
-import { patchMessage, pendingMessage } from '@/chat/messages/messageList';
+import { patchMessage } from '@/chat/messages/messageList';
 import { groupMessages } from '@/chat/messages/messageRuns';
-import { sendingTo } from '@/chat/messages/sendingTo';
 import { useReactions } from '@/chat/messages/useReactions';
-import { deepEqualJson } from '@/core/cache/equality';
 import { collapseToggleLines, toChatPrivacy } from '@/core/chat/chatPrivacy';
 import type { OwnProfile } from '@/core/records/profile';
 import type { PollTally } from '@/core/records/post';
@@ -24,14 +22,12 @@ import { useSession } from '@/core/session/SessionProvider';
 import { ChatApi } from '@/feed/ChatApi';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
-import { Empty } from '@/ui/Empty';
 import { KeyboardDock, useChatKeyboard } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { typo } from '@/ui/tokens';
-import { leaveToGroups } from '../channelScreens';
 import { ChannelHeader } from './ChannelHeader';
 import { ChannelJoinBar } from './ChannelJoinBar';
-import { channelOutbox } from './channelOutbox';
+import { ClosedChannel } from './ClosedChannel';
 import { Composer } from './Composer';
 import { CourtStrip } from './CourtStrip';
 import { JumpToUnread } from './JumpToUnread';
@@ -40,6 +36,7 @@ import { TypingDots } from './TypingDots';
 import { useChannelInfo } from './useChannelInfo';
 import { useChannelMessages } from './useChannelMessages';
 import { useChannelRead } from './useChannelRead';
+import { useSending } from './useSending';
 
 /** The chat of a group. */
 export function ChannelChat() {
@@ -67,7 +64,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
       else setMissed((count) => count + 1);
     },
   });
-  const { msgs, setMsgs, add, detached, loading, live } = chat;
+  const { msgs, setMsgs, detached, loading, live } = chat;
   // Whoever was shown out while nothing could tell them finds out here, and stops knocking.
   const askAgain = useEffectEvent(reload);
   useEffect(() => {
@@ -92,20 +89,13 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
   const [reactionsOf, setReactionsOf] = useState<ChatMessage | null>(null);
   const react = useReactions(me.id, setMsgs, (messageId, emoji) => ChatApi.react(id, messageId, emoji));
 
-  const outbox = sendingTo(channelOutbox, id, { add, setMsgs });
-  const discard = (message: ChatMessage) => {
-    channelOutbox.dropUnsent(id, message.id);
-    setMsgs((shown) => shown.filter((other) => other.id !== message.id));
-  };
+  const { say, retry, discard } = useSending(me, id, chat);
   const showVotes = (messageId: string, poll: PollTally) =>
     setMsgs((shown) => patchMessage(shown, messageId, (message) => ({ ...message, poll })));
   const send = (said: ChatSendPayload | string) => {
-    const payload = typeof said === 'string' ? { content: said } : said;
     dismiss();
     void toLatest();
-    // What failed is back in the field: sent again from there, it is the same message.
-    const failed = msgs?.find((message) => message.delivery === 'failed' && deepEqualJson(message.payload, payload));
-    return failed ? outbox.retry(failed) : outbox.send(pendingMessage(payload, me));
+    return say(typeof said === 'string' ? { content: said } : said);
   };
 
   const { renderScrollComponent, dock, composerPadding } = useChatKeyboard();
@@ -114,9 +104,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
     return (
       <FocusScreen style={styles.screen} statusBar="light">
         <ChannelHeader closed ch={null} live={live} />
-        <View style={styles.closed}>
-          <Empty rasa="karuna" title="This group is closed to you" body={closed} action={{ label: 'See other groups', onPress: leaveToGroups }} />
-        </View>
+        <ClosedChannel why={closed} />
       </FocusScreen>
     );
   }
@@ -146,7 +134,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
               onReact={react}
               onShowReactions={setReactionsOf}
               onPoll={showVotes}
-              onRetry={outbox.retry}
+              onRetry={retry}
               onDiscard={discard}
             />
           )}
@@ -210,7 +198,6 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
 
 const useStyles = makeStyles((c) => ({
   screen: { backgroundColor: c.bg },
-  closed: { flex: 1, justifyContent: 'center' },
   messages: { flex: 1 },
   jump: { position: 'absolute', right: 14, bottom: '100%', paddingBottom: 14 },
   archived: { ...typo.captionStrong, paddingVertical: 8, paddingHorizontal: 16, textAlign: 'center', color: c.onOrangeSoft, backgroundColor: c.orangeSoft },
