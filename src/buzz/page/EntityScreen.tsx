@@ -48,7 +48,7 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
           <HeroImpl
             d={page}
             top={top}
-            meta={cardStats({ ...page.entity, followers: page.pulse.followers }).slice(-2).join(' · ')}
+            meta={cardStats({ ...page.entity, followers: page.pulse.followers }).slice(-2).join(' · ') || null}
             following={following}
             onFollow={follow}
             onShare={() => void sharePage(page)}

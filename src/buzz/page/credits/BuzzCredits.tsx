@@ -38,6 +38,8 @@ export function BuzzCredits({ slug, type, name }: BuzzCreditsProps) {
   if (!data) return error && !loading ? report : <Placeholder />;
 
   const { meta, genres, chips, overview, originalTitle, sections, castTitle, knownForTitle, listen, attribution, empty } = creditsModel(type, data);
+  const reportable = type === 'person' || !empty;
+  if (!reportable && [...genres, listen.spotify, listen.apple, attribution].every((shown) => shown === null)) return null;
   const { cast, highlight, artists, fromMovie, brand, founders, products, knownFor } = sections;
   const facts = [...chips, ...genres];
   const isFilm = type === 'movie' || type === 'series';
@@ -70,7 +72,7 @@ export function BuzzCredits({ slug, type, name }: BuzzCreditsProps) {
       <Rail title={founders.length === 1 ? 'Founder' : 'Founders'} people={founders} />
       <CardRail title="Products" items={products} />
       <CardRail title={knownForTitle} items={knownFor} />
-      {(listen.spotify ?? listen.apple) !== null && (
+      {hasLinks && (
         <View style={styles.row}>
           {listen.spotify !== null && <ListenBtn label="Spotify" url={listen.spotify} />}
           {listen.apple !== null && <ListenBtn label="Apple Music" url={listen.apple} />}
@@ -86,7 +88,7 @@ export function BuzzCredits({ slug, type, name }: BuzzCreditsProps) {
           </Text>
         </View>
       )}
-      {(type === 'person' || !empty) && report}
+      {reportable && report}
     </Animated.View>
   );
 }

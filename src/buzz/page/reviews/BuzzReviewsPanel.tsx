@@ -118,11 +118,11 @@ export function BuzzReviewsPanel({ slug, style, onWrite, onChanged }: BuzzReview
           </View>
         </View>
       ))}
-      {found.length === 0 && !loadingMore && <Text style={styles.quiet}>{quietLine(star, pending, mine !== null)}</Text>}
+      {found.length === 0 && next === null && <Text style={styles.quiet}>{quietLine(star, pending, mine !== null)}</Text>}
       {loadingMore ? (
         <ActivityIndicator color={ORANGE} style={styles.more} />
       ) : (
-        (found.length > most || (next !== null && found.length > 0)) && <TextButton label="More reviews" onPress={showMore} />
+        (found.length > most || next !== null) && <TextButton label="More reviews" onPress={showMore} />
       )}
     </View>
   );

@@ -7,12 +7,12 @@ import { sheet } from '@/ui/layers/sheetQueue';
 import { makeStyles } from '@/ui/theme';
 import { toast } from '@/ui/layers/toast';
 import { F, minTouch, radius } from '@/ui/tokens';
-import { ReviewBody } from './ReviewBody';
-import { ReviewsApi } from './ReviewsApi';
+import { ReviewBody, type ReviewLook } from './ReviewBody';
+import { type BuzzReview, ReviewsApi } from './ReviewsApi';
 
-interface OwnReviewProps extends Omit<Parameters<typeof ReviewBody>[0], 'r'> {
+interface OwnReviewProps extends ReviewLook {
   slug: string;
-  mine: Parameters<typeof ReviewBody>[0]['r'];
+  mine: BuzzReview;
   onEdit: () => void;
   onDeleted: () => void;
 }

@@ -16,14 +16,14 @@ import { REVIEW_CONFIG } from './reviewConfig';
 import type { BuzzReview } from './ReviewsApi';
 import { Stars } from './Stars';
 
-interface ReviewBodyProps {
-  r: BuzzReview;
+/** What a review takes from its page. */
+export interface ReviewLook {
   style: BuzzStyle;
   p: Pick<BandPalette, 'accent' | 'line'>;
 }
 
 /** One review: who gave how many stars, and why. */
-export function ReviewBody({ r, style, p }: ReviewBodyProps) {
+export function ReviewBody({ r, style, p }: ReviewLook & { r: BuzzReview }) {
   const styles = useStyles();
   const { unit, words, tags } = REVIEW_CONFIG[style];
   const { username, avatar_url } = r.user;

@@ -47,7 +47,7 @@ export function BandHead({ style, entity, facts, palette, inks }: BandHeadProps)
     <View style={styles.head}>
       <BandCrest style={style} entity={entity} facts={facts} palette={palette} inks={inks} />
       <View style={styles.words}>
-        <Text {...fitOne()} style={[styles.kicker, { color: inks.accentText }]}>
+        <Text {...fitOne(0.7, 1)} style={[styles.kicker, { color: inks.accentText }]}>
           {STYLE_KICKER[style].toUpperCase()}
         </Text>
         {clubLine ? (
