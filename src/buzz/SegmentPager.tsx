@@ -71,7 +71,15 @@ export function SegmentPager({ count: asked, index: wanted, onIndex, pos, shownP
   const visit = (page: number) => setVisited((pages) => (pages.includes(page) ? pages : [...pages, page]));
   if (!visited.includes(index)) setVisited([...visited, index]);
   const [settledOn, setSettledOn] = useState<number | null>(null);
-  useEffect(() => afterSettle(() => setSettledOn(index), { minMs: NEIGHBOURS_AFTER_MS }).cancel, [index]);
+  const settling = useRef<ReturnType<typeof afterSettle>>(undefined);
+  const mountNeighbours = (page: number, minMs: number) => {
+    settling.current?.cancel();
+    settling.current = afterSettle(() => setSettledOn(page), { minMs });
+  };
+  useEffect(() => {
+    mountNeighbours(index, NEIGHBOURS_AFTER_MS);
+    return () => settling.current?.cancel();
+  }, [index]);
   const mountList = pagesToMount(visited, index, count, settledOn === index);
 
   const check = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -112,6 +120,13 @@ export function SegmentPager({ count: asked, index: wanted, onIndex, pos, shownP
       if (tapped.get() && at === settled.get()) return;
       tapped.set(false);
       pos.set(at);
+    },
+  );
+  // A finger has brought the row here: the next swipe may come soon.
+  useAnimatedReaction(
+    () => !tapped.get() && row.get() === settled.get(),
+    (there, before) => {
+      if (there && before === false) scheduleOnRN(mountNeighbours, settled.get(), 0);
     },
   );
   // The page that a finger heads for is there before it is seen.

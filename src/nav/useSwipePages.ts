@@ -56,6 +56,8 @@ export function useSwipePages({
   const downX = useSharedValue(0);
   const downY = useSharedValue(0);
   const lockDx = useSharedValue(0);
+  /** How far from its page a row was caught that was still on its way. */
+  const caught = useSharedValue(0);
   const tick = haptic.tick;
 
   const moveTo = (value: SharedValue<number>, to: number, velocity = 0) => {
@@ -103,6 +105,7 @@ export function useSwipePages({
       }
       mode.set(PAGES);
       cancelAnimation(pos);
+      caught.set(pos.get() - index.get());
       if (drag) cancelAnimation(drag);
     },
     onUpdate: ({ translationX }) => {
@@ -115,7 +118,7 @@ export function useSwipePages({
       const dx = rubberBand(from, translationX, count);
       const at = from - dx / width;
       if (!drag) {
-        pos.set(at);
+        pos.set(at + caught.get());
         return;
       }
       drag.set(calm ? 0 : dx);

@@ -6,7 +6,7 @@ import { F } from '@/ui/tokens';
 import { BUZZ_ADDA_LABELS } from '../adda/addaLabels';
 import { PollCard } from '../adda/PollCard';
 import { TakeVoteStrip } from '../adda/TakeVoteStrip';
-import { votePoll, voteTake } from './addaWishes';
+import { onPollVote, onTakeVote } from './addaWishes';
 import { openUser } from './openFromPage';
 import type { BuzzPageRow } from './pageRows';
 import { EntitySectionHead } from './sections/EntitySectionHead';
@@ -27,12 +27,12 @@ export function PageRow({ row, onPostChange, onSeeAllRoasts }: PageRowProps) {
     case 'take':
       return (
         <View>
-          <TakeVoteStrip id={row.p.id} vote={row.vote} labels={BUZZ_ADDA_LABELS} onVote={(id, pressed) => voteTake(id, row.vote, pressed)} />
+          <TakeVoteStrip id={row.p.id} vote={row.vote} labels={BUZZ_ADDA_LABELS} onVote={(id, pressed) => onTakeVote(id, row.vote, pressed)} />
           <PostCard post={row.p} onChange={onPostChange} />
         </View>
       );
     case 'poll':
-      return <PollCard p={row.p} labels={BUZZ_ADDA_LABELS} onVote={votePoll} />;
+      return <PollCard p={row.p} labels={BUZZ_ADDA_LABELS} onVote={onPollVote} />;
     case 'person':
       return <PersonRow username={row.username} avatar_url={row.avatar_url} rank={row.rank} roasts={row.roasts} onOpen={openUser} />;
     case 'head':

@@ -20,7 +20,7 @@ const changeTake = (id: string, to: Partial<Take>): void =>
   patchCached([takesKey('')], (takes: { items: Take[] }) => ({ ...takes, items: change(takes.items, id, to) }));
 
 /** An edited take takes its own place. */
-export const editTake = (post: Post): void => changeTake(post.id, post);
+export const onTakeChange = (post: Post): void => changeTake(post.id, post);
 
 const takeVotes = createWishes<TakeVote>({
   async send(id, { my_vote }) {
@@ -32,7 +32,7 @@ const takeVotes = createWishes<TakeVote>({
 });
 
 /** An arrow beside a hot take; the same one again takes the vote back. */
-export const voteTake = (id: string, vote: TakeVote, pressed: 1 | -1): void => takeVotes.wish(id, vote, applyVote(vote, pressed));
+export const onTakeVote = (id: string, vote: TakeVote, pressed: 1 | -1): void => takeVotes.wish(id, vote, applyVote(vote, pressed));
 
 const polls = createWishes<AddaPoll>({
   async send(id, { my_vote }) {
@@ -43,7 +43,7 @@ const polls = createWishes<AddaPoll>({
   same: (a, b) => a.my_vote === b.my_vote,
 });
 
-export const votePoll = (poll: AddaPoll, option: number): void => polls.wish(poll.id, poll, votedPoll(poll, option));
+export const onPollVote = (poll: AddaPoll, option: number): void => polls.wish(poll.id, poll, votedPoll(poll, option));
 
 onSignOutReset(() => {
   takeVotes.reset();

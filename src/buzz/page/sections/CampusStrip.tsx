@@ -14,6 +14,7 @@ export const addaKey = (slug: string): string => `buzz:adda:${slug}`;
 export function CampusStrip({ slug, name }: { slug: string; name: string }) {
   const { data, silent } = useLoad(addaKey(slug), () => ZereZaz.header(slug));
   const [joining, setJoining] = useState(false);
+  const onJoinTribe = () => setJoining(true);
   const save = async (request: Promise<unknown>) => {
     try {
       await request;
@@ -33,7 +34,7 @@ export function CampusStrip({ slug, name }: { slug: string; name: string }) {
         tribe={data?.tribe ?? null}
         streak={data?.streak ?? null}
         labels={BUZZ_ADDA_LABELS}
-        onJoin={() => setJoining(true)}
+        onJoin={onJoinTribe}
       />
       <JoinTribeSheet
         open={joining}

@@ -4,7 +4,7 @@ import type { Post } from '@/core/records/post';
 import { useTransitionDone } from '@/nav/useTransitionDone';
 import { takeRows } from '../../adda/takeVotes';
 import { ZereZaz } from '../../ZereZaz';
-import { editTake, takesKey } from '../addaWishes';
+import { onTakeChange, takesKey } from '../addaWishes';
 import { EntityList } from '../EntityList';
 import { overviewSections } from '../overviewSections';
 import { PageRow } from '../PageRow';
@@ -22,7 +22,7 @@ export function OverviewTab({ page, frame, onTab, onChanged }: TabProps) {
   const takes = useLoad(takesKey(slug), () => ZereZaz.forYouPosts(slug));
   const onPostChange = (post: Post) => {
     changePost(slug, post);
-    editTake(post);
+    onTakeChange(post);
   };
   const [rating, setRating] = useState(false);
   useEffect(() => {
