@@ -72,7 +72,7 @@ export function BuzzCredits({ slug, type, name }: BuzzCreditsProps) {
       <Rail title={founders.length === 1 ? 'Founder' : 'Founders'} people={founders} />
       <CardRail title="Products" items={products} />
       <CardRail title={knownForTitle} items={knownFor} />
-      {hasLinks && (
+      {(listen.spotify ?? listen.apple) !== null && (
         <View style={styles.row}>
           {listen.spotify !== null && <ListenBtn label="Spotify" url={listen.spotify} />}
           {listen.apple !== null && <ListenBtn label="Apple Music" url={listen.apple} />}
