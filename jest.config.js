@@ -10,6 +10,7 @@ module.exports = {
       transform: { '\\.[jt]sx?$': '<rootDir>/tools/jest/esbuildTransform.js' },
       transformIgnorePatterns: ['/node_modules/(?!(react-native-web|hono|@hono)/)'],
       moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'js', 'json', 'node'],
+      setupFilesAfterEnv: ['<rootDir>/tools/jest/timers.ts'],
       moduleNameMapper: { ...alias, '^react-native$': 'react-native-web' },
     },
     {
@@ -18,7 +19,7 @@ module.exports = {
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
       resolver: 'react-native-reanimated/jest/resolver.js',
       setupFiles: ['react-native-gesture-handler/jestSetup.js'],
-      setupFilesAfterEnv: ['<rootDir>/tools/jest/screens.ts'],
+      setupFilesAfterEnv: ['<rootDir>/tools/jest/timers.ts', '<rootDir>/tools/jest/screens.ts'],
       moduleNameMapper: alias,
     },
     {
