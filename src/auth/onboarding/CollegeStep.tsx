@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { BuzzApi } from '@/buzz/BuzzApi';
 import { type BuzzCollege, ZereZaz } from '@/buzz/ZereZaz';
+import { useRecovery } from '@/core/rest/useRecovery';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { authFx } from '../authFx';
@@ -16,17 +17,20 @@ const TYPING_PAUSE_MS = 250;
 
 type CollegeHit = Pick<BuzzCollege, 'slug' | 'name' | 'city' | 'short_code'>;
 
-/** `hits` is null until the first answer; later ones replace it, and a failure leaves it as it is. */
+/** `hits` is null until the first answer; later ones replace it, and a failure leaves it as it is until the next try. */
 function useCollegeSearch(query: string) {
   const [hits, setHits] = useState<CollegeHit[] | null>(null);
   const [failed, setFailed] = useState(false);
+  const [tries, setTries] = useState(0);
+  useRecovery(failed, () => setTries((before) => before + 1));
   useEffect(() => {
     let newest = true;
     const search = async () => {
-      setFailed(false);
       try {
         const { items } = await ZereZaz.colleges(query.trim(), null, 0);
-        if (newest) setHits(items.slice(0, MOST_HITS));
+        if (!newest) return;
+        setFailed(false);
+        setHits(items.slice(0, MOST_HITS));
       } catch {
         if (!newest) return;
         setFailed(true);
@@ -38,7 +42,7 @@ function useCollegeSearch(query: string) {
       newest = false;
       clearTimeout(timer);
     };
-  }, [query]);
+  }, [query, tries]);
   return { hits, failed };
 }
 

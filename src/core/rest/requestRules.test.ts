@@ -6,6 +6,7 @@ test.each([
   [400, { error: 'x'.repeat(300) }, 'x'.repeat(300)],
   [503, { error: 'We are moving house until noon.' }, 'We are moving house until noon.'],
   [500, { error: 'Error: no stack for you' }, 'Quipzy hiccuped. Try again in a few seconds.'],
+  [500, { error: 'TypeError: d1 is gone' }, 'Quipzy hiccuped. Try again in a few seconds.'],
   [502, { error: 'x'.repeat(161) }, 'Quipzy hiccuped. Try again in a few seconds.'],
   [404, { error: '  ' }, 'Not found. Check the code and try again.'],
   [418, null, 'Something went wrong. Try again.'],

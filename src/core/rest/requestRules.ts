@@ -21,7 +21,7 @@ const MESSAGES: Record<number, string> = {
 };
 
 const looksInternal = (text: string) =>
-  text.length > 160 || /exception|internal server error|worker threw|stack|undefined|null|^error\b/i.test(text);
+  text.length > 160 || /exception|internal server error|worker threw|stack|undefined|null|^\w*error\b/i.test(text);
 
 /** The server's own words about a failure, where they are fit to show. */
 export function wordsOfServer(status: number, body?: unknown): string {

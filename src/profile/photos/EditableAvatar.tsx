@@ -38,7 +38,7 @@ export function EditableAvatar({ size = 86, onPress, badge = true, borderColor }
   const label = {
     idle: 'Change profile photo',
     uploading: `Uploading photo, ${percent} percent`,
-    error: `Upload failed: ${error ?? ''}. Tap to retry.`,
+    error: `Upload failed: ${(error ?? '').replace(/\.$/, '')}. Tap to retry.`,
   }[status];
 
   const press = () => {
