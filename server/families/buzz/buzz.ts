@@ -58,12 +58,13 @@ export function buzz(services: Services): void {
     const offset = Math.max(0, Math.floor(Number(cursor)) || 0);
     const pages = allPages(c);
     const all = cards(c, pages);
-    const listed = all.slice(offset, offset + LISTED);
-    const next = offset + LISTED < all.length ? String(offset + LISTED) : null;
+    const trending = all.filter(({ rank }) => rank !== null).sort((a, b) => a.rank! - b.rank!);
+    const ordered = tab === 'trending' ? [...trending, ...all.filter(({ rank }) => rank === null)] : all;
+    const listed = ordered.slice(offset, offset + LISTED);
+    const next = offset + LISTED < ordered.length ? String(offset + LISTED) : null;
     const discover = { kind: 'discover', source: 'popular', items: listed };
     if (offset > 0) return c.json({ tab, sections: [discover], next });
 
-    const trending = all.filter(({ rank }) => rank !== null).sort((a, b) => a.rank! - b.rank!);
     const among = all.filter(({ following, stats }) => !following && stats.friends_following > 0).sort((a, b) => b.stats.friends_following - a.stats.friends_following);
     const friends = among.slice(0, TRENDING).map((card) => ({
       ...card,
@@ -80,7 +81,7 @@ export function buzz(services: Services): void {
       { kind: 'more_like_this', title: `Because you follow ${liked?.name}`, items: all.filter(({ id }) => alike.includes(id)).slice(0, TRENDING) },
     ];
     const sections = [
-      { kind: 'trending', source: 'trending', window: '7d', items: trending.slice(0, TRENDING) },
+      { kind: 'trending', source: 'trending', window: '7d', items: tab === 'trending' ? listed : trending.slice(0, TRENDING) },
       ...(tab === 'for_you' ? forMe : []),
       { kind: 'trending_hashtags', items: hashtags },
       discover,
