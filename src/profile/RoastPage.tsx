@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
@@ -11,24 +11,22 @@ import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
 import { PostCard } from '@/feed/PostCard';
 import { PostSurfaceContext } from '@/feed/controls/usePostGate';
 import { useTabBarScroll } from '@/nav/tabChrome';
-import { TAB_PAGE_SPRING } from '@/nav/tabSwipe';
-import { useSwipePages } from '@/nav/useSwipePages';
-import { useCalm } from '@/ui/calm';
 import { clipped } from '@/ui/clipped';
 import { InnerPagerCtx } from '@/ui/HRail';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { useColors } from '@/ui/theme';
+import { useReturn } from '@/ui/useReturn';
 import { FriendsSheet } from './friends/FriendsSheet';
 import { Header } from './header/Header';
 import { MediaCell } from './tabs/MediaCell';
-import { profileCoverHeight, snapTarget, TAB_H } from './profileGeometry';
+import { profileCoverHeight, TAB_H } from './profileGeometry';
 import { ProfileTabBar } from './tabs/ProfileTabBar';
 import { TAB_KEYS, tabsFor } from './profileRules';
 import { createProfileTabs } from './tabs/profileTabs';
 import { ProfileTopBar, TOP_BAR_H } from './ProfileTopBar';
 import { rowsOf, rowType, type TabRow } from './tabs/tabRows';
 import { TabRest } from './tabs/TabRest';
-import { useReturn } from '@/ui/useReturn';
+import { useTabPager } from './tabs/useTabPager';
 
 interface RoastPageProps {
   /** Nothing loads while it is missing. */
@@ -56,8 +54,6 @@ interface RoastPageProps {
   onCoverSaved?: () => void;
 }
 
-/** Swipes that begin this close to a side are not for the tabs. */
-const SWIPE_MARGIN = 28;
 const GAP = 2;
 
 /** Somebody's page: who they are, and below it all that they posted. */
@@ -92,55 +88,19 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
     setMinHeight(layout.height + height - TAB_H - pinnedAt);
   };
 
-  const cameFrom = useRef<1 | -1>(1);
-  const show = (to: number, direction: 1 | -1) => {
-    // Before the rows change: a browser that has to cut the offset short gives it back later.
-    const topOfTabs = headH.get() - TAB_H - pinnedAt;
-    if (scrollY.get() > topOfTabs) list.current?.scrollToOffset({ offset: topOfTabs, animated: false });
-    cameFrom.current = direction;
-    setActive(to);
-  };
-  const index = useSharedValue(0);
-  const pos = useSharedValue(0);
-  const drag = useSharedValue(0);
-  const { gesture, moveTo } = useSwipePages({
-    count: TAB_KEYS.length,
-    index,
-    pos,
-    drag,
-    spring: TAB_PAGE_SPRING,
-    margin: SWIPE_MARGIN,
+  const { gesture, pos, select, dragged } = useTabPager({
+    active,
+    onPage: (to) => {
+      // Before the rows change: a browser that has to cut the offset short gives it back later.
+      const topOfTabs = headH.get() - TAB_H - pinnedAt;
+      if (scrollY.get() > topOfTabs) list.current?.scrollToOffset({ offset: topOfTabs, animated: false });
+      setActive(to);
+    },
     mayStart: (screenY) => {
       'worklet';
       return headH.get() > 0 && screenY + scrollY.get() >= headH.get() - TAB_H;
     },
-    settleOn: (from, dx, velocity, pageWidth) => {
-      'worklet';
-      return snapTarget(from, dx, velocity, pageWidth, TAB_KEYS.length);
-    },
-    onPage: show,
   });
-  const select = (to: number) => {
-    if (to === active) return;
-    index.set(to);
-    moveTo(pos, to);
-    show(to, to > active ? 1 : -1);
-  };
-
-  const calm = useCalm();
-  const latest = useRef({ width, moveTo, calm });
-  useLayoutEffect(() => {
-    latest.current = { width, moveTo, calm };
-  });
-  const before = useRef(active);
-  useLayoutEffect(() => {
-    if (before.current === active) return;
-    before.current = active;
-    if (latest.current.calm) return;
-    // The new tab follows the old one in from the side.
-    drag.set(drag.get() + cameFrom.current * latest.current.width);
-    latest.current.moveTo(drag, 0);
-  }, [active, drag]);
 
   const refresh = async () => {
     setRefreshing(true);
@@ -148,7 +108,6 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
     setRefreshing(false);
   };
   const tile = (width - 2 * GAP) / 3;
-  const dragged = useAnimatedStyle(() => ({ transform: [{ translateX: drag.get() }] }));
   const pinned = useAnimatedStyle(() => ({
     opacity: headH.get() > 0 ? 1 : 0,
     transform: [{ translateY: Math.max(pinnedAt, headH.get() - TAB_H - scrollY.get()) }],

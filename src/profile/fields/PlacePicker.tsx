@@ -1,23 +1,13 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, type TextInputProps, View } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
-import { IconCheck, IconClose } from '@/art/glyphs';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { IconClose } from '@/art/glyphs';
 import { dense } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';
 import { useKeyboardState } from '@/ui/keyboard';
-import { useTheme } from '@/ui/theme';
-import { F, radius } from '@/ui/tokens';
-import { TypingInput } from '@/ui/TypingInput';
+import { F } from '@/ui/tokens';
 import { type PickerTone, usePickerColors } from './pickerTone';
-import {
-  cityChoices,
-  cityInState,
-  PLACE_LIST_MAX_H,
-  PLACE_ROW_H,
-  showCityList,
-  stateForCity,
-  stateSuggestions,
-} from './places';
+import { boxStyle, Field, Label, Row, Suggestions } from './placePieces';
+import { cityChoices, cityInState, showCityList, stateForCity, stateSuggestions } from './places';
 
 const CITY_MAX = 40;
 /** A tap on a row takes the focus from the field before it lands. */
@@ -139,7 +129,7 @@ export function PlacePicker({ city, state, onChange, tone = 'dark' }: PlacePicke
             }}
             role="button"
             aria-label={state ? `State: ${state}. Change` : 'Pick your state'}
-            style={[styles.box, { backgroundColor: t.field, borderColor: t.border }]}
+            style={[boxStyle, { backgroundColor: t.field, borderColor: t.border }]}
           >
             <Text numberOfLines={1} style={[styles.value, { color: state ? t.text : t.faint }]}>
               {state ?? 'Pick your state'}
@@ -174,108 +164,10 @@ function StateRows({ query, chosen, tone, onPick }: StateRowsProps) {
   );
 }
 
-const Label = ({ tone, children }: { tone: PickerTone; children: string }) => (
-  <Text style={[styles.label, { color: usePickerColors(tone).text }]}>{children}</Text>
-);
-
-interface FieldProps extends TextInputProps {
-  tone: PickerTone;
-  open: boolean;
-}
-
-function Field({ tone, open, children, ...input }: FieldProps) {
-  const t = usePickerColors(tone);
-  const { keyboard } = useTheme().ui;
-  return (
-    <View style={[styles.box, { backgroundColor: t.field, borderColor: open ? t.chosen : t.border }]}>
-      <TypingInput
-        role="combobox"
-        aria-expanded={open}
-        autoCorrect={false}
-        placeholderTextColor={t.faint}
-        keyboardAppearance={tone === 'dark' ? 'dark' : keyboard}
-        {...input}
-        style={[styles.value, styles.input, { color: t.text }]}
-      />
-      {children}
-    </View>
-  );
-}
-
-const appearing = FadeIn.duration(120);
-
-/** On a phone the form makes room as the keyboard comes up; a browser only has to scroll. */
-const bringIntoView = (list: unknown) =>
-  (list as Partial<HTMLElement> | null)?.scrollIntoView?.({ block: 'nearest', behavior: 'smooth' });
-
-function Suggestions({ tone, children }: { tone: PickerTone; children: ReactNode }) {
-  const t = usePickerColors(tone);
-  return (
-    <Animated.View ref={bringIntoView} entering={appearing} style={[styles.list, { backgroundColor: t.panel, borderColor: t.border }]}>
-      <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="always" style={styles.rows}>
-        {children}
-      </ScrollView>
-    </Animated.View>
-  );
-}
-
-interface RowProps {
-  tone: PickerTone;
-  title: string;
-  aside?: string;
-  under?: string;
-  label: string;
-  selected?: boolean;
-  onPress: () => void;
-}
-
-function Row({ tone, title, aside, under, label, selected, onPress }: RowProps) {
-  const t = usePickerColors(tone);
-  return (
-    <Pressable
-      onPress={onPress}
-      role="option"
-      aria-label={label}
-      aria-selected={selected}
-      style={({ pressed }) => [styles.row, (pressed || selected) && { backgroundColor: t.pressed }]}
-    >
-      <View style={styles.words}>
-        <Text numberOfLines={1} style={[styles.title, { color: t.text }]}>
-          {title}
-        </Text>
-        {under && <Text style={[styles.aside, { color: t.faint }]}>{under}</Text>}
-      </View>
-      {aside && (
-        <Text numberOfLines={1} style={[styles.aside, { color: t.faint }]}>
-          {aside}
-        </Text>
-      )}
-      {selected && <IconCheck size={18} color={t.text} />}
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   picker: { gap: 14 },
   field: { gap: 6 },
-  label: { fontFamily: F.bold, fontSize: 13 },
-  box: {
-    minHeight: 52,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 14,
-    borderWidth: 1.5,
-    borderRadius: radius.md,
-  },
   value: { flex: 1, minWidth: 0, fontFamily: F.semi, fontSize: 16 },
-  input: { minHeight: 48, outlineStyle: 'solid', outlineWidth: 0 },
   action: { fontFamily: F.heavy, fontSize: 14 },
-  list: { borderWidth: 1.5, borderRadius: radius.md, overflow: 'hidden' },
-  rows: { maxHeight: PLACE_LIST_MAX_H },
-  row: { minHeight: PLACE_ROW_H, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14, paddingVertical: 6 },
-  words: { flex: 1, minWidth: 0 },
-  title: { fontFamily: F.bold, fontSize: 15 },
-  aside: { flexShrink: 1, fontFamily: F.semi, fontSize: 13 },
   none: { padding: 14, fontFamily: F.semi, fontSize: 14 },
 });
