@@ -23,7 +23,7 @@ function readPoll(input: Input): MessageBody {
 /** What is said in a group, and its live link. */
 export function channelChat(services: Services): void {
   const { app, db, live } = services;
-  const { findChannel, findJoined, refuseArchived, post } = groups(services);
+  const { findChannel, findJoined, refuseArchived, post, isMember, countOnline } = groups(services);
 
   /** The message that the path names, in the group that it names. */
   function messageIn(channel: string, id: string): MessageRow {
@@ -103,17 +103,11 @@ export function channelChat(services: Services): void {
     throw new Refusal(503, 'no_voice', 'Voice rooms need a meeting service, and this server has none.');
   });
 
-  const isMember = (person: string, channel: string) => !!db.get(sql`select 1 from members where channel = ${channel} and person = ${person}`);
-  const countOnline = (path: string, channel: string) => {
-    const online = [...live.present(path)].filter((person) => isMember(person, channel)).length;
-    live.toPath(path, { type: 'presence', online });
-  };
-
   // Whoever may find a group may listen; only its members count and type.
   live.serve(channelLivePath.pattern, {
     admits: ({ person, pieces }) => !!db.get(sql`select 1 from ${channelsFor(person)} where id = ${pieces.channelId} and ${FINDABLE}`),
-    opened: ({ path, pieces }) => countOnline(path, pieces.channelId!),
-    closed: ({ path, pieces }) => countOnline(path, pieces.channelId!),
+    opened: ({ pieces }) => countOnline(pieces.channelId!),
+    closed: ({ pieces }) => countOnline(pieces.channelId!),
     frame({ person, path, pieces }, { type }) {
       if (type !== 'typing' || !isMember(person, pieces.channelId!)) return;
       live.toPath(path, { type: 'typing', username: personById(db, person)!.username }, person);

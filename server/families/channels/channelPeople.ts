@@ -70,7 +70,7 @@ export function createJoin(services: Services) {
 /** Who is in a group, who wants to be, and who may not. */
 export function channelPeople(services: Services): void {
   const { app, db, live, now } = services;
-  const { channelFor, findChannel, findJoined, findAllowed, say, tell, admit } = groups(services);
+  const { channelFor, findChannel, findJoined, findAllowed, say, tell, admit, countOnline } = groups(services);
   const join = createJoin(services);
 
   const face = (c: Context, { username, avatar_url }: Pick<Person, 'username' | 'avatar_url'>) => ({ username, avatar_url: absolute(c, avatar_url) });
@@ -83,6 +83,7 @@ export function channelPeople(services: Services): void {
     db.run(sql`delete from members where channel = ${channel} and person = ${person}`);
     const { is_private, banned } = channelFor(person, channel)!;
     if (is_private || banned) live.expel(channelLivePath(channel), person);
+    countOnline(channel);
   }
 
   function ban(c: Context<Env>, channel: string, person: string, reason: string | null): void {

@@ -127,8 +127,10 @@ test('an open group hears messages, reactions, votes, typing and who is there', 
     { type: 'reaction', messageId: sent.id, userId: kabir.id, emoji: '🤣' },
     { type: 'poll', messageId: sent.id, counts: [0, 1] },
   ]);
-  chat.socket.close();
-  other.socket.close();
+  const guest = await listen('omkar', `/live/channels/${id}`);
+  await omkar.ChannelsApi.join(id);
+  await until(() => guest.frames.at(-1)?.online === 3);
+  for (const { socket } of [chat, other, guest]) socket.close();
   await refuses(zoya.PrivacyApi.setChannel(id, { disappear: '24h' }), 'not_yours');
   expect(town.complaints).toEqual([]);
 });

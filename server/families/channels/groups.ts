@@ -194,15 +194,25 @@ export function groups({ db, live, now }: Services) {
     live.toPerson(person, { type: 'channel_notice', notice: noticesOf(db, person, id)[0] });
   }
 
+  const isMember = (person: string, channel: string) => !!db.get(sql`select 1 from members where channel = ${channel} and person = ${person}`);
+
+  /** Tells whoever has the group open how many of its members do. */
+  function countOnline(channel: string): void {
+    const path = channelLivePath(channel);
+    const online = [...live.present(path)].filter((person) => isMember(person, channel)).length;
+    live.toPath(path, { type: 'presence', online });
+  }
+
   /** Makes somebody a member, wherever they came from. They have opened nothing yet. */
   function admit(c: Context<Env>, channel: ChannelRow, person: string, event: 'joined' | 'added' | 'approved'): void {
     db.run(sql`insert into members values (${channel.id}, ${person}, 'member', ${now()})`);
     db.run(sql`delete from join_requests where channel = ${channel.id} and person = ${person}`);
     say(c, channel.id, event, { target: person });
     db.run(sql`delete from reads where chat = ${channel.id} and person = ${person}`);
+    countOnline(channel.id);
   }
 
-  return { channelFor, findChannel, findJoined, findAllowed, refuseArchived, post, say, tell, admit };
+  return { channelFor, findChannel, findJoined, findAllowed, refuseArchived, post, say, tell, admit, isMember, countOnline };
 }
 
 /** The newest first; of one when it is named. */
