@@ -16,8 +16,8 @@ const TABLES = `
 
 const TAKES = 20;
 const MEMES = 30;
-/** A vote lifts a take as if it were so much younger. */
-const DAYS_A_VOTE = 0.25;
+/** A vote lifts a take as if it were half an hour younger: new ones get their turn. */
+const DAYS_A_VOTE = 1 / 48;
 
 const offsetOf = (asked: string | undefined) => Math.max(0, Math.floor(Number(asked)) || 0);
 
