@@ -1,0 +1,40 @@
+import { router } from 'expo-router';
+import { ApiError } from '@/core/rest/ApiError';
+import { useToasts } from '@/ui/layers/toastStore';
+import { BuzzApi, type CreatedPage } from '../BuzzApi';
+import { onBuzzCreated } from '../buzzCreated';
+import { createBuzz, type CreateFrom } from './createBuzz';
+
+jest.mock('expo-router', () => ({ router: { back: jest.fn(), replace: jest.fn() } }));
+
+const ref = { id: 'p1', slug: 'jhalmuri', name: 'Jhalmuri', type: 'food' as const, emoji: '🍛' };
+const own = { ...ref, status: 'active' as const, review_note: null, created_at: '' };
+const page = { name: 'Jhalmuri', type: 'food', emoji: '🍛', description: null, region: null };
+const create = jest.spyOn(BuzzApi, 'create');
+jest.spyOn(BuzzApi, 'event').mockResolvedValue({});
+
+async function after(answer: CreatedPage, from: CreateFrom) {
+  jest.mocked(router.back).mockClear();
+  jest.mocked(router.replace).mockClear();
+  const handed: string[] = [];
+  const stop = onBuzzCreated(({ slug }) => handed.push(slug));
+  create.mockResolvedValueOnce(answer);
+  const outcome = await createBuzz(page, from);
+  stop();
+  const [to] = jest.mocked(router.replace).mock.lastCall ?? [null];
+  return { ...outcome, handed, to, back: jest.mocked(router.back).mock.calls.length, toast: useToasts.getState().list.at(-1)?.text };
+}
+
+test.each([
+  [{ status: 'exists', entity: ref }, 'tab', { to: '/buzz/jhalmuri', back: 0, handed: [], toast: 'Jhalmuri is already on Buzz', rightsChanged: false }],
+  [{ status: 'exists', entity: ref }, 'composer', { to: null, back: 1, handed: ['jhalmuri'], rightsChanged: false }],
+  [{ status: 'active', entity: own }, 'composer', { to: null, back: 1, handed: ['jhalmuri'], toast: 'Jhalmuri is live on Buzz', rightsChanged: true }],
+  [{ status: 'pending', entity: own }, 'composer', { to: null, back: 0, handed: [], waiting: 'Jhalmuri', rightsChanged: true }],
+] as [CreatedPage, CreateFrom, object][])('%j, asked for from the %s', async (answer, from, expected) => expect(await after(answer, from)).toMatchObject(expected));
+
+test('only a refusal of the rights has them looked up again', async () => {
+  create.mockRejectedValueOnce(new ApiError(429, 'Try again tomorrow.', 'rate_limited')).mockRejectedValueOnce(new Error(''));
+  expect(await createBuzz(page, 'tab')).toEqual({ waiting: null, rightsChanged: true });
+  expect(await createBuzz(page, 'tab')).toEqual({ waiting: null, rightsChanged: false });
+  expect(useToasts.getState().list.slice(-2).map(({ text }) => text)).toEqual(['Try again tomorrow.', 'Could not create it']);
+});
