@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { peekCache } from '@/core/cache/responseCache';
 import type { ChannelList } from '@/core/records/channel';
 import { ApiError } from '@/core/rest/ApiError';
+import { mayRecover } from '@/core/rest/recovery';
+import { useRecovery } from '@/core/rest/useRecovery';
 import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
 import { sameSession } from '@/core/session/epoch';
 import { useReturn } from '@/ui/useReturn';
@@ -23,6 +25,7 @@ export function useChannelInfo(id: string) {
   const [channel, setChannel] = useState(() => listed(id));
   /** In the server's words, when the user may not see the group. */
   const [closed, setClosed] = useState<string | null>(null);
+  const [unanswered, setUnanswered] = useState(false);
   const change = (part: Partial<ChannelInfo>) => setChannel((now) => now && { ...now, ...part });
 
   const load = (): void => {
@@ -32,14 +35,18 @@ export function useChannelInfo(id: string) {
         if (!stillSigned()) return;
         setChannel(found);
         setClosed(null);
+        setUnanswered(false);
       },
       (error: unknown) => {
-        // Without an answer the group stays as it was known.
-        if (stillSigned() && error instanceof ApiError && (error.status === 403 || error.status === 404)) setClosed(error.message);
+        if (!stillSigned()) return;
+        // Without an answer the group stays as it was known, and is asked for again.
+        setUnanswered(mayRecover(error));
+        if (error instanceof ApiError && (error.status === 403 || error.status === 404)) setClosed(error.message);
       },
     );
   };
   useReturn(load);
+  useRecovery(unanswered, load);
   const open = useEffectEvent(load);
   const hear = useEffectEvent(({ kind }: ChannelNotice) => {
     if (kind === 'removed' || kind === 'blocked') change(OUT);
