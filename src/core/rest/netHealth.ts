@@ -1,3 +1,5 @@
+import { createListeners } from '../createListeners';
+
 export type NetHealth = 'ok' | 'slow' | 'offline';
 
 interface Sample {
@@ -24,18 +26,15 @@ export function createNetTracker({ slowMs = 3000, verySlowMs = 6000, windowMs = 
 }
 
 let health: NetHealth = 'ok';
-const listeners = new Set<(health: NetHealth) => void>();
+const changes = createListeners<NetHealth>();
 
 export const getNetHealth = (): NetHealth => health;
 
 export function setNetHealth(value: NetHealth): void {
   if (value === health) return;
   health = value;
-  for (const listener of listeners) listener(value);
+  changes.emit(value);
 }
 
 /** Hears changes only, not the present value. */
-export function subscribeNetHealth(listener: (health: NetHealth) => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const subscribeNetHealth = changes.subscribe;

@@ -1,8 +1,9 @@
+import { createListeners } from '@/core/createListeners';
 import { videoBus } from '../video/videoBus';
 
 /** The one web player that plays. While there is one, no inline video does. */
 
-const listeners = new Set<() => void>();
+const changes = createListeners();
 let currentId: string | null = null;
 
 export const embedBus = {
@@ -11,7 +12,7 @@ export const embedBus = {
     if (currentId === null) videoBus.suspend();
     else if (id === null) videoBus.resume();
     currentId = id;
-    [...listeners].forEach((listener) => listener());
+    changes.emit();
   },
   stop(id: string): void {
     if (id === currentId) embedBus.start(null);
@@ -22,8 +23,5 @@ export const embedBus = {
   get current(): string | null {
     return currentId;
   },
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  subscribe: changes.subscribe,
 };

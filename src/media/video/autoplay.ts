@@ -1,3 +1,4 @@
+import { createListeners } from '@/core/createListeners';
 import { getNetHealth, subscribeNetHealth } from '@/core/rest/netHealth';
 import { type NetworkKind, networkKind, onNetworkKind } from '@/platform/network';
 import { callAudioActive, onAudioReturn, registerAudioStop } from '@/ui/sound/audioFocus';
@@ -28,7 +29,7 @@ const quietUntil = Date.now() + QUIET_MS;
 const players = new Map<string, Measure>();
 /** Played to their end, and still in view since. */
 const finished = new Set<string>();
-const listeners = new Set<() => void>();
+const switches = createListeners();
 const settle = makeSettle();
 
 let width = 0;
@@ -79,7 +80,7 @@ function runOrRest(): void {
 
 function reconsider(): void {
   runOrRest();
-  [...listeners].forEach((listener) => listener());
+  switches.emit();
 }
 
 function connected(kind: NetworkKind): void {
@@ -135,7 +136,6 @@ export const autoplay = {
   /** Told whenever autoplay may have been turned on or off. */
   subscribe: (listener: () => void): (() => void) => {
     start();
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
+    return switches.subscribe(listener);
   },
 };

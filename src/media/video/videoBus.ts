@@ -1,14 +1,14 @@
+import { createListeners } from '@/core/createListeners';
+
 /**
  * Which inline video plays and which one is ready to follow. Players never start themselves: they ask
  * here and do what they hear.
  */
 
-type Listener = () => void;
-
 const MAX_POSITIONS = 50;
 
-const changeListeners = new Set<Listener>();
-const suspendListeners = new Set<Listener>();
+const changes = createListeners();
+const suspensionChanges = createListeners();
 /** Seconds at which videos stopped, the oldest first. */
 const positions = new Map<string, number>();
 
@@ -16,18 +16,11 @@ let activeId: string | null = null;
 let warmId: string | null = null;
 let suspensions = 0;
 
-const tell = (listeners: ReadonlySet<Listener>) => [...listeners].forEach((listener) => listener());
-
-const follow = (listeners: Set<Listener>) => (listener: Listener) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-
 function put(active: string | null, warm: string | null): void {
   if (active === activeId && warm === warmId) return;
   activeId = active;
   warmId = warm;
-  tell(changeListeners);
+  changes.emit();
 }
 
 export const videoBus = {
@@ -43,17 +36,17 @@ export const videoBus = {
     suspensions += 1;
     put(null, warmId);
     put(null, null);
-    tell(suspendListeners);
+    suspensionChanges.emit();
   },
   resume(): void {
     suspensions = Math.max(0, suspensions - 1);
-    tell(suspendListeners);
+    suspensionChanges.emit();
   },
   get suspended(): boolean {
     return suspensions > 0;
   },
-  onSuspendChange: follow(suspendListeners),
-  subscribe: follow(changeListeners),
+  onSuspendChange: suspensionChanges.subscribe,
+  subscribe: changes.subscribe,
   get active(): string | null {
     return activeId;
   },

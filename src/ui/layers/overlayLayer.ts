@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { createListeners } from '@/core/createListeners';
 
 export interface OverlayEntry {
   id: string;
@@ -19,10 +20,10 @@ export interface OverlayLayer {
 /** What lies over an area, the topmost last. An entry keeps its place for as long as it is there. */
 export function createLayer(): OverlayLayer {
   let entries: readonly OverlayEntry[] = [];
-  const listeners = new Set<() => void>();
+  const changes = createListeners();
   const replace = (next: readonly OverlayEntry[]) => {
     entries = next;
-    for (const listener of listeners) listener();
+    changes.emit();
   };
 
   return {
@@ -34,10 +35,7 @@ export function createLayer(): OverlayLayer {
     remove(id) {
       if (entries.some((entry) => entry.id === id)) replace(entries.filter((entry) => entry.id !== id));
     },
-    subscribe(listener) {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    subscribe: changes.subscribe,
     snapshot: () => entries,
   };
 }
