@@ -15,8 +15,11 @@ test('a page is found, turned and scrolled with a finger, followed, judged and r
   await page.getByLabel(/^Must watch.*your pick/).waitFor();
 
   const finger = await fingerOn(page);
-  await finger.drag([180, 560], [180, 80]);
-  await finger.lift();
+  // From the hero, then from the list below it.
+  for (const from of [250, 560]) {
+    await finger.drag([180, from], [180, from - 230]);
+    await finger.lift();
+  }
   await tap(page, 'Follow Room 214');
   await page.getByLabel('Following Room 214. Tap to unfollow').first().waitFor();
   await finger.drag([330, 400], [60, 404]);

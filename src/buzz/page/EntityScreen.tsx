@@ -43,7 +43,12 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
   return (
     <FocusScreen statusBar="light">
       <SegmentPager count={ENTITY_TABS.length} index={tab} onIndex={setTab} pos={pos} shownPos={shownPos} renderPage={renderTab} />
-      <Animated.View onLayout={({ nativeEvent: { layout } }: LayoutChangeEvent) => setSpacer(layout.height)} style={[styles.header, rising]}>
+      <Animated.View
+        // As a style it gets lost on an animated view in a browser.
+        pointerEvents="box-none"
+        onLayout={({ nativeEvent: { layout } }: LayoutChangeEvent) => setSpacer(layout.height)}
+        style={[styles.header, rising]}
+      >
         <View onLayout={({ nativeEvent: { layout } }) => heroH.set(layout.height)} style={styles.through}>
           <HeroImpl
             d={page}
@@ -72,6 +77,6 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { position: 'absolute', top: 0, right: 0, left: 0, pointerEvents: 'box-none' },
+  header: { position: 'absolute', top: 0, right: 0, left: 0 },
   through: { pointerEvents: 'box-none' },
 });
