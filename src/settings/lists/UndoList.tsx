@@ -5,6 +5,7 @@ import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/feed/failureText';
 import { Empty, type EmptyProps } from '@/ui/Empty';
 import { haptic } from '@/ui/touch/haptic';
+import { safeRows } from '@/ui/safeRows';
 import { Skeleton } from '@/ui/Skeleton';
 import { toast } from '@/ui/layers/toast';
 import { Divider } from '../Divider';
@@ -59,6 +60,16 @@ export function UndoList<Entry extends { id: string }, State extends string>(pro
     setBusyId((id) => (id === entry.id ? null : id));
   };
 
+  const row = safeRows(({ item: entry, i }: { item: Entry; i: number }) => (
+    <>
+      {i > 0 && <Divider />}
+      <View style={[styles.row, layout.row]}>
+        <View style={styles.body}>{renderEntry(entry)}</View>
+        <PillAction label={undo.label} a11y={undo.a11y(entry)} busy={busyId === entry.id} onPress={() => void bringBack(entry)} />
+      </View>
+    </>
+  ));
+
   return (
     <SettingsPage title={title} subtitle={entries && `${entries.length} ${state}`}>
       {!entries && loading && (
@@ -77,14 +88,8 @@ export function UndoList<Entry extends { id: string }, State extends string>(pro
       {entries?.length === 0 && <Empty {...empty} />}
       {entries && entries.length > 0 && (
         <Group note={note}>
-          {entries.map((entry, i) => (
-            <Fragment key={entry.id}>
-              {i > 0 && <Divider />}
-              <View style={[styles.row, layout.row]}>
-                <View style={styles.body}>{renderEntry(entry)}</View>
-                <PillAction label={undo.label} a11y={undo.a11y(entry)} busy={busyId === entry.id} onPress={() => void bringBack(entry)} />
-              </View>
-            </Fragment>
+          {entries.map((item, i) => (
+            <Fragment key={item.id}>{row({ item, i })}</Fragment>
           ))}
         </Group>
       )}
