@@ -1,9 +1,8 @@
 import { type ComponentRef, useRef } from 'react';
-import { Pressable, type ScrollView, View } from 'react-native';
+import { type ScrollView, View } from 'react-native';
 import { BarFade } from '@/ui/BarFade';
-import { Chip } from '@/ui/Chip';
+import { ChipTab } from '@/ui/ChipTab';
 import { useHeaderSpace } from '@/ui/GlassHeader';
-import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
 
 interface TabStripProps<Key extends string> {
@@ -26,24 +25,19 @@ export function TabStrip<Key extends string>({ tabs, value, onChange }: TabStrip
       <HRail scrollRef={rail} outerStyle={{ flexGrow: 0 }}>
         <View role="tablist" style={{ flexDirection: 'row', gap: 6, paddingHorizontal: 16, paddingVertical: 8 }}>
           {tabs.map(({ key, label }) => (
-            <Pressable
+            <ChipTab
               key={key}
-              role="tab"
-              aria-selected={key === value}
-              aria-label={label}
-              hitSlop={8}
+              label={label}
+              selected={key === value}
               onLayout={({ nativeEvent }) => {
                 places.current.set(key, nativeEvent.layout.x);
                 if (key === value) reveal(key);
               }}
               onPress={() => {
-                haptic.tick();
                 reveal(key);
                 onChange(key);
               }}
-            >
-              <Chip label={label} active={key === value} />
-            </Pressable>
+            />
           ))}
         </View>
       </HRail>

@@ -1,7 +1,5 @@
-import { Pressable } from 'react-native';
 import type { Channel } from '@/core/records/channel';
-import { Chip } from '@/ui/Chip';
-import { haptic } from '@/ui/touch/haptic';
+import { ChipTab } from '@/ui/ChipTab';
 import { HRail } from '@/ui/HRail';
 import { matchesSeg, type Segment, SEGMENTS } from './channelList';
 
@@ -17,19 +15,7 @@ export function Segments({ channels, value, onChange }: SegmentsProps) {
   return (
     <HRail style={{ gap: 8, paddingHorizontal: 16, paddingVertical: 4 }} accessibilityLabel="Kinds of groups">
       {shown.map(({ key, label }) => (
-        <Pressable
-          key={key}
-          role="tab"
-          aria-selected={key === value}
-          aria-label={label}
-          hitSlop={8}
-          onPress={() => {
-            haptic.tick();
-            onChange(key);
-          }}
-        >
-          <Chip label={label} active={key === value} />
-        </Pressable>
+        <ChipTab key={key} label={label} selected={key === value} onPress={() => onChange(key)} />
       ))}
     </HRail>
   );
