@@ -33,10 +33,10 @@ test('every piece of a path arrives encoded, and none can climb', async () => {
   await Api.dm('p', '2026-01-01T10:00');
   await Api.dm('p');
   expect(asked).toEqual([
-    'GET /v1/users/asha%20k/friends?',
-    'GET /v1/posts/a%2Fb/reactions?',
+    'GET /v1/users/asha%20k/friends',
+    'GET /v1/posts/a%2Fb/reactions',
     'GET /v1/dm/p?before=2026-01-01T10%3A00',
-    'GET /v1/dm/p?',
+    'GET /v1/dm/p',
   ]);
   await expect(Api.deletePost('..')).rejects.toThrow();
   await expect(Api.blockUser('')).rejects.toThrow();

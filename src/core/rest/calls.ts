@@ -10,7 +10,10 @@ async function call(method: string, path: string, body?: unknown, headers?: Reco
 
 export const get = async (path: string): Promise<Raw> => objectOf(await api(path));
 
-export const getWith = (path: string, params: Parameters<typeof qs>[0]): Promise<Raw> => get(`${path}?${qs(params)}`);
+export function getWith(path: string, params: Parameters<typeof qs>[0]): Promise<Raw> {
+  const asked = qs(params);
+  return get(asked ? `${path}?${asked}` : path);
+}
 
 /** Fields without a value are left out of the body. What is sent again under one `key` is carried out once. */
 export const post = (path: string, body?: unknown, key?: string): Promise<Raw> =>
