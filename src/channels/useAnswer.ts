@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 
 /** What the server says about a group, asked for when the screen opens and kept nowhere else: another admin may change it. */
 export function useAnswer<Answer>(ask: () => Promise<Answer>, fallback: string) {

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import type { TextInput } from 'react-native';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toast';
 import { TypingInput } from '@/ui/TypingInput';
 import { keyboardImage, type PastedImage } from './pasteImage';

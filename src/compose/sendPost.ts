@@ -2,7 +2,7 @@ import { teaBody } from '@/buzz/hotTake';
 import { ZereZaz } from '@/buzz/ZereZaz';
 import { invalidate } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { celebrate } from '@/motion/Confetti';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';

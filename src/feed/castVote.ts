@@ -3,7 +3,7 @@ import type { PollTally } from '@/core/records/post';
 import { sameSession } from '@/core/session/epoch';
 import { toast } from '@/ui/layers/toast';
 import { haptic } from '@/ui/touch/haptic';
-import { failureText } from './failureText';
+import { failureText } from '@/core/failureText';
 
 /** Counts a vote at once, and takes it back when the server doesn't. Tells whether it did. */
 export async function castVote(

@@ -7,7 +7,7 @@ import { type SheetOption, sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toast';
 import { type PostMenuItem, postMenuItems, type PostSurface } from './controls/feedControlRules';
 import { archivePost, hidePost, muteUser, notInterested, unarchivePost } from './controls/feedControls';
-import { failureText } from './failureText';
+import { failureText } from '@/core/failureText';
 import { chooseReportReason } from './reportReasons';
 
 export interface PostMenuOptions {

@@ -9,7 +9,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';
 import { type SheetOption, sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toast';
-import { failureText } from './failureText';
+import { failureText } from '@/core/failureText';
 import { setPendingChange } from './pendingChanges';
 import { reconcileReroast, reroastChoices, type ReroastChoice, type ReroastState, withReroast } from './reroastRules';
 

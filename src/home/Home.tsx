@@ -8,7 +8,7 @@ import { FEED_DRAW_DISTANCE, postItemType } from '@/core/posts/postCardRules';
 import { feedKey } from '@/core/posts/reroastFeed';
 import type { Post } from '@/core/records/post';
 import { useSession } from '@/core/session/SessionProvider';
-import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
+import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
 import { visiblePosts } from '@/feed/controls/feedControlRules';
 import { useFeedControls } from '@/feed/controls/feedControls';
 import { PostCard } from '@/feed/PostCard';

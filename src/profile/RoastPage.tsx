@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FEED_DRAW_DISTANCE } from '@/core/posts/postCardRules';
 import type { Profile } from '@/core/records/profile';
 import { useSession } from '@/core/session/SessionProvider';
-import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
+import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
 import { PostCard } from '@/feed/PostCard';
 import { PostSurfaceContext } from '@/feed/controls/usePostGate';
 import { useTabBarScroll } from '@/nav/tabChrome';

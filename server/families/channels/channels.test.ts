@@ -9,7 +9,7 @@ afterAll(() => town.close());
 const openPhone = async (username: string) => {
   const phone = await phoneOf(town, username, async () => ({
     ...(await import('@/channels/ChannelsApi')),
-    ...(await import('@/feed/ChatApi')),
+    ...(await import('@/chat/ChatApi')),
     ...(await import('@/chat/PrivacyApi')),
   }));
   return { ...phone, id: (await phone.Api.bootstrap()).me!.id };

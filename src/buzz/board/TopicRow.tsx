@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { IconCheck, IconPlus } from '@/art/glyphs';
 import { expireFresh, invalidate } from '@/core/cache/responseCache';
 import { typeLabel } from '@/core/posts/buzzBadge';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';

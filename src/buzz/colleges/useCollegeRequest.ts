@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ApiError } from '@/core/rest/ApiError';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { type CollegeCheck, CollegeRequestApi } from './CollegeRequestApi';
 import { validateCollegeRequest } from './requestRules';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useRecovery } from '@/core/rest/useRecovery';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { DEFAULT_COLLEGE_CITY } from '../adda/colleges';
 import { type BuzzCollege, ZereZaz } from '../ZereZaz';
 

@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { dense } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { patchCached } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { useActive } from '@/ui/activity';
 import { useAppActive } from '@/ui/screenHooks';
 import { haptic } from '@/ui/touch/haptic';

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { FEED_DRAW_DISTANCE } from '@/core/posts/postCardRules';
-import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
+import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { useTheme } from '@/ui/theme';
 import { ORANGE } from '../board/boardColors';

@@ -3,7 +3,7 @@ import { invalidate, patchCached } from '@/core/cache/responseCache';
 import type { Post } from '@/core/records/post';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createWishes } from '@/core/wishes';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';
 import { BuzzApi } from '../BuzzApi';

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { FEED_DRAW_DISTANCE, postItemType } from '@/core/posts/postCardRules';
-import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
+import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
 import { tabChromeScroll, tabChromeSettle } from '@/nav/chrome';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
 import { Empty } from '@/ui/Empty';

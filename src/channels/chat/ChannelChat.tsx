@@ -19,7 +19,7 @@ import { collapseToggleLines, toChatPrivacy } from '@/core/chat/chatPrivacy';
 import type { OwnProfile } from '@/core/records/profile';
 import type { PollTally } from '@/core/records/post';
 import { useSession } from '@/core/session/SessionProvider';
-import { ChatApi } from '@/feed/ChatApi';
+import { ChatApi } from '@/chat/ChatApi';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { KeyboardDock, useChatKeyboard } from '@/ui/keyboard';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BuzzApi } from '@/buzz/BuzzApi';
 import { hasBuzzPages } from '@/buzz/buzzLinks';
 import { Api } from '@/core/rest/Api';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { openBuzz } from '@/feed/richLinks';
 import { celebrate } from '@/motion/Confetti';
 import { haptic } from '@/ui/touch/haptic';

@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 import { route } from '@/core/rest/route';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
 import type { ChannelInfo } from '../channelRecords';

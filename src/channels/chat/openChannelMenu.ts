@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { PrivacyApi, type PrivacyChange } from '@/chat/PrivacyApi';
 import { type ChatPrivacy, privacyKey, PROTECT_COPY_CHANNEL, toChatPrivacy, useChatPrivacyStore } from '@/core/chat/chatPrivacy';
 import { CHANNEL_DISAPPEAR_MODES, DISAPPEAR_LABEL } from '@/core/chat/disappearing';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet, type SheetOption } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
 import { route } from '@/core/rest/route';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { ChoiceChips } from '@/settings/ChoiceChips';
 import { Divider } from '@/settings/Divider';
 import { Group } from '@/settings/Group';

@@ -10,7 +10,7 @@ import { Api } from '@/core/rest/Api';
 import { serverNow } from '@/core/serverClock';
 import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
 import { useMeLite } from '@/core/session/SessionProvider';
-import { AnimatedRecyclingList } from '@/feed/AnimatedRecyclingList';
+import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
 import { useTabBarScroll } from '@/nav/tabChrome';
 import { useNavContent } from '@/nav/useNavContent';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';

@@ -1,7 +1,7 @@
 import type { LoadResult } from '@/core/cache/useLoad';
 import type { Channel, ChannelList } from '@/core/records/channel';
 import { Api } from '@/core/rest/Api';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { celebrate } from '@/motion/Confetti';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';

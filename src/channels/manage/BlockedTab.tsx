@@ -1,4 +1,4 @@
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { PillAction } from '@/settings/PillAction';
 import { Empty } from '@/ui/Empty';
 import { timeAgo } from '@/ui/format';

@@ -4,7 +4,7 @@ import type { IconName } from '@/art/Icon';
 import { PrivacyApi, type PrivacyChange } from '@/chat/PrivacyApi';
 import { CHANGE_NOTE, type ChatPrivacy, disappearHint, PROTECT_COPY_CHANNEL, useChatPrivacy } from '@/core/chat/chatPrivacy';
 import { CHANNEL_DISAPPEAR_MODES, DISAPPEAR_LABEL, type DisappearMode } from '@/core/chat/disappearing';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { Divider } from '@/settings/Divider';
 import { Group } from '@/settings/Group';
 import { Leading } from '@/settings/Leading';

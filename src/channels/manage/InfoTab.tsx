@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { Divider } from '@/settings/Divider';
 import { useSettingsStyles } from '@/settings/settingsStyles';
 import { Button3D } from '@/ui/Button3D';

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { makeStyles } from '@/ui/theme';

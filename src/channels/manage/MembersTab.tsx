@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { SheetSearch } from '@/compose/SheetSearch';
 import { ensureRelationships } from '@/core/people/relationships';
 import { useMeLite } from '@/core/session/SessionProvider';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { openProfile } from '@/profile/openProfile';
 import { Button3D } from '@/ui/Button3D';
 import { Empty } from '@/ui/Empty';

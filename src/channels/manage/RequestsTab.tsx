@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { openProfile } from '@/profile/openProfile';
 import { Button3D } from '@/ui/Button3D';
 import { Empty } from '@/ui/Empty';

@@ -1,4 +1,4 @@
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toastStore';
 import { useAnswer } from '../useAnswer';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
 import { type AddedFriends, ChannelsApi } from '../ChannelsApi';

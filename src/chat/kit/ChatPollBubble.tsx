@@ -3,7 +3,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import type { ChatPoll } from '@/core/chat/chatPoll';
 import type { PollTally } from '@/core/records/post';
 import { serverNow } from '@/core/serverClock';
-import { ChatApi } from '@/feed/ChatApi';
+import { ChatApi } from '../ChatApi';
 import { castVote } from '@/feed/castVote';
 import { PollView } from '@/feed/PollView';
 import { makeStyles } from '@/ui/theme';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
-import { ChatApi, type MessageReactor } from '@/feed/ChatApi';
+import { ChatApi, type MessageReactor } from '../ChatApi';
 import { openProfile } from '@/profile/openProfile';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';

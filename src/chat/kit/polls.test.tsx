@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import type { PollTally } from '@/core/records/post';
-import { ChatApi } from '@/feed/ChatApi';
+import { ChatApi } from '../ChatApi';
 import { onPhone } from '@/ui/onPhone';
 import { useToasts } from '@/ui/layers/toastStore';
 import { ChatPollBubble } from './ChatPollBubble';

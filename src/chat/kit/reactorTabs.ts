@@ -1,4 +1,4 @@
-import type { MessageReactor } from '@/feed/ChatApi';
+import type { MessageReactor } from '../ChatApi';
 import { mascotFor, reactionLabel } from './mascotReactions';
 
 export interface ReactorTab {

@@ -1,5 +1,5 @@
 import { Api } from '@/core/rest/Api';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheet';
 import type { SheetOption } from '@/ui/layers/sheetQueue';

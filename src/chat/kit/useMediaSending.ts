@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ChatMediaUpload } from '@/compose/chatMedia';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { createWishes } from '@/core/wishes';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toast';
 import type { ChatMessage } from './chatMessage';
 import { sameId } from './dmRules';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { Leaderboard, type LeaderboardRequest } from '@/core/play/leaderboard';
 import { sameSession } from '@/core/session/epoch';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { confirmsCancel } from '@/home/requests/requestActions';
 import { Button3D } from '@/ui/Button3D';
 import { haptic } from '@/ui/touch/haptic';

@@ -1,6 +1,6 @@
 import type { Conversation } from '@/core/records/conversation';
 import { sameSession } from '@/core/session/epoch';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';
 import { DmApi } from '../DmApi';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Api } from '@/core/rest/Api';
 import type { DmSearchResult } from '@/core/rest/apiChats';
 import { sameSession } from '@/core/session/epoch';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { normalizeSearch } from '../messages/chatSearch';
 
 export type DmSearchHit = DmSearchResult['results'][number];

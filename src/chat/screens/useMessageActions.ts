@@ -1,6 +1,6 @@
 import { nowText } from '@/core/records/readers';
 import { sameSession } from '@/core/session/epoch';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toast';
 import type { ChatMessage } from '../messages/chatMessage';
 import { DmApi } from '../DmApi';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ChatPrivacy } from '@/core/chat/chatPrivacy';
 import { sameSession } from '@/core/session/epoch';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';
 import { type DmPrivacyInfo, PrivacyApi } from '../PrivacyApi';

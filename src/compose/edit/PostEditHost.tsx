@@ -1,6 +1,6 @@
 import { getPost } from '@/core/posts/livePosts';
 import { sameSession } from '@/core/session/epoch';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { EditHistorySheet } from './EditHistorySheet';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import type { CommentMedia } from '@/core/records/comment';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { askPhotoCamera, takePhoto } from '@/platform/photos';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';

@@ -1,5 +1,5 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import type { TrimWindow } from '@/media/video/clipRules';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';

@@ -1,6 +1,6 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import type { PostMedia } from '@/core/records/post';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import type { MediaDraft } from './mediaDraft';
 import { createNewestTry } from './newestTry';

@@ -6,7 +6,7 @@ import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';
-import { failureText } from '../failureText';
+import { failureText } from '@/core/failureText';
 import {
   collapsed,
   type ControlKind,

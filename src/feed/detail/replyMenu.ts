@@ -3,7 +3,7 @@ import { Api } from '@/core/rest/Api';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toast';
-import { failureText } from '../failureText';
+import { failureText } from '@/core/failureText';
 import { chooseReportReason } from '../reportReasons';
 
 /** What can be done with a reply: one's own goes, another's is reported. */

@@ -6,7 +6,7 @@ import { sameSession } from '@/core/session/epoch';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';
 import { toast } from '@/ui/layers/toast';
-import { failureText } from '../failureText';
+import { failureText } from '@/core/failureText';
 
 /** The reply being written, to the post or to one of its replies. */
 export function useReplyDraft(postId: string, onSent: (reply: Comment) => void) {

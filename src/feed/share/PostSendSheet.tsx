@@ -15,7 +15,7 @@ import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { toast } from '@/ui/layers/toast';
 import { F, radius, typo } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
-import { failureText } from '../failureText';
+import { failureText } from '@/core/failureText';
 import { copyLink } from '../openLink';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import type { SendablePost } from './postSend';

@@ -4,7 +4,7 @@ import { Leaderboard, type LeaderboardRequest } from '@/core/play/leaderboard';
 import { Api } from '@/core/rest/Api';
 import type { FriendListItem } from '@/core/rest/apiPeople';
 import { sameSession } from '@/core/session/epoch';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';
 import { sheet } from '@/ui/layers/sheet';

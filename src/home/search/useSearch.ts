@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { BuzzApi } from '@/buzz/BuzzApi';
 import { createSearchController, type SearchController } from '@/buzz/searchController';
 import { useRecovery } from '@/core/rest/useRecovery';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import type { SearchResult } from './searchRows';
 
 interface Found {

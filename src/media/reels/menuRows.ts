@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import type { IconName } from '@/art/Icon';
 import type { Post } from '@/core/records/post';
 import { Api, postShareUrl } from '@/core/rest/Api';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { notInterested } from '@/feed/controls/feedControls';
 import { copyText } from '@/platform/clipboard';
 import { haptic } from '@/ui/touch/haptic';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { Api } from '@/core/rest/Api';
 import { useSession } from '@/core/session/SessionProvider';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
 import { birthdayStatus } from '../fields/birthday';

@@ -3,7 +3,7 @@ import { invalidate } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { useSession } from '@/core/session/SessionProvider';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useUsernameCheck } from '../fields/useUsernameCheck';

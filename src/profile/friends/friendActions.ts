@@ -1,5 +1,5 @@
 import { type RelationshipAction, type RelationshipState, addFriend, cancelRequest, removeFriend } from '@/core/people/relationships';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { celebrate } from '@/motion/Confetti';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheet';

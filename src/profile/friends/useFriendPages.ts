@@ -5,7 +5,7 @@ import type { UserFriend } from '@/core/rest/apiPeople';
 import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
 import { useRecovery } from '@/core/rest/useRecovery';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 
 interface FriendPages {
   friends: readonly UserFriend[];

@@ -3,7 +3,7 @@ import { authFx } from '@/auth/authFx';
 import type { LoadResult } from '@/core/cache/useLoad';
 import { addFriend, fromFriendship, removeFriend, toFriendship, useRelationship } from '@/core/people/relationships';
 import type { Friendship, Profile } from '@/core/records/profile';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { type ConfirmData, sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toast';

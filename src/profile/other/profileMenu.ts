@@ -1,7 +1,7 @@
 import { invalidate } from '@/core/cache/responseCache';
 import { noteRelationship } from '@/core/people/relationships';
 import { Api } from '@/core/rest/Api';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { REPORT_REASONS } from '@/feed/reportReasons';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';

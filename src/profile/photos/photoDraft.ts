@@ -6,7 +6,7 @@ import { sameSession } from '@/core/session/epoch';
 import { type OwnMediaPatch, versionedMediaUrl } from '@/core/session/ownProfile';
 import { commitOwnMedia } from '@/core/session/SessionProvider';
 import { onSignOutReset } from '@/core/session/signOutResets';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { prefetchImages } from '@/platform/image';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';

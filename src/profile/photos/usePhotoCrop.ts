@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import type { CropRect } from '@/media/cropPresets';
 import { toast } from '@/ui/layers/toastStore';
 import type { CropperProps } from './PhotoCropper';

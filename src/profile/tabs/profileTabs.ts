@@ -5,7 +5,7 @@ import type { Post } from '@/core/records/post';
 import type { MediaTile } from '@/core/records/profile';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { TAB_KEYS, type TabKey } from '../profileRules';
 
 /** The first page of a tab, as it is stored. */

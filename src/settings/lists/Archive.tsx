@@ -8,7 +8,7 @@ import { FEED_DRAW_DISTANCE, postItemType } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import type { PostPage } from '@/core/rest/apiPosts';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { withoutArchived } from '@/feed/controls/feedControlRules';
 import { unarchivePost } from '@/feed/controls/feedControls';
 import { FeedControlsApi } from '@/feed/controls/FeedControlsApi';

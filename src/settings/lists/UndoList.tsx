@@ -2,7 +2,7 @@ import { Fragment, type ReactNode, useState } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { useLoad } from '@/core/cache/useLoad';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { Empty, type EmptyProps } from '@/ui/Empty';
 import { haptic } from '@/ui/touch/haptic';
 import { safeRows } from '@/ui/safeRows';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import type { LoadResult } from '@/core/cache/useLoad';
 import type { PostPage } from '@/core/rest/apiPosts';
 import { mergeArchivePage } from '@/feed/controls/feedControlRules';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toast';
 
 /** Adds later pages to the one that is cached, one at a time. */

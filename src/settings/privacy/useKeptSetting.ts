@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { deepEqualJson } from '@/core/cache/equality';
 import { createWishes } from '@/core/wishes';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toastStore';
 
 interface KeptSetting<T> {

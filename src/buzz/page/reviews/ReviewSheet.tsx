@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { IconClose } from '@/art/icons';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { celebrate } from '@/motion/Confetti';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';

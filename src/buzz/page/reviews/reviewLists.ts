@@ -1,6 +1,6 @@
 import { invalidate, prefetch } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toast';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { type BuzzReview, ReviewsApi, reviewsKey, type ReviewsPage } from './ReviewsApi';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { createWishes } from '@/core/wishes';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';
 import { toast } from '@/ui/layers/toast';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLoad } from '@/core/cache/useLoad';
-import { failureText } from '@/feed/failureText';
+import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';
 import { BUZZ_ADDA_LABELS } from '../../adda/addaLabels';
