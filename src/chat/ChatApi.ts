@@ -1,7 +1,7 @@
 import { type PollTally, toPoll } from '@/core/records/post';
 import { list, str, strOrNull } from '@/core/records/readers';
 import { get, post } from '@/core/rest/calls';
-import { messageReactionsPath, messageReactPath, messageVotePath } from '@/feed/feedRoutes';
+import { messageReactionsPath, messageReactPath, messageVotePath } from '@/chat/chatRoutes';
 
 /** Who reacted to a message of a group, and how. */
 export interface MessageReactor {

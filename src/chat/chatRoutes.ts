@@ -14,3 +14,8 @@ export const dmReactPath = route`/v1/dm/${'peerId'}/messages/${'messageId'}/reac
 // One group
 export const channelPrivacyPath = route`/v1/channels/${'channelId'}/privacy`; // PUT {disappear} or {screenshotProtect} → both
 export const channelScreenshotPath = route`/v1/channels/${'channelId'}/screenshot`; // POST → {recorded}
+
+// One message of it
+export const messageReactPath = route`/v1/channels/${'channelId'}/messages/${'messageId'}/react`; // POST {emoji}
+export const messageReactionsPath = route`/v1/channels/${'channelId'}/messages/${'messageId'}/reactions`; // GET → {users}
+export const messageVotePath = route`/v1/channels/${'channelId'}/messages/${'messageId'}/vote`; // POST {option} → {poll}

@@ -13,8 +13,3 @@ export const myHiddenPath = route`/v1/me/hidden`; // GET → {hidden: [{id, user
 export const sendTargetsPath = route`/v1/posts/send-targets`; // GET → {friends: [{id, username, avatarUrl, verified, lastChatAt}]}
 export const postSendPath = route`/v1/posts/${'postId'}/send`; // POST {to, note} → {sent, skipped: {notFriends, unavailable, limited}}
 export const postSharedPath = route`/v1/posts/${'postId'}/shared`; // POST {via}
-
-// Messages of a group channel
-export const messageReactPath = route`/v1/channels/${'channelId'}/messages/${'messageId'}/react`; // POST {emoji}
-export const messageReactionsPath = route`/v1/channels/${'channelId'}/messages/${'messageId'}/reactions`; // GET → {users}
-export const messageVotePath = route`/v1/channels/${'channelId'}/messages/${'messageId'}/vote`; // POST {option} → {poll}

@@ -3,7 +3,7 @@ import { parseChatPoll } from '@/chat/messages/chatPolls';
 import { isChannelReaction } from '@/chat/messages/chatReactions';
 import { readChatPoll } from '@/core/chat/chatPoll';
 import { channelMessagesPath, channelReadPath, channelVoicePath } from '@/core/rest/routes';
-import { messageReactionsPath, messageReactPath, messageVotePath } from '@/feed/feedRoutes';
+import { messageReactionsPath, messageReactPath, messageVotePath } from '@/chat/chatRoutes';
 import { sql } from '../../database';
 import { type Input, readInput } from '../../input';
 import { absolute } from '../../media/media';

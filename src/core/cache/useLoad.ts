@@ -1,4 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { failureText } from '../failureText';
 import { mayRecover, retryUntilReleased } from '../rest/recovery';
 import { sessionEpoch } from '../session/epoch';
 import { amendCache, fetchAnew, fetchCached, type Fetcher, hasCache, isFreshCache, peekCache, viewCache } from './responseCache';
@@ -22,8 +23,6 @@ export interface LoadResult<T> {
 
 type LoadState = Pick<LoadResult<unknown>, 'data' | 'error' | 'loading' | 'refreshing'>;
 type Mode = 'mount' | 'load' | 'refresh' | 'silent';
-
-const messageOf = (failure: unknown) => (failure instanceof Error && failure.message) || 'Something went wrong';
 
 const sameList = (a: readonly unknown[], b: readonly unknown[]) =>
   a.length === b.length && a.every((item, i) => Object.is(item, b[i]));
@@ -116,7 +115,7 @@ class MountedLoad {
       if (loads) ttc(this.key, cached ? 0 : Date.now() - started, cached ? 'cache' : 'network');
     } catch (failure) {
       this.recover(mayRecover(failure));
-      this.set({ error: messageOf(failure), loading: false, refreshing: false });
+      this.set({ error: failureText(failure, 'Something went wrong'), loading: false, refreshing: false });
     }
   }
 
