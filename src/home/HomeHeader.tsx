@@ -8,7 +8,7 @@ import { openDrawer } from '@/nav/drawer';
 import { hasScreen } from '@/nav/knownScreens';
 import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
-import { dense, fitOne, greetingFor, homeHeaderLayout } from '@/ui/fitText';
+import { dense, fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { SafePart } from '@/ui/SafePart';
 import { makeStyles, makeThemed } from '@/ui/theme';
@@ -16,6 +16,7 @@ import { F, home, levelFor, slopFor } from '@/ui/tokens';
 import { AfterPaint } from './AfterPaint';
 import { Flame } from './Flame';
 import { HOME_PARTS } from './shelves/homeParts';
+import { greetingFor, homeHeaderLayout } from './headerLayout';
 import { MessagesButton } from './MessagesButton';
 
 interface HomeHeaderProps {

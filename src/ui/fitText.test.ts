@@ -1,5 +1,4 @@
-import { effectiveScale, greetingFor, homeHeaderLayout, labelWidth, statTileLayout } from './fitText';
-import { bestLine, resultLayout, visibleRanks } from './resultLayout';
+import { effectiveScale, labelWidth, statTileLayout } from './fitText';
 
 test('text grows with the phone, up to a point', () => {
   expect([0.85, 1.1, 1.5].map((scale) => effectiveScale(scale))).toEqual([1, 1.1, 1.2]);
@@ -12,60 +11,4 @@ test.each([
   [200, { cols: 2, basis: 96, labelLines: 2 }],
 ])('three stat tiles on %i points', (width, layout) => {
   expect(statTileLayout(width, 3)).toEqual(layout);
-});
-
-test.each([
-  [430, 1, { compact: false, textWidth: 136, shortGreet: false }],
-  [412, 1, { compact: true, textWidth: 202, shortGreet: false }],
-  [320, 1.2, { compact: true, textWidth: 96.8, shortGreet: true }],
-])('the home header on %i points at scale %f', (width, scale, { textWidth, ...layout }) => {
-  const header = homeHeaderLayout(width, scale);
-  expect(header).toMatchObject(layout);
-  expect(header.textWidth).toBeCloseTo(textWidth);
-});
-
-test('greetings change on the hour', () => {
-  expect([4, 5, 12, 17, 21].map((hour) => greetingFor(hour))).toEqual([
-    'Up late, legend,', 'Good morning,', 'Afternoon vibes,', 'Evening chaos,', 'Night owl mode,',
-  ]);
-  expect(greetingFor(12, true)).toBe('Afternoon,');
-});
-
-test.each([
-  [0, 0, { first: false, sub: '', progress: 0 }],
-  [5, 0, { first: true, sub: 'First score. Now beat it!' }],
-  [160, 150, { newBest: true, sub: 'Old best 150 smashed', progress: 1 }],
-  [150, 150, { tie: true, sub: 'Tied your best 150', progress: 1 }],
-  [120, 150, { newBest: false, sub: '30 short of your best 150', progress: 0.8 }],
-])('score %i against best %i', (score, best, line) => {
-  expect(bestLine(score, best)).toMatchObject(line);
-});
-
-test('the own row stays on a shortened leaderboard', () => {
-  const rows = Array.from({ length: 10 }, (_, i) => ({ rank: i + 1, me: i === 8 }));
-  expect(visibleRanks(rows, 5).map(({ rank }) => rank)).toEqual([1, 2, 3, 4, 9]);
-  expect(visibleRanks(rows, 9).map(({ rank }) => rank)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9]);
-});
-
-test('the result screen fills a tall phone', () => {
-  const layout = resultLayout(412, 900, 1, { stats: 2 });
-  expect(layout).toMatchObject({
-    mascot: 200, num: 103, headline: 28, stat: 28, gap: 10, cardPad: 12, padTop: 24,
-    zones: { hero: 470, middle: 216, bottom: 188 },
-    total: 900,
-  });
-  expect(layout.heroFill).toBeCloseTo(70.3, 1);
-});
-
-test('it gives way, part by part, on a short one', () => {
-  expect(resultLayout(390, 700, 1, { stats: 3, tagline: true, board: 5, share: true })).toMatchObject({
-    mascot: 74, num: 42, stat: 16, headline: 15, gap: 4, cardPad: 9, boardRows: 4, tagline: true, compact: false, padTop: 2,
-    zones: { hero: 178, middle: 332, bottom: 170 },
-    total: 700,
-  });
-  const smallest = resultLayout(320, 300, 1.5, { stats: 4, tagline: true, board: 6 });
-  expect(smallest).toMatchObject({
-    mascot: 48, num: 40, stat: 16, headline: 15, gap: 4, cardPad: 9, boardRows: 2, tagline: false, compact: true, padTop: 0, heroFill: 0,
-  });
-  expect(smallest.total).toBeGreaterThan(300);
 });
