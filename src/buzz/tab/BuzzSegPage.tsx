@@ -49,8 +49,9 @@ function ForYou(props: BuzzSegPageProps) {
     void board.refresh();
     void roasts.refresh();
   };
-  // Roasts begin where the pages end, so that nothing is pushed in above a reader.
-  const rows = [...top, ...pages, ...(board.ended ? bottom : [])];
+  // A category opens with its banner and its first page. The other roasts begin where the pages end, so that nothing is pushed in above a reader.
+  const front = category ? 2 : 0;
+  const rows = [...pages.slice(0, front), ...top, ...pages.slice(front), ...(board.ended ? bottom : [])];
   return (
     <BoardList
       frame={props}
