@@ -19,6 +19,8 @@ import { leaderboard } from './people/leaderboard';
 import { links } from './posts/links';
 import { me } from './me';
 import { messageTables } from './chat/messages';
+import { orders } from './shop/orders';
+import { payPage } from './shop/payPage';
 import { peopleTables } from './people/people';
 import { play } from './play';
 import { posts } from './posts/posts';
@@ -60,6 +62,8 @@ export const families: Family[] = [
   channelPeople,
   channelChat,
   appearance,
+  orders,
+  payPage,
   events,
   buzz,
   uploads,

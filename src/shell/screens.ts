@@ -30,4 +30,4 @@ export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
 };
 
 /** Screens that somebody may open whose session isn't there yet. */
-export const OPEN_SCREENS = ['(auth)', 'auth-callback', 'dev/gallery', 'onboarding', 'set-password'];
+export const OPEN_SCREENS = ['(auth)', 'auth-callback', 'checkout', 'dev/gallery', 'onboarding', 'set-password'];
