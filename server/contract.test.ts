@@ -10,6 +10,7 @@ import * as pushPaths from '@/core/push/pushRoutes';
 import * as paths from '@/core/rest/routes';
 import * as profilePaths from '@/profile/profileRoutes';
 import * as whatsAppPaths from '@/settings/whatsapp/whatsAppRoutes';
+import * as shopPaths from '@/shop/shopRoutes';
 import { phoneOf, startTown, type TestServer } from './testing';
 
 let town: TestServer;
@@ -48,9 +49,9 @@ test("the app's own client reads what the server says", async () => {
 });
 
 test('every path that the app names is answered', async () => {
-  // No screen of these is there yet: the shop, moments bingo, voice rooms, and the pictures of Buzz pages.
-  const later = /^\/live\/|^\/v1\/(shop|drops|referrals|bingo|me\/referral|buzz\/(live\/sessions\/:sessionId\/join|e\/:slug\/images))/;
-  const patterns = [paths, buzzPaths, addaPaths, livePaths, channelPaths, chatPaths, engagePaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, whatsAppPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
+  // No screen of these is there yet: moments bingo, voice rooms, and the pictures of Buzz pages.
+  const later = /^\/live\/|^\/v1\/(bingo|buzz\/(live\/sessions\/:sessionId\/join|e\/:slug\/images))/;
+  const patterns = [paths, buzzPaths, addaPaths, livePaths, channelPaths, chatPaths, engagePaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, whatsAppPaths, shopPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
   const unanswered: string[] = [];
   for (const pattern of patterns.filter((path) => !later.test(path))) {
     const codes = [];

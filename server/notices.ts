@@ -20,7 +20,8 @@ export interface Notice {
   message: Omit<ReturnType<typeof buildFcmMessage>, 'token'>;
 }
 
-export type Notify = (person: string, from: string, copy: NoticeCopy) => void;
+/** `from` is null for what nobody did, like winning a draw. */
+export type Notify = (person: string, from: string | null, copy: NoticeCopy) => void;
 
 const KEPT = 1000;
 
@@ -62,7 +63,7 @@ export function createNotices(db: Database) {
 
   const notify: Notify = (person, from, copy) => {
     if (person === from) return;
-    const notice = presentable(copy(personById(db, from)!));
+    const notice = presentable(copy(personById(db, from ?? person)!));
     const { token: _, ...message } = buildFcmMessage('', notice);
     const entry: Notice = { at: '', to: personById(db, person)!.username, held: null, retryAt: null, message };
     deliver(entry, person, notice);

@@ -19,8 +19,12 @@ import { leaderboard } from './people/leaderboard';
 import { links } from './posts/links';
 import { me } from './me';
 import { messageTables } from './chat/messages';
+import { drops } from './shop/drops';
 import { orders } from './shop/orders';
 import { payPage } from './shop/payPage';
+import { products } from './shop/products';
+import { productShares } from './shop/productShares';
+import { referrals } from './shop/referrals';
 import { peopleTables } from './people/people';
 import { play } from './play';
 import { posts } from './posts/posts';
@@ -64,6 +68,10 @@ export const families: Family[] = [
   appearance,
   orders,
   payPage,
+  products,
+  productShares,
+  referrals,
+  drops,
   events,
   buzz,
   uploads,

@@ -11,6 +11,7 @@ import { fillBuzz } from './buzzPages';
 import { type Draft, draftPosts } from './drafts';
 import { FOLK, type Folk, stateOf } from './folk';
 import { createRandom } from './random';
+import { fillShop } from './shop';
 import { readTownMedia } from './townMedia';
 import { CHATS, EVENTS, GROUPS, REPLIES } from './words';
 
@@ -239,5 +240,6 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     fillBuzz(db, random, residents, pictures);
     askMysteryPlayer();
     dress();
+    fillShop(db, random, residents, media);
   });
 }

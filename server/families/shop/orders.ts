@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { orderPath } from '@/core/rest/routes';
 import { type Database, sql } from '../../database';
-import { notFound } from '../../refusal';
+import { notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
 
 /** `amount` is in paise, `item` says in the seller's own words (JSON) what was chosen. */
@@ -28,7 +28,7 @@ export interface Order {
 }
 
 /**
- * Hands over what has been paid for, in the same transaction, and gives its tickets for the draw. Throws when it is gone:
+ * Hands over what has been paid for, in the same transaction, and gives its tickets for the draw. Refuses when it is gone:
  * then no money is taken.
  */
 type HandOver = (services: Services, order: Order) => number;
@@ -66,8 +66,8 @@ export function settleOrder(services: Services, id: string, pays: boolean): Orde
   try {
     return db.together(() => settle('paid', sellers.get(order.seller)!(services, order)));
   } catch (error) {
-    services.log(`Order ${id} could not be handed over: ${String(error)}`);
-    return settle('failed');
+    if (error instanceof Refusal) return settle('failed');
+    throw error;
   }
 }
 

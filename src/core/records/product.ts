@@ -16,6 +16,8 @@ export interface Product {
   stock: number;
   ticket_count: number;
   images?: string[];
+  /** Its sizes and colours, where the server names them. */
+  variants?: unknown[];
   gallery: { url: string; thumb: string }[];
 }
 
@@ -57,6 +59,7 @@ export function toProduct(raw: Raw): Product {
     stock: num(raw.stock),
     ticket_count: num(raw.ticket_count, 1),
     ...(Array.isArray(raw.images) && { images: strArray(raw.images) }),
+    ...(Array.isArray(raw.variants) && { variants: raw.variants }),
     gallery: list(raw.gallery, ({ url, thumb }) => ({ url: str(url), thumb: str(thumb) || str(url) }))
       .filter(({ url }) => url)
       .slice(0, MAX_GALLERY),
