@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { fingerOn } from './support/finger';
-import { postWith, tap, type } from './support/hands';
+import { postWith, tap, type, wordsOn } from './support/hands';
 import { newTown } from './support/town';
 
 const town = newTown();
@@ -43,7 +43,7 @@ test('two photos are reroasted and quoted by whom they are about', async () => {
 
   await refresh(zoya);
   await postWith(zoya, 'wrong date').getByLabel('Quoted post by @zoya: Kabir being early, twice').waitFor();
-  await postWith(zoya, 'twice').getByLabel(/^Reroast .* 1 so far/).waitFor();
+  await zoya.getByLabel('Reroast Zoya Khan’s roast. 1 so far').waitFor();
 });
 
 test('a poll gets a vote and a GIF for an answer', async () => {
@@ -98,7 +98,7 @@ test('whoever writes from far down the feed goes on reading there', async () => 
 
 test('a muted friend leaves the feed, and comes back from the settings', async () => {
   const kabir = await town.visit({ as: 'kabir' });
-  const words = kabir.getByText('five minutes away').first();
+  const words = wordsOn(kabir, 'five minutes away');
   await postWith(kabir, 'five minutes away').getByLabel(/^More about/).click();
   await kabir.getByText('Mute @meher').click();
   await kabir.getByText('@meher muted').waitFor();

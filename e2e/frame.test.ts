@@ -11,7 +11,7 @@ test('a tapped tab is there at once, and a fade that was cut short ends whole', 
   const page = await town.visit({ as: 'zoya', reducedMotion: 'no-preference' });
   await page.getByText(POST).first().waitFor();
   const opacities = await tab(page, 'You').evaluate(async (you) => {
-    const row = [...document.querySelectorAll<HTMLElement>('div')].find(({ style }) => style.width === `${2 * innerWidth}px`)!;
+    const row = [...document.querySelectorAll<HTMLElement>('div')].find(({ style }) => parseFloat(style.width) > innerWidth)!;
     const opacity = () => Number(row.style.opacity || 1);
     const frame = () => new Promise(requestAnimationFrame);
     (you as HTMLElement).click();

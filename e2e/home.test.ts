@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { fingerOn } from './support/finger';
+import { wordsOn } from './support/hands';
 import { newTown } from './support/town';
 
 const town = newTown();
@@ -10,7 +11,7 @@ const leftOf = async (page: Page, words: string) => (await page.getByText(words)
 test('a feed follows the finger to the next one, and on the first the drawer does', async () => {
   const page = await town.visit({ as: 'zoya', reducedMotion: 'no-preference' });
   const finger = await fingerOn(page);
-  await page.getByText('five minutes away').first().waitFor();
+  await wordsOn(page, 'five minutes away').waitFor();
   const atRest = await leftOf(page, 'five minutes away');
 
   await finger.drag([330, 400], [130, 404]);
@@ -31,7 +32,7 @@ test('a feed follows the finger to the next one, and on the first the drawer doe
 test('reading on loads the next posts ahead, and a tap on the tab leads back to the top', async () => {
   const page = await town.visit({ as: 'zoya' });
   const finger = await fingerOn(page);
-  const first = page.getByText('five minutes away').first();
+  const first = wordsOn(page, 'five minutes away');
   await first.waitFor();
   let asked = 0;
   page.on('request', (request) => (asked += Number(/\/feed\?.*before=/.test(request.url()))));

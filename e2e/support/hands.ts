@@ -7,9 +7,12 @@ export const tap = (page: Page, name: string) =>
 export const type = (page: Page, name: string, text: string) =>
   page.getByLabel(name, { exact: true }).locator('visible=true').fill(text);
 
-/** The post with these words, as a list shows it. */
+/** These words where somebody can read them, not on a tab that waits beside the one on show. */
+export const wordsOn = (page: Page, words: string) => page.getByText(words).and(page.locator(':not([inert] *)')).first();
+
+/** The post with these words, as the list on show has it. */
 export const postWith = (page: Page, words: string) =>
-  page.locator('div', { hasText: words, has: page.getByLabel(/^Saved? /) }).last();
+  page.locator('div:not([inert] *)', { hasText: words, has: page.getByLabel(/^Saved? /) }).last();
 
 /** The phone's back key, which a browser lacks. */
 export const pressBack = (page: Page) => page.evaluate(() => void window.dispatchEvent(new Event('hardwareBackPress')));
