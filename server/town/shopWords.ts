@@ -38,7 +38,7 @@ export const PRODUCTS: TownProduct[] = [
     price: 499,
     mrp: 999,
     tags: ['tee', 'late', 'cotton'],
-    pictures: ['tee-near'],
+    pictures: ['tees', 'tee-near'],
     colors: [
       { name: 'Charcoal', hex: '#263238', picture: 'tee-charcoal' },
       { name: 'Chilli', hex: '#E8303A', picture: 'tee-chilli' },

@@ -21,6 +21,7 @@ export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   friends: undefined,
   groups: undefined,
   'post/[id]': POST_DETAIL_OPTIONS,
+  'product/[id]': undefined,
   reels: MEDIA_VIEWER_OPTIONS,
   requests: undefined,
   search: undefined,

@@ -34,6 +34,7 @@ plugWarmers({
     post: () => import('@/feed/detail/PostDetail'),
     profile: () => import('@/profile/other/UserProfile'),
     buzz: () => import('@/buzz/page/BuzzPage'),
+    product: () => import('@/shop/product/ProductScreen'),
   },
   settings: SETTINGS_SCREENS,
   buzzEntity: prefetchBuzzEntity,

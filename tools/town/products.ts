@@ -73,17 +73,22 @@ const wallpapers = () => {
 };
 
 const FIVE = ['BAS', '5 MINUTE'];
+const tees = () =>
+  [[88, 128, -7, tee(HALDI, INK, FIVE)], [272, 128, 7, tee(CHILLI, CREAM, FIVE)], [180, 228, 0, tee(CHARCOAL, HALDI, FIVE)]]
+    .map(([x, y, turn, draw]) => `<g transform="translate(${x} ${y}) rotate(${turn}) scale(0.66) translate(-180 -190)">${(draw as () => string)()}</g>`)
+    .join('');
 
 export const PRODUCT_SHOTS: Record<string, Shot> = {
   'tee-charcoal': { ground: '#FFD98F', draw: tee(CHARCOAL, HALDI, FIVE) },
   'tee-chilli': { ground: '#BFE3F7', draw: tee(CHILLI, CREAM, FIVE) },
   'tee-haldi': { ground: '#D8CBF7', draw: tee(HALDI, INK, FIVE) },
+  tees: { ground: '#FFD98F', draw: tees },
   'tee-near': { ground: '#FFD98F', draw: tee(CHARCOAL, HALDI, FIVE), near: [180, 180, 2.1] },
   hoodie: { ground: '#F7C2D4', draw: hoodie(C.purple) },
   'hoodie-near': { ground: '#F7C2D4', draw: hoodie(C.purple), near: [180, 180, 1.9] },
   mug: { ground: '#C9EBC0', draw: mug },
   'mug-near': { ground: '#C9EBC0', draw: mug, near: [176, 200, 1.7] },
-  cap: { ground: '#FFD98F', draw: cap },
+  cap: { ground: '#FFD98F', draw: cap, near: [202, 190, 1.15] },
   tote: { ground: '#F7C2D4', draw: tote },
   socks: { ground: '#BFE3F7', draw: socks },
   plushie: { ground: '#C9EBC0', draw: plushie },

@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+import { failureText } from '@/core/failureText';
+import type { ShopProduct } from '@/core/records/shopProduct';
+import { Api } from '@/core/rest/Api';
+import { celebrate } from '@/motion/Confetti';
+import { toast } from '@/ui/layers/toast';
+import { sfx } from '@/ui/sound/sfx';
+import { haptic } from '@/ui/touch/haptic';
+import { runCheckout } from '../checkout';
+import type { OrderResult } from './Success';
+import type { Choice } from './useChoice';
+
+const fail = (text: string) => {
+  haptic.error();
+  sfx.play('wrong');
+  toast.err(text);
+};
+
+const ask = (text: string, emoji: string) => {
+  haptic.error();
+  sfx.play('buzz');
+  toast.info(text, emoji);
+};
+
+/** From the buy button to the order placed. A closed or failed checkout leaves the user where they were. */
+export function usePurchase(p: ShopProduct, { color, size, quantity, needColor, needSize, soldOut }: Choice, onRefresh: () => unknown) {
+  const [step, setStep] = useState<'browsing' | 'shipping' | 'done'>('browsing');
+  const [result, setResult] = useState<OrderResult | null>(null);
+  const [busy, setBusy] = useState(false);
+  const paying = useRef(false);
+
+  const order = async (shipping: object | null): Promise<void> => {
+    const { orderId } = await Api.order(p.id, quantity, { size, color, shipping });
+    const outcome = await runCheckout(orderId);
+    if (outcome.kind === 'closed') return toast.info('Checkout closed. You were not charged', '🛒');
+    if (outcome.kind === 'failed') return fail('Payment failed. Try again or use another method');
+    setResult({ tickets: outcome.kind === 'paid' ? outcome.tickets : 0, pending: outcome.kind === 'pending', orderId });
+    haptic.party();
+    sfx.play('win');
+    celebrate({ emojis: ['🛍️', '🔥', '🎉'] });
+    setStep('done');
+    onRefresh();
+  };
+
+  const pay = async (shipping: object | null) => {
+    if (paying.current) return;
+    paying.current = true;
+    setBusy(true);
+    await order(shipping).catch((error: unknown) => fail(failureText(error, 'Checkout failed')));
+    paying.current = false;
+    setBusy(false);
+  };
+
+  const buyNow = () => {
+    if (needColor) return ask('Pick a colour first', '🎨');
+    if (needSize) return ask('Pick a size first', '📏');
+    if (soldOut || paying.current) return;
+    sfx.play('whoosh');
+    if (p.physical) setStep('shipping');
+    else void pay(null);
+  };
+
+  return { step, result, busy, pay, buyNow, keepBrowsing: () => setStep('browsing') };
+}
