@@ -29,10 +29,11 @@ const withOneMore = (options: readonly PollOption[]): PollOption[] => [
 interface PollOptionsProps {
   options: readonly PollOption[];
   onChange: (options: PollOption[]) => void;
+  most?: number;
 }
 
 /** The answers that a poll offers. */
-export function PollOptions({ options, onChange }: PollOptionsProps) {
+export function PollOptions({ options, onChange, most = CHAT_POLL_MAX_OPTIONS }: PollOptionsProps) {
   const styles = useStyles();
   const { placeholder, text: ink, textMuted } = useColors();
   const calm = useCalm();
@@ -84,7 +85,7 @@ export function PollOptions({ options, onChange }: PollOptionsProps) {
           </Animated.View>
         );
       })}
-      {options.length < CHAT_POLL_MAX_OPTIONS && (
+      {options.length < most && (
         <PressScale feedback="tick" onPress={() => onChange(withOneMore(options))} style={styles.add}>
           <Icon name="plus" size={18} color={ink} />
           <Text style={styles.addText}>Add option</Text>
