@@ -1,6 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { Icon } from '@/art/Icon';
 import type { BuzzSuggestion } from '@/buzz/buzzSuggestions';
 import { createOffer } from '@/buzz/buzzTags';
 import { useLoad } from '@/core/cache/useLoad';
@@ -119,7 +120,9 @@ function PeopleList({ mayCreate, ...props }: ListProps & { mayCreate: boolean })
         ))}
         {offer && (
           <Pressable role="menuitem" aria-label={`Create Buzz topic ${offer}`} onPress={create} style={styles.offer}>
-            <Text style={styles.plus}>＋</Text>
+            <View style={styles.plus}>
+              <Icon name="plus" size={20} color={styles.offerText.color} />
+            </View>
             <Text {...fitOne()} style={styles.offerText}>
               Create Buzz topic “{offer}”
             </Text>
@@ -148,6 +151,6 @@ const useStyles = makeStyles((c) => ({
   title: { ...typo.captionStrong, color: c.textMuted },
   hint: { ...typo.caption, color: c.textSubtle },
   offer: { minHeight: minTouch, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },
-  plus: { width: 32, textAlign: 'center', fontFamily: F.black, fontSize: 20, color: c.link },
+  plus: { width: 32, alignItems: 'center' },
   offerText: { flex: 1, fontFamily: F.heavy, fontSize: 15, color: c.link },
 }));

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
+import { create } from 'zustand';
 import { BuzzApi } from '@/buzz/BuzzApi';
+import { onBuzzCreated } from '@/buzz/buzzCreated';
 import type { BuzzSuggestion } from '@/buzz/buzzSuggestions';
 import { LruCache } from '@/core/cache/LruCache';
 import { onMentionReset } from '@/core/chat/mentionResets';
@@ -36,9 +38,17 @@ export const mixedSource = source<Mixed>((query) =>
   BuzzApi.autocomplete(query).catch(async () => ({ people: (await Api.searchPeople(query)).people, buzz: [] })),
 );
 
+/** How many pages were opened on the way: what had been found before doesn't know the newest. */
+const useOpenedPages = create(() => ({ count: 0 }));
+onBuzzCreated(() => {
+  mixedSource.kept.clear();
+  useOpenedPages.setState(({ count }) => ({ count: count + 1 }));
+});
+
 /** What a source finds, once its query has stood for a moment; undefined until then, and without a query. */
 export function useRemote<Found>({ kept, load }: Source<Found>, query: string | null): Found | undefined {
-  const [answer, setAnswer] = useState<{ query: string; found: Found } | null>(null);
+  const opened = useOpenedPages(({ count }) => count);
+  const [answer, setAnswer] = useState<{ query: string; opened: number; found: Found } | null>(null);
   useEffect(() => {
     if (query === null || kept.has(query)) return;
     let current = true;
@@ -48,7 +58,7 @@ export function useRemote<Found>({ kept, load }: Source<Found>, query: string | 
         const found = await load(query);
         if (!stillSigned()) return;
         kept.set(query, found);
-        if (current) setAnswer({ query, found });
+        if (current) setAnswer({ query, opened, found });
       } catch {
         // A suggestion less; the next letter asks again.
       }
@@ -58,9 +68,9 @@ export function useRemote<Found>({ kept, load }: Source<Found>, query: string | 
       current = false;
       clearTimeout(timer);
     };
-  }, [kept, load, query]);
+  }, [kept, load, query, opened]);
   if (query === null) return undefined;
-  return answer?.query === query ? answer.found : kept.get(query);
+  return answer?.query === query && answer.opened === opened ? answer.found : kept.get(query);
 }
 
 let eligible: { allowed: boolean; at: number } | null = null;
