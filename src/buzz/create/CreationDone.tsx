@@ -1,6 +1,6 @@
-import { type Href, router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { Mascot } from '@/art/mascot/Mascot';
+import { goBack } from '@/ui/goBack';
 import { makeStyles } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -11,7 +11,6 @@ import type { CreateFrom } from './createBuzz';
 export function CreationDone({ name, from }: { name: string; from: CreateFrom }) {
   const styles = useStyles();
   const { ink } = useBoardInk();
-  const leave = () => (router.canGoBack() ? router.back() : router.replace('/(tabs)/buzz' as Href));
   return (
     <View aria-live="polite" style={styles.card}>
       <Mascot rasa="veera" size={96} still />
@@ -19,7 +18,7 @@ export function CreationDone({ name, from }: { name: string; from: CreateFrom })
         {name} is in review
       </Text>
       <Text style={styles.body}>A moderator has a quick look. You find it on your profile under Your Buzz.</Text>
-      <PressScale role="link" onPress={leave} style={styles.link}>
+      <PressScale role="link" onPress={() => goBack('/(tabs)/buzz')} style={styles.link}>
         <Text style={[styles.linkText, { color: ink }]}>{from === 'composer' ? 'Back to my post' : 'Back to Buzz'}</Text>
       </PressScale>
     </View>

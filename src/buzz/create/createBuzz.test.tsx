@@ -38,3 +38,13 @@ test('only a refusal of the rights has them looked up again', async () => {
   expect(await createBuzz(page, 'tab')).toEqual({ waiting: null, rightsChanged: false });
   expect(useToasts.getState().list.slice(-2).map(({ text }) => text)).toEqual(['Try again tomorrow.', 'Could not create it']);
 });
+
+test('whoever has left the form stays where they are, and the post still gets its tag', async () => {
+  jest.mocked(router.back).mockClear();
+  const handed: string[] = [];
+  const stop = onBuzzCreated(({ slug }) => handed.push(slug));
+  create.mockResolvedValueOnce({ status: 'active', entity: own });
+  await createBuzz(page, 'composer', () => false);
+  stop();
+  expect([handed, jest.mocked(router.back).mock.calls]).toEqual([['jhalmuri'], []]);
+});

@@ -26,15 +26,26 @@ export function leaveFor(entity: BuzzRef, from: CreateFrom): void {
 
 const REFUSALS = ['not_eligible', 'rate_limited'];
 
-/** Opens a page. Answers its name when it has to wait for a moderator, and whether the user's rights have to be asked anew. */
-export async function createBuzz(page: NewBuzzPage, from: CreateFrom): Promise<{ waiting: string | null; rightsChanged: boolean }> {
+/**
+ * Opens a page. Answers its name when it has to wait for a moderator, and whether the user's rights have to be asked anew.
+ * Whoever has left the form meanwhile is led nowhere.
+ */
+export async function createBuzz(
+  page: NewBuzzPage,
+  from: CreateFrom,
+  stillThere = () => true,
+): Promise<{ waiting: string | null; rightsChanged: boolean }> {
+  const handOver = (entity: BuzzRef) => {
+    if (stillThere()) leaveFor(entity, from);
+    else if (from === 'composer') emitBuzzCreated(entity);
+  };
   try {
     const { status, entity } = await BuzzApi.create(page);
     trackBuzz('buzz_create_submit', { slug: entity.slug, props: { source: from, entity_type: page.type, status } });
     if (status === 'exists') {
       sfx.play('pop');
       toast.info(`${entity.name} is already on Buzz`, entityEmoji(entity));
-      leaveFor(entity, from);
+      handOver(entity);
       return { waiting: null, rightsChanged: false };
     }
     invalidate('buzz:mine');
@@ -47,7 +58,7 @@ export async function createBuzz(page: NewBuzzPage, from: CreateFrom): Promise<{
     invalidate('buzz:home');
     sfx.play('choose');
     toast.win(`${entity.name} is live on Buzz`);
-    leaveFor(entity, from);
+    handOver(entity);
     return { waiting: null, rightsChanged: true };
   } catch (error) {
     haptic.error();

@@ -4,13 +4,14 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/useLoad';
 import { useNavContent } from '@/nav/useNavContent';
+import { goBack } from '@/ui/goBack';
 import { useReturn } from '@/ui/useReturn';
 import { savePendingShareRef } from '@/shop/referrals/shareRef';
 import { FocusScreen } from '@/ui/activity';
 import { Empty, type EmptyProps } from '@/ui/Empty';
 import { BUZZ_MISSING_MARK, BUZZ_PENDING_MARK, buzzEntityKey, cleanSlug, loadBuzzEntity } from '../buzzEntity';
 import { EntityScreen } from './EntityScreen';
-import { leavePage, TopBar } from './header/BackCircle';
+import { TopBar } from './header/BackCircle';
 import { HeroSkeleton } from './header/PageSkeletons';
 
 function stateOf(error: string, reload: () => void): EmptyProps {
@@ -48,7 +49,7 @@ export function BuzzPage() {
           <HeroSkeleton top={top} />
         </View>
       )}
-      <TopBar top={top} onBack={leavePage} />
+      <TopBar top={top} onBack={goBack} />
     </FocusScreen>
   );
 }

@@ -4,10 +4,10 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LoadResult } from '@/core/cache/useLoad';
 import { FocusScreen } from '@/ui/activity';
+import { goBack } from '@/ui/goBack';
 import type { BuzzEntityPage } from '../buzzEntityPage';
 import { cardStats } from '../buzzLabels';
 import { SegmentPager } from '../SegmentPager';
-import { leavePage } from './header/BackCircle';
 import { HeroImpl } from './header/Hero';
 import { StickyHeaderImpl, TOP_H } from './header/StickyHeader';
 import { openPageMenu } from './pageMenu';
@@ -69,7 +69,7 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
         collapsed={collapsed}
         following={following}
         onFollow={follow}
-        onBack={leavePage}
+        onBack={goBack}
         onMenu={() => openPageMenu(page)}
       />
     </FocusScreen>

@@ -1,13 +1,9 @@
-import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { IconChevronLeft } from '@/art/icons';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C } from '@/ui/tokens';
 
 export const CIRCLE = 44;
-
-/** Leaves the page; whoever came by a link lands at home. */
-export const leavePage = (): void => (router.canGoBack() ? router.back() : router.replace('/'));
 
 /** The way back on a page that has no bar yet. */
 export function TopBar({ onBack, top }: { onBack: () => void; top: number }) {
