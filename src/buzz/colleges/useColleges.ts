@@ -28,6 +28,7 @@ export function useColleges() {
   const [picked, setPicked] = useState({ city: DEFAULT_COLLEGE_CITY });
   const [shown, setShown] = useState(NOTHING);
   const latest = useRef(0);
+  const failedAt = useRef(0);
 
   const load = async (offset: number) => {
     const turn = (latest.current += 1);
@@ -39,6 +40,7 @@ export function useColleges() {
       const { items, next } = await ZereZaz.colleges(query.trim(), picked.city, offset);
       settle((now) => ({ items: offset > 0 && now.items ? joined(now.items, items) : items, next }));
     } catch (error) {
+      if (turn === latest.current) failedAt.current = offset;
       settle((now) => ({ items: now.items ?? [], error: failureText(error, 'Could not load colleges') }));
     }
   };
@@ -49,8 +51,7 @@ export function useColleges() {
     return () => clearTimeout(timer);
   }, [query, picked]);
 
-  const reload = () => void load(0);
-  useRecovery(shown.error !== null && shown.items?.length === 0, reload);
+  useRecovery(shown.error !== null, () => load(failedAt.current));
 
   return {
     ...shown,
@@ -61,7 +62,7 @@ export function useColleges() {
       setShown(NOTHING);
       setPicked({ city });
     },
-    reload,
+    reload: () => void load(0),
     more() {
       if (shown.next !== null && !shown.loading) void load(shown.next);
     },
