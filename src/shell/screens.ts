@@ -31,4 +31,4 @@ export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
 };
 
 /** Screens that somebody may open whose session isn't there yet. */
-export const OPEN_SCREENS = ['(auth)', 'auth-callback', 'checkout', 'dev/gallery', 'onboarding', 'set-password'];
+export const OPEN_SCREENS = ['(auth)', 'auth-callback', 'checkout', 'dev/gallery', 'onboarding', 'ref/[code]', 'set-password'];

@@ -1,5 +1,5 @@
 import { isRecord, type Raw } from '@/core/records/readers';
-import { readJson, writeJson } from '@/core/storedJson';
+import { readJson, removeStored, writeJson } from '@/core/storedJson';
 
 /** Who shared the page by which somebody came to the app. It waits on the phone until that person has signed in. */
 export interface ShareRef {
@@ -36,3 +36,5 @@ export function savePendingShareRef(params: Raw, entity?: string | null): ShareR
   if (found && !pendingShareRef()) writeJson(KEY, found);
   return found;
 }
+
+export const dropShareRef = (): void => removeStored(KEY);

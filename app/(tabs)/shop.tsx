@@ -1,0 +1,2 @@
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';
+export { Shop as default } from '@/shop/tab/Shop';

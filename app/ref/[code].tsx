@@ -1,0 +1,2 @@
+export { ReferralLink as default } from '@/shop/referrals/ReferralLink';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

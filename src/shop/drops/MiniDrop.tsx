@@ -1,0 +1,34 @@
+import { Text, View } from 'react-native';
+import { Icon } from '@/art/Icon';
+import type { ShopDrop } from '@/core/rest/apiShop';
+import { makeStyles, useColors } from '@/ui/theme';
+import { F, radius, typo } from '@/ui/tokens';
+import { type DropKind, miniDropStatus } from './dropTexts';
+import { PrizeArt } from './PrizeArt';
+import { useCountdown } from './useCountdown';
+
+/** A drop in one of the lists. */
+export function MiniDrop({ d, kind }: { d: ShopDrop; kind: DropKind }) {
+  const styles = useStyles();
+  const { success, tabIdle } = useColors();
+  const countdown = useCountdown(kind === 'upcoming' ? d.starts_at : d.ends_at);
+  return (
+    <View style={styles.row}>
+      <PrizeArt d={d} size={56} />
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={styles.title}>
+          {d.title}
+        </Text>
+        <Text style={[styles.status, d.i_won && { color: success }]}>{miniDropStatus(d, kind, countdown)}</Text>
+      </View>
+      {kind === 'past' && <Icon name="trophy" size={20} active color={d.i_won ? success : tabIdle} />}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  row: { minHeight: 76, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10, paddingRight: 16, borderRadius: radius.lg, backgroundColor: c.surface },
+  words: { flex: 1, gap: 2 },
+  title: { fontFamily: F.heavy, fontSize: 16, lineHeight: 21, color: c.text },
+  status: { ...typo.caption, fontVariant: ['tabular-nums'], color: c.textMuted },
+}));
