@@ -12,6 +12,7 @@ import { suggestedGameFor } from '@/buzz/suggestedGame';
 import { interestGroups, parseInterestKeys, rankInterestSuggestions } from '@/profile/interests';
 import { sql } from '../../database';
 import { readInput } from '../../input';
+import { absolute } from '../../media/media';
 import { page as pageOf } from '../../paging';
 import { asker, type Env, type Services } from '../../services';
 import { adda } from './adda';
@@ -100,7 +101,7 @@ export function buzz(services: Services): void {
       POSTS,
       (row) => row.created_at,
     );
-    const roasters = db.all(sql`select username, avatar_url, count(*) as roasts
+    const roasters = db.all<{ avatar_url: string | null }>(sql`select username, avatar_url, count(*) as roasts
       from (select posts.* from ${postsAbout(me, page.id)}) as posts join people on people.id = author group by author order by roasts desc limit 5`);
     const related = allPages(c).filter((other) => other.id !== page.id && topicsOf(other).some((topic) => topicsOf(page).includes(topic)));
     const count = (days: number) => db.get<{ n: number }>(sql`select count(*) as n from ${postsAbout(me, page.id)} and created_at > ${ago(days)}`)!.n;
@@ -110,7 +111,7 @@ export function buzz(services: Services): void {
       pulse: { conversations_24h: count(1), conversations_7d: count(7), reactions: card.reactions, trending_rank: card.rank, source: card.rank ? 'trending' : 'popular' },
       opinions,
       verdict: { hot_pct: positive_pct, opinions },
-      top_roasters: roasters,
+      top_roasters: roasters.map((person) => ({ ...person, avatar_url: absolute(c, person.avatar_url) })),
       roasts_30d: count(30),
       themes: db.all(sql`select tag, count(*) as count from hashtags
         where post in (select posts.id from ${postsAbout(me, page.id)}) group by tag order by count desc limit 10`),
