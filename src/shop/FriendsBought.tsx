@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import type { FriendActivity } from '@/core/records/product';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
+import { dense } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, typo } from '@/ui/tokens';
@@ -59,7 +60,7 @@ export const FriendsBought = memo(function FriendsBought({ friends, count, detai
   return (
     <View aria-label={line} style={[styles.row, detail && styles.roomy]}>
       <AvatarRow friends={friends} size={size} tappable={detail} />
-      <Text numberOfLines={detail ? 2 : 1} style={[styles.line, detail && styles.strong]}>
+      <Text {...(detail ? {} : dense)} numberOfLines={detail ? 2 : 1} style={[styles.line, detail && styles.strong]}>
         {detail && '🛍️ '}
         {line}
       </Text>

@@ -166,7 +166,7 @@ const useStyles = makeStyles((c) => ({
   gone: { backgroundColor: 'rgba(8,18,22,0.78)' },
   tickets: { backgroundColor: 'rgba(8,18,22,0.78)' },
   body: { gap: 6, padding: 12 },
-  name: { height: 38, fontFamily: F.heavy, fontSize: 14, lineHeight: 19, color: c.text },
+  name: { minHeight: 38, fontFamily: F.heavy, fontSize: 14, lineHeight: 19, color: c.text },
   row: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: 6 },
   price: { flex: 1 },
   buy: { minWidth: 48, minHeight: 32, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12, borderRadius: radius.pill, backgroundColor: c.primary },

@@ -1,5 +1,6 @@
-import { type ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { clamp } from '@/core/clamp';
 import type { ShopProduct } from '@/core/records/shopProduct';
 import { makeStyles } from '@/ui/theme';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -8,7 +9,15 @@ import { SizeChip, Stepper, Swatch } from './choicePieces';
 import { sizeChips } from './choices';
 import type { Choice } from './useChoice';
 
-const CHIP = 54;
+const GAP = 8;
+/** Left and right of the chips. */
+const BESIDE = 72;
+
+/** Up to five in a row. */
+const chipWidth = (window: number, count: number) => {
+  const row = Math.min(5, count);
+  return clamp(Math.floor((window - BESIDE - GAP * (row - 1)) / row), 44, 64);
+};
 
 interface ChoiceSectionProps {
   p: ShopProduct;
@@ -19,7 +28,9 @@ interface ChoiceSectionProps {
 /** Colour, size and how many. */
 export function ChoiceSection({ p, choice, onSizeGuide }: ChoiceSectionProps) {
   const styles = useStyles();
+  const width = chipWidth(useWindowDimensions().width, p.sizes.length);
   const { color, size, quantity, max, soldOut, colorIsOut, setColor, setSize, setQuantity } = choice;
+  if (soldOut && p.colors.length + p.sizes.length === 0) return null;
   return (
     <View style={styles.card}>
       {p.colors.length > 0 && (
@@ -51,17 +62,19 @@ export function ChoiceSection({ p, choice, onSizeGuide }: ChoiceSectionProps) {
                 hint={entry.label}
                 active={entry.size === size}
                 disabled={entry.disabled}
-                width={CHIP}
+                width={width}
                 onPress={() => setSize(entry.size)}
               />
             ))}
           </View>
         </Part>
       )}
-      <View style={styles.row}>
-        <Text style={styles.title}>Quantity</Text>
-        <Stepper value={quantity} min={1} max={soldOut ? 1 : max} onChange={setQuantity} />
-      </View>
+      {!soldOut && (
+        <View style={styles.row}>
+          <Text style={styles.title}>Quantity</Text>
+          <Stepper value={quantity} min={1} max={max} onChange={setQuantity} />
+        </View>
+      )}
     </View>
   );
 }
@@ -91,5 +104,5 @@ const useStyles = makeStyles((c) => ({
   chosen: { ...typo.caption, fontSize: 15, color: c.textMuted },
   guide: { ...typo.captionStrong, color: c.link },
   swatches: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, marginLeft: -6 },
-  sizes: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  sizes: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
 }));

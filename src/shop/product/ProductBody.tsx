@@ -82,7 +82,7 @@ export function ProductBody({ p, onRefresh, buying }: ProductBodyProps) {
   if (step === 'done' && result) return <Success p={p} qty={quantity} size={size} color={color} result={result} />;
 
   const saves = savingsLine(price, mrp, quantity);
-  const total = inr(choice.total);
+  const total = inr(choice.cost.total);
   const chosen = [size, color].filter(Boolean).join(' / ');
   return (
     <View style={styles.page}>
@@ -106,7 +106,7 @@ export function ProductBody({ p, onRefresh, buying }: ProductBodyProps) {
       <View style={[styles.bar, { paddingBottom: bottom + 12 }]}>
         <View style={styles.sum}>
           <Text {...dense} style={styles.sumLabel}>
-            Total
+            {choice.cost.fee > 0 ? 'With delivery' : 'Total'}
           </Text>
           <Text {...fitOne(0.7)} style={styles.total}>
             {total}

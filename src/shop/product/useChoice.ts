@@ -34,7 +34,7 @@ export function useChoice(p: ShopProduct) {
     soldOut: stock <= 0,
     price,
     mrp: selectedMrp(p.mrp, variant),
-    total: orderTotal(price, quantity, p.details.delivery, p.physical).total,
+    cost: orderTotal(price, quantity, p.details.delivery, p.physical),
     colorIsOut: (name: string) => left({ color: name }) <= 0,
     setColor,
     setSize,
