@@ -92,7 +92,7 @@ export function CreateBuzz() {
             <Emoji e={emoji} size={44} />
           </View>
           <View style={styles.words}>
-            <Text numberOfLines={2} style={styles.title}>
+            <Text numberOfLines={3} style={styles.title}>
               {trimmed || 'What should everybody talk about?'}
             </Text>
             <Text style={styles.sub}>{type ? typeLabel(type) : 'A dish, a film, a place, a habit'}</Text>

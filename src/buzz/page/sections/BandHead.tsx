@@ -95,11 +95,12 @@ function BandCrest({ style, entity, facts: { club, crest }, palette, inks }: Ban
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 8 },
   crest: { width: CREST, height: CREST, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2, borderRadius: CORNER },
   letters: { fontFamily: F.black, fontSize: 16 },
   manyLetters: { fontSize: 13 },
-  words: { flex: 1, minWidth: 0, gap: 1 },
+  /** Beside less room than a long word takes, the scale gets a line of its own. */
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 108, gap: 1 },
   kicker: typo.overline,
   title: { fontFamily: F.display, fontSize: 18, lineHeight: 23, letterSpacing: -0.3 },
   poster: { fontSize: 28, lineHeight: 31 },
