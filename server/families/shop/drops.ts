@@ -7,7 +7,7 @@ import { asker, type Services } from '../../services';
 import { indiaDay } from '../play';
 import { friendsWhoJoined } from './referrals';
 
-/** A `day` has one free entry. Tickets that a purchase brought while the drop was open count too. */
+/** A `day` has one free entry. */
 const TABLES = `
   create table drops (
     id text primary key, title text not null, prize text not null, image text, starts_at text not null, ends_at text not null,
@@ -20,7 +20,7 @@ const TABLES = `
 `;
 
 const RULES =
-  'One free entry a day for every account. What you buy in the shop while a drop is open brings its tickets as entries. No purchase necessary. The winner is drawn at random from all entries.';
+  'One free entry a day for every account. Every ticket that comes with something from the shop is one more entry in the drop that closes next. No purchase necessary. The winner is drawn at random from all entries.';
 
 interface DropRow {
   id: string;
@@ -35,11 +35,26 @@ interface DropRow {
   drawn_at: string | null;
 }
 
+/** A ticket counts for the drop that closes next after its purchase: from when the one before has closed. */
+const since = (db: Database, ends: string): string => db.get<{ at: string | null }>(sql`select max(ends_at) as at from drops where ends_at < ${ends}`)!.at ?? '';
+
+/** Tickets that no drop has used yet. */
+export const ticketsInPlay = (db: Database, person: string): number =>
+  db.get<{ n: number }>(sql`select coalesce(sum(tickets), 0) as n from orders
+    where buyer = ${person} and status = 'paid' and settled_at > ${since(db, new Date().toISOString())}`)!.n;
+
+/** The one that a ticket bought now counts for, if it is open. */
+export function openDrop(db: Database): { id: string; title: string; endsAt: string } | null {
+  const now = new Date().toISOString();
+  const next = db.get<DropRow>(sql`select * from drops where ends_at > ${now} order by ends_at limit 1`);
+  return next && next.starts_at <= now ? { id: next.id, title: next.title, endsAt: next.ends_at } : null;
+}
+
 /** How often each person is in the draw. */
 function entriesOf(db: Database, drop: DropRow) {
   const free = db.all<{ person: string; n: number }>(sql`select person, count(*) as n from drop_entries where drop_id = ${drop.id} group by person`);
   const bought = db.all<{ person: string; n: number }>(sql`select buyer as person, sum(tickets) as n from orders
-    where status = 'paid' and tickets > 0 and settled_at between ${drop.starts_at} and ${drop.ends_at} group by buyer`);
+    where status = 'paid' and tickets > 0 and settled_at > ${since(db, drop.ends_at)} and settled_at <= ${drop.ends_at} group by buyer`);
   const base = new Map<string, number>();
   for (const { person, n } of [...free, ...bought]) base.set(person, (base.get(person) ?? 0) + n);
   return new Map(

@@ -18,6 +18,7 @@ import { badInput, notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
 import { reachable } from '../people/people';
 import { switchesOf } from '../settings';
+import { openDrop, ticketsInPlay } from './drops';
 import { placeOrder, sells } from './orders';
 
 /** Money is paise. What comes without sizes and colours has one variant, without a name. */
@@ -142,8 +143,7 @@ export function products({ app, db }: Services): void {
   const all = () => db.all<ProductRow>(sql`select * from ${PRODUCTS} where active = 1 order by created_at desc`);
 
   app.get(shopPath.pattern, (c) => {
-    const { tickets } = db.get<{ tickets: number }>(sql`select coalesce(sum(tickets), 0) as tickets from orders where buyer = ${asker(c)} and status = 'paid'`)!;
-    return c.json({ products: all().map((row) => listRecord(c, db, row)), draw: null, myTickets: tickets });
+    return c.json({ products: all().map((row) => listRecord(c, db, row)), draw: null, myTickets: ticketsInPlay(db, asker(c)) });
   });
 
   app.get(productCardsPath.pattern, (c) => {
@@ -176,7 +176,7 @@ export function products({ app, db }: Services): void {
         lowStockThreshold: row.low_stock,
       },
       variants,
-      liveDrop: null,
+      liveDrop: openDrop(db),
       drop: null,
     });
   });

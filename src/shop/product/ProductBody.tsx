@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
 import { useLoad } from '@/core/cache/useLoad';
 import type { ShopProduct } from '@/core/records/shopProduct';
 import { Api } from '@/core/rest/Api';
@@ -11,7 +12,7 @@ import { dense, fitOne } from '@/ui/fitText';
 import { sheet } from '@/ui/layers/sheet';
 import { toast } from '@/ui/layers/toast';
 import { sfx } from '@/ui/sound/sfx';
-import { makeStyles } from '@/ui/theme';
+import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { F, radius, typo } from '@/ui/tokens';
 import { FriendsBought } from '../FriendsBought';
@@ -90,11 +91,12 @@ export function ProductBody({ p, onRefresh, buying }: ProductBodyProps) {
         <ProductPhotos key={color} p={p} photos={galleryForColor(p.gallery, p.colors, color)} width={window.width} height={photoHeight} />
         <View style={styles.blocks}>
           <View style={styles.head}>
-            <Text role="heading" style={styles.name}>
+            <Text {...dense} role="heading" style={styles.name}>
               {p.name}
             </Text>
             <PriceLine price={price} mrp={mrp} size="lg" />
             {saves !== null && <Text style={styles.saves}>{saves}</Text>}
+            {p.ticketCount > 0 && !soldOut && <Tickets count={p.ticketCount * quantity} drop={p.liveDrop?.title} />}
             {friends && <FriendsBought {...friends} detail size={28} />}
           </View>
           <ChoiceSection p={p} choice={choice} onSizeGuide={sizeGuide} />
@@ -128,6 +130,21 @@ export function ProductBody({ p, onRefresh, buying }: ProductBodyProps) {
   );
 }
 
+/** What buying so many adds to the user's chances. */
+function Tickets({ count, drop }: { count: number; drop?: string }) {
+  const styles = useStyles();
+  const { onYellowSoft } = useColors();
+  return (
+    <View style={styles.tickets}>
+      <Icon name="ticket" size={16} color={onYellowSoft} />
+      <Text style={styles.ticketText}>
+        +{count} draw ticket{count === 1 ? '' : 's'}
+        {drop && ` for “${drop}”`}
+      </Text>
+    </View>
+  );
+}
+
 const useStyles = makeStyles((c) => ({
   page: { flex: 1 },
   content: { paddingBottom: 24 },
@@ -135,6 +152,8 @@ const useStyles = makeStyles((c) => ({
   head: { gap: 6, marginHorizontal: -20, paddingHorizontal: 20, paddingTop: 20, borderTopLeftRadius: radius.xl, borderTopRightRadius: radius.xl, backgroundColor: c.bg },
   name: { fontFamily: F.display, fontSize: 24, lineHeight: 30, letterSpacing: -0.5, color: c.text },
   saves: { ...typo.captionStrong, color: c.success },
+  tickets: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 10, paddingVertical: 6, borderRadius: radius.sm, backgroundColor: c.yellowSoft },
+  ticketText: { ...typo.captionStrong, flexShrink: 1, color: c.onYellowSoft },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20, paddingTop: 12, borderTopWidth: 1, borderColor: c.divider, backgroundColor: c.surface },
   sum: { flex: 1 },
   sumLabel: { ...typo.caption, color: c.textMuted },
