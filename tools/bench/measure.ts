@@ -8,9 +8,11 @@ export interface Bench {
 }
 
 const ROUNDS = 61;
+const WARM_UP_MS = 200;
 
-/** The median time of one call, in milliseconds. */
+/** The median time of one call, in milliseconds, once the engine has compiled what it runs. */
 export function measure(run: () => unknown): number {
+  for (const until = performance.now() + WARM_UP_MS; performance.now() < until; ) run();
   const times = Array.from({ length: ROUNDS }, () => {
     const started = performance.now();
     run();
