@@ -25,7 +25,7 @@ test('a mug is paid for once, whatever happens on the way', async () => {
   for (const [label, text] of Object.entries(address)) await page.getByLabel(label, { exact: true }).fill(text);
   const pay = page.getByLabel('PAY SECURELY');
 
-  await town.weather({ path: '/v1/shop/orders', method: 'POST', cut: true });
+  await town.weather({ path: '/v1/shop/orders', method: 'POST', lost: true });
   await pay.click();
   await page.getByText('You look offline').waitFor();
   await town.weather();

@@ -167,5 +167,5 @@ export const PRODUCTS: TownProduct[] = [
 export const DROPS = [
   { title: 'The weekend drop', prize: 'Hoodie, mug and plushie in one big box', picture: 'hoodie', opens: -2, closes: 3.2 },
   { title: 'Chai for a year', prize: 'A mug, and a kilo of chai every month', picture: 'mug', opens: 3.5, closes: 10 },
-  { title: 'The soft launch', prize: 'The very first flame plushie', picture: 'plushie', opens: -16, closes: -9, winner: 'kabir' },
+  { title: 'The soft launch', prize: 'The very first flame plushie', picture: 'plushie', opens: -16, closes: -9, winner: 'riya' },
 ];

@@ -73,10 +73,9 @@ const wallpapers = () => {
 };
 
 const FIVE = ['BAS', '5 MINUTE'];
-const tees = () =>
-  [[88, 128, -7, tee(HALDI, INK, FIVE)], [272, 128, 7, tee(CHILLI, CREAM, FIVE)], [180, 228, 0, tee(CHARCOAL, HALDI, FIVE)]]
-    .map(([x, y, turn, draw]) => `<g transform="translate(${x} ${y}) rotate(${turn}) scale(0.66) translate(-180 -190)">${(draw as () => string)()}</g>`)
-    .join('');
+const hung = (x: number, y: number, turn: number, draw: () => string) =>
+  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(0.66) translate(-180 -190)">${draw()}</g>`;
+const tees = () => hung(88, 128, -7, tee(HALDI, INK, FIVE)) + hung(272, 128, 7, tee(CHILLI, CREAM, FIVE)) + hung(180, 228, 0, tee(CHARCOAL, HALDI, FIVE));
 
 export const PRODUCT_SHOTS: Record<string, Shot> = {
   'tee-charcoal': { ground: '#FFD98F', draw: tee(CHARCOAL, HALDI, FIVE) },
