@@ -49,7 +49,7 @@ export function ProductBody({ p, onRefresh, buying }: ProductBodyProps) {
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const choice = useChoice(p);
-  const { step, result, busy, pay, buyNow, keepBrowsing } = usePurchase(p, choice, onRefresh);
+  const { step, result, drop, busy, pay, buyNow, keepBrowsing } = usePurchase(p, choice, onRefresh);
   const friends = useLoad(FRIENDS_KEY, Api.friendPurchases).data?.byProduct[p.id];
   const { color, size, quantity, price, mrp, soldOut } = choice;
   const photoHeight = Math.round(Math.min(window.width, 0.62 * window.height));
@@ -80,7 +80,7 @@ export function ProductBody({ p, onRefresh, buying }: ProductBodyProps) {
   };
   const sizeGuide = p.sizeChart && (() => void sheet.alert('Size guide', sizeGuideText(p.sizeChart!)));
 
-  if (step === 'done' && result) return <Success p={p} qty={quantity} size={size} color={color} result={result} />;
+  if (step === 'done' && result) return <Success p={p} qty={quantity} size={size} color={color} result={result} drop={drop} />;
 
   const saves = savingsLine(price, mrp, quantity);
   const total = inr(choice.cost.total);

@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Emoji } from '@/art/Emoji';
 import { Icon } from '@/art/Icon';
+import type { ProductDrop } from '@/core/records/productDrop';
 import type { ShopProduct } from '@/core/records/shopProduct';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
@@ -15,6 +16,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { F, radius, spring, typo } from '@/ui/tokens';
 import { ProductShareSheet } from '../ProductShareSheet';
 import { SHOP_TAB } from '../shopPlaces';
+import { DropEntries } from './DropEntries';
 import { SharePurchasesPrompt } from './SharePurchasesPrompt';
 
 /** How a purchase ended. */
@@ -31,10 +33,12 @@ interface SuccessProps {
   size: string | null;
   color: string | null;
   result: OrderResult;
+  /** The lucky draw that the purchase counts for. */
+  drop: ProductDrop | null;
 }
 
 /** The order is placed. */
-export function Success({ p, qty, size, color, result }: SuccessProps) {
+export function Success({ p, qty, size, color, result, drop }: SuccessProps) {
   const styles = useStyles();
   const { white } = useColors();
   const { top, bottom } = useSafeAreaInsets();
@@ -64,6 +68,7 @@ export function Success({ p, qty, size, color, result }: SuccessProps) {
             <Text style={styles.ticketText}>+{result.tickets} draw tickets added</Text>
           </View>
         )}
+        {drop && <DropEntries drop={drop} orderId={result.orderId} pending={result.pending} />}
         {p.physical && <Text style={styles.line}>We&apos;ll ship to your saved address. Watch your notifications for updates.</Text>}
         <SharePurchasesPrompt />
         <View style={styles.buttons}>

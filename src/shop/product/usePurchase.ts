@@ -7,6 +7,7 @@ import { toast } from '@/ui/layers/toast';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { runCheckout } from '../checkout';
+import { entriesFor, phaseOf } from '../drops/productDropRules';
 import type { OrderResult } from './Success';
 import type { Choice } from './useChoice';
 
@@ -26,10 +27,14 @@ const ask = (text: string, emoji: string) => {
 export function usePurchase(p: ShopProduct, { color, size, quantity, needColor, needSize, soldOut }: Choice, onRefresh: () => unknown) {
   const [step, setStep] = useState<'browsing' | 'shipping' | 'done'>('browsing');
   const [result, setResult] = useState<OrderResult | null>(null);
+  const [drop, setDrop] = useState<ShopProduct['drop']>(null);
   const [busy, setBusy] = useState(false);
   const paying = useRef(false);
 
   const order = async (shipping: object | null): Promise<void> => {
+    // As it stands while the user pays: the product is loaded anew afterwards.
+    const counts = p.drop && phaseOf(p.drop, Date.now()) === 'live' && entriesFor(p.drop, quantity) > 0;
+    setDrop(counts ? p.drop : null);
     const { orderId } = await Api.order(p.id, quantity, { size, color, shipping });
     const outcome = await runCheckout(orderId);
     if (outcome.kind === 'closed') return toast.info('Checkout closed. You were not charged', '🛒');
@@ -60,5 +65,5 @@ export function usePurchase(p: ShopProduct, { color, size, quantity, needColor, 
     else void pay(null);
   };
 
-  return { step, result, busy, pay, buyNow, keepBrowsing: () => setStep('browsing') };
+  return { step, result, drop, busy, pay, buyNow, keepBrowsing: () => setStep('browsing') };
 }
