@@ -1,4 +1,5 @@
 import { type Raw } from '@/core/records/readers';
+import { sameSession } from '@/core/session/epoch';
 import { BuzzApi, type BuzzEvent } from './BuzzApi';
 
 /** Telling the server how Buzz is used, a moment later and one by one, so that no tap ever waits for it. */
@@ -71,10 +72,14 @@ export function createEventQueue<Event>(send: (event: Event) => Promise<unknown>
 }
 
 const sessionId = `s${Date.now().toString(36)}${Math.random().toString(36).slice(2, 8)}`;
-const queue = createEventQueue(BuzzApi.event);
+/** What somebody did is never told in the name of who signs in after them. */
+const queue = createEventQueue(async ({ event, stillSigned }: { event: BuzzEvent; stillSigned: () => boolean }) => {
+  if (stillSigned()) await BuzzApi.event(event);
+});
 
 export function trackBuzz(name: BuzzEventName, { slug, props }: { slug?: string; props?: Raw } = {}): void {
-  if (isBuzzClientEvent(name)) queue.push({ name, slug, props: cleanEventProps({ ...props, session_id: sessionId }) });
+  if (!isBuzzClientEvent(name)) return;
+  queue.push({ event: { name, slug, props: cleanEventProps({ ...props, session_id: sessionId }) }, stillSigned: sameSession() });
 }
 
 export const flushBuzzEvents = queue.flush;
