@@ -13,6 +13,7 @@ import { BUZZ_MISSING_MARK, BUZZ_PENDING_MARK, buzzEntityKey, cleanSlug, loadBuz
 import { EntityScreen } from './EntityScreen';
 import { TopBar } from './header/BackCircle';
 import { HeroSkeleton } from './header/PageSkeletons';
+import { withWishes } from './pageWishes';
 
 function stateOf(error: string, reload: () => void): EmptyProps {
   if (error === BUZZ_PENDING_MARK) {
@@ -29,7 +30,7 @@ export function BuzzPage() {
   const params = useLocalSearchParams<{ slug: string }>();
   const slug = cleanSlug(params.slug);
   const { top, bottom } = useSafeAreaInsets();
-  const load = useLoad(buzzEntityKey(slug), () => loadBuzzEntity(slug));
+  const load = useLoad(buzzEntityKey(slug), async () => withWishes(await loadBuzzEntity(slug)));
   const { data: page, error, reload, silent } = load;
   useNavContent('buzz', page !== undefined);
   const opened = useEffectEvent(() => void savePendingShareRef(params, slug));

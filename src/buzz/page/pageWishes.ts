@@ -29,14 +29,19 @@ interface Follow {
   followers: number;
 }
 
+const followed = (page: BuzzEntityPage, { following, followers }: Follow): BuzzEntityPage => ({
+  ...page,
+  me: { ...page.me, following },
+  pulse: { ...page.pulse, followers },
+});
+
 const follows = createWishes<Follow>({
   async send(slug, { following }) {
     const answer = await BuzzApi.follow(slug, following);
     invalidate('buzz:following');
     return answer;
   },
-  show: (slug, { following, followers }) =>
-    change(slug, (page) => ({ ...page, me: { ...page.me, following }, pulse: { ...page.pulse, followers } })),
+  show: (slug, follow) => change(slug, (page) => followed(page, follow)),
   failed: wishFailed,
   same: (a, b) => a.following === b.following,
 });
@@ -62,19 +67,20 @@ export function withReaction({ type, mine, verdict }: Reacted, wanted: string | 
   return { type, mine: wanted, verdict: { hot_pct: positive_pct, total, opinions } };
 }
 
+const reactedTo = (page: BuzzEntityPage, { mine, verdict }: Reacted): BuzzEntityPage => ({
+  ...page,
+  me: { ...page.me, reaction: mine },
+  verdict,
+  entity: { ...page.entity, positive_pct: verdict.hot_pct },
+});
+
 const reactions = createWishes<Reacted>({
   async send(slug, { type, mine }) {
     const { reaction, opinions } = await BuzzApi.react(slug, mine, type);
     // The answer has the counts, and not how hot they make the page.
     return withReaction({ type, mine: reaction, verdict: { hot_pct: null, total: 0, opinions } }, reaction);
   },
-  show: (slug, { mine, verdict }) =>
-    change(slug, (page) => ({
-      ...page,
-      me: { ...page.me, reaction: mine },
-      verdict,
-      entity: { ...page.entity, positive_pct: verdict.hot_pct },
-    })),
+  show: (slug, reacted) => change(slug, (page) => reactedTo(page, reacted)),
   failed: wishFailed,
   same: (a, b) => a.mine === b.mine,
 });
@@ -83,6 +89,17 @@ const reactions = createWishes<Reacted>({
 export function react({ entity: { slug, type }, me, verdict }: BuzzEntityPage, reaction: string): void {
   const before = { type, mine: me.reaction, verdict };
   reactions.wish(slug, before, withReaction(before, me.reaction === reaction ? null : reaction));
+}
+
+/** A page fresh from the server, as the user wants it who has just followed it or reacted. */
+export function withWishes(page: BuzzEntityPage): BuzzEntityPage {
+  const { entity, me, pulse, verdict } = page;
+  const [follow, reacted] = [follows.pending(entity.slug), reactions.pending(entity.slug)];
+  const fresh = { type: entity.type, mine: me.reaction, verdict };
+  follows.confirm(entity.slug, { following: me.following, followers: pulse.followers });
+  reactions.confirm(entity.slug, fresh);
+  const shown = follow ? followed(page, follow) : page;
+  return reacted ? reactedTo(shown, withReaction(fresh, reacted.mine)) : shown;
 }
 
 onSignOutReset(() => {
