@@ -19,10 +19,13 @@ function fitting(value: unknown, pattern: RegExp): string | null {
   return typeof text === 'string' && pattern.test(text) ? text : null;
 }
 
+/** The username that a link may carry for who shared it. */
+export const safeRef = (value: unknown): string | null => fitting(value, REF)?.toLowerCase() ?? null;
+
 /** What a link's parameters say of who shared it. */
 export function shareRefFromParams(params: Raw, entity?: unknown): ShareRef | null {
-  const ref = fitting(params.ref, REF);
-  return ref === null ? null : { ref: ref.toLowerCase(), src: fitting(params.src, SOURCE) ?? 'link', entity: fitting(entity, SLUG) };
+  const ref = safeRef(params.ref);
+  return ref === null ? null : { ref, src: fitting(params.src, SOURCE) ?? 'link', entity: fitting(entity, SLUG) };
 }
 
 export function pendingShareRef(): ShareRef | null {
