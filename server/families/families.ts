@@ -23,6 +23,7 @@ import { drops } from './shop/drops';
 import { orders } from './shop/orders';
 import { payPage } from './shop/payPage';
 import { products } from './shop/products';
+import { productOrders } from './shop/productOrders';
 import { productShares } from './shop/productShares';
 import { referrals } from './shop/referrals';
 import { peopleTables } from './people/people';
@@ -69,6 +70,7 @@ export const families: Family[] = [
   orders,
   payPage,
   products,
+  productOrders,
   productShares,
   referrals,
   drops,

@@ -7,7 +7,9 @@ import { shippingFee } from './product/deliveryRules';
 /** Money is rupees; whatever is added up or compared is first rounded to whole paise. */
 type Amount = number | string | null | undefined;
 
-export const MAX_PRICE = 500_000;
+const MAX_PRICE = 500_000;
+/** Of one thing, in one order. */
+export const MAX_QUANTITY = 10;
 const toPaise = (rupees: number) => Math.round(rupees * 100) / 100;
 const isGiven = (amount: Amount): amount is number | string => amount !== undefined && amount !== null && amount !== '';
 

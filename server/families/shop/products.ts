@@ -1,25 +1,19 @@
 import type { Context } from 'hono';
 import { discountPct } from '@/core/records/productPrice';
 import { isProductId, PRODUCT_SHARE_LIMITS, unavailableCard } from '@/core/records/productShare';
-import { objectOf, text } from '@/core/records/readers';
-import { friendPurchasesPath, ordersPath, productPath, relatedProductsPath, shopPath } from '@/core/rest/routes';
-import type { ShippingAddress } from '@/core/session/shippingAddress';
+import { friendPurchasesPath, productPath, relatedProductsPath, shopPath } from '@/core/rest/routes';
 import { shapeFriendActivity } from '@/shop/friendPurchases';
-import { orderTotal } from '@/shop/prices';
-import { addressErrors } from '@/shop/product/addressRules';
 import { stockStatus } from '@/shop/product/choices';
 import { rankRelated } from '@/shop/product/productTags';
 import { shapeProductCard } from '@/shop/productCardRules';
 import { productCardsPath } from '@/shop/shopRoutes';
 import { type Database, sql } from '../../database';
-import { type Input, readInput } from '../../input';
 import { absolute } from '../../media/media';
-import { badInput, notFound, Refusal } from '../../refusal';
+import { notFound } from '../../refusal';
 import { asker, type Services } from '../../services';
 import { reachable } from '../people/people';
 import { switchesOf } from '../settings';
 import { openDrop, ticketsInPlay } from './drops';
-import { placeOrder, sells } from './orders';
 
 /** Money is paise. What comes without sizes and colours has one variant, without a name. */
 const TABLES = `
@@ -35,8 +29,7 @@ const TABLES = `
   create index variants_of on variants (product);
 `;
 
-const SELLER = 'shop';
-const MOST = 10;
+export const SELLER = 'shop';
 
 interface ProductRow {
   id: string;
@@ -57,7 +50,7 @@ interface ProductRow {
   stock: number;
 }
 
-interface VariantRow {
+export interface VariantRow {
   id: string;
   size: string | null;
   color: string | null;
@@ -78,7 +71,7 @@ interface Picture {
 }
 
 const PRODUCTS = sql`(select products.*, (select sum(stock) from variants where product = products.id) as stock from products) as products`;
-const rupees = (paise: number) => paise / 100;
+export const rupees = (paise: number) => paise / 100;
 
 /** Its pictures as the asker reaches them; lists show the small ones. */
 const galleryOf = (c: Context, { gallery }: ProductRow) =>
@@ -122,22 +115,7 @@ export function findProduct(db: Database, id: string): ProductRow {
   return row;
 }
 
-function readAddress(input: Input): ShippingAddress {
-  const sent = objectOf(input.raw('shipping'));
-  const read = (field: keyof ShippingAddress) => text(sent[field]).slice(0, 120);
-  const address = { name: read('name'), phone: read('phone'), line1: read('line1'), line2: read('line2'), city: read('city'), state: read('state'), pincode: read('pincode') };
-  const [error] = Object.values(addressErrors(address));
-  if (error) throw badInput(`${error}.`);
-  return address;
-}
-
-interface Bought {
-  product: string;
-  variant: string;
-  quantity: number;
-}
-
-/** What is sold, to whom it may be shown, and how it is ordered. */
+/** What is sold, and what friends see of each other's purchases. */
 export function products({ app, db }: Services): void {
   db.tables(TABLES);
   const all = () => db.all<ProductRow>(sql`select * from ${PRODUCTS} where active = 1 order by created_at desc`);
@@ -205,33 +183,5 @@ export function products({ app, db }: Services): void {
         return product ? [{ ...purchase, productName: product.name, productImage: galleryOf(c, product)[0]?.thumb }] : [];
       }),
     });
-  });
-
-  app.post(ordersPath.pattern, async (c) => {
-    const input = await readInput(c);
-    const product = findProduct(db, input.id('productId'));
-    const quantity = input.has('quantity') ? input.number('quantity', { min: 1, max: MOST, whole: true }) : 1;
-    const [size, color] = [input.raw('size') ?? null, input.raw('color') ?? null];
-    const variant = db.all<VariantRow>(sql`select * from variants where product = ${product.id}`).find((each) => each.size === size && each.color === color);
-    if (!variant) throw badInput('Pick a size and a colour first.');
-    if (variant.stock < quantity) {
-      throw new Refusal(409, 'sold_out', variant.stock > 0 ? `Only ${variant.stock} left. Take fewer.` : 'Somebody was quicker: that one is sold out.');
-    }
-    const { total } = orderTotal(rupees(product.price + variant.extra), quantity, JSON.parse(product.details).delivery, product.physical === 1);
-    const orderId = placeOrder(db, {
-      buyer: asker(c),
-      seller: SELLER,
-      title: `${product.name}${quantity > 1 ? ` × ${quantity}` : ''}`,
-      item: { product: product.id, variant: variant.id, quantity, shipping: product.physical ? readAddress(input) : null },
-      amount: Math.round(total * 100),
-    });
-    return c.json({ orderId }, 201);
-  });
-
-  sells(SELLER, (_, { item }) => {
-    const { product, variant, quantity } = JSON.parse(item) as Bought;
-    const taken = db.run(sql`update variants set stock = stock - ${quantity} where id = ${variant} and stock >= ${quantity}`);
-    if (!taken) throw new Refusal(409, 'sold_out', 'Somebody was quicker: that one is sold out.');
-    return quantity * db.get<{ tickets: number }>(sql`select tickets from products where id = ${product}`)!.tickets;
   });
 }

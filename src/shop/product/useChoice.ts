@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import type { ShopProduct } from '@/core/records/shopProduct';
-import { orderTotal, selectedMrp, unitPrice } from '../prices';
+import { MAX_QUANTITY, orderTotal, selectedMrp, unitPrice } from '../prices';
 
-const MOST = 10;
 const only = (options: readonly string[]) => (options.length === 1 ? options[0]! : null);
 
 /** What of a product is chosen, and what follows from it. */
@@ -21,7 +20,7 @@ export function useChoice(p: ShopProduct) {
   const needSize = p.sizes.length > 0 && size === null;
   const variant = p.variants.find((each) => each.size === size && each.color === color) ?? null;
   const stock = left({ color, size });
-  const max = Math.max(1, Math.min(MOST, stock));
+  const max = Math.max(1, Math.min(MAX_QUANTITY, stock));
   const quantity = Math.min(wanted, max);
   const price = unitPrice(p.price, variant);
   return {
