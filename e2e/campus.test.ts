@@ -7,9 +7,12 @@ const town = newTown();
 const campus = (as: string) => town.visit({ as, open: '/buzz/sahyadri-college' });
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
-test('two people on a campus page: a vote, a tribe, and a live with its chat', async () => {
+test('two people on a campus page: a tribe, its polls, and a live with its chat', async () => {
   const [zoya, arjun] = [await campus('zoya'), await campus('arjun')];
 
+  await openTab(arjun, 'Polls');
+  await tap(arjun, 'Start a poll');
+  await arjun.getByText('Polls come from the tribe. Join it first.').waitFor();
   await tap(arjun, 'Join tribe');
   await tap(arjun, 'Design');
   await tap(arjun, `Batch ${new Date().getFullYear()}`);
@@ -19,6 +22,15 @@ test('two people on a campus page: a vote, a tribe, and a live with its chat', a
   await openTab(arjun, 'Polls');
   await arjun.getByLabel('Vote Decoration').click();
   await arjun.getByLabel(/^Decoration, \d+ percent, your pick$/).waitFor();
+
+  await tap(arjun, 'Start a poll');
+  await arjun.getByLabel('Poll question').fill('Who has the notes?');
+  await arjun.getByLabel('Option 1').fill('Meher');
+  await arjun.getByLabel('Option 2').fill('Nobody since 2019');
+  await tap(arjun, 'Start the poll');
+  await arjun.getByLabel('Vote Nobody since 2019').waitFor();
+  await openTab(zoya, 'Polls');
+  await zoya.getByLabel('Vote Nobody since 2019').click();
 
   await openTab(zoya, 'Live');
   await tap(zoya, 'Go live with an event');

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { peekCache } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
+import { useActive } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toast';
 import { haptic } from '@/ui/touch/haptic';
@@ -21,6 +22,12 @@ import type { TabProps } from './tabProps';
 export function PollsTab({ page, frame, onTab }: TabProps) {
   const { slug } = page.entity;
   const polls = useLoad(pollsKey(slug), () => ZereZaz.polls(slug));
+  const { silent } = polls;
+  const active = useActive();
+  // It may have waited long beside the tab on show, while others asked and voted.
+  useEffect(() => {
+    if (active) void silent();
+  }, [active, silent]);
   const [asking, setAsking] = useState(false);
   const ask = () => {
     if (peekCache<AddaHeader>(addaKey(slug))?.tribe.mine !== null) return setAsking(true);
@@ -31,7 +38,7 @@ export function PollsTab({ page, frame, onTab }: TabProps) {
     try {
       await ZereZaz.createPoll(slug, poll);
       haptic.success();
-      void polls.silent();
+      void silent();
       return true;
     } catch (error) {
       haptic.error();
