@@ -1,3 +1,4 @@
+import sharp from 'sharp';
 import { fingerOn } from './support/finger';
 import { tap } from './support/hands';
 import { newTown } from './support/town';
@@ -33,4 +34,13 @@ test('a page is found, turned and scrolled with a finger, followed, judged and r
   await page.getByText('The cooler has tenure').first().waitFor();
   const { me } = await town.server.ask('zoya', 'GET', '/v1/buzz/e/room-214');
   expect(me).toEqual({ following: true, reaction: 'must_watch' });
+});
+
+test('a page goes out as a picture of its card', async () => {
+  const page = await town.visit({ as: 'zoya', open: '/buzz/room-214' });
+  await page.getByLabel('Share Room 214').click();
+  const saving = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Save image' }).click();
+  const { width, height } = await sharp(await (await saving).path()).metadata();
+  expect([width, height]).toEqual([1080, 1350]);
 });

@@ -16,6 +16,27 @@ export async function downloadFile(url: string, folder: string, name: string): P
   return file.uri;
 }
 
+/**
+ * Copies a file into a folder of the app's cache, where other apps may still read it after the original has gone; gives the
+ * copy's address. What has lain there for longer than `keptMs` goes.
+ */
+export async function placeInCache(uri: string, folder: string, name: string, keptMs: number): Promise<string> {
+  const directory = new Directory(Paths.cache, folder);
+  directory.create({ intermediates: true, idempotent: true });
+  for (const entry of directory.list()) {
+    const changed = entry instanceof File ? entry.info().modificationTime : undefined;
+    if (changed === undefined || Date.now() - changed <= keptMs) continue;
+    try {
+      entry.delete();
+    } catch {
+      // Another app still holds it; it goes next time.
+    }
+  }
+  const copy = new File(directory, name);
+  await new File(uri).copy(copy);
+  return copy.uri;
+}
+
 /** A file that is already gone is no failure. */
 export async function deleteFile(uri: string): Promise<void> {
   const file = new File(uri);

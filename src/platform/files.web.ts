@@ -18,6 +18,9 @@ export const readBase64 = async (uri: string): Promise<string> => blobBase64(awa
 export const downloadFile = async (url: string, _folder: string, _name: string): Promise<string> =>
   URL.createObjectURL(await load(url));
 
+/** What a browser shares is handed over whole. */
+export const placeInCache = async (uri: string, _folder: string, _name: string, _keptMs: number): Promise<string> => uri;
+
 export async function deleteFile(uri: string): Promise<void> {
   if (uri.startsWith('blob:')) URL.revokeObjectURL(uri);
 }

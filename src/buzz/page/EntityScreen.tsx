@@ -3,11 +3,14 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LoadResult } from '@/core/cache/useLoad';
+import { useMeLite } from '@/core/session/SessionProvider';
 import { FocusScreen } from '@/ui/activity';
 import { goBack } from '@/ui/goBack';
 import type { BuzzEntityPage } from '../buzzEntityPage';
 import { cardStats } from '../buzzLabels';
 import { SegmentPager } from '../SegmentPager';
+import type { BuzzShareCard } from '../share/buzzCard';
+import { BuzzShareHost } from '../share/BuzzShareHost';
 import { HeroImpl } from './header/Hero';
 import { StickyHeaderImpl, TOP_H } from './header/StickyHeader';
 import { openPageMenu } from './pageMenu';
@@ -40,6 +43,9 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
 
   const { following } = page.me;
   const follow = () => toggleFollow(page);
+  const username = useMeLite()?.username ?? null;
+  const [shared, setShared] = useState<BuzzShareCard | null>(null);
+  const share = () => void sharePage(page, username, setShared);
   return (
     <FocusScreen statusBar="light">
       <SegmentPager count={ENTITY_TABS.length} index={tab} onIndex={setTab} pos={pos} shownPos={shownPos} renderPage={renderTab} />
@@ -56,7 +62,7 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
             meta={cardStats({ ...page.entity, followers: page.pulse.followers }).slice(-2).join(' · ') || null}
             following={following}
             onFollow={follow}
-            onShare={() => void sharePage(page)}
+            onShare={share}
           />
         </View>
         <EntityTabs value={ENTITY_TABS[tab]!.id} pos={pos} onPick={(id) => setTab(tabIndex(id))} />
@@ -70,8 +76,9 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
         following={following}
         onFollow={follow}
         onBack={goBack}
-        onMenu={() => openPageMenu(page)}
+        onMenu={() => openPageMenu(page, share)}
       />
+      <BuzzShareHost card={shared} onClose={() => setShared(null)} />
     </FocusScreen>
   );
 }

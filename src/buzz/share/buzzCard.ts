@@ -16,8 +16,6 @@ interface CardQuote {
   author: { name: string; avatar: string | null } | null;
 }
 
-export type CardFormat = 'card' | 'story';
-
 export interface BuzzShareCard {
   /** The same for cards that look the same. */
   key: string;

@@ -1,4 +1,5 @@
-import type { BuzzShareCard, CardFormat } from './buzzCard';
+import type { CardFormat } from '@/media/cardShots/cardShot';
+import type { BuzzShareCard } from './buzzCard';
 import { VERDICT_MAX } from './cardPulse';
 
 interface CardLayout {

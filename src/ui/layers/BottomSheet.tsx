@@ -17,13 +17,15 @@ interface BottomSheetProps {
   /** Stays above what scrolls. The sheet is dragged by it. */
   head: ReactNode;
   style?: StyleProp<ViewStyle>;
+  /** The colour of the bar at its top, where the sheet has colours of its own. */
+  grabber?: string;
   children: ReactNode;
 }
 
 const TOP_GAP = 24;
 
 /** The frame of a sheet with content of its own, above the keyboard. For a question or a few choices there is `sheet`. */
-export function BottomSheet({ sheet, closeLabel, head, style, children }: BottomSheetProps) {
+export function BottomSheet({ sheet, closeLabel, head, style, grabber, children }: BottomSheetProps) {
   const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();
   const { close, drag, dimming, sliding } = sheet;
@@ -35,7 +37,7 @@ export function BottomSheet({ sheet, closeLabel, head, style, children }: Bottom
         <Animated.View style={[styles.sheet, { paddingBottom: bottom + 12 }, style, sliding]}>
           <GestureDetector gesture={drag}>
             <View>
-              <SheetGrabber />
+              <SheetGrabber color={grabber} />
               {head}
             </View>
           </GestureDetector>
