@@ -11,8 +11,7 @@ import { OverlayModal } from '@/ui/layers/overlay';
 import { toast } from '@/ui/layers/toastStore';
 import { F, mediaTokens, minTouch, radius } from '@/ui/tokens';
 import { cropAccess } from './cropAccess';
-import { coveringScale, cropRect, type Size } from './photoFrame';
-import type { PickedPhoto } from './pickAvatarPhoto';
+import { coveringScale, cropRect, type PickedPhoto, type Size } from './photoFrame';
 import { type CropGestures, useCropGestures } from './useCropGestures';
 
 export interface CropperProps {

@@ -7,7 +7,7 @@ import { toast } from '@/ui/layers/toastStore';
 import { AVATAR_THUMB, avatarOutputEdge } from './avatarRules';
 import { encodePhoto } from './encodePhoto';
 import { createPhotoDraft, type Reload } from './photoDraft';
-import type { PickedPhoto } from './pickAvatarPhoto';
+import type { PickedPhoto } from './photoFrame';
 
 /** An avatar ready to be sent; `data` and `thumb` are base64 texts. */
 interface AvatarPayload {

@@ -7,7 +7,8 @@ import { toast } from '@/ui/layers/toastStore';
 import { COVER_MAX_BYTES, COVER_SMALL_H, COVER_SMALL_W, coverOutputSize } from './coverRules';
 import { encodePhoto, UNUSABLE_PHOTO } from './encodePhoto';
 import { createPhotoDraft, type Reload } from './photoDraft';
-import { pickAvatarPhoto, type PickedPhoto } from './pickAvatarPhoto';
+import type { PickedPhoto } from './photoFrame';
+import { pickAvatarPhoto } from './pickAvatarPhoto';
 
 export { coverOutputSize, coverRenderUrl } from './coverRules';
 

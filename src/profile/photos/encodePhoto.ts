@@ -1,8 +1,7 @@
 import { b64Bytes, UPLOAD_SAVE_FORMAT } from '@/compose/imageSpecs';
 import type { CropRect } from '@/media/cropPresets';
 import { renderPicture } from '@/platform/imageTools';
-import type { Size } from './photoFrame';
-import type { PickedPhoto } from './pickAvatarPhoto';
+import type { PickedPhoto, Size } from './photoFrame';
 
 interface Encoding {
   size: Size;

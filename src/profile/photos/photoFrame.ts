@@ -7,6 +7,11 @@ export interface Size {
   height: number;
 }
 
+/** The app's own copy of a picked photo. */
+export interface PickedPhoto extends Size {
+  uri: string;
+}
+
 /** From the frame's centre, in points. */
 export interface Offset {
   x: number;

@@ -4,13 +4,7 @@ import { askPhotoCamera, photoCameraPermission, pickPhotos, takePhoto } from '@/
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { workingSize } from './avatarRules';
-
-/** The app's own copy of a picked photo. */
-export interface PickedPhoto {
-  uri: string;
-  width: number;
-  height: number;
-}
+import type { PickedPhoto } from './photoFrame';
 
 export type PhotoSource = 'camera' | 'library';
 

@@ -3,7 +3,7 @@ import { failureText } from '@/core/failureText';
 import type { CropRect } from '@/media/cropPresets';
 import { toast } from '@/ui/layers/toastStore';
 import type { CropperProps } from './PhotoCropper';
-import type { PickedPhoto } from './pickAvatarPhoto';
+import type { PickedPhoto } from './photoFrame';
 
 /** The system's picker opens once the sheet that led to it is out of the way. */
 const PICKER_DELAY_MS = 200;
