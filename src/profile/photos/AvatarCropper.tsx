@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { avatarCropProblem, MAX_ZOOM } from './avatarRules';
-import { type CropperKind, type CropperProps, PhotoCropper } from './PhotoCropper';
+import { type CropperKind, type CropperProps, PhotoCropper } from '@/media/crop/PhotoCropper';
 
 const AVATAR: CropperKind = {
   title: 'Move and scale',

@@ -2,8 +2,8 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { coverVisibleBand, profileCoverHeight } from '../profileGeometry';
 import { coverCropProblem, coverMaxZoom } from './coverRules';
-import { type CropperKind, type CropperProps, PhotoCropper } from './PhotoCropper';
-import type { Size } from './photoFrame';
+import { type CropperKind, type CropperProps, PhotoCropper } from '@/media/crop/PhotoCropper';
+import type { Size } from '@/media/crop/photoFrame';
 
 /** Below this a double tap would hardly show. */
 const WORTH_A_TAP = 1.4;

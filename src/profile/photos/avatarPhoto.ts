@@ -5,9 +5,9 @@ import type { CropRect } from '@/media/cropPresets';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
 import { AVATAR_THUMB, avatarOutputEdge } from './avatarRules';
-import { encodePhoto } from './encodePhoto';
+import { encodePhoto } from '@/media/crop/encodePhoto';
 import { createPhotoDraft, type Reload } from './photoDraft';
-import type { PickedPhoto } from './photoFrame';
+import type { PickedPhoto } from '@/media/crop/photoFrame';
 
 /** An avatar ready to be sent; `data` and `thumb` are base64 texts. */
 interface AvatarPayload {

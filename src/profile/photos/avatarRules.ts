@@ -1,6 +1,6 @@
 import { isLegacyDefaultAvatarUrl } from '@/art/avatars/avatarRules';
 import { IMAGE_SPECS } from '@/compose/imageSpecs';
-import type { Size } from './photoFrame';
+import type { Size } from '@/media/crop/photoFrame';
 
 /** In pixels: the smallest part of a photo that is sharp enough, and the small copy. */
 const AVATAR_MIN = 400;

@@ -5,9 +5,9 @@ import type { CropRect } from '@/media/cropPresets';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
 import { COVER_MAX_BYTES, COVER_SMALL_H, COVER_SMALL_W, coverOutputSize } from './coverRules';
-import { encodePhoto, UNUSABLE_PHOTO } from './encodePhoto';
+import { encodePhoto, UNUSABLE_PHOTO } from '@/media/crop/encodePhoto';
 import { createPhotoDraft, type Reload } from './photoDraft';
-import type { PickedPhoto } from './photoFrame';
+import type { PickedPhoto } from '@/media/crop/photoFrame';
 import { pickAvatarPhoto } from './pickAvatarPhoto';
 
 export { coverOutputSize, coverRenderUrl } from './coverRules';

@@ -1,5 +1,5 @@
 import type { CropRect } from '@/media/cropPresets';
-import { coveringScale, type Size } from './photoFrame';
+import { coveringScale, type Size } from '@/media/crop/photoFrame';
 
 /** All in pixels: a cover as it is stored at most, the least that is sharp, and the small copy. */
 const COVER_W = 1600;

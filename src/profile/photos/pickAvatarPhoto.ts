@@ -4,7 +4,7 @@ import { askPhotoCamera, photoCameraPermission, pickPhotos, takePhoto } from '@/
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { workingSize } from './avatarRules';
-import type { PickedPhoto } from './photoFrame';
+import type { PickedPhoto } from '@/media/crop/photoFrame';
 
 export type PhotoSource = 'camera' | 'library';
 

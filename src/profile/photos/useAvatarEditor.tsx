@@ -6,7 +6,7 @@ import { AvatarCropper } from './AvatarCropper';
 import { AvatarSheet } from './AvatarSheet';
 import { chooseFunAvatar, removeAvatarPhoto, renderAvatar, startAvatarUpload, useAvatarDraft } from './avatarPhoto';
 import { type PhotoSource, pickAvatarPhoto } from './pickAvatarPhoto';
-import { usePhotoCrop } from './usePhotoCrop';
+import { usePhotoCrop } from '@/media/crop/usePhotoCrop';
 
 /** Changes the own avatar. The caller mounts `element`; the upload goes on without it. */
 export function useAvatarEditor(): { open: () => void; element: ReactElement } {

@@ -4,7 +4,7 @@ import { sheet } from '@/ui/layers/sheetQueue';
 import { CoverCropper } from './CoverCropper';
 import { pickCoverPhoto, removeCoverPhoto, renderCover, startCoverUpload } from './coverPhoto';
 import type { Reload } from './photoDraft';
-import { usePhotoCrop } from './usePhotoCrop';
+import { usePhotoCrop } from '@/media/crop/usePhotoCrop';
 
 /** Changes the own cover. The caller mounts `element`; the upload goes on without it. */
 export function useCoverEditor(hasCover: boolean, onSaved: Reload): { open: () => void; element: ReactElement } {

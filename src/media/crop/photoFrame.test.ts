@@ -1,6 +1,6 @@
 import { avatarFor } from '@/core/rest/Api';
-import { avatarCropProblem, avatarSeed, isUploadedAvatar, MAX_ZOOM, workingSize } from './avatarRules';
-import { coverCropProblem, coverMaxZoom, coverOutputSize } from './coverRules';
+import { avatarCropProblem, avatarSeed, isUploadedAvatar, MAX_ZOOM, workingSize } from '@/profile/photos/avatarRules';
+import { coverCropProblem, coverMaxZoom, coverOutputSize } from '@/profile/photos/coverRules';
 import { clampOffset, cropRect, yieldingZoom, zoomAround } from './photoFrame';
 
 const tall = { width: 1000, height: 2000 };
