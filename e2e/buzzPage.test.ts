@@ -44,3 +44,30 @@ test('a page goes out as a picture of its card', async () => {
   const { width, height } = await sharp(await (await saving).path()).metadata();
   expect([width, height]).toEqual([1080, 1350]);
 });
+
+test('the crew of a page changes its cover and its crest; nobody else may', async () => {
+  const photo = (width: number, height: number, background: string) =>
+    sharp({ create: { width, height, channels: 3, background } }).jpeg().toBuffer().then((buffer) => ({ name: 'a.jpg', mimeType: 'image/jpeg', buffer }));
+  const page = await town.visit({ as: 'zoya', open: '/buzz/sahyadri-college' });
+  const choose = async (file: Awaited<ReturnType<typeof photo>>) => {
+    const choosing = page.waitForEvent('filechooser');
+    await page.getByText('Choose from gallery').click();
+    await (await choosing).setFiles(file);
+  };
+
+  await page.getByLabel('Change crest').click();
+  await choose(await photo(900, 700, '#2f7df6'));
+  await tap(page, 'Done');
+  await page.getByText('Picture updated').waitFor();
+
+  await tap(page, 'More for Sahyadri College');
+  await page.getByText('Change campus').click();
+  await choose(await photo(300, 200, '#ffc21a'));
+  await tap(page, 'Done');
+  await page.getByText('That photo is too small for this. Pick a sharper one.').waitFor();
+  await tap(page, 'Cancel');
+
+  const { entity } = await town.server.ask('arjun', 'GET', '/v1/buzz/e/sahyadri-college');
+  expect((await sharp(await (await fetch(entity.dp_url)).arrayBuffer()).metadata()).width).toBe(640);
+  expect(await town.server.ask('arjun', 'DELETE', '/v1/buzz/e/sahyadri-college/images/dp')).toMatchObject({ status: 403 });
+});

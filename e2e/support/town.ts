@@ -47,7 +47,7 @@ export function newTown(): Town {
         permissions: ['clipboard-read', 'clipboard-write'],
         ...options,
       });
-      context.setDefaultTimeout(running ? 60_000 : 15_000);
+      context.setDefaultTimeout(running ? 25_000 : 15_000);
       if (as) {
         const session = JSON.stringify(await server.signIn(as));
         await context.addInitScript((stored) => {

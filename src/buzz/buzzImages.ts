@@ -7,6 +7,8 @@ interface DpSlot {
   w: number;
   h: number;
   shape: 'circle' | 'poster' | 'tile';
+  /** What such a cut-out is called. */
+  label: string;
   /** Of the upload, in pixels. */
   width: number;
   height: number;
@@ -16,6 +18,7 @@ interface DpSlot {
 interface CoverSlot {
   w: number;
   h: number;
+  label: string;
   width: number;
   height: number;
   thumbWidth: number;
@@ -28,10 +31,10 @@ interface BuzzImageSpec {
   coverLabel: string;
 }
 
-const TILE: DpSlot = { w: 1, h: 1, shape: 'tile', width: 640, height: 640, thumbShort: 256 };
-const ROUND: DpSlot = { ...TILE, shape: 'circle' };
-const POSTER: DpSlot = { w: 2, h: 3, shape: 'poster', width: 800, height: 1200, thumbShort: 256 };
-const COVER: CoverSlot = { w: 16, h: 9, width: 1280, height: 720, thumbWidth: 640 };
+const TILE: DpSlot = { w: 1, h: 1, shape: 'tile', label: 'Square', width: 640, height: 640, thumbShort: 256 };
+const ROUND: DpSlot = { ...TILE, shape: 'circle', label: 'Round' };
+const POSTER: DpSlot = { w: 2, h: 3, shape: 'poster', label: 'Poster', width: 800, height: 1200, thumbShort: 256 };
+const COVER: CoverSlot = { w: 16, h: 9, label: 'Wide', width: 1280, height: 720, thumbWidth: 640 };
 
 const spec = (dp: DpSlot, dpLabel: string, coverLabel = 'Cover'): BuzzImageSpec => ({ dp, cover: COVER, dpLabel, coverLabel });
 

@@ -20,6 +20,7 @@ import { ago, answersTo, BUZZ_TABLES, factsOf, findPages, friendsOn, opinionsOf,
 import { buzzChannels, channelOf } from './buzzChannels';
 import { buzzCreation } from './buzzCreation';
 import { buzzCredits } from './buzzCredits';
+import { buzzPictures, changesPictures } from './buzzPictures';
 import { buzzReviews, starsOf } from './buzzReviews';
 import { buzzRoasts } from './buzzRoasts';
 import { buzzSearch } from './buzzSearch';
@@ -46,6 +47,7 @@ export function buzz(services: Services): void {
   adda(services);
   buzzReviews(services);
   buzzCredits(services);
+  buzzPictures(services);
 
   const allPages = (c: Context<Env>) => findPages(db, asker(c), sql`true`);
 
@@ -105,6 +107,7 @@ export function buzz(services: Services): void {
       from (select posts.* from ${postsAbout(me, page.id)}) as posts join people on people.id = author group by author order by roasts desc limit 5`);
     const related = allPages(c).filter((other) => other.id !== page.id && topicsOf(other).some((topic) => topicsOf(page).includes(topic)));
     const count = (days: number) => db.get<{ n: number }>(sql`select count(*) as n from ${postsAbout(me, page.id)} and created_at > ${ago(days)}`)!.n;
+    const images = changesPictures(db, me, page.id) ? { cover: 'direct', dp: 'direct' } : {};
     const mine = db.get<{ reaction: string }>(sql`select reaction from buzz_reactions where page = ${page.id} and person = ${me}`);
     return c.json({
       entity: { ...card, aliases: JSON.parse(page.aliases) as string[], linked_channel: channelOf(db, page.id) },
@@ -115,7 +118,7 @@ export function buzz(services: Services): void {
       roasts_30d: count(30),
       themes: db.all(sql`select tag, count(*) as count from hashtags
         where post in (select posts.id from ${postsAbout(me, page.id)}) group by tag order by count desc limit 10`),
-      me: { following: card.following, reaction: mine?.reaction ?? null },
+      me: { following: card.following, reaction: mine?.reaction ?? null, images },
       friends: { count: friends.length, preview: friends.slice(0, 3), text: friendsText(friends.map(({ username }) => username), friends.length) },
       related: cards(c, related.slice(0, 8)),
       suggested_game: suggestedGameFor(page),

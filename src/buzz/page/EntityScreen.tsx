@@ -8,6 +8,7 @@ import { FocusScreen } from '@/ui/activity';
 import { goBack } from '@/ui/goBack';
 import type { BuzzEntityPage } from '../buzzEntityPage';
 import { cardStats } from '../buzzLabels';
+import { useBuzzImageEditor } from '../pictures/useBuzzImageEditor';
 import { SegmentPager } from '../SegmentPager';
 import type { BuzzShareCard } from '../share/buzzCard';
 import { BuzzShareHost } from '../share/BuzzShareHost';
@@ -43,6 +44,7 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
 
   const { following } = page.me;
   const follow = () => toggleFollow(page);
+  const editor = useBuzzImageEditor(page, () => void load.silent());
   const username = useMeLite()?.username ?? null;
   const [shared, setShared] = useState<BuzzShareCard | null>(null);
   const share = () => void sharePage(page, username, setShared);
@@ -63,6 +65,7 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
             following={following}
             onFollow={follow}
             onShare={share}
+            editor={editor}
           />
         </View>
         <EntityTabs value={ENTITY_TABS[tab]!.id} pos={pos} onPick={(id) => setTab(tabIndex(id))} />
@@ -76,8 +79,9 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
         following={following}
         onFollow={follow}
         onBack={goBack}
-        onMenu={() => openPageMenu(page, share)}
+        onMenu={() => openPageMenu(page, share, editor)}
       />
+      {editor.element}
       <BuzzShareHost card={shared} onClose={() => setShared(null)} />
     </FocusScreen>
   );

@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type ReactNode } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { HIDDEN_ART } from '@/art/hiddenArt';
+import { Icon } from '@/art/Icon';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { typeLabel } from '@/core/posts/buzzBadge';
 import { Image } from '@/platform/image';
@@ -10,40 +11,49 @@ import { useTheme } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { ESPRESSO } from '../../board/boardColors';
-import { BuzzArt, cornerOf } from '../../BuzzArt';
 import type { BuzzEntityPage } from '../../buzzEntityPage';
 import { buzzImageSpec } from '../../buzzImages';
 import { BuzzIllustration, tintFor } from '../../BuzzIllustration';
+import { discardBuzzImageDraft, useBuzzImageDraft } from '../../pictures/pictureDrafts';
+import { UploadBadge } from '../../pictures/UploadBadge';
+import type { BuzzImageEditor } from '../../pictures/useBuzzImageEditor';
+import { PagePicture } from './PagePicture';
 
 const SCRIM = ['rgba(0,0,0,0.35)', 'rgba(0,0,0,0.05)', 'rgba(0,0,0,0.60)', 'rgba(0,0,0,0.93)'] as const;
 const POSTER_H = 132;
 const PICTURE_H = 96;
-const CORNER = 26;
-const RIM = 3;
 
 interface BuzzHeroProps {
   d: BuzzEntityPage;
   top: number;
+  modes: BuzzImageEditor['modes'];
+  onEdit: BuzzImageEditor['open'];
+  onRetry: BuzzImageEditor['retry'];
   /** A line under the name. */
   meta?: string | null;
   children?: ReactNode;
 }
 
 /** The top of a Buzz page: its cover, its picture and its name. Touches beside the children reach the list below. */
-export const BuzzHero = memo(function BuzzHero({ d: { entity }, top, meta, children }: BuzzHeroProps) {
+export const BuzzHero = memo(function BuzzHero({ d: { entity }, top, modes, onEdit, onRetry, meta, children }: BuzzHeroProps) {
   const { width } = useWindowDimensions();
   const { cover, dp } = buzzImageSpec(entity.type);
   const band = Math.round(Math.min(0.62 * width, Math.max(top + 120, (width * cover.h) / cover.w)));
   const height = dp.shape === 'poster' ? POSTER_H : PICTURE_H;
+  const [coverDraft, dpDraft] = [useBuzzImageDraft(entity.slug, 'cover'), useBuzzImageDraft(entity.slug, 'dp')];
   const region = entity.region && entity.region.toUpperCase() !== 'IN' ? entity.region.toUpperCase() : null;
   return (
     <View style={styles.hero}>
-      <Backdrop entity={entity} band={band} />
+      <Backdrop entity={entity} cover={coverDraft.preview ?? entity.cover_url} band={band} />
+      <UploadBadge
+        draft={coverDraft}
+        onRetry={() => onRetry('cover')}
+        onDiscard={() => discardBuzzImageDraft(entity.slug, 'cover')}
+        style={[styles.upload, { top: top + 56 }]}
+      />
       <View style={[styles.content, { paddingTop: Math.max(top + 64, band - Math.round(0.55 * height)) }]}>
         <View style={styles.row}>
-          <View style={[styles.frame, { borderRadius: cornerOf(dp.shape, height, CORNER) + RIM }]}>
-            <BuzzArt e={entity} size={height} r={CORNER} />
-          </View>
+          <PagePicture entity={entity} height={height} draft={dpDraft} onEdit={modes.dp === 'direct' ? () => onEdit('dp') : undefined} />
           <View style={styles.words}>
             <View style={styles.kind}>
               <Text {...dense} style={styles.pill}>
@@ -61,6 +71,14 @@ export const BuzzHero = memo(function BuzzHero({ d: { entity }, top, meta, child
             </Text>
           </View>
         </View>
+        {dpDraft.status === 'error' && (
+          <Pressable role="button" aria-label="Upload failed. Tap to retry" hitSlop={6} onPress={() => onRetry('dp')} style={styles.failure}>
+            <Icon name="alert" size={16} color={C.white} />
+            <Text numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.why}>
+              {dpDraft.error ?? 'Upload failed.'} Tap to retry.
+            </Text>
+          </Pressable>
+        )}
         {meta && (
           <Text maxFontSizeMultiplier={1.3} style={styles.meta}>
             {meta}
@@ -77,16 +95,22 @@ export const BuzzHero = memo(function BuzzHero({ d: { entity }, top, meta, child
   );
 });
 
-function Backdrop({ entity: { type, slug, cover_url }, band }: { entity: BuzzEntityPage['entity']; band: number }) {
+interface BackdropProps {
+  entity: BuzzEntityPage['entity'];
+  cover: string | null;
+  band: number;
+}
+
+function Backdrop({ entity: { type, slug }, cover, band }: BackdropProps) {
   const { mediaDim } = useTheme().ui;
-  const [failed, setFailed] = useKeyedState(cover_url, false);
+  const [failed, setFailed] = useKeyedState(cover, false);
   const [from, to] = tintFor(type);
   return (
     <View style={styles.backdrop} {...HIDDEN_ART}>
-      {cover_url && !failed ? (
+      {cover && !failed ? (
         <>
           <Image
-            source={cover_url}
+            source={cover}
             contentFit="cover"
             contentPosition="top"
             cachePolicy="memory-disk"
@@ -125,9 +149,11 @@ const styles = StyleSheet.create({
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   drawing: { position: 'absolute', right: -12, opacity: 0.22, transform: [{ rotate: '-8deg' }] },
   content: { gap: 10, paddingHorizontal: 16, paddingBottom: 18, pointerEvents: 'box-none' },
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 14, pointerEvents: 'none' },
-  frame: { padding: RIM, backgroundColor: 'rgba(255,255,255,0.18)' },
-  words: { flex: 1, minWidth: 0, gap: 6 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 14, pointerEvents: 'box-none' },
+  upload: { position: 'absolute', right: 12, zIndex: 1 },
+  failure: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  why: { flex: 1, fontFamily: F.bold, fontSize: 13.5, lineHeight: 18, color: C.white },
+  words: { flex: 1, minWidth: 0, gap: 6, pointerEvents: 'none' },
   kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   pill: {
     paddingHorizontal: 10,
@@ -139,7 +165,7 @@ const styles = StyleSheet.create({
     lineHeight: 14,
     letterSpacing: 0.6,
     color: C.white,
-    backgroundColor: 'rgba(255,255,255,0.20)',
+    backgroundColor: 'rgba(0,0,0,0.55)',
   },
   region: { flexShrink: 1, fontFamily: F.heavy, fontSize: 12, letterSpacing: 0.5, color: 'rgba(255,255,255,0.82)' },
   name: { fontFamily: F.display, fontSize: 27, lineHeight: 31, letterSpacing: -0.5, color: C.white },

@@ -10,6 +10,7 @@ import { C, F, radius, slopFor } from '@/ui/tokens';
 import { ESPRESSO, ORANGE } from '../../board/boardColors';
 import type { BuzzEntityPage } from '../../buzzEntityPage';
 import { entityEmoji } from '../../buzzRules';
+import type { BuzzImageEditor } from '../../pictures/useBuzzImageEditor';
 import { BuzzHero } from './BuzzHero';
 import { followLabel } from './followLabel';
 
@@ -22,10 +23,11 @@ interface HeroProps {
   following: boolean;
   onFollow: () => void;
   onShare: () => void;
+  editor: BuzzImageEditor;
 }
 
 /** The hero with its two buttons. */
-export const HeroImpl = memo(function HeroImpl({ d, top, meta, following, onFollow, onShare }: HeroProps) {
+export const HeroImpl = memo(function HeroImpl({ d, top, meta, following, onFollow, onShare, editor }: HeroProps) {
   const { name } = d.entity;
   const calm = useCalm();
   const scale = useSharedValue(1);
@@ -39,7 +41,7 @@ export const HeroImpl = memo(function HeroImpl({ d, top, meta, following, onFoll
     onFollow();
   };
   return (
-    <BuzzHero d={d} top={top} meta={meta}>
+    <BuzzHero d={d} top={top} meta={meta} modes={editor.modes} onEdit={editor.open} onRetry={editor.retry}>
       <View style={styles.actions}>
         <Animated.View style={[styles.wide, popping]}>
           <PressScale

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { type CropperKind, type CropperProps, PhotoCropper } from '@/media/crop/PhotoCropper';
+import { buzzImageSpec } from '../buzzImages';
+import type { BuzzSlot } from './buzzPicture';
+
+interface BuzzImageCropperProps extends CropperProps {
+  type: string;
+  slot: BuzzSlot;
+}
+
+const MAX_ZOOM = 4;
+const DOUBLE_TAP = { zoom: 2.5, outFrom: 1.5 };
+
+function kindOf(type: string, slot: BuzzSlot): CropperKind {
+  const { dp, cover, dpLabel, coverLabel } = buzzImageSpec(type);
+  const { w, h } = slot === 'cover' ? cover : dp;
+  const round = slot === 'dp' && dp.shape === 'circle';
+  return {
+    title: slot === 'cover' ? coverLabel : dpLabel,
+    note: 'Everybody who opens the page sees it.',
+    ratio: w / h,
+    maxZoom: MAX_ZOOM,
+    doubleTap: DOUBLE_TAP,
+    // What is too small shows when it is encoded.
+    problem: () => null,
+    guide: () => <View style={[styles.frame, round && styles.round]} />,
+  };
+}
+
+/** Frames a photo in the shape that the page's kind gives its slot. */
+export const BuzzImageCropper = ({ type, slot, ...props }: BuzzImageCropperProps) => <PhotoCropper kind={() => kindOf(type, slot)} {...props} />;
+
+const styles = StyleSheet.create({
+  frame: { ...StyleSheet.absoluteFill, borderWidth: 2, borderRadius: 4, borderColor: '#FFFFFF', pointerEvents: 'none' },
+  round: { borderRadius: 9999 },
+});
