@@ -1,0 +1,16 @@
+import { qs } from '@/core/rest/route';
+import type { CallSession } from '../callStore';
+
+const CODE = /^[A-Z2-9]{6}$/;
+
+export const isCallCode = (value: unknown): value is string => typeof value === 'string' && CODE.test(value);
+
+/** Where a call is on screen. */
+export const callPath = (code: string, { video, role, group, name }: Partial<Omit<CallSession, 'code'>>): `/call/${string}` =>
+  `/call/${code}?${qs({ video: video ? 1 : null, group: group ? 1 : null, in: role === 'callee' ? 1 : null, name })}`;
+
+/** When a ring began, by the server's clock where it makes sense. */
+export function ringStartedAt(frameAt: unknown, now: number): number {
+  const at = typeof frameAt === 'string' ? Date.parse(frameAt) : Number(frameAt ?? NaN);
+  return Number.isFinite(at) && at > 0 ? Math.min(at, now) : now;
+}
