@@ -29,6 +29,20 @@ test('a feed follows the finger to the next one, and on the first the drawer doe
   await page.getByText('View profile').waitFor();
 });
 
+test('the menu follows a finger from the edge of the screen until it is open', async () => {
+  const page = await town.visit({ as: 'zoya', reducedMotion: 'no-preference' });
+  const finger = await fingerOn(page);
+  await wordsOn(page, 'five minutes away').waitFor();
+  const menu = page.getByRole('dialog', { name: 'Menu', includeHidden: true });
+  const shown = () => menu.evaluate((panel) => panel.getBoundingClientRect().right);
+
+  await finger.drag([8, 400], [220, 404]);
+  expect(await shown()).toBeGreaterThan(170);
+  await finger.lift();
+  await page.waitForTimeout(400);
+  expect(await shown()).toBeGreaterThan(300);
+});
+
 test('reading on loads the next posts ahead, and a tap on the tab leads back to the top', async () => {
   const page = await town.visit({ as: 'zoya' });
   const finger = await fingerOn(page);

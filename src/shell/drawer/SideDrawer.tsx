@@ -100,11 +100,10 @@ export function SideDrawer() {
 
   return (
     <>
-      {!open && (
-        <GestureDetector gesture={opening}>
-          <View style={[styles.edge, { top: insets.top + 90 }]} />
-        </GestureDetector>
-      )}
+      {/* The open menu covers the edge, which stays: without it the drag that began there would end. */}
+      <GestureDetector gesture={opening}>
+        <View style={[styles.edge, { top: insets.top + 90 }]} />
+      </GestureDetector>
       <View
         style={StyleSheet.absoluteFill}
         pointerEvents={open ? 'auto' : 'none'}
