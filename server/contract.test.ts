@@ -1,6 +1,7 @@
 import * as addaPaths from '@/buzz/adda/addaRoutes';
 import * as buzzPaths from '@/buzz/buzzRoutes';
 import * as livePaths from '@/buzz/live/liveRoutes';
+import * as callPaths from '@/calls/callsRoutes';
 import * as channelPaths from '@/channels/channelRoutes';
 import * as chatPaths from '@/chat/chatRoutes';
 import * as engagePaths from '@/core/play/engageRoutes';
@@ -49,9 +50,9 @@ test("the app's own client reads what the server says", async () => {
 });
 
 test('every path that the app names is answered', async () => {
-  // No screen of these is there yet: moments bingo, voice rooms, and the pictures of Buzz pages.
-  const later = /^\/live\/|^\/v1\/(bingo|buzz\/(live\/sessions\/:sessionId\/join|e\/:slug\/images))/;
-  const patterns = [paths, buzzPaths, addaPaths, livePaths, channelPaths, chatPaths, engagePaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, whatsAppPaths, shopPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
+  // No screen of these is there yet: moments bingo and voice rooms.
+  const later = /^\/live\/|^\/v1\/(bingo|buzz\/live\/sessions\/:sessionId\/join)/;
+  const patterns = [paths, buzzPaths, callPaths, addaPaths, livePaths, channelPaths, chatPaths, engagePaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, whatsAppPaths, shopPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
   const unanswered: string[] = [];
   for (const pattern of patterns.filter((path) => !later.test(path))) {
     const codes = [];

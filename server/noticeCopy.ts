@@ -48,3 +48,14 @@ export const wrote =
     link: `/dm/${id}`,
     tag: `dm:${id}`,
   });
+
+export const rings =
+  ({ code, video }: { code: string; video: boolean }): NoticeCopy =>
+  ({ id, username }) => ({
+    category: 'call',
+    type: 'call',
+    title: `@${username}`,
+    body: video ? 'Video call' : 'Voice call',
+    link: `/incoming/${code}?${new URLSearchParams({ ...(video && { video: '1' }), from: id, name: username, at: String(Date.now()) })}`,
+    tag: `call:${code}`,
+  });

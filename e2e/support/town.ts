@@ -17,6 +17,8 @@ export interface Town {
   weather: (...spells: Spell[]) => Promise<unknown>;
 }
 
+/** A camera and a microphone that need neither hardware nor consent. */
+const FAKE_DEVICES = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
 const PHONE = { width: 360, height: 640 };
 /** The address of an app that runs already; without it, the built one is served. */
 const running = process.env.QUIPZY_APP;
@@ -33,7 +35,7 @@ export function newTown(): Town {
   beforeAll(async () => {
     const server = await startTown();
     const site = running ? { url: running, close() {} } : await serveApp('dist-e2e');
-    browser = await chromium.launch({ executablePath: process.env.QUIPZY_BROWSER ?? '/usr/bin/chromium' });
+    browser = await chromium.launch({ executablePath: process.env.QUIPZY_BROWSER ?? '/usr/bin/chromium', args: FAKE_DEVICES });
     closing.push(() => browser.close(), site.close, server.close);
     town.server = server;
     town.weather = (...spells) => fetch(`${server.url}/control`, { method: 'POST', body: JSON.stringify({ spells }) });
@@ -44,7 +46,7 @@ export function newTown(): Town {
         reducedMotion: 'reduce',
         locale: 'en-IN',
         timezoneId: 'Asia/Kolkata',
-        permissions: ['clipboard-read', 'clipboard-write'],
+        permissions: ['clipboard-read', 'clipboard-write', 'camera', 'microphone'],
         ...options,
       });
       context.setDefaultTimeout(running ? 25_000 : 15_000);

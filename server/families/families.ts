@@ -6,6 +6,7 @@ import { channelInvites } from './channels/channelInvites';
 import { channelPeople } from './channels/channelPeople';
 import { channels } from './channels/channels';
 import { chatMessages } from './chat/chatMessages';
+import { calls } from './chat/calls';
 import { chatPrivacy } from './chat/chatPrivacy';
 import { chats } from './chat/chats';
 import { comments } from './posts/comments';
@@ -52,6 +53,7 @@ export const families: Family[] = [
   chats,
   chatMessages,
   chatPrivacy,
+  calls,
   postShares,
   posts,
   comments,

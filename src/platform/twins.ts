@@ -6,6 +6,8 @@ export type Twins = [
   Twin<typeof import('./appState'), typeof import('./appState.web')>,
   Twin<typeof import('./backButton'), typeof import('./backButton.web')>,
   Twin<typeof import('./browser'), typeof import('./browser.web')>,
+  Twin<typeof import('./callAudio'), typeof import('./callAudio.web')>,
+  Twin<typeof import('./callVideo'), typeof import('./callVideo.web')>,
   Twin<typeof import('./camera'), typeof import('./camera.web')>,
   Twin<typeof import('./clipboard'), typeof import('./clipboard.web')>,
   Twin<typeof import('./device'), typeof import('./device.web')>,
@@ -40,5 +42,6 @@ export type Twins = [
   Twin<typeof import('./uncaughtErrors'), typeof import('./uncaughtErrors.web')>,
   Twin<typeof import('./video'), typeof import('./video.web')>,
   Twin<typeof import('./viewCapture'), typeof import('./viewCapture.web')>,
+  Twin<typeof import('./webRtc'), typeof import('./webRtc.web')>,
   Twin<typeof import('./webView'), typeof import('./webView.web')>,
 ];

@@ -1,7 +1,11 @@
 import { lazy, type ComponentType } from 'react';
 import { prefetchBuzzEntity } from '@/buzz/buzzEntity';
+import { useCallStore } from '@/calls/callStore';
+import { ringWakes, useIncomingCall } from '@/calls/incomingCall';
+import { CALL_FRAMES } from '@/calls/ringing/callFrames';
 import { onChannelNotice } from '@/channels/channelUnread';
 import { DmLive } from '@/chat/inbox/DmLive';
+import { plugCalls } from '@/chat/screens/calling';
 import { plugInboxFrames } from '@/chat/inbox/inboxFrames';
 import { usePostEdits } from '@/compose/edit/postEdits';
 import { usePostSend } from '@/feed/share/postSend';
@@ -40,7 +44,8 @@ plugWarmers({
   buzzEntity: prefetchBuzzEntity,
 });
 
-plugInboxFrames({ channel_notice: ({ notice }) => onChannelNotice(notice) });
+plugInboxFrames({ channel_notice: ({ notice }) => onChannelNotice(notice), ...CALL_FRAMES });
+plugCalls(async (peer, video) => (await import('@/calls/startCall')).startCall(peer, video));
 
 /** Screens that answer the back key themselves. */
 export const OWN_BACK_ROUTES: readonly string[] = [];
@@ -61,6 +66,16 @@ const atOnce = () => true;
 export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [
   { name: 'pinch-zoom', Host: later(async () => (await import('@/media/zoom/PinchZoomHost')).PinchZoomHost) },
   { name: 'inbox', Host: DmLive, useWake: atOnce },
+  {
+    name: 'call',
+    Host: later(async () => (await import('@/calls/CallProvider')).CallProvider),
+    useWake: () => useCallStore(({ session }) => session !== null),
+  },
+  {
+    name: 'incoming-call',
+    Host: later(async () => (await import('@/calls/ringing/IncomingCallHost')).IncomingCallHost),
+    useWake: () => useIncomingCall(ringWakes),
+  },
 ];
 
 /** … and above them. */

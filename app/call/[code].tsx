@@ -1,0 +1,2 @@
+export { CallScreen as default } from '@/calls/CallScreen';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

@@ -1,0 +1,2 @@
+export { CallsScreen as default } from '@/calls/history/CallsScreen';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

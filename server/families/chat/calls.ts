@@ -1,0 +1,120 @@
+import { randomInt } from 'node:crypto';
+import { callDeclinePath, callLivePath, callsPath, callStatsPath, callViewPath, turnPath } from '@/calls/callsRoutes';
+import { RING_TIMEOUT_MS } from '@/calls/rules/negotiation';
+import { parseStatsReport } from '@/calls/rules/statsReport';
+import { readInput } from '../../input';
+import { absolute } from '../../media/media';
+import { rings } from '../../noticeCopy';
+import { badInput, notFound, Refusal } from '../../refusal';
+import { asker, type Services } from '../../services';
+import { findPerson, friendshipOf, type Person, personById } from '../people/people';
+import { toPeer } from './directMessages';
+
+interface Call {
+  code: string;
+  caller: string;
+  callee: string;
+  video: boolean;
+  state: 'ringing' | 'active' | 'ended';
+  /** How it ended, for a phone that is still on its way into it. */
+  last?: Ending;
+}
+
+interface Ending {
+  type: 'hangup' | 'decline' | 'ended';
+  reason?: string;
+}
+
+const REMEMBERED_MS = 60_000;
+const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ23456789';
+const newCode = () => Array.from({ length: 6 }, () => LETTERS[randomInt(LETTERS.length)]).join('');
+/** What one phone tells the other; the server only passes it on. */
+const PASSED_ON = ['join', 'accept', 'offer', 'answer', 'ice', 'camera-toggle', 'mute-toggle', 'upgrade-to-video', 'downgrade-to-audio', 'screenshot'];
+
+/** Friends call each other. A call is over once somebody hangs up, declines or lets it ring; nothing of it is stored. */
+export function calls({ app, db, live, notify }: Services): void {
+  const running = new Map<string, Call>();
+
+  function callOf(person: string, code: string): Call {
+    const call = running.get(code);
+    if (!call || (call.caller !== person && call.callee !== person)) throw notFound('That call');
+    return call;
+  }
+
+  const tellState = ({ code, caller, callee, state }: Call) => {
+    const here = live.present(callLivePath(code));
+    const members = [caller, callee].map((id) => ({ id, connected: here.has(id) }));
+    live.toPath(callLivePath(code), { type: 'state', state: { state, members } });
+  };
+
+  /** `by` has said it already, and needn't hear of it. */
+  function end(call: Call, last: Ending, by?: string): void {
+    if (call.state === 'ended') return;
+    Object.assign(call, { state: 'ended', last });
+    setTimeout(() => running.delete(call.code), REMEMBERED_MS).unref();
+    live.toPath(callLivePath(call.code), { ...last }, by);
+    live.toPerson(call.callee, { type: 'call_cancel', code: call.code });
+  }
+
+  app.post(callsPath.pattern, async (c) => {
+    const [me, input] = [asker(c), await readInput(c)];
+    if (input.raw('isGroup') === true) throw new Refusal(503, 'no_group_calls', 'Group calls need a meeting service, and this server has none.');
+    const peer = findPerson(db, me, input.text('peerId', { min: 1, max: 100 }));
+    if (peer.id === me) throw badInput('You are right here.');
+    if (friendshipOf(db, me, peer.id) !== 'friends') throw new Refusal(403, 'not_friends', `You can call @${peer.username} once you are friends.`);
+    const call: Call = { code: newCode(), caller: me, callee: peer.id, video: input.raw('isVideo') === true, state: 'ringing' };
+    running.set(call.code, call);
+    const ring = { code: call.code, video: call.video, group: false, at: new Date().toISOString() };
+    live.toPerson(peer.id, { type: 'call_ring', ...ring, from: toPeer(c, personById(db, me)!) });
+    notify(peer.id, me, rings(call));
+    setTimeout(() => call.state === 'ringing' && end(call, { type: 'ended', reason: 'no-answer' }), RING_TIMEOUT_MS).unref();
+    return c.json({ code: call.code }, 201);
+  });
+
+  app.get(callViewPath.pattern, (c) => {
+    const { caller, callee } = callOf(asker(c), c.req.param('code')!);
+    const members = [caller, callee].map((id) => personById(db, id)).filter((person): person is Person => person !== undefined);
+    return c.json({ members: members.map(({ id, username, avatar_url }) => ({ id, name: username, avatarUrl: absolute(c, avatar_url) })) });
+  });
+
+  app.post(callDeclinePath.pattern, (c) => {
+    end(callOf(asker(c), c.req.param('code')!), { type: 'decline' });
+    return c.json({});
+  });
+
+  app.post(callStatsPath.pattern, async (c) => {
+    const checked = parseStatsReport(await c.req.json().catch(() => null));
+    if (!checked.ok) throw badInput(checked.error);
+    return c.json({});
+  });
+
+  // Phones on one machine or network reach each other without a relay.
+  app.get(turnPath.pattern, (c) => c.json({ iceServers: [], ttl: 0 }));
+
+  live.serve(callLivePath.pattern, {
+    admits: ({ person, pieces }) => {
+      const call = running.get(pieces.code!);
+      return call !== undefined && [call.caller, call.callee].includes(person);
+    },
+    opened({ pieces, send }) {
+      const call = running.get(pieces.code!)!;
+      if (call.last) send({ ...call.last });
+      else tellState(call);
+    },
+    frame({ person, path, pieces }, frame) {
+      const call = running.get(pieces.code!);
+      if (!call || call.state === 'ended') return;
+      if (frame.type === 'hangup') return end(call, { type: 'hangup' }, person);
+      if (!PASSED_ON.includes(frame.type)) return;
+      if (frame.type === 'accept' && call.state === 'ringing') {
+        call.state = 'active';
+        live.toPerson(call.callee, { type: 'call_cancel', code: call.code });
+      }
+      live.toPath(path, frame, person);
+    },
+    closed({ person, path, pieces }) {
+      const call = running.get(pieces.code!);
+      if (call?.state === 'active') live.toPath(path, { type: 'away' }, person);
+    },
+  });
+}

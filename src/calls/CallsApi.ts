@@ -1,0 +1,55 @@
+import { type Raw, str, strOrNull, list } from '@/core/records/readers';
+import { ApiError } from '@/core/rest/ApiError';
+import { get, post } from '@/core/rest/calls';
+import { pause } from '@/core/rest/timeouts';
+import { callDeclinePath, callsPath, callStatsPath, callViewPath } from './callsRoutes';
+import { iceServersCached } from './iceServers';
+import { type StatsSummary, summariseStats } from './rules/callStats';
+import type { StatsReport } from './rules/statsReport';
+
+interface CallMember {
+  id: string;
+  name: string;
+  avatarUrl: string | null;
+}
+
+const toMember = ({ id, name, avatarUrl }: Raw): CallMember => ({ id: str(id), name: str(name), avatarUrl: strOrNull(avatarUrl) });
+
+/** The requests of calls. Each rejects with an `ApiError`. */
+export const CallsApi = {
+  /** The code of a new call; it rings at the peer's. */
+  async create(peerId: string, isVideo: boolean): Promise<string> {
+    const { code } = await post(callsPath(), { peerId, isVideo, isGroup: false });
+    if (typeof code !== 'string') throw new ApiError(502, "Couldn't start the call.");
+    return code;
+  },
+  view: async (code: string): Promise<CallMember[]> => list((await get(callViewPath(code))).members, toMember),
+  decline: (code: string): Promise<unknown> => post(callDeclinePath(code)),
+  ice: iceServersCached,
+  stats: (code: string, report: Partial<StatsReport>): Promise<unknown> => post(callStatsPath(code), report),
+};
+
+/** Whether the server took the report. It gets two chances, unless it refuses the report itself. */
+export async function reportCallStats(code: string, report: Partial<StatsReport>, retryDelayMs = 4000): Promise<boolean> {
+  const send = () => CallsApi.stats(code, report).then(() => true);
+  try {
+    return await send();
+  } catch (error) {
+    if (error instanceof ApiError && error.status === 400) return false;
+    await pause(retryDelayMs);
+    return send().catch(() => false);
+  }
+}
+
+/** What a connection tells of itself, entry by entry; none when it won't. */
+export async function statsEntries(connection: RTCPeerConnection | null): Promise<Raw[]> {
+  const entries: Raw[] = [];
+  const report = await connection?.getStats().catch(() => null);
+  report?.forEach((entry: Raw) => void entries.push(entry));
+  return entries;
+}
+
+export async function readCallStats(connection: RTCPeerConnection | null): Promise<StatsSummary | null> {
+  const entries = await statsEntries(connection);
+  return entries.length ? summariseStats(entries) : null;
+}

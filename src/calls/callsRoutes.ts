@@ -1,0 +1,8 @@
+import { route } from '@/core/rest/route';
+
+export const callsPath = route`/v1/calls`; // POST {peerId, isVideo, isGroup} → {code}
+export const callViewPath = route`/v1/calls/${'code'}`; // GET → {members: [{id, name, avatarUrl}]}
+export const callDeclinePath = route`/v1/calls/${'code'}/decline`; // POST
+export const callStatsPath = route`/v1/calls/${'code'}/stats`; // POST a report of its media
+export const turnPath = route`/v1/turn/credentials`; // GET → {iceServers, ttl}
+export const callLivePath = route`/live/calls/${'code'}`; // Its socket

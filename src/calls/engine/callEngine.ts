@@ -1,0 +1,230 @@
+import { isRecord, type Raw, text } from '@/core/records/readers';
+import { reportError } from '@/core/telemetry/crash';
+import { startCallAudio, stopCallAudio } from '@/platform/callAudio';
+import { forgetStream } from '@/platform/webRtc';
+import { toast } from '@/ui/layers/toast';
+import { haptic } from '@/ui/touch/haptic';
+import { CallsApi, readCallStats, reportCallStats } from '../CallsApi';
+import { isTurn } from '../iceServers';
+import { type EndReason, reduceCall } from '../rules/callPhase';
+import { iceAction, peerConnected, RECONNECT_GIVE_UP_MS, RING_TIMEOUT_MS, serialQueue } from '../rules/negotiation';
+import { createCallCamera } from './callCamera';
+import { newCallStore } from './callState';
+import { openLocalMedia } from './localMedia';
+import { createPeerLink, type PeerLink } from './peerLink';
+import { type CallFrame, connectSignalling, type Signalling } from './signalling';
+
+interface CallOptions {
+  code: string;
+  role: 'caller' | 'callee';
+  video: boolean;
+  ownId: string | null;
+}
+
+interface CallEvents {
+  /** Once; the time since the two were first connected. */
+  ended: (reason: EndReason, durationMs: number) => void;
+  /** The other side tried to capture the call. */
+  captured: () => void;
+}
+
+export type Call = ReturnType<typeof createCall>;
+
+const CHECK_MS = 1000;
+const QUALITY_MS = 2000;
+const ICE_UP: readonly string[] = ['connected', 'completed'];
+
+const serverReason = (reason: unknown): EndReason => (reason === 'no-answer' || reason === 'declined' ? reason : 'remote-hangup');
+
+/** A call between two people: from `begin`, which opens the microphone, to `close`. */
+export function createCall({ code, role, video, ownId }: CallOptions) {
+  const caller = role === 'caller';
+  const store = newCallStore(caller ? 'outgoing' : 'incoming', video);
+  const { getState: state, setState: set } = store;
+  const move = (event: Parameters<typeof reduceCall>[1]) => set(({ phase }) => ({ phase: reduceCall(phase, event) }));
+
+  let alive = true;
+  let events: CallEvents | null = null;
+  let stream: MediaStream | null = null;
+  let link: PeerLink | null = null;
+  let line: Signalling | null = null;
+  let relays = false;
+  let lostAt: number | null = null;
+  let lastRestartAt = 0;
+
+  const ended = () => state().phase.phase === 'ended';
+  const report = (error: unknown, tag: string) => reportError(error, { source: `call.${tag}` });
+  const inTurn = serialQueue((error) => report(error, 'signal'));
+  const send = (frame: CallFrame) => line?.send(frame);
+  const camera = createCallCamera({ store, send, link: () => link, alive: () => alive });
+  const tellDevices = () => {
+    send({ type: 'camera-toggle', on: state().cameraOn });
+    send({ type: 'mute-toggle', muted: state().muted });
+  };
+
+  async function tellStatistics(endReason: EndReason, durationMs: number): Promise<void> {
+    const summary = await readCallStats(link?.connection ?? null);
+    if (summary) await reportCallStats(code, { ...summary, durationMs, endReason, video });
+  }
+
+  function end(reason: EndReason, tellServer: boolean): void {
+    if (ended()) return;
+    const { startedAt } = state().phase;
+    const durationMs = startedAt ? Date.now() - startedAt : 0;
+    move({ type: 'end', reason });
+    line?.end(tellServer ? { type: 'hangup' } : null);
+    if (durationMs > 0) void tellStatistics(reason, durationMs);
+    events?.ended(reason, durationMs);
+  }
+
+  function accepted(): void {
+    move({ type: 'accepted' });
+    tellDevices();
+    if (caller) inTurn(() => link?.offer());
+  }
+
+  const handlers: Readonly<Record<string, (frame: Raw) => unknown>> = {
+    state({ state: sent }) {
+      if (isRecord(sent) && sent.state === 'ended') return end('gone', false);
+      if (caller && peerConnected(sent, ownId)) accepted();
+    },
+    accept: accepted,
+    join: accepted,
+    offer: ({ sdp }) => text(sdp) && link?.takeOffer(text(sdp)),
+    answer: ({ sdp }) => text(sdp) && link?.takeAnswer(text(sdp)),
+    ice: ({ candidate }) => (isRecord(candidate) ? link?.takeCandidate(candidate) : undefined),
+    'camera-toggle': ({ on }) => set({ peerCameraOn: on === true }),
+    'upgrade-to-video': () => set({ peerCameraOn: true }),
+    'downgrade-to-audio': () => set({ peerCameraOn: false }),
+    'mute-toggle': ({ muted }) => set({ peerMuted: muted === true }),
+    screenshot: () => events?.captured(),
+    decline: () => end('declined', false),
+    hangup: () => end('remote-hangup', false),
+    ended: ({ reason }) => end(serverReason(reason), false),
+    away() {
+      if (!ICE_UP.includes(link?.connection.iceConnectionState ?? '')) move({ type: 'media-lost' });
+    },
+  };
+
+  function maybeRestart(): void {
+    const connection = link?.connection;
+    if (!connection?.remoteDescription || ended()) return;
+    const now = Date.now();
+    const { iceConnectionState: ice } = connection;
+    const times = { lostForMs: lostAt === null ? 0 : now - lostAt, sinceLastRestartMs: now - lastRestartAt };
+    if (iceAction({ ice, ...times, signaled: line?.isOpen() ?? false }) !== 'restart') return;
+    lastRestartAt = now;
+    connection.restartIce();
+    inTurn(() => link?.offer(true));
+  }
+
+  function followIce(ice: RTCIceConnectionState): void {
+    if (!alive || ended()) return;
+    if (ICE_UP.includes(ice)) {
+      lostAt = null;
+      if (!state().phase.startedAt) haptic.success();
+      move({ type: 'media-connected', at: Date.now() });
+    } else if (ice === 'disconnected' || ice === 'failed') {
+      lostAt ??= Date.now();
+      move({ type: 'media-lost' });
+      if (ice === 'disconnected') return;
+      report(new Error(`ice failed (turn=${relays})`), 'ice-failed');
+      maybeRestart();
+    }
+  }
+
+  async function start(): Promise<void> {
+    await startCallAudio(video).catch(() => {});
+    const asked = CallsApi.ice();
+    const opened = await openLocalMedia(video, (error) => {
+      report(error, 'camera');
+      toast.info('Camera unavailable. Joining with audio only.');
+      camera.allow('audio');
+      set({ cameraOn: false });
+    });
+    const servers = await asked;
+    if (!alive) return opened.getTracks().forEach((track) => track.stop());
+    relays = servers.some(isTurn);
+    stream = opened;
+    camera.show(opened.getVideoTracks()[0] ?? null);
+    link = createPeerLink({
+      servers,
+      caller,
+      stream,
+      tracks: () => ({ audio: opened.getAudioTracks()[0] ?? null, video: camera.track() }),
+      quality: camera.quality,
+      send,
+      onRemote(remote) {
+        forgetStream(state().remote);
+        set({ remote });
+      },
+      onIce: followIce,
+    });
+    line = connectSignalling(code, {
+      opened() {
+        set({ signaled: true });
+        send({ type: caller ? 'join' : 'accept' });
+        tellDevices();
+        if (!caller) move({ type: 'accepted' });
+      },
+      received: (frame) => inTurn(() => handlers[text(frame.type)]?.(frame)),
+      over: (reason) => end(reason, false),
+    });
+  }
+
+  function fail(error: unknown): void {
+    if (!alive) return;
+    report(error, 'media');
+    const refused = error instanceof Error && /permission|notallowed/i.test(`${error.name} ${error.message}`);
+    toast.err(refused ? 'Allow the microphone to make calls.' : "Couldn't start the microphone.");
+    end('failed', true);
+  }
+
+  let ringing: ReturnType<typeof setTimeout> | undefined;
+  const timers: ReturnType<typeof setInterval>[] = [];
+  const ringOut = () => {
+    if (caller && !link?.connection.remoteDescription) end('no-answer', true);
+  };
+  const checkMedia = () => {
+    if (lostAt === null || ended()) return;
+    if (Date.now() - lostAt > RECONNECT_GIVE_UP_MS) end('failed', true);
+    else maybeRestart();
+  };
+
+  return {
+    store,
+    camera,
+    begin(heard: CallEvents): void {
+      events = heard;
+      start().catch(fail);
+      ringing = setTimeout(ringOut, RING_TIMEOUT_MS + 2000);
+      timers.push(setInterval(checkMedia, CHECK_MS), setInterval(() => void camera.judge().catch(() => {}), QUALITY_MS));
+    },
+    hangup: () => end('hangup', true),
+    toggleMute(): void {
+      const muted = !state().muted;
+      for (const track of stream?.getAudioTracks() ?? []) track.enabled = !muted;
+      set({ muted });
+      send({ type: 'mute-toggle', muted });
+    },
+    tellScreenshot: () => send({ type: 'screenshot' }),
+    connection: () => link?.connection ?? null,
+    /** Whether a server could pass media on, where the phones can't reach each other. */
+    relays: () => relays,
+
+    close(): void {
+      if (!alive) return;
+      alive = false;
+      clearTimeout(ringing);
+      timers.forEach(clearInterval);
+      move({ type: 'end', reason: 'gone' });
+      line?.end({ type: 'hangup' });
+      line?.close();
+      forgetStream(state().remote);
+      camera.show(null);
+      stream?.getTracks().forEach((track) => track.stop());
+      link?.connection.close();
+      void stopCallAudio().catch(() => {});
+    },
+  };
+}

@@ -1,0 +1,56 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CALL } from '../chrome/callColors';
+import { snapCorner } from '../rules/snapCorner';
+import { PIP_MARGIN, useFloating } from './useFloating';
+
+interface MiniWindowProps {
+  w: number;
+  h: number;
+  label: string;
+  onTap: () => void;
+  children: ReactNode;
+}
+
+const ABOVE = 40;
+const BELOW = 90;
+/** A fling counts for where it would lead in this many seconds. */
+const FLING_X_S = 0.08;
+const FLING_Y_S = 0.05;
+const arriving = FadeIn.duration(180);
+
+/** A call that goes on in a corner of the app. It rests at either side, at any height. */
+export function MiniWindow({ w, h, label, onTap, children }: MiniWindowProps) {
+  const { width, height } = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const [top, bottom] = [insets.top + ABOVE, insets.bottom + BELOW];
+  const { gesture, moving, tapped, settleNow } = useFloating({
+    x: width - w - PIP_MARGIN,
+    y: top + 60,
+    settle: ({ x, y, vx, vy }) => {
+      'worklet';
+      const side = snapCorner({ x: x + vx * FLING_X_S, y, w, h }, { width, height, margin: PIP_MARGIN, top, bottom });
+      return { x: side.x, y: Math.min(height - h - bottom, Math.max(top, y + vy * FLING_Y_S)) };
+    },
+    onTap,
+  });
+  const settle = useEffectEvent(settleNow);
+  useEffect(() => settle(), [width, height, w, h, top, bottom]);
+  return (
+    <Animated.View entering={arriving} style={styles.layer}>
+      <GestureDetector gesture={gesture}>
+        <Animated.View accessible role="button" aria-label={label} onAccessibilityTap={tapped} style={[styles.window, { width: w, height: h, borderRadius: Math.min(22, h / 2) }, moving]}>
+          {children}
+        </Animated.View>
+      </GestureDetector>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  window: { position: 'absolute', top: 0, left: 0, backgroundColor: CALL.base, overflow: 'hidden', boxShadow: '0 6px 18px rgba(0,0,0,0.35)' },
+});

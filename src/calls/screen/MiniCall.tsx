@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { CallVideo } from '@/platform/callVideo';
+import { MiniVoice } from '../floating/MiniVoice';
+import { MiniWindow } from '../floating/MiniWindow';
+import { ReturnBar } from '../floating/ReturnBar';
+import type { CallPeer } from './P2PCall';
+
+interface MiniCallProps {
+  peer: CallPeer;
+  /** The other side's picture, while there is one. */
+  stream: MediaStream | null;
+  startedAt: number | null;
+  status: string;
+  muted: boolean;
+  onMute: () => void;
+  onEnd: () => void;
+  onRestore: () => void;
+}
+
+const VIDEO = { w: 110, h: 160 };
+const VOICE = { w: 264, h: 58 };
+
+/** A call while its people look at something else. */
+export function MiniCall({ peer, stream, onMute, onEnd, onRestore, ...running }: MiniCallProps) {
+  const label = `Call with @${peer.name}. Tap to return.`;
+  if (!stream) {
+    return (
+      <MiniWindow {...VOICE} label={label} onTap={onRestore}>
+        <MiniVoice name={peer.name} avatarUrl={peer.avatarUrl} {...running} onMute={onMute} onEnd={onEnd} />
+      </MiniWindow>
+    );
+  }
+  return (
+    <>
+      <ReturnBar startedAt={running.startedAt} status={running.status} onPress={onRestore} />
+      <MiniWindow {...VIDEO} label={label} onTap={onRestore}>
+        <CallVideo stream={stream} above style={StyleSheet.absoluteFill} />
+      </MiniWindow>
+    </>
+  );
+}

@@ -1,0 +1,40 @@
+import { Api } from '@/core/rest/Api';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { toast } from '@/ui/layers/toast';
+
+async function report(name: string): Promise<void> {
+  try {
+    await Api.reportUser(name, 'call');
+    toast.ok('Reported. Thanks for keeping Quipzy safe.');
+  } catch {
+    toast.err("Couldn't send the report.");
+  }
+}
+
+async function block(name: string, endCall: () => void): Promise<void> {
+  const sure = await sheet.confirm({
+    title: `Block @${name}?`,
+    message: "They won't be able to call or message you.",
+    confirmLabel: 'Block',
+    destructive: true,
+  });
+  if (!sure) return;
+  endCall();
+  try {
+    await Api.blockUser(name);
+    toast.ok(`Blocked @${name}.`);
+  } catch {
+    toast.err("Couldn't block. Try from their profile.");
+  }
+}
+
+/** For somebody who calls as they shouldn't. */
+export function openCallMenu(name: string, endCall: () => void): void {
+  sheet.actions({
+    title: `@${name}`,
+    options: [
+      { label: 'Report', icon: 'flag', onPress: () => report(name) },
+      { label: 'Block and end call', icon: 'shield', destructive: true, onPress: () => block(name, endCall) },
+    ],
+  });
+}

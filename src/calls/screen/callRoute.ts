@@ -1,0 +1,17 @@
+import { type Href, router } from 'expo-router';
+import { goBack } from '@/ui/goBack';
+import { callUi, useCallStore } from '../callStore';
+import { callPath } from '../rules/callPath';
+
+/** Brings the running call back over everything. */
+export function returnToCall(): void {
+  const { session, routeMounted } = useCallStore.getState();
+  if (!session) return;
+  callUi.restore();
+  if (!routeMounted) router.push(callPath(session.code, session) as Href);
+}
+
+/** Leaves the call's own screen; the call goes on without it. */
+export function leaveCallRoute(): void {
+  if (useCallStore.getState().routeMounted) goBack();
+}
