@@ -163,7 +163,7 @@ const useStyles = makeStyles((c) => ({
     borderRadius: radius.md,
     backgroundColor: c.surface2,
   },
-  searchText: { flex: 1, height: 44, fontFamily: F.semi, fontSize: 16, color: c.text, outlineWidth: 0 },
+  searchText: { flex: 1, height: 44, fontFamily: F.semi, fontSize: 16, color: c.text, outlineStyle: 'solid', outlineWidth: 0 },
   ways: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 12 },
   note: {
     minHeight: 48,
@@ -176,6 +176,7 @@ const useStyles = makeStyles((c) => ({
     fontFamily: F.semi,
     fontSize: 16,
     color: c.text,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 }));
