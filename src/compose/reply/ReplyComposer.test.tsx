@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { DeviceEventEmitter } from 'react-native';
 import type { CommentMedia } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
 import { onPhone } from '@/ui/onPhone';
@@ -77,4 +78,12 @@ test('four photos at most, and a GIF takes their place', async () => {
   submit.mockResolvedValueOnce(true);
   await fireEvent.press(screen.getByLabelText('Post reply'));
   expect(submit).toHaveBeenCalledWith([{ type: 'gif', url: gif.url }]);
+});
+
+test('back puts the emoji away and keeps the words', async () => {
+  await fireEvent.press(screen.getByLabelText('Emoji'));
+  await fireEvent.press(screen.getByLabelText('Insert 😀'));
+  await act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(screen.queryByLabelText('Insert 😀')).toBeNull();
+  expect(screen.getByLabelText('Reply text').props.value).toBe('😀');
 });

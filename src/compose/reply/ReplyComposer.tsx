@@ -1,9 +1,11 @@
-import { type ComponentRef, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentRef, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, Text, type TextInput, type TextInputProps, View } from 'react-native';
 import type { CommentMedia } from '@/core/records/comment';
+import { onBackButton } from '@/platform/backButton';
 import { Avatar } from '@/ui/Avatar';
 import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
+import { useScreenFocused } from '@/ui/screenHooks';
 import { sfx } from '@/ui/sound/sfx';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -51,6 +53,16 @@ export function ReplyComposer({ ref, text, onChangeText, caret, onCaret, max, me
   const [fieldCaret, setFieldCaret] = useState(caret);
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), []);
+
+  // Like the keyboard whose place they take, the emoji go first.
+  const onShow = useScreenFocused();
+  useEffect(() => {
+    if (!emojiOpen || !onShow) return;
+    return onBackButton(() => {
+      setEmojiOpen(false);
+      return true;
+    });
+  }, [emojiOpen, onShow]);
 
   const isReady = media.isReady && !sending && !(text.trim() === '' && media.isEmpty);
   const submit = async () => {
