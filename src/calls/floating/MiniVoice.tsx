@@ -45,8 +45,8 @@ export function MiniVoice({ name, avatarUrl, startedAt, status, muted, onMute, o
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 10 },
-  words: { flex: 1, minWidth: 0 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 10, pointerEvents: 'box-none' },
+  words: { flex: 1, minWidth: 0, pointerEvents: 'none' },
   name: { fontFamily: F.bold, fontSize: 14, color: CALL.white },
   status: { fontFamily: F.medium, fontSize: 12, color: CALL.dim, fontVariant: ['tabular-nums'] },
   button: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center', backgroundColor: CALL.glass },

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -42,7 +42,9 @@ export function MiniWindow({ w, h, label, onTap, children }: MiniWindowProps) {
   return (
     <Animated.View entering={arriving} style={styles.layer}>
       <GestureDetector gesture={gesture}>
-        <Animated.View accessible role="button" aria-label={label} onAccessibilityTap={tapped} style={[styles.window, { width: w, height: h, borderRadius: Math.min(22, h / 2) }, moving]}>
+        <Animated.View style={[styles.window, { width: w, height: h, borderRadius: Math.min(22, h / 2) }, moving]}>
+          {/* Beside the content, which may have buttons of its own. */}
+          <View accessible role="button" aria-label={label} onAccessibilityTap={tapped} style={StyleSheet.absoluteFill} />
           {children}
         </Animated.View>
       </GestureDetector>

@@ -106,7 +106,14 @@ function CallView({ call, role, video, peer, minimised, onMore, onMinimise, onRe
       ) : (
         <View accessibilityViewIsModal aria-modal style={styles.screen}>
           <CallBackdrop />
-          <Pressable accessible={false} focusable={false} onPress={bars.toggle} style={[StyleSheet.absoluteFill, styles.stage]}>
+          <Pressable
+            accessible={!bars.visible}
+            focusable={!bars.visible}
+            role="button"
+            aria-label="Show call controls"
+            onPress={bars.toggle}
+            style={[StyleSheet.absoluteFill, styles.stage]}
+          >
             {large ? (
               picture(large, false)
             ) : (
