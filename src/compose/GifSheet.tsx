@@ -55,32 +55,39 @@ export function GifSheet({ visible, onClose, onPick, initialTab = 'gifs' }: GifS
     onPick(toPick(item, tab));
   };
   return (
-    <PickerSheet visible={visible} onClose={onClose} closeLabel="Close GIF picker" style={{ height: SHARE_OF_HEIGHT * window.height }}>
-      <View style={styles.head}>
-        <View role="tablist" style={styles.tabs}>
-          {TABS.map(({ id, label, icon }) => (
-            <Pressable
-              key={id}
-              role="tab"
-              aria-selected={tab === id}
-              hitSlop={4}
-              onPress={() => {
-                haptic.tick();
-                setTab(id);
-              }}
-              style={[styles.tab, tab === id && styles.chosen]}
-            >
-              <Icon name={icon} size={20} color={tab === id ? text : textMuted} />
-              <Text {...dense} style={[styles.tabText, tab === id && styles.chosenText]}>
-                {label}
-              </Text>
-            </Pressable>
-          ))}
+    <PickerSheet
+      visible={visible}
+      onClose={onClose}
+      closeLabel="Close GIF picker"
+      head={
+        <View style={styles.head}>
+          <View role="tablist" style={styles.tabs}>
+            {TABS.map(({ id, label, icon }) => (
+              <Pressable
+                key={id}
+                role="tab"
+                aria-selected={tab === id}
+                hitSlop={4}
+                onPress={() => {
+                  haptic.tick();
+                  setTab(id);
+                }}
+                style={[styles.tab, tab === id && styles.chosen]}
+              >
+                <Icon name={icon} size={20} color={tab === id ? text : textMuted} />
+                <Text {...dense} style={[styles.tabText, tab === id && styles.chosenText]}>
+                  {label}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+          <Pressable role="button" aria-label="Close" onPress={onClose} style={styles.close}>
+            <Icon name="close" size={20} weight="bold" />
+          </Pressable>
         </View>
-        <Pressable role="button" aria-label="Close" onPress={onClose} style={styles.close}>
-          <Icon name="close" size={20} weight="bold" />
-        </Pressable>
-      </View>
+      }
+      style={{ height: SHARE_OF_HEIGHT * window.height }}
+    >
       <SheetSearch value={search} onChangeText={setSearch} placeholder={TABS.find(({ id }) => id === tab)!.hint} aria-label="Search GIFs" />
       {status === 'unconfigured' ? (
         <View style={styles.notice}>

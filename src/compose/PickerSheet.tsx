@@ -7,6 +7,8 @@ interface OpenSheetProps {
   onClose: () => void;
   /** What a tap beside the sheet does, for those who listen. */
   closeLabel: string;
+  /** Stays above what scrolls. The sheet is dragged by it. */
+  head: ReactNode;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -17,5 +19,5 @@ export const PickerSheet = ({ visible, ...sheet }: OpenSheetProps & { visible: b
 function OpenSheet({ onClose, ...sheet }: OpenSheetProps) {
   const { height } = useWindowDimensions();
   const frame = useDraggedSheet(height, onClose);
-  return <BottomSheet sheet={frame} head={null} {...sheet} />;
+  return <BottomSheet sheet={frame} {...sheet} />;
 }

@@ -30,12 +30,24 @@ interface BuzzPickSheetProps {
 const PAUSE_MS = 220;
 const FOCUS_AFTER_MS = 260;
 
+/** As high for two hits as for twenty, so that nothing jumps while one types. */
+const STEADY = { height: 560 };
+
 /** Finds the Buzz page that a post is about. */
 export const BuzzPickSheet = ({ visible, onClose, ...picking }: BuzzPickSheetProps) => (
-  <PickerSheet visible={visible} onClose={onClose} closeLabel="Close search">
+  <PickerSheet visible={visible} onClose={onClose} closeLabel="Close search" head={<Title />} style={STEADY}>
     <Search {...picking} onClose={onClose} />
   </PickerSheet>
 );
+
+function Title() {
+  const styles = useStyles();
+  return (
+    <Text role="heading" style={styles.title}>
+      What are you roasting?
+    </Text>
+  );
+}
 
 /** The newest answer; earlier hits stay until it comes. */
 function useHits(query: string) {
@@ -80,9 +92,6 @@ function Search({ onClose, onPick, taggedIds }: Omit<BuzzPickSheetProps, 'visibl
   };
   return (
     <>
-      <Text role="heading" style={styles.title}>
-        What are you roasting?
-      </Text>
       <SheetSearch ref={field} value={query} onChangeText={setQuery} placeholder="Movie, brand, food, city…" aria-label="Search Buzz" />
       {query === '' && <PopularChips onPick={setQuery} />}
       {!hits && !failed && <ActivityIndicator color={textMuted} style={styles.spinner} />}
@@ -172,7 +181,7 @@ const useStyles = makeStyles((c) => ({
   chips: { gap: 8, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 10 },
   chip: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderRadius: radius.pill, backgroundColor: c.surface2 },
   chipText: { fontFamily: F.heavy, fontSize: 14, color: c.text },
-  hits: { maxHeight: 380, flexGrow: 0 },
+  hits: { flex: 1 },
   hit: { minHeight: minTouch + 12, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
   pressed: { backgroundColor: c.pressed },
   art: { width: 44, alignItems: 'center' },
