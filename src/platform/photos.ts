@@ -18,8 +18,8 @@ export type PickOptions = {
   /** Offers videos beside the photos. */
   videos?: boolean;
   longestVideoMs?: number;
-  /** Lets the user cut out a square, where the picker can. */
-  square?: boolean;
+  /** Lets the user cut out this shape, width to height, where the picker can. */
+  aspect?: [number, number];
 };
 
 const toPicked = (asset: Picker.ImagePickerAsset): Picked => ({
@@ -34,15 +34,15 @@ const toPicked = (asset: Picker.ImagePickerAsset): Picked => ({
 
 const picked = ({ assets }: Picker.ImagePickerResult) => (assets ?? []).map(toPicked);
 
-const pick = async (mediaTypes: Picker.MediaType[], { limit = 1, longestVideoMs, square = false }: PickOptions) =>
+const pick = async (mediaTypes: Picker.MediaType[], { limit = 1, longestVideoMs, aspect }: PickOptions) =>
   picked(
     await Picker.launchImageLibraryAsync({
       mediaTypes,
       allowsMultipleSelection: limit > 1,
       selectionLimit: Math.max(1, limit),
       orderedSelection: true,
-      allowsEditing: square,
-      aspect: square ? [1, 1] : undefined,
+      allowsEditing: aspect !== undefined,
+      aspect,
       quality: 1,
       exif: false,
       videoMaxDuration: longestVideoMs && longestVideoMs / 1000,

@@ -36,7 +36,7 @@ async function encode(picture: RenderedPicture) {
 
 /** Null when the user cancels. What goes wrong is said in words for the user. */
 export async function pickChannelPhoto(): Promise<PickedPhoto | null> {
-  const [photo] = await pickPhotos({ square: true });
+  const [photo] = await pickPhotos({ aspect: [1, 1] });
   if (!photo) return null;
   const crop = centreSquare(photo.width, photo.height);
   const picture = await renderPicture(photo.uri, { crop, resize: { width: SIDE, height: SIDE } });

@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { serverNow } from '@/core/serverClock';
-import type { Plan } from '@/events/Plans';
+import type { Plan } from '@/events/plan';
 import { hasScreen } from '@/nav/knownScreens';
 import { prefetchEvent } from '@/nav/prepare';
 import { dense, fitOne } from '@/ui/fitText';

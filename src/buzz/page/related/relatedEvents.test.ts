@@ -1,4 +1,5 @@
-import { type Plan, Plans } from '@/events/Plans';
+import type { Plan } from '@/events/plan';
+import { Plans } from '@/events/Plans';
 import { loadRelatedEvents, startText } from './relatedEvents';
 
 const plans = (...ids: string[]) => ({ events: ids.map((id) => ({ id }) as Plan), cities: [] });

@@ -1,4 +1,5 @@
-import { type Plan, Plans } from '@/events/Plans';
+import type { Plan } from '@/events/plan';
+import { Plans } from '@/events/Plans';
 import type { BuzzCardData } from '../../buzzRecords';
 
 const SHOWN = 6;
