@@ -10,7 +10,7 @@ import { calls } from './chat/calls';
 import { chatPrivacy } from './chat/chatPrivacy';
 import { chats } from './chat/chats';
 import { comments } from './posts/comments';
-import { events } from './events';
+import { events } from './events/events';
 import { feedControls } from './posts/feedControls';
 import { feeds } from './posts/feeds';
 import { friends } from './people/friends';

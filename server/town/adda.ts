@@ -63,7 +63,7 @@ export function fillAdda(db: Database, people: Resident[], pages: TownPage[], pi
     const [starts, ends] = [hours, hours + lasts].map((each) => new Date(Math.round((now + each * HOUR) / HOUR) * HOUR).toISOString());
     db.run(sql`insert into events (id, host, title, description, category, city, venue, cover, starts_at, ends_at, capacity, mode, page)
       values (${id}, ${host}, ${title}, '', 'fest', 'Pune', ${venue}, ${pictures.picture(host, scene, 1).url}, ${starts}, ${ends}, ${capacity}, ${mode}, ${first})`);
-    for (const { id: guest } of some(0.3)) db.run(sql`insert into guests values (${id}, ${guest})`);
+    for (const { id: guest } of some(0.3)) db.run(sql`insert into guests (event, person) values (${id}, ${guest})`);
   }
   // Too old to change what the town talks about this week.
   COLLEGE_MEMES.forEach(([scene, words], i) => {

@@ -198,10 +198,10 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
       const host = random.pick(residents.filter(({ city }) => city === event.city));
       const start = new Date(today + event.days * DAY);
       start.setUTCHours(12, 30, 0, 0); // Six in the evening in India.
-      db.run(sql`insert into events (id, host, title, description, category, city, venue, cover, starts_at, capacity) values (${id}, ${host.id}, ${event.title}, ${event.description}, ${event.category}, ${event.city}, ${event.venue},
-        ${pictures.picture(host.id, event.scene, 1).url}, ${start.toISOString()}, ${event.capacity})`);
+      db.run(sql`insert into events (id, host, title, description, category, city, venue, cover, starts_at, capacity, price, featured) values (${id}, ${host.id}, ${event.title}, ${event.description}, ${event.category}, ${event.city}, ${event.venue},
+        ${pictures.picture(host.id, event.scene, 1).url}, ${start.toISOString()}, ${event.capacity}, ${event.category === 'fest' ? 199 : 0}, ${event.category === 'open_mic'})`);
       const guests = random.shuffled(residents).slice(0, Math.min(event.capacity || 30, 4 + random.below(20)));
-      for (const guest of guests) db.run(sql`insert into guests values (${id}, ${guest.id})`);
+      for (const guest of guests) db.run(sql`insert into guests (event, person) values (${id}, ${guest.id})`);
     }
   }
 

@@ -9,7 +9,8 @@ import { readInput } from '../../input';
 import { absolute } from '../../media/media';
 import { badInput, notFound, notYours, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
-import { addEvent, type EventRow } from '../events';
+import type { EventRow } from '../events/eventRecords';
+import { addEvent } from '../events/hosting';
 import { type Person, personById, reachable } from '../people/people';
 import { pageBySlug } from './buzzPages';
 
