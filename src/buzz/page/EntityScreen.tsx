@@ -44,7 +44,7 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
 
   const { following } = page.me;
   const follow = () => toggleFollow(page);
-  const editor = useBuzzImageEditor(page, () => void load.silent());
+  const editor = useBuzzImageEditor(page, load.silent);
   const username = useMeLite()?.username ?? null;
   const [shared, setShared] = useState<BuzzShareCard | null>(null);
   const share = () => void sharePage(page, username, setShared);

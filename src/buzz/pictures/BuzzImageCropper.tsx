@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type CropperKind, type CropperProps, PhotoCropper } from '@/media/crop/PhotoCropper';
+import { MAX_ZOOM } from '@/profile/photos/avatarRules';
 import { buzzImageSpec } from '../buzzImages';
 import type { BuzzSlot } from './buzzPicture';
 
@@ -8,7 +9,7 @@ interface BuzzImageCropperProps extends CropperProps {
   slot: BuzzSlot;
 }
 
-const MAX_ZOOM = 4;
+const SHADE = 'rgba(0,0,0,0.6)';
 const DOUBLE_TAP = { zoom: 2.5, outFrom: 1.5 };
 
 function kindOf(type: string, slot: BuzzSlot): CropperKind {
@@ -23,7 +24,16 @@ function kindOf(type: string, slot: BuzzSlot): CropperKind {
     doubleTap: DOUBLE_TAP,
     // What is too small shows when it is encoded.
     problem: () => null,
-    guide: () => <View style={[styles.frame, round && styles.round]} />,
+    guide: ({ width }) => (
+      <>
+        {round && (
+          <View style={styles.corners}>
+            <View style={{ margin: -width, width: 3 * width, height: 3 * width, borderWidth: width, borderRadius: 1.5 * width, borderColor: SHADE }} />
+          </View>
+        )}
+        <View style={[styles.frame, round && { borderRadius: width / 2 }]} />
+      </>
+    ),
   };
 }
 
@@ -32,5 +42,5 @@ export const BuzzImageCropper = ({ type, slot, ...props }: BuzzImageCropperProps
 
 const styles = StyleSheet.create({
   frame: { ...StyleSheet.absoluteFill, borderWidth: 2, borderRadius: 4, borderColor: '#FFFFFF', pointerEvents: 'none' },
-  round: { borderRadius: 9999 },
+  corners: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
 });

@@ -25,12 +25,12 @@ export function UploadBadge({ draft: { status, progress }, onRetry, onDiscard, s
   }
   return (
     <View style={[styles.pill, styles.failed, style]}>
-      <Pressable role="button" aria-label="Retry upload" hitSlop={6} onPress={onRetry}>
+      <Pressable role="button" aria-label="Retry upload" hitSlop={6} onPress={onRetry} style={styles.button}>
         <Text {...dense} style={styles.label}>
           Retry
         </Text>
       </Pressable>
-      <Pressable role="button" aria-label="Discard upload" hitSlop={6} onPress={onDiscard}>
+      <Pressable role="button" aria-label="Discard upload" hitSlop={6} onPress={onDiscard} style={styles.button}>
         <Icon name="close" size={16} color={C.white} />
       </Pressable>
     </View>
@@ -41,12 +41,12 @@ const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
     paddingHorizontal: 12,
     paddingVertical: 7,
     borderRadius: radius.pill,
     backgroundColor: 'rgba(0,0,0,0.65)',
   },
-  failed: { backgroundColor: '#C62828' },
+  failed: { paddingHorizontal: 4, paddingVertical: 0, backgroundColor: '#C62828' },
+  button: { minWidth: 36, minHeight: 36, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 10 },
   label: { fontFamily: F.heavy, fontSize: 13, lineHeight: 18, color: C.white },
 });

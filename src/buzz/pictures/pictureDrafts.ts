@@ -6,7 +6,7 @@ import { texts } from '@/core/records/readers';
 import { settleWithin } from '@/core/rest/timeouts';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { prefetchImages } from '@/platform/image';
-import { toast } from '@/ui/layers/toast';
+import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { buzzImagePath } from '../buzzRoutes';
 import type { BuzzImagePayload, BuzzSlot } from './buzzPicture';
@@ -23,7 +23,8 @@ export interface BuzzImageDraft {
   payload: BuzzImagePayload | null;
 }
 
-type OnApproved = (answer: Record<string, unknown>) => void;
+/** Shows the page anew; the preview stays until it has. */
+type OnApproved = (answer: Record<string, unknown>) => Promise<unknown>;
 
 const IDLE: BuzzImageDraft = { preview: null, status: 'idle', progress: 0, error: null, payload: null };
 const WARM_MS = 2500;
@@ -57,8 +58,8 @@ export async function startBuzzImageUpload(slug: string, slot: BuzzSlot, payload
     const answer = await postWithProgress(buzzImagePath(slug, slot), body, (progress) => counts() && change(key, { progress }), upload.signal);
     const approved = answer.status === 'approved';
     if (approved) await settleWithin(prefetchImages(texts([answer.url, answer.thumb_url])), WARM_MS, false);
+    if (approved && counts()) await settleWithin(onDone(answer), WARM_MS, null);
     if (!counts()) return true;
-    if (approved) onDone(answer);
     discardBuzzImageDraft(slug, slot);
     if (approved) {
       haptic.success();
@@ -83,8 +84,10 @@ export function retryBuzzImageUpload(slug: string, slot: BuzzSlot, onDone: OnApp
 }
 
 export function discardBuzzImageDraft(slug: string, slot: BuzzSlot): void {
-  underWay.delete(keyOf(slug, slot));
-  clear(keyOf(slug, slot));
+  const key = keyOf(slug, slot);
+  underWay.get(key)?.abort();
+  underWay.delete(key);
+  clear(key);
 }
 
 onSignOutReset(() => {

@@ -3,14 +3,14 @@ import { failureText } from '@/core/failureText';
 import { usePhotoCrop } from '@/media/crop/usePhotoCrop';
 import { pickAvatarPhoto } from '@/profile/photos/pickAvatarPhoto';
 import { sheet } from '@/ui/layers/sheetQueue';
-import { toast } from '@/ui/layers/toast';
+import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { BuzzApi } from '../BuzzApi';
 import type { BuzzEntityPage } from '../buzzEntityPage';
 import { buzzImageSpec } from '../buzzImages';
 import { BuzzImageCropper } from './BuzzImageCropper';
 import { type BuzzSlot, renderBuzzImage } from './buzzPicture';
-import { retryBuzzImageUpload, startBuzzImageUpload } from './pictureDrafts';
+import { discardBuzzImageDraft, retryBuzzImageUpload, startBuzzImageUpload } from './pictureDrafts';
 
 export interface BuzzImageEditor {
   open: (slot: BuzzSlot) => void;
@@ -22,7 +22,7 @@ export interface BuzzImageEditor {
 }
 
 /** Changes a page's cover and picture, where the viewer may. */
-export function useBuzzImageEditor({ entity, me: { images: modes } }: BuzzEntityPage, reload: () => void): BuzzImageEditor {
+export function useBuzzImageEditor({ entity, me: { images: modes } }: BuzzEntityPage, reload: () => Promise<void>): BuzzImageEditor {
   const { slug, type, cover_url, dp_url } = entity;
   const [slot, setSlot] = useState<BuzzSlot>('cover');
   const { pick, cropper } = usePhotoCrop(
@@ -33,9 +33,10 @@ export function useBuzzImageEditor({ entity, me: { images: modes } }: BuzzEntity
   const removePicture = async (wanted: BuzzSlot): Promise<void> => {
     try {
       await BuzzApi.removeImage(slug, wanted);
+      discardBuzzImageDraft(slug, wanted);
       haptic.tap();
       toast.ok('Removed');
-      reload();
+      void reload();
     } catch (error) {
       toast.err(failureText(error, 'Could not remove it'));
     }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { failureText } from '@/core/failureText';
 import type { CropRect } from '@/media/cropPresets';
 import { toast } from '@/ui/layers/toastStore';
@@ -15,11 +15,17 @@ export function usePhotoCrop<Payload>(
 ): { pick: (choose: () => Promise<PickedPhoto | null>) => void; cropper: CropperProps } {
   const [image, setImage] = useState<PickedPhoto | null>(null);
   const [busy, setBusy] = useState(false);
+  const wanted = useRef<PickedPhoto>(null);
+
+  function show(photo: PickedPhoto | null): void {
+    wanted.current = photo;
+    setImage(photo);
+  }
 
   async function open(choose: () => Promise<PickedPhoto | null>): Promise<void> {
     try {
       const photo = await choose();
-      if (photo) setImage(photo);
+      if (photo) show(photo);
     } catch (error) {
       toast.err(failureText(error, 'Could not open that photo'));
     }
@@ -30,16 +36,19 @@ export function usePhotoCrop<Payload>(
     setBusy(true);
     try {
       const payload = await encode(image, crop);
-      setImage(null);
-      void send(payload);
+      // Whoever cancels while it is being prepared means it.
+      if (wanted.current === image) {
+        show(null);
+        void send(payload);
+      }
     } catch (error) {
-      toast.err(failureText(error, 'Could not prepare that photo'));
+      if (wanted.current === image) toast.err(failureText(error, 'Could not prepare that photo'));
     }
     setBusy(false);
   }
 
   return {
     pick: (choose) => void setTimeout(() => void open(choose), PICKER_DELAY_MS),
-    cropper: { image, busy, onCancel: () => setImage(null), onDone: (crop) => void finish(crop) },
+    cropper: { image, busy, onCancel: () => show(null), onDone: (crop) => void finish(crop) },
   };
 }

@@ -5,6 +5,7 @@ import { HIDDEN_ART } from '@/art/hiddenArt';
 import { Icon } from '@/art/Icon';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { typeLabel } from '@/core/posts/buzzBadge';
+import { toBuzzType } from '@/core/records/buzzTypes';
 import { Image } from '@/platform/image';
 import { dense } from '@/ui/fitText';
 import { useTheme } from '@/ui/theme';
@@ -20,6 +21,8 @@ import type { BuzzImageEditor } from '../../pictures/useBuzzImageEditor';
 import { PagePicture } from './PagePicture';
 
 const SCRIM = ['rgba(0,0,0,0.35)', 'rgba(0,0,0,0.05)', 'rgba(0,0,0,0.60)', 'rgba(0,0,0,0.93)'] as const;
+/** Kinds that share a word here. */
+const PILLS: Readonly<Partial<Record<string, string>>> = { song: 'MUSIC', album: 'MUSIC', college: 'BUZZ', school_alumni: 'BUZZ' };
 const POSTER_H = 132;
 const PICTURE_H = 96;
 
@@ -57,11 +60,11 @@ export const BuzzHero = memo(function BuzzHero({ d: { entity }, top, modes, onEd
           <View style={styles.words}>
             <View style={styles.kind}>
               <Text {...dense} style={styles.pill}>
-                {typeLabel(entity.type).toUpperCase()}
+                {PILLS[toBuzzType(entity.type)] ?? typeLabel(entity.type).toUpperCase()}
               </Text>
               {entity.verified && <VerifiedBadge size={18} ring />}
               {region && (
-                <Text {...dense} numberOfLines={1} style={styles.region}>
+                <Text {...dense} numberOfLines={1} style={[styles.pill, styles.region]}>
                   {region}
                 </Text>
               )}
@@ -151,7 +154,7 @@ const styles = StyleSheet.create({
   content: { gap: 10, paddingHorizontal: 16, paddingBottom: 18, pointerEvents: 'box-none' },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 14, pointerEvents: 'box-none' },
   upload: { position: 'absolute', right: 12, zIndex: 1 },
-  failure: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  failure: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 6 },
   why: { flex: 1, fontFamily: F.bold, fontSize: 13.5, lineHeight: 18, color: C.white },
   words: { flex: 1, minWidth: 0, gap: 6, pointerEvents: 'none' },
   kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
@@ -165,10 +168,19 @@ const styles = StyleSheet.create({
     lineHeight: 14,
     letterSpacing: 0.6,
     color: C.white,
-    backgroundColor: 'rgba(0,0,0,0.55)',
+    backgroundColor: 'rgba(0,0,0,0.72)',
   },
-  region: { flexShrink: 1, fontFamily: F.heavy, fontSize: 12, letterSpacing: 0.5, color: 'rgba(255,255,255,0.82)' },
-  name: { fontFamily: F.display, fontSize: 27, lineHeight: 31, letterSpacing: -0.5, color: C.white },
+  region: { flexShrink: 1, fontFamily: F.heavy },
+  name: {
+    fontFamily: F.display,
+    fontSize: 27,
+    lineHeight: 31,
+    letterSpacing: -0.5,
+    color: C.white,
+    textShadowColor: 'rgba(0,0,0,0.6)',
+    textShadowRadius: 8,
+    textShadowOffset: { width: 0, height: 1 },
+  },
   meta: { fontFamily: F.heavy, fontSize: 13.5, lineHeight: 18, color: C.white, pointerEvents: 'none' },
   description: { fontFamily: F.medium, fontSize: 14.5, lineHeight: 20, color: 'rgba(255,255,255,0.86)', pointerEvents: 'none' },
 });

@@ -30,7 +30,7 @@ export function PagePicture({ entity, height, draft: { preview, status, progress
       onPress={onEdit}
       style={[styles.frame, { borderRadius: corner + RIM }, !onEdit && styles.still]}
     >
-      <BuzzArt e={preview ? { ...entity, dp_url: preview } : entity} size={height} r={CORNER} />
+      <BuzzArt e={{ ...entity, dp_url: preview ?? entity.dp_url ?? entity.image_url, image_url: null }} size={height} r={CORNER} />
       {status === 'uploading' && (
         <View style={[styles.veil, { borderRadius: corner }]}>
           <Text {...dense} aria-live="polite" style={styles.percent}>
