@@ -1,20 +1,10 @@
-import type { Page } from 'playwright-core';
+import { payPage } from './support/payPage';
 import { newTown } from './support/town';
 
 const town = newTown();
 
 const MUG = '0a000000-0000-4000-8000-000000000005';
 const stock = async () => (await town.server.ask('zoya', 'GET', `/v1/shop/products/${MUG}`)).product.stock as number;
-
-/** What the pay page is told to do, in a window of its own. */
-async function payPage(page: Page, press: () => Promise<unknown>, end: string | null): Promise<void> {
-  const opening = page.context().waitForEvent('page');
-  await press();
-  const pay = await opening;
-  if (end) await pay.getByRole('button', { name: end, exact: true }).click();
-  else await pay.close();
-  if (!pay.isClosed()) await pay.waitForEvent('close');
-}
 
 test('a mug is paid for once, whatever happens on the way', async () => {
   const before = await stock();

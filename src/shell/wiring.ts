@@ -42,6 +42,7 @@ plugWarmers({
   },
   settings: SETTINGS_SCREENS,
   buzzEntity: prefetchBuzzEntity,
+  event: async (id) => (await import('@/events/Plans')).Plans.detail(id),
 });
 
 plugInboxFrames({ channel_notice: ({ notice }) => onChannelNotice(notice), ...CALL_FRAMES });

@@ -33,7 +33,7 @@ export function addEvent(db: Database, host: string, input: Input, { page, mode 
   if (findBannedTerms(`${title} ${description}`).length > 0) throw badInput('That breaks our community rules. Put it another way.');
   const [id, capacity] = [randomUUID(), input.has('capacity') ? input.number('capacity', { min: 0, max: CROWD, whole: true }) : 0];
   const category = input.has('category') ? input.oneOf('category', CATEGORIES.map((each) => each.id)) : 'meetup';
-  const cover = input.has('coverImageId') ? db.get<{ path: string }>(sql`select path from plan_covers where id = ${input.id('coverImageId')} and person = ${host}`)?.path : null;
+  const cover = input.raw('coverImageId') ? db.get<{ path: string }>(sql`select path from plan_covers where id = ${input.id('coverImageId')} and person = ${host}`)?.path : null;
   const tags = JSON.stringify(input.has('tags') ? input.texts('tags', { max: 6, each: 20 }) : []);
   db.run(sql`insert into events (id, host, title, description, category, city, venue, address, link, cover, starts_at, ends_at, capacity, age_min, tags, mode, status, page, created_at)
     values (${id}, ${host}, ${title}, ${description}, ${category}, ${input.text('city', { max: 60 })}, ${input.text('venueName', { max: 120 })},

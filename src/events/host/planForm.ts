@@ -1,6 +1,7 @@
 import type { BuzzEventMode } from '@/buzz/live/pageEvents';
 import { DAY_MS, HOUR_MS } from '@/core/time';
 import type { UploadedCover } from '../planCover';
+import { fmtTimeRange, relDay } from '../planDates';
 import { CITIES, knownCity, type PlanCategoryId } from '../planTables';
 
 /** What somebody fills in to host a plan. */
@@ -41,6 +42,7 @@ export const DURATIONS = [
   { minutes: 0, label: 'Open-ended' },
 ] as const;
 export const AGES = [0, 16, 18, 21] as const;
+export const ageText = (age: number): string => (age ? `${age}+` : 'All ages');
 export const CAPACITY = { least: 2, most: 200 };
 const TAGS_MAX = 6;
 
@@ -55,6 +57,18 @@ export const startOf = ({ day, time }: Pick<PlanForm, 'day' | 'time'>, now = Dat
   indiaMidnight(now) + day * DAY_MS + (time ?? 0) * MINUTE_MS;
 export const endOf = (form: Pick<PlanForm, 'day' | 'time' | 'duration'>, now = Date.now()): number | null =>
   form.duration ? startOf(form, now) + form.duration * MINUTE_MS : null;
+
+const isoOf = (ms: number | null): string | null => (ms === null ? null : new Date(ms).toISOString());
+
+function dayAndTimes(form: PlanForm): [day: string, times: string] {
+  const start = isoOf(startOf(form))!;
+  return [relDay(start), fmtTimeRange(start, isoOf(endOf(form)))];
+}
+
+export const whenText = (form: PlanForm): string => (form.time === null ? 'Pick a start time' : `${dayAndTimes(form).join(' · ')} IST`);
+/** What its host reads once it has left. */
+export const submittedText = (form: PlanForm): string =>
+  `“${form.title.trim()}” · ${dayAndTimes(form).join(', ')}. Track it under My plans → Hosting.`;
 
 const tooSoon = (form: Pick<PlanForm, 'day' | 'time'>, now: number): boolean => startOf(form, now) < now + LEAD_MS;
 
@@ -145,12 +159,19 @@ export function validateStep(step: number, form: PlanForm, onBuzzPage = false, n
   return step === 2 ? details(form) : {};
 }
 
+/** Only whoever can't come in person needs one. */
+export const sendsLink = ({ isOnline, mode }: PlanForm, onBuzzPage: boolean): boolean => isOnline || (onBuzzPage && mode === 'hybrid');
+
+/** The plan as its cover shows it. `picked`: a picture that is on its way. */
+export const previewOf = ({ category, cover }: PlanForm, picked: string | null = null) => ({
+  category: category ?? ('meetup' as const),
+  cover_url: picked ?? cover?.uri ?? null,
+});
+
 /** What the server gets. Plans from the app are free. */
 export function submissionOf(form: PlanForm, onBuzzPage: boolean, now = Date.now()) {
   const { isOnline, mode, cover, capacity, ageMin } = form;
-  const end = endOf(form, now);
   const inPlace = (text: string) => (isOnline ? '' : text.trim());
-  const sendsLink = isOnline || (onBuzzPage && mode === 'hybrid');
   return {
     title: form.title.trim(),
     description: form.description.trim(),
@@ -158,14 +179,14 @@ export function submissionOf(form: PlanForm, onBuzzPage: boolean, now = Date.now
     city: isOnline ? 'Online' : form.city,
     venueName: inPlace(form.venueName),
     address: inPlace(form.address),
-    startsAt: new Date(startOf(form, now)).toISOString(),
-    endsAt: end === null ? null : new Date(end).toISOString(),
+    startsAt: isoOf(startOf(form, now))!,
+    endsAt: isoOf(endOf(form, now)),
     capacity,
     price: 0,
     ageMin,
     tags: tagsOf(form.tags),
     isOnline,
-    link: (sendsLink && form.link.trim()) || null,
+    link: (sendsLink(form, onBuzzPage) && form.link.trim()) || null,
     coverImageId: cover?.id ?? null,
     ...(onBuzzPage && { mode }),
   };

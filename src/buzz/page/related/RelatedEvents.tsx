@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useLoad } from '@/core/cache/useLoad';
@@ -26,7 +26,7 @@ function EventRail({ e }: { e: Topic }) {
   const styles = useStyles();
   const { data: events = [] } = useLoad(`buzz:events:${e.slug}`, () => loadRelatedEvents(e));
   if (events.length === 0) return null;
-  const seeAll = hasScreen('/events') ? () => router.push('/events' as Href) : undefined;
+  const seeAll = hasScreen('/events') ? () => router.push('/events') : undefined;
   return (
     <Animated.View entering={arriving} style={styles.section}>
       <EntitySectionHead title="Related events" icon="clock" onSeeAll={seeAll} />
