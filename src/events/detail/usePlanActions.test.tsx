@@ -43,7 +43,9 @@ test('a spot is taken at once, and given back when the server refuses', async ()
   expect(useSheetQueue.getState().requests[0]?.data).toMatchObject({ title: 'Paid plan', message: 'This plan needs a paid ticket. Check the description for how to get in.' });
 
   rsvp.mockResolvedValueOnce({ ticketId: 't1' });
-  await act(async () => void (await Promise.all([current.book(), current.book()])));
+  await act(async () => {
+    await Promise.all([current.book(), current.book()]);
+  });
   expect([rsvp.mock.calls.length, shown.booked, shown.spots_left, shown.my_ticket]).toEqual([3, 5, 5, 't1']);
   await act(() => jest.advanceTimersByTime(450));
   expect(showTicket).toHaveBeenCalledWith('t1');
