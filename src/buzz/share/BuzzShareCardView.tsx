@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import { BrandMark } from '@/art/BrandLogo';
@@ -38,17 +38,29 @@ export function BuzzShareCardView({ card, format, width, ref, onLayout, onReady 
   const story = format === 'story';
 
   const pictures = [card.bg, card.thumb, quote ? card.quote?.author?.avatar : null].filter((url) => url != null);
-  const [settled, setSettled] = useState(0);
+  // No state: several may settle between two renders.
+  const settled = useRef(0);
   const settle = () => {
-    setSettled(settled + 1);
-    if (settled + 1 === pictures.length) onReady?.();
+    settled.current++;
+    if (settled.current === pictures.length) onReady?.();
   };
   const laidOut = () => {
     onLayout?.();
     if (pictures.length === 0) onReady?.();
   };
   const picture = (url: string, style: object) => (
-    <Image source={url} contentFit="cover" cachePolicy="memory-disk" transition={0} accessible={false} style={style} onLoad={settle} onError={settle} />
+    <Image
+      source={url}
+      contentFit="cover"
+      cachePolicy="memory-disk"
+      transition={0}
+      // Off screen a browser would never load it.
+      loading="eager"
+      accessible={false}
+      style={style}
+      onLoad={settle}
+      onError={settle}
+    />
   );
 
   const { pulse, rating } = card;
@@ -57,33 +69,34 @@ export function BuzzShareCardView({ card, format, width, ref, onLayout, onReady 
       {card.bg !== null && picture(card.bg, StyleSheet.absoluteFill)}
       <LinearGradient colors={card.bg === null ? [`${card.accent}55`, CARD_BASE, CARD_BASE] : CARD_VEIL} style={StyleSheet.absoluteFill} />
 
-      <View style={[styles.row, styles.title]}>
-        <View style={[styles.thumb, card.thumbRound && styles.round]}>
-          {card.thumb === null ? <Emoji e={card.emoji} size={38 * u} /> : picture(card.thumb, StyleSheet.absoluteFill)}
+      <View style={styles.about}>
+        <View style={[styles.row, styles.title]}>
+          <View style={[styles.thumb, card.thumbRound && styles.round]}>
+            {card.thumb === null ? <Emoji e={card.emoji} size={38 * u} /> : picture(card.thumb, StyleSheet.absoluteFill)}
+          </View>
+          <View style={styles.names}>
+            <Text allowFontScaling={false} style={[styles.kicker, { color: card.accent }]}>
+              {card.kicker}
+            </Text>
+            <Text allowFontScaling={false} numberOfLines={2} style={[styles.name, card.title.length > ONE_LINE && styles.longName]}>
+              {card.title}
+            </Text>
+            <Text allowFontScaling={false} numberOfLines={1} style={styles.small}>
+              {[card.typeLabel, card.chip].filter((word) => word.trim()).join(' · ')}
+            </Text>
+          </View>
         </View>
-        <View style={styles.names}>
-          <Text allowFontScaling={false} style={[styles.kicker, { color: card.accent }]}>
-            {card.kicker}
-          </Text>
-          <Text allowFontScaling={false} numberOfLines={2} style={[styles.name, card.title.length > ONE_LINE && styles.longName]}>
-            {card.title}
-          </Text>
-          <Text allowFontScaling={false} numberOfLines={1} style={styles.small}>
-            {[card.typeLabel, card.chip].filter((word) => word.trim()).join(' · ')}
+        <View style={[styles.row, styles.rating]}>
+          {rating.label !== null && (
+            <Text allowFontScaling={false} style={styles.average}>
+              {rating.label}
+            </Text>
+          )}
+          <Stars value={rating.avg ?? 0} size={18 * u} empty={CARD_STAR_EMPTY} />
+          <Text allowFontScaling={false} style={styles.small}>
+            {rating.sub}
           </Text>
         </View>
-      </View>
-
-      <View style={[styles.row, styles.rating]}>
-        {rating.label !== null && (
-          <Text allowFontScaling={false} style={styles.average}>
-            {rating.label}
-          </Text>
-        )}
-        <Stars value={rating.avg ?? 0} size={18 * u} empty={CARD_STAR_EMPTY} />
-        <Text allowFontScaling={false} style={styles.small}>
-          {rating.sub}
-        </Text>
       </View>
 
       {pulse && <CardVerdicts pulse={pulse} shown={verdicts} accent={card.accent} styles={styles} />}
@@ -105,7 +118,15 @@ export function BuzzShareCardView({ card, format, width, ref, onLayout, onReady 
         </View>
       )}
 
-      <View style={styles.space} />
+      {card.slot === 'empty' && (
+        <View style={styles.empty}>
+          <Emoji e={card.emoji} size={104 * u} />
+          <Text allowFontScaling={false} style={[styles.words, styles.large]}>
+            Nobody has judged it yet. You first?
+          </Text>
+        </View>
+      )}
+
       <View style={[styles.row, styles.foot]}>
         <BrandMark size={(story ? 44 : 34) * u} />
         <View style={styles.names}>

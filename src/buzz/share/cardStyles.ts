@@ -11,8 +11,10 @@ export type CardStyles = ReturnType<typeof cardStyles>;
 export function cardStyles(width: number) {
   const u = cardUnit(width);
   return StyleSheet.create({
-    card: { gap: 8 * u, padding: 16 * u, backgroundColor: CARD_BASE, overflow: 'hidden' },
-    story: { gap: 20 * u, paddingTop: 56 * u, paddingBottom: 48 * u },
+    card: { justifyContent: 'space-between', gap: 8 * u, padding: 16 * u, backgroundColor: CARD_BASE, overflow: 'hidden' },
+    // With six bars and a long quote it is full.
+    story: { gap: 12 * u, paddingTop: 40 * u, paddingBottom: 36 * u },
+    about: { gap: 8 * u },
     row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     kicker: { fontFamily: F.heavy, fontSize: 11 * u, lineHeight: 14 * u, letterSpacing: 1.6 * u },
     title: { gap: 14 * u },
@@ -37,9 +39,9 @@ export function cardStyles(width: number) {
     quote: { gap: 4 * u, paddingVertical: 8 * u, paddingHorizontal: 12 * u, borderRadius: 12 * u, borderLeftWidth: 3 * u, backgroundColor: CARD_GLASS },
     words: { fontFamily: F.bold, fontSize: 14 * u, lineHeight: 19 * u, color: CARD_INK },
     large: { fontSize: 17 * u, lineHeight: 23 * u },
+    empty: { alignItems: 'center', gap: 16 * u },
     byline: { flexDirection: 'row', alignItems: 'center', gap: 6 * u },
     face: { width: 18 * u, height: 18 * u, borderRadius: 9 * u },
-    space: { flex: 1 },
     foot: { gap: 10 * u, paddingTop: 9 * u, borderTopWidth: 1 * u, borderTopColor: CARD_LINE },
     invite: { fontFamily: F.display, fontSize: 16 * u, lineHeight: 20 * u, color: BRAND_ORANGE },
     code: { padding: 5 * u, borderRadius: 9 * u, backgroundColor: QR_LIGHT },
