@@ -34,3 +34,7 @@ test.each([
 ])('with %d of 20 booked a plan says "%s"', (booked, line) => {
   expect(spotsLine({ capacity: 20, booked, city: 'Pune' })).toBe(line);
 });
+
+test('a plan without a cap never sells out', () => {
+  expect(spotsLine({ capacity: 0, booked: 40, city: 'Pune' })).toBe('Open entry · Pune');
+});

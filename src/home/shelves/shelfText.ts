@@ -56,6 +56,7 @@ export function buzzCountLine({ conversations, followers }: Pick<BuzzCardData, '
 const FEW_SPOTS = 10;
 
 export function spotsLine({ capacity, booked, city }: Pick<PlanTeaser, 'capacity' | 'booked' | 'city'>): string {
+  if (capacity === 0) return `Open entry · ${city}`;
   const left = capacity - booked;
   if (left <= 0) return 'Sold out';
   return left < FEW_SPOTS ? `🔥 ${left} spots left` : `${left} spots · ${city}`;
