@@ -53,10 +53,10 @@ export function BuzzShareSheet({ card, onClose, onShared }: BuzzShareSheetProps)
   const frame = useDraggedSheet(height, onClose);
   const [format, setFormat] = useState<CardFormat>('card');
   const [busy, setBusy] = useState<TargetKey | null>(null);
-  const { getShot, offScreen } = useCardCapture(card.key);
+  const { getShot, offScreen } = useCardCapture(card);
 
   const sharePicture = async ({ key, share, done, format: own = format }: Target): Promise<void> => {
-    let shot: CardShot;
+    let shot: CardShot | null;
     try {
       shot = await getShot(own);
     } catch {
@@ -64,6 +64,7 @@ export function BuzzShareSheet({ card, onClose, onShared }: BuzzShareSheetProps)
       await shareText(card.caption).catch(() => {});
       return;
     }
+    if (!shot) return;
     await share?.(shot, card.caption);
     onShared?.(key);
     if (done) toast.ok(done);

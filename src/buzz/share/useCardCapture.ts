@@ -5,6 +5,7 @@ import { pause } from '@/core/rest/timeouts';
 import { reportError } from '@/core/telemetry/crash';
 import { captureCard, type CardFormat, type CardShot, discardShots, shotLooksValid } from '@/media/cardShots/cardShot';
 import { F } from '@/ui/tokens';
+import type { BuzzShareCard } from './buzzCard';
 import { knownShot, rememberShot } from './cardShots';
 
 const ATTEMPTS = 2;
@@ -21,7 +22,7 @@ async function until(holds: () => boolean, checks: number): Promise<void> {
 }
 
 /** Makes pictures of a card, which its owner draws off screen in the format that is asked for. */
-export function useCardCapture(cardKey: string) {
+export function useCardCapture(card: BuzzShareCard) {
   const [asked, setAsked] = useState<{ format: CardFormat; attempt: number } | null>(null);
   const view = useRef<ComponentRef<typeof View>>(null);
   const drawing = useRef({ laidOut: () => {}, ready: false });
@@ -46,17 +47,19 @@ export function useCardCapture(cardKey: string) {
     throw new Error('blank buzz card capture');
   };
 
-  const getShot = async (wanted: CardFormat): Promise<CardShot> => {
-    const known = await knownShot(cardKey, wanted);
+  /** Null when the card was put away meanwhile. */
+  const getShot = async (wanted: CardFormat): Promise<CardShot | null> => {
+    const known = await knownShot(card, wanted);
     if (known) return known;
     let failure: unknown;
     try {
       for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
         try {
           const shot = await capture(wanted, attempt);
-          rememberShot(cardKey, wanted, shot);
+          rememberShot(card, wanted, shot);
           return shot;
         } catch (error) {
+          if (!mounted.current) return null;
           failure = error;
         }
       }
