@@ -53,7 +53,7 @@ export interface DmSearchResult {
   results: { id: string; created_at: string; sender_id: string; snippet: string }[];
 }
 
-interface MessageBody {
+export interface MessageBody {
   content?: string;
   mediaUrl?: string;
   mediaType?: MessageMediaKind;
