@@ -5,9 +5,10 @@ import { InputBox } from '@/auth/kit/InputBox';
 import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F } from '@/ui/tokens';
+import { picking } from '../kit/picking';
 import { useM } from '../kit/planPalette';
 import { CATEGORIES, type PlanCategory } from '../planTables';
-import { Field, picking } from './formPieces';
+import { Field } from './formPieces';
 import type { HostedPlan } from './usePlanForm';
 
 export function BasicsStep({ form: { title, description, category }, errors, edit }: HostedPlan) {

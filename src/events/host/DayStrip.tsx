@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F } from '@/ui/tokens';
+import { picking } from '../kit/picking';
 import { useM } from '../kit/planPalette';
 import { fmtDay } from '../planDates';
-import { picking } from './formPieces';
 import { dayOpen, DAYS, startOf } from './planForm';
 
 const NOON = 720;

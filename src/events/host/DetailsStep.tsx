@@ -6,8 +6,9 @@ import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, minTouch, radius } from '@/ui/tokens';
 import { PlanCover } from '../kit/PlanCover';
+import { picking } from '../kit/picking';
 import { M, useM } from '../kit/planPalette';
-import { Field, Pill, Pills, picking } from './formPieces';
+import { Field, Pill, Pills } from './formPieces';
 import { ageText, AGES, CAPACITY, previewOf } from './planForm';
 import type { HostedPlan } from './usePlanForm';
 

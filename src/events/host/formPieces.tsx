@@ -4,18 +4,10 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { UIGlyph } from '@/art/UIGlyph';
 import { dense } from '@/ui/fitText';
-import { sfx } from '@/ui/sound/sfx';
-import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, radius, slopFor } from '@/ui/tokens';
+import { picking } from '../kit/picking';
 import { useM } from '../kit/planPalette';
-
-/** What every choice of the form does when it is pressed. */
-export const picking = (pick: () => void) => () => {
-  sfx.play('tap');
-  haptic.tick();
-  pick();
-};
 
 interface FieldProps {
   label: string;

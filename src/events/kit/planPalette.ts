@@ -1,3 +1,4 @@
+import { RM } from '@/profile/profilePalette';
 import { makeThemed } from '@/ui/theme';
 import { PALETTES, type Palette, type SchemeName } from '@/ui/theme/palettes';
 
@@ -5,15 +6,7 @@ const { light } = PALETTES;
 
 /** The colours of plans in the dark; tickets are of paper in every scheme. */
 export const M = {
-  bg: '#0A0E13',
-  surface: '#121820',
-  surface2: '#19212C',
-  line: 'rgba(255,255,255,0.08)',
-  text: '#F3F6F9',
-  sub: '#8D99A8',
-  faint: '#5C6876',
-  accent: '#58CC02',
-  accentInk: '#0A0E13',
+  ...RM,
   /** The accent as words, which need more contrast on a light ground. */
   accentText: '#58CC02',
   danger: '#FF4B4B',

@@ -5,17 +5,10 @@ import { Icon } from '@/art/Icon';
 import { UIGlyph } from '@/art/UIGlyph';
 import { dense, fitOne } from '@/ui/fitText';
 import { Skeleton } from '@/ui/Skeleton';
-import { sfx } from '@/ui/sound/sfx';
-import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, minTouch, radius, slopFor } from '@/ui/tokens';
+import { picking } from '../kit/picking';
 import { useM } from '../kit/planPalette';
-
-const picked = (then: () => void) => () => {
-  sfx.play('tap');
-  haptic.tick();
-  then();
-};
 
 interface ChipProps {
   label: string;
@@ -34,7 +27,7 @@ export function Chip({ label, active, emoji, onPress }: ChipProps) {
       aria-label={label}
       feedback="none"
       hitSlop={slopFor(36)}
-      onPress={picked(onPress)}
+      onPress={picking(onPress)}
       style={[styles.chip, { borderColor: m.line, backgroundColor: active ? m.text : m.surface }]}
     >
       {emoji && <UIGlyph e={emoji} size={15} color={ink} />}
@@ -59,7 +52,7 @@ export function Segmented<Value extends string>({ value, items, onChange }: Segm
       {items.map(([id, label]) => {
         const on = id === value;
         return (
-          <Pressable key={id} role="tab" aria-selected={on} onPress={on ? undefined : picked(() => onChange(id))} style={[styles.segment, on && { backgroundColor: m.accent }]}>
+          <Pressable key={id} role="tab" aria-selected={on} onPress={on ? undefined : picking(() => onChange(id))} style={[styles.segment, on && { backgroundColor: m.accent }]}>
             <Text {...fitOne()} style={[styles.chipText, { color: on ? m.accentInk : m.sub }]}>
               {label}
             </Text>
