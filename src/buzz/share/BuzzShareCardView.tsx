@@ -82,7 +82,7 @@ export function BuzzShareCardView({ card, format, width, ref, onLayout, onReady 
               {card.title}
             </Text>
             <Text allowFontScaling={false} numberOfLines={1} style={styles.small}>
-              {[card.typeLabel, card.chip].filter((word) => word.trim()).join(' · ')}
+              {[...new Set([card.typeLabel, card.chip])].filter(Boolean).join(' · ')}
             </Text>
           </View>
         </View>

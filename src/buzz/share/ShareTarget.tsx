@@ -16,11 +16,12 @@ export function ShareTarget({ label, icon, color, busy, onPress }: ShareTargetPr
   return (
     <Pressable role="button" aria-label={label} aria-busy={busy} onPress={onPress} style={({ pressed }) => [styles.target, pressed && styles.pressed]}>
       <View style={[styles.tile, { backgroundColor: color }]}>
-        <Icon name={icon} size={24} color={SHEET.white} />
-        {busy && (
+        {busy ? (
           <View style={[StyleSheet.absoluteFill, styles.busy]}>
             <ActivityIndicator color={SHEET.white} />
           </View>
+        ) : (
+          <Icon name={icon} size={24} color={SHEET.white} />
         )}
       </View>
       <Text maxFontSizeMultiplier={1.15} numberOfLines={2} style={styles.label}>
