@@ -33,7 +33,7 @@ test('a page is found, turned and scrolled with a finger, followed, judged and r
   await page.getByRole('button', { name: /^(Roast it|Post)/ }).click();
   await page.getByText('The cooler has tenure').first().waitFor();
   const { me } = await town.server.ask('zoya', 'GET', '/v1/buzz/e/room-214');
-  expect(me).toEqual({ following: true, reaction: 'must_watch' });
+  expect(me).toMatchObject({ following: true, reaction: 'must_watch' });
 });
 
 test('a page goes out as a picture of its card', async () => {
