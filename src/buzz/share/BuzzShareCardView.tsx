@@ -2,11 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
-import { BrandMark } from '@/art/BrandLogo';
+import { MARK_RATIO } from '@/art/drawings/brandArt';
 import { Emoji } from '@/art/Emoji';
 import { HIDDEN_ART } from '@/art/hiddenArt';
+import { CardImage } from '@/media/cardShots/CardImage';
 import { type CardFormat, SIZE } from '@/media/cardShots/cardShot';
-import { Image } from '@/platform/image';
 import type { CaptureTarget } from '@/platform/viewCapture';
 import { Stars } from '../page/reviews/Stars';
 import type { BuzzShareCard } from './buzzCard';
@@ -37,42 +37,29 @@ export function BuzzShareCardView({ card, format, width, ref, onLayout, onReady 
   const { verdicts, quote, quoteLines } = cardLayout(card, format);
   const story = format === 'story';
 
-  const pictures = [card.bg, card.thumb, quote ? card.quote?.author?.avatar : null].filter((url) => url != null);
+  const { bg, thumb, pulse, rating } = card;
+  const face = quote ? card.quote?.author?.avatar : null;
+  const pictures = [bg, thumb, face, 'mark'].filter((picture) => picture != null).length;
   // No state: several may settle between two renders.
   const settled = useRef(0);
   const settle = () => {
     settled.current++;
-    if (settled.current === pictures.length) onReady?.();
+    if (settled.current === pictures) onReady?.();
   };
-  const laidOut = () => {
-    onLayout?.();
-    if (pictures.length === 0) onReady?.();
-  };
-  const picture = (url: string, style: object) => (
-    <Image
-      source={url}
-      contentFit="cover"
-      cachePolicy="memory-disk"
-      transition={0}
-      // Off screen a browser would never load it.
-      loading="eager"
-      accessible={false}
-      style={style}
-      onLoad={settle}
-      onError={settle}
-    />
-  );
-
-  const { pulse, rating } = card;
+  const mark = (story ? 44 : 34) * u;
   return (
-    <View ref={ref} collapsable={false} onLayout={laidOut} style={[styles.card, story && styles.story, { width, height }]} {...HIDDEN_ART}>
-      {card.bg !== null && picture(card.bg, StyleSheet.absoluteFill)}
-      <LinearGradient colors={card.bg === null ? [`${card.accent}55`, CARD_BASE, CARD_BASE] : CARD_VEIL} style={StyleSheet.absoluteFill} />
+    <View ref={ref} collapsable={false} onLayout={onLayout} style={[styles.card, story && styles.story, { width, height }]} {...HIDDEN_ART}>
+      {bg !== null && <CardImage source={bg} style={StyleSheet.absoluteFill} onSettled={settle} />}
+      <LinearGradient colors={bg === null ? [`${card.accent}55`, CARD_BASE, CARD_BASE] : CARD_VEIL} style={StyleSheet.absoluteFill} />
 
       <View style={styles.about}>
         <View style={[styles.row, styles.title]}>
           <View style={[styles.thumb, card.thumbRound && styles.round]}>
-            {card.thumb === null ? <Emoji e={card.emoji} size={38 * u} /> : picture(card.thumb, StyleSheet.absoluteFill)}
+            {thumb === null ? (
+              <Emoji e={card.emoji} size={38 * u} />
+            ) : (
+              <CardImage source={thumb} style={StyleSheet.absoluteFill} onSettled={settle} />
+            )}
           </View>
           <View style={styles.names}>
             <Text allowFontScaling={false} style={[styles.kicker, { color: card.accent }]}>
@@ -106,7 +93,7 @@ export function BuzzShareCardView({ card, format, width, ref, onLayout, onReady 
           {card.quote.byline && (
             <View style={styles.byline}>
               {card.quote.rating !== null && <Stars value={card.quote.rating} size={13 * u} empty={CARD_STAR_EMPTY} />}
-              {card.quote.author?.avatar != null && picture(card.quote.author.avatar, styles.face)}
+              {face != null && <CardImage source={face} style={styles.face} onSettled={settle} />}
               <Text allowFontScaling={false} numberOfLines={1} style={styles.small}>
                 {card.quote.author?.name ?? 'An anonymous roaster'}
               </Text>
@@ -128,7 +115,12 @@ export function BuzzShareCardView({ card, format, width, ref, onLayout, onReady 
       )}
 
       <View style={[styles.row, styles.foot]}>
-        <BrandMark size={(story ? 44 : 34) * u} />
+        <CardImage
+          whole
+          source={require('../../../assets/brand/mark.webp')}
+          style={{ width: mark * MARK_RATIO, height: mark }}
+          onSettled={settle}
+        />
         <View style={styles.names}>
           <Text allowFontScaling={false} style={styles.invite}>
             What’s your verdict?
