@@ -1,4 +1,5 @@
 import { b64Bytes, COVER_LADDER, UPLOAD_MIME, UPLOAD_SAVE_FORMAT } from '@/compose/imageSpecs';
+import { libraryAccess } from '@/compose/uploads/libraryAccess';
 import { str } from '@/core/records/readers';
 import { post } from '@/core/rest/calls';
 import { renderPicture } from '@/platform/imageTools';
@@ -20,8 +21,9 @@ export type CoverStage = 'compressing' | 'uploading';
 
 const COVER_BYTE_CAP = 307_200;
 
-/** The system's picker needs no permission. Null when the user cancels. */
+/** Null when the user cancels. */
 export async function pickCoverImage(): Promise<PickedCover | null> {
+  if (!(await libraryAccess()).granted) throw new Error('Allow photo access in Settings to add a cover.');
   const [picture] = await pickPhotos({ aspect: [16, 9] });
   return picture ? { uri: picture.uri, width: picture.width } : null;
 }

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   cost: { flex: 1, minWidth: 0 },
   price: { fontFamily: F.display, fontSize: 20, lineHeight: 25 },
   spots: { fontFamily: F.semi, fontSize: 12.5, lineHeight: 17 },
-  button: { minWidth: 104, height: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20, borderRadius: radius.pill, borderWidth: 1.5 },
+  button: { minWidth: 104, height: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12, borderRadius: radius.pill, borderWidth: 1.5 },
   off: { opacity: 0.6 },
   label: { fontFamily: F.black, fontSize: 16 },
 });

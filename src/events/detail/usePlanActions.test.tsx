@@ -47,6 +47,7 @@ test('a spot is taken at once, and given back when the server refuses', async ()
     await Promise.all([current.book(), current.book()]);
   });
   expect([rsvp.mock.calls.length, shown.booked, shown.spots_left, shown.my_ticket]).toEqual([3, 5, 5, 't1']);
+  expect(silent).toHaveBeenCalledTimes(3);
   await act(() => jest.advanceTimersByTime(450));
   expect(showTicket).toHaveBeenCalledWith('t1');
 });

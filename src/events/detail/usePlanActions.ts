@@ -63,6 +63,7 @@ export function usePlanActions(plan: Plan, { mutate, silent }: Pick<LoadResult<P
       cheer(plan);
       refreshLists();
       setTimeout(() => showTicket(ticketId), TICKET_AFTER_MS);
+      void silent(); // Only guests are told where an online plan takes place.
     } catch (error) {
       mutate(rebooked(-1, null));
       const text = rsvpError(error, 'rsvp');
@@ -99,6 +100,7 @@ export function usePlanActions(plan: Plan, { mutate, silent }: Pick<LoadResult<P
       if (start.kind === 'order') return await settle(start.orderId);
       mutate((shown) => ({ ...shown, my_ticket: start.ticketId }));
       showTicket(start.ticketId);
+      void silent();
     } catch (error) {
       const ownWords = error instanceof ApiError && (error.status === 409 || error.status === 502) && error.message;
       fail(ownWords || rsvpError(error, 'rsvp'));
@@ -122,6 +124,7 @@ export function usePlanActions(plan: Plan, { mutate, silent }: Pick<LoadResult<P
       mutate(rebooked(-1, null));
       refreshLists();
       toast.info('RSVP cancelled', '👋');
+      void silent();
     } catch (error) {
       fail(rsvpError(error, 'cancel'), false);
       void silent();

@@ -6,14 +6,14 @@ import { useM } from '../kit/planPalette';
 import { CITIES } from '../planTables';
 import { DayStrip } from './DayStrip';
 import { Field, Pill, Pills } from './formPieces';
-import { DURATIONS, whenText } from './planForm';
+import { DURATIONS, sendsLink, whenText } from './planForm';
 import { TimeStrip } from './TimeStrip';
 import type { HostedPlan } from './usePlanForm';
 
 export function WhenStep({ form, errors, edit, chooseDay, onBuzzPage }: HostedPlan) {
   const m = useM();
   const { day, time, duration, isOnline, mode, city, venueName, address, link } = form;
-  const hybrid = onBuzzPage && mode === 'hybrid';
+  const sent = sendsLink(form, onBuzzPage);
   return (
     <>
       <Field label="Which day?">
@@ -63,8 +63,8 @@ export function WhenStep({ form, errors, edit, chooseDay, onBuzzPage }: HostedPl
           </Field>
         </>
       )}
-      {(isOnline || hybrid || errors.link) && (
-        <Field label="Join link" hint="Only people with a spot see it." error={errors.link}>
+      {(sent || link !== '') && (
+        <Field label="Join link" hint={sent ? 'Only people with a spot see it.' : 'A plan in a place goes without one.'} error={errors.link}>
           <InputBox
             aria-label="Join link"
             placeholder="https://"
