@@ -54,3 +54,31 @@ test('a free entry a day, and a sticker pack bought from its tile', async () => 
   await payPage(page, () => buy.click(), 'Pay');
   await page.getByText('Paid! +1 draw tickets').waitFor();
 });
+
+test('a giveaway is entered free, a bought entry is confirmed by an answer, and anybody can check a draw', async () => {
+  const page = await town.visit({ as: 'zoya', open: '/product/0a000000-0000-4000-8000-000000000001' });
+  await page.getByLabel('No purchase needed: get a free entry').click();
+  await page.getByRole('checkbox').click();
+  await page.getByLabel('ENTER FREE').dblclick();
+  await page.getByText('1 entry total for the Comfort set giveaway').waitFor();
+
+  const { giveaways } = await town.server.ask('zoya', 'GET', '/v1/giveaways/active');
+  const idOf = (title: string) => giveaways.find((each: { prize: { title: string } }) => each.prize.title === title).id as string;
+  const { orderId } = await town.server.ask('zoya', 'POST', '/v1/shop/orders', {
+    productId: '0a000000-0000-4000-8000-000000000007',
+    quantity: 2,
+    shipping: { name: 'Zoya Khan', phone: '9876543210', line1: 'Room 214', city: 'Pune', state: 'Maharashtra', pincode: '411001' },
+  });
+  await fetch(`${town.server.url}/pay/${orderId}`, { method: 'POST', body: new URLSearchParams({ return: 'quipzy://checkout', end: 'paid' }), redirect: 'manual' });
+  await page.goto(new URL(`/giveaway/${idOf('Golden attendance cap')}`, page.url()).href);
+  await page.getByRole('radio', { name: '74%' }).click();
+  await page.getByLabel('CONFIRM ANSWER').click();
+  await page.getByText('Not quite. 2 tries left.').waitFor();
+  await page.getByRole('radio', { name: '75%' }).click();
+  await page.getByLabel('CONFIRM ANSWER').click();
+  await page.getByText('Correct! Your entries are confirmed').waitFor();
+
+  await page.goto(new URL(`/giveaway/${idOf('Very first flame plushie')}`, page.url()).href);
+  await page.getByLabel('CHECK THE DRAW').click();
+  await page.getByText('The same draw gives the same winner').waitFor();
+});

@@ -21,6 +21,7 @@ import { links } from './posts/links';
 import { me } from './me';
 import { messageTables } from './chat/messages';
 import { drops } from './shop/drops';
+import { giveaways } from './shop/giveaways';
 import { orders } from './shop/orders';
 import { payPage } from './shop/payPage';
 import { products } from './shop/products';
@@ -71,6 +72,7 @@ export const families: Family[] = [
   appearance,
   orders,
   payPage,
+  giveaways,
   products,
   productOrders,
   productShares,

@@ -4,6 +4,7 @@ import { DAY_MS } from '@/core/time';
 import { type Database, sql } from '../database';
 import type { Media } from '../media/media';
 import { indiaDay } from '../families/play';
+import { openGiveaways } from './giveaways';
 import type { Random } from './random';
 import { DROPS, PRODUCTS, type TownProduct } from './shopWords';
 
@@ -62,4 +63,5 @@ export function fillShop(db: Database, random: Random, residents: readonly { id:
   PRODUCTS.forEach(stock);
   buy();
   openDrops();
+  openGiveaways(db, random, residents, idOf, picture);
 }

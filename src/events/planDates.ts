@@ -38,9 +38,3 @@ export function fmtTimeRange(start: string, end?: string | null): string {
   const sameDay = dayNumber(inIndia(start)) === dayNumber(inIndia(end));
   return `${fmtTime(start)} – ${sameDay ? '' : `${fmtDay(end)}, `}${fmtTime(end)}`;
 }
-
-/** 5 Mar, 7:05 PM; nothing for a text that is no time. */
-export function istWhen(iso: string): string {
-  const date = inIndia(iso);
-  return Number.isNaN(date.getTime()) ? '' : `${date.getUTCDate()} ${monthOf(date)}, ${fmtTime(iso)}`;
-}

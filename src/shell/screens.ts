@@ -25,6 +25,7 @@ export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   'event/door/[id]': undefined,
   events: undefined,
   friends: undefined,
+  'giveaway/[id]': undefined,
   groups: undefined,
   'incoming/[code]': undefined,
   'post/[id]': POST_DETAIL_OPTIONS,

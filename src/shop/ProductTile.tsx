@@ -13,6 +13,8 @@ import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, radius } from '@/ui/tokens';
 import { FriendsBought } from './FriendsBought';
+import { type Giveaway, isRunning } from './giveaway/giveaway';
+import { GiveawayBadge } from './giveaway/GiveawayBadge';
 import { PriceLine } from './PriceLine';
 import { priceBlock } from './prices';
 import { productArt } from './productArt';
@@ -30,11 +32,13 @@ interface ProductTileProps {
   p: Product;
   /** After a purchase that was made from the tile. */
   onBought?: () => void;
+  /** The lucky draw that it brings entries for. */
+  giveaway?: Giveaway;
   friends?: FriendActivity['byProduct'][string];
 }
 
 /** A product wherever products are listed. The card answers fingers; what is read out are its parts. */
-export const ProductTile = memo(function ProductTile({ p, onBought, friends }: ProductTileProps) {
+export const ProductTile = memo(function ProductTile({ p, onBought, giveaway, friends }: ProductTileProps) {
   const styles = useStyles();
   const { textMuted, white } = useColors();
   const window = useWindowDimensions();
@@ -80,9 +84,10 @@ export const ProductTile = memo(function ProductTile({ p, onBought, friends }: P
           <View style={[styles.badges, styles.left]}>
             {soldOut ? <Badge text="SOLD OUT" style={styles.gone} /> : p.stock < FEW && <Badge text={`${p.stock} left`} style={styles.loud} />}
           </View>
+          {giveaway && <GiveawayBadge g={giveaway} />}
           <View style={[styles.badges, styles.right]}>
             {pct !== null && <Badge text="SALE" style={styles.loud} />}
-            {p.ticket_count > 0 && (
+            {p.ticket_count > 0 && !(giveaway && isRunning(giveaway)) && (
               <View style={[styles.badge, styles.tickets]}>
                 <Icon name="ticket" size={12} color={white} />
                 <Text {...dense} style={styles.badgeText}>

@@ -14,6 +14,7 @@ import { asker, type Services } from '../../services';
 import { reachable } from '../people/people';
 import { switchesOf } from '../settings';
 import { openDrop, ticketsInPlay } from './drops';
+import { dropOf } from './giveawayRecords';
 
 /** Money is paise. What comes without sizes and colours has one variant, without a name. */
 const TABLES = `
@@ -155,7 +156,7 @@ export function products({ app, db }: Services): void {
       },
       variants,
       liveDrop: openDrop(db),
-      drop: null,
+      drop: dropOf(c, db, row.id, asker(c)),
     });
   });
 

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { deepEqualJson } from '@/core/cache/equality';
-import { istWhen } from '@/events/planDates';
+import { istWhen } from '@/core/indiaClock';
 import { hasScreen } from '@/nav/knownScreens';
 import { prefetchEvent } from '@/nav/prepare';
 import { Image } from '@/platform/image';

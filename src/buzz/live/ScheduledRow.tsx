@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 import { Text } from 'react-native';
-import { istWhen } from '@/events/planDates';
+import { istWhen } from '@/core/indiaClock';
 import { hasScreen } from '@/nav/knownScreens';
 import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';

@@ -15,6 +15,8 @@ import { makeStyles, makeThemed } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, typo } from '@/ui/tokens';
+import type { Giveaway } from '../giveaway/giveaway';
+import { GiveawayHeroBlock } from '../giveaway/GiveawayHeroBlock';
 import { closedHint, pct } from './dropTexts';
 import { PrizeArt } from './PrizeArt';
 import { showRules } from './showRules';
@@ -25,6 +27,8 @@ interface DropHeroProps {
   rules: string;
   /** After an entry, to load anew what it changed. */
   onEntered: () => void;
+  /** The lucky draw that the drop stands for, with an entry of its own. */
+  giveaway?: Giveaway;
 }
 
 function useEnter({ id, entered_today, my_referrals }: ShopDrop, onEntered: () => void) {
@@ -52,11 +56,10 @@ function useEnter({ id, entered_today, my_referrals }: ShopDrop, onEntered: () =
 }
 
 /** The drop of the hour, with the day's free entry. */
-export function DropHero({ d, rules, onEntered }: DropHeroProps) {
+export function DropHero({ d, rules, onEntered, giveaway }: DropHeroProps) {
   const styles = useStyles();
   const glow = useGlow();
   const { done, label } = useCountdown(d.ends_at);
-  const { busy, enter } = useEnter(d, onEntered);
   const live = d.status === 'live' && !done;
   return (
     <Animated.View entering={FadeInDown} style={styles.card}>
@@ -68,11 +71,13 @@ export function DropHero({ d, rules, onEntered }: DropHeroProps) {
             {live ? 'LIVE DROP' : 'ENTRIES CLOSED'}
           </Text>
         </View>
+        {!giveaway && (
         <PressScale aria-label="Read drop rules" hitSlop={12} onPress={() => showRules(rules, d)}>
           <Text style={styles.rules}>Rules</Text>
         </PressScale>
+        )}
       </View>
-      <PrizeArt d={d} size={150} />
+      <PrizeArt d={d} size={giveaway ? 112 : 150} />
       <View style={styles.words}>
         <Text role="heading" numberOfLines={2} style={styles.title}>
           {d.title}
@@ -83,6 +88,23 @@ export function DropHero({ d, rules, onEntered }: DropHeroProps) {
           </Text>
         )}
       </View>
+      {giveaway ? <GiveawayHeroBlock g={giveaway} /> : <DailyEntry d={d} live={live} label={label} onEntered={onEntered} />}
+    </Animated.View>
+  );
+}
+
+interface DailyEntryProps extends Pick<DropHeroProps, 'd' | 'onEntered'> {
+  live: boolean;
+  /** The time that is left. */
+  label: string;
+}
+
+/** How one stands, and the free entry of the day. */
+function DailyEntry({ d, live, label, onEntered }: DailyEntryProps) {
+  const styles = useStyles();
+  const { busy, enter } = useEnter(d, onEntered);
+  return (
+    <>
       {live && (
         <View accessible aria-label={`Ends in ${label}`} style={styles.timer}>
           <Text {...dense} style={styles.overline}>
@@ -127,7 +149,7 @@ export function DropHero({ d, rules, onEntered }: DropHeroProps) {
       {live && d.entered_today && <Text style={styles.muted}>Next free entry unlocks tomorrow.</Text>}
       {!live && <Text style={styles.hint}>{closedHint(d)}</Text>}
       <Text style={styles.fine}>No purchase necessary · 1 free entry per day · Audited random draw</Text>
-    </Animated.View>
+    </>
   );
 }
 

@@ -4,25 +4,34 @@ import type { ShopDrop } from '@/core/rest/apiShop';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import { type DropKind, miniDropStatus } from './dropTexts';
+import { PressScale } from '@/ui/touch/PressScale';
+import { openGiveaway } from '../giveaway/giveawayHref';
 import { PrizeArt } from './PrizeArt';
 import { useCountdown } from './useCountdown';
 
 /** A drop in one of the lists. */
-export function MiniDrop({ d, kind }: { d: ShopDrop; kind: DropKind }) {
+export function MiniDrop({ d, kind, giveawayId }: { d: ShopDrop; kind: DropKind; giveawayId?: string }) {
   const styles = useStyles();
   const { success, tabIdle } = useColors();
   const countdown = useCountdown(kind === 'upcoming' ? d.starts_at : d.ends_at);
-  return (
+  const status = miniDropStatus(d, kind, countdown);
+  const row = (
     <View style={styles.row}>
       <PrizeArt d={d} size={56} />
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.title}>
           {d.title}
         </Text>
-        <Text style={[styles.status, d.i_won && { color: success }]}>{miniDropStatus(d, kind, countdown)}</Text>
+        <Text style={[styles.status, d.i_won && { color: success }]}>{status}</Text>
       </View>
       {kind === 'past' && <Icon name="trophy" size={20} active color={d.i_won ? success : tabIdle} />}
     </View>
+  );
+  if (!giveawayId) return row;
+  return (
+    <PressScale role="button" aria-label={`${d.title}. ${status}. Open giveaway`} onPress={() => openGiveaway(giveawayId)}>
+      {row}
+    </PressScale>
   );
 }
 

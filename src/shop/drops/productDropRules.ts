@@ -1,24 +1,24 @@
-import { MONTHS_SHORT, DAY_MS, HOUR_MS, twoDigits } from '@/core/time';
+import { istWhen } from '@/core/indiaClock';
+import { DAY_MS, HOUR_MS, twoDigits } from '@/core/time';
 import type { ProductDrop } from '@/core/records/productDrop';
 
 /** The lucky draw that comes with buying a product: where it stands, and what is said of it. */
 
-type Phase = 'upcoming' | 'live' | 'closed' | 'drawn';
+export type DropPhase = 'upcoming' | 'live' | 'closed' | 'drawn';
 type Times = Pick<ProductDrop, 'status' | 'startsAt' | 'endsAt'>;
 type Entering = Pick<ProductDrop, 'entriesPerItem' | 'mine'>;
 
-const INDIA_MS = 5.5 * HOUR_MS;
 const grouped = new Intl.NumberFormat('en-IN');
 const count = (n: number) => grouped.format(n);
 
 /** The server's word can lag behind the clock. */
-export function phaseOf({ status, startsAt, endsAt }: Times, now: number): Phase {
+export function phaseOf({ status, startsAt, endsAt }: Times, now: number): DropPhase {
   if (status === 'drawn' || status === 'claimed') return 'drawn';
   if (status === 'closed' || now >= Date.parse(endsAt)) return 'closed';
   return now < Date.parse(startsAt) ? 'upcoming' : 'live';
 }
 
-export function deadlineOf({ startsAt, endsAt }: Times, phase: Phase): string | null {
+export function deadlineOf({ startsAt, endsAt }: Times, phase: DropPhase): string | null {
   if (phase === 'upcoming') return startsAt;
   return phase === 'live' ? endsAt : null;
 }
@@ -37,13 +37,7 @@ export function shortCountdown(ms: number): string {
 }
 
 /** In Indian time, wherever the phone is. */
-export function istDate(time: string | null): string {
-  const at = Date.parse(time ?? '');
-  if (Number.isNaN(at)) return 'soon';
-  const date = new Date(at + INDIA_MS);
-  const hour = date.getUTCHours();
-  return `${date.getUTCDate()} ${MONTHS_SHORT[date.getUTCMonth()]}, ${hour % 12 || 12}:${twoDigits(date.getUTCMinutes())} ${hour < 12 ? 'AM' : 'PM'}`;
-}
+export const istDate = (time: string | null): string => istWhen(time ?? '') || 'soon';
 
 export const entriesWord = (n: number): string => (n === 1 ? 'entry' : 'entries');
 const entries = (n: number) => `${count(n)} ${entriesWord(n)}`;

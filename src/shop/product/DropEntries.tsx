@@ -8,7 +8,8 @@ import { useCalm } from '@/ui/calm';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import { entriesWord } from '../drops/productDropRules';
-import { type OrderEntries, refreshGiveaways, waitForOrderEntries } from '../giveaway/orderEntries';
+import { SkillCard } from '../giveaway/SkillCard';
+import { type OrderEntries, refreshGiveaways, waitForOrderEntries } from '../giveaway/GiveawayApi';
 
 interface DropEntriesProps {
   drop: ProductDrop;
@@ -41,8 +42,9 @@ export function DropEntries({ drop, orderId, pending }: DropEntriesProps) {
 
   if (found === 'waiting') return <Text style={styles.line}>Adding your drop entries…</Text>;
   if (!found) return pending ? null : <Text style={styles.line}>Your entries will show on the drop in a moment.</Text>;
-  const { entries, myTotal, prizeTitle } = found;
+  const { entries, myTotal, prizeTitle, giveawayId, skill } = found;
   return (
+    <>
     <Animated.View entering={calm ? FadeIn : FadeInDown.springify().damping(16)} style={styles.card}>
       <View aria-live="polite" style={styles.words}>
         <Text style={styles.title}>
@@ -56,6 +58,8 @@ export function DropEntries({ drop, orderId, pending }: DropEntriesProps) {
         <Text style={styles.line}>for {prizeTitle ?? drop.prize.title}. Odds = your entries ÷ total entries. Refunds remove purchase entries.</Text>
       </View>
     </Animated.View>
+      {giveawayId && skill && !skill.answered && !skill.correct && <SkillCard giveawayId={giveawayId} skill={skill} dark />}
+    </>
   );
 }
 

@@ -16,6 +16,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { F, radius, typo } from '@/ui/tokens';
 import { FriendsBought } from '../FriendsBought';
+import { DropCard } from '../giveaway/DropCard';
 import { inr } from '../inr';
 import { PriceLine } from '../PriceLine';
 import { savingsLine } from '../prices';
@@ -100,6 +101,7 @@ export function ProductBody({ p, onRefresh, buying }: ProductBodyProps) {
             {friends && <FriendsBought {...friends} detail size={28} />}
           </View>
           <ChoiceSection p={p} choice={choice} onSizeGuide={sizeGuide} />
+          {p.drop && <DropCard d={p.drop} qty={quantity} />}
           <ProductDetailsCard description={p.description} details={p.details} />
           <DeliveryCard details={p.details} physical={p.physical} />
           <RelatedRow productId={p.id} />

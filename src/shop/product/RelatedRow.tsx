@@ -6,6 +6,8 @@ import { HRail } from '@/ui/HRail';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
+import { giveawayForProduct } from '../giveaway/giveaway';
+import { GIVEAWAYS_KEY, GiveawayApi } from '../giveaway/GiveawayApi';
 import { ProductTile } from '../ProductTile';
 
 const MOST = 8;
@@ -16,6 +18,7 @@ const MARGIN = 20;
 export const RelatedRow = memo(function RelatedRow({ productId }: { productId: string }) {
   const styles = useStyles();
   const { data, loading, refresh } = useLoad(`related:${productId}`, () => Api.relatedProducts(productId, MOST));
+  const giveaways = useLoad(GIVEAWAYS_KEY, GiveawayApi.active).data;
   if (!loading && !data?.length) return null;
   return (
     <View style={styles.block}>
@@ -26,7 +29,7 @@ export const RelatedRow = memo(function RelatedRow({ productId }: { productId: s
         <HRail outerStyle={styles.outer} style={styles.row}>
           {data.map((product) => (
             <View key={product.id} style={styles.tile}>
-              <ProductTile p={product} onBought={() => void refresh()} />
+              <ProductTile p={product} giveaway={giveawayForProduct(giveaways, product.id)} onBought={() => void refresh()} />
             </View>
           ))}
         </HRail>

@@ -8,6 +8,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { F, radius, typo } from '@/ui/tokens';
 import { DropHero } from '../drops/DropHero';
 import { type DropKind, dropLists } from '../drops/dropTexts';
+import type { Giveaway } from '../giveaway/giveaway';
 import { MiniDrop } from '../drops/MiniDrop';
 import { NoDropCard } from '../drops/NoDropCard';
 
@@ -19,21 +20,24 @@ const LISTS: { kind: DropKind; label: string; none: string }[] = [
 
 interface DropsSectionProps {
   drops: readonly ShopDrop[];
+  /** Some drops stand for one. */
+  giveaways?: readonly Giveaway[];
   rules: string;
   onEntered: () => void;
 }
 
 /** The drop of the hour, then all of them. They change lists by the clock. */
-export function DropsSection({ drops, rules, onEntered }: DropsSectionProps) {
+export function DropsSection({ drops, giveaways, rules, onEntered }: DropsSectionProps) {
   const styles = useStyles();
   const now = useCountdownNow(Math.max(0, ...drops.map(({ ends_at }) => Date.parse(ends_at) || 0)));
   const lists = dropLists(drops, now);
   const [kind, setKind] = useState<DropKind>('live');
   const [featured] = lists.live;
   const [next] = lists.upcoming;
+  const giveawayOf = ({ id }: ShopDrop) => giveaways?.find(({ dropId }) => dropId === id);
   return (
     <>
-      {featured ? <DropHero key={featured.id} d={featured} rules={rules} onEntered={onEntered} /> : <NoDropCard upcoming={next} rules={rules} />}
+      {featured ? <DropHero key={featured.id} d={featured} rules={rules} onEntered={onEntered} giveaway={giveawayOf(featured)} /> : <NoDropCard upcoming={next} rules={rules} />}
       {drops.length > 0 && (
         <View style={styles.block}>
           <View role="tablist" style={styles.segments}>
@@ -56,7 +60,7 @@ export function DropsSection({ drops, rules, onEntered }: DropsSectionProps) {
             ))}
           </View>
           {lists[kind].map((drop) => (
-            <MiniDrop key={drop.id} d={drop} kind={kind} />
+            <MiniDrop key={drop.id} d={drop} kind={kind} giveawayId={giveawayOf(drop)?.id} />
           ))}
           {lists[kind].length === 0 && <Text style={styles.none}>{LISTS.find((list) => list.kind === kind)!.none}</Text>}
         </View>

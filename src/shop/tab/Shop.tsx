@@ -16,6 +16,8 @@ import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { radius } from '@/ui/tokens';
 import { useReturn } from '@/ui/useReturn';
+import { giveawayForProduct } from '../giveaway/giveaway';
+import { GIVEAWAYS_KEY, GiveawayApi } from '../giveaway/GiveawayApi';
 import { ProductTile } from '../ProductTile';
 import { BoostCard } from '../referrals/BoostCard';
 import { useClaimReferral } from '../referrals/useClaimReferral';
@@ -36,9 +38,10 @@ export function Shop() {
   const drops = useLoad(DROPS_KEY, Api.drops);
   const friends = useLoad(FRIENDS_KEY, Api.friendPurchases);
   const referral = useLoad(REFERRAL_KEY, Api.referral);
-  const all = [shop, drops, friends, referral];
+  const giveaways = useLoad(GIVEAWAYS_KEY, GiveawayApi.active);
+  const all = [shop, drops, friends, referral, giveaways];
   const refresh = () => void Promise.all(all.map((load) => load.refresh()));
-  const bought = () => void Promise.all([shop.silent(), drops.silent()]);
+  const bought = () => void Promise.all([shop.silent(), drops.silent(), giveaways.silent()]);
   // Stock and drops have moved on meanwhile.
   useReturn(bought);
   useNavContent(TAB, shop.data !== undefined);
@@ -68,12 +71,12 @@ export function Shop() {
       <AnimatedRecyclingList
         ref={list}
         data={products ?? []}
-        extraData={friends.data}
+        extraData={[friends.data, giveaways.data]}
         numColumns={2}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
           <View style={styles.cell}>
-            <ProductTile p={item} onBought={bought} friends={friends.data?.byProduct[item.id]} />
+            <ProductTile p={item} onBought={bought} giveaway={giveawayForProduct(giveaways.data, item.id)} friends={friends.data?.byProduct[item.id]} />
           </View>
         )}
         onScroll={onScroll}
@@ -84,7 +87,7 @@ export function Shop() {
         }
         ListHeaderComponent={
           <View style={styles.head}>
-            <ShopHead tickets={shop.data?.myTickets ?? 0} drops={drops} purchases={friends.data?.recent ?? []} silent={failed(shop) && failed(drops)} />
+            <ShopHead tickets={shop.data?.myTickets ?? 0} drops={drops} giveaways={giveaways.data} purchases={friends.data?.recent ?? []} silent={failed(shop) && failed(drops)} />
           </View>
         }
         ListEmptyComponent={noProducts()}

@@ -8,6 +8,7 @@ import { dense } from '@/ui/fitText';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
+import type { Giveaway } from '../giveaway/giveaway';
 import { DropsSection } from './DropsSection';
 import { FriendsShopping } from './FriendsShopping';
 import { SectionHeader } from './SectionHeader';
@@ -19,13 +20,14 @@ interface ShopHeadProps {
   /** The user's, for the next draw. */
   tickets: number;
   drops: LoadResult<Awaited<ReturnType<typeof Api.drops>>>;
+  giveaways?: readonly Giveaway[];
   purchases: FriendActivity['recent'];
   /** Nothing came at all: the list says so, once. */
   silent: boolean;
 }
 
 /** What stands above the products. */
-export function ShopHead({ tickets, drops, purchases, silent }: ShopHeadProps) {
+export function ShopHead({ tickets, drops, giveaways, purchases, silent }: ShopHeadProps) {
   const styles = useStyles();
   const { top } = useSafeAreaInsets();
   return (
@@ -49,7 +51,7 @@ export function ShopHead({ tickets, drops, purchases, silent }: ShopHeadProps) {
       </View>
       {!silent && (
         <View style={styles.column}>
-          <Drops drops={drops} />
+          <Drops drops={drops} giveaways={giveaways} />
           <FriendsShopping recent={purchases} />
           <SectionHeader title="The shop" sub="What you buy brings draw tickets" />
         </View>
@@ -58,10 +60,10 @@ export function ShopHead({ tickets, drops, purchases, silent }: ShopHeadProps) {
   );
 }
 
-function Drops({ drops }: Pick<ShopHeadProps, 'drops'>) {
+function Drops({ drops, giveaways }: Pick<ShopHeadProps, 'drops' | 'giveaways'>) {
   const styles = useStyles();
   const { data, error, refresh, reload } = drops;
-  if (data) return <DropsSection drops={data.drops} rules={data.rules} onEntered={() => void refresh()} />;
+  if (data) return <DropsSection drops={data.drops} giveaways={giveaways} rules={data.rules} onEntered={() => void refresh()} />;
   if (!failed(drops)) return <Skeleton h={320} r={radius.xl} />;
   return (
     <View style={styles.card}>

@@ -1,4 +1,4 @@
-import { istWhen } from './planDates';
+import { istWhen } from './indiaClock';
 
 test.each([
   ['2026-03-05T13:35:00Z', '5 Mar, 7:05 PM'],

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { haptic } from '@/ui/touch/haptic';
+import type { Giveaway } from '../giveaway';
+import { RulesSheet } from './RulesSheet';
+import { YoureIn } from './YoureIn';
+
+/** The one road into a giveaway: its rules, the free entry, and the joy over it. Callers place what `render` gives. */
+export function useGiveawayFlow(g: Giveaway | null) {
+  const [mode, setMode] = useState<'read' | 'enter' | null>(null);
+  const [joy, setJoy] = useState<{ entries: number; total: number } | null>(null);
+  const open = (wanted: 'read' | 'enter') => () => {
+    haptic.tap();
+    setMode(wanted);
+  };
+  const entered = (total: number) => {
+    setMode(null);
+    setJoy({ entries: 1, total });
+  };
+  return {
+    openRules: open('read'),
+    openEnter: open('enter'),
+    render: () =>
+      g && (
+        <>
+          {mode && <RulesSheet g={g} mode={mode} onClose={() => setMode(null)} onEntered={entered} />}
+          {joy && <YoureIn prize={g.prize.title} {...joy} onClose={() => setJoy(null)} />}
+        </>
+      ),
+  };
+}

@@ -1,0 +1,41 @@
+import { useEffect, useRef } from 'react';
+import { useAppActive, useScreenFocused } from '@/ui/screenHooks';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { pct } from '../drops/dropTexts';
+import { type Giveaway, isRunning } from './giveaway';
+import { GiveawayApi } from './GiveawayApi';
+import { chanceOf } from './rules/standing';
+
+const LIVE_POLL_MS = 15_000;
+
+/** The numbers of a giveaway on show, kept fresh while somebody looks. They never fall below the user's own entries. */
+export function useLiveGiveaway(giveaway: Giveaway | null) {
+  const id = giveaway?.id;
+  const [counts, setCounts] = useKeyedState<{ totalEntries: number; entrants: number } | null>(id, null);
+  const asking = useRef(false);
+  const seen = [useScreenFocused(), useAppActive()].every(Boolean);
+  const polls = seen && giveaway !== null && isRunning(giveaway);
+
+  useEffect(() => {
+    if (!id || !polls) return;
+    let open = true;
+    const timer = setInterval(() => {
+      if (asking.current) return;
+      asking.current = true;
+      void GiveawayApi.live(id)
+        .then((fresh) => open && setCounts(fresh))
+        .catch(() => {})
+        .finally(() => (asking.current = false));
+    }, LIVE_POLL_MS);
+    return () => {
+      open = false;
+      clearInterval(timer);
+    };
+  }, [id, polls, setCounts]);
+
+  const mine = giveaway?.mine.total ?? 0;
+  const totalEntries = Math.max(counts?.totalEntries ?? giveaway?.totalEntries ?? 0, mine);
+  const entrants = Math.max(counts?.entrants ?? giveaway?.entrants ?? 0, mine > 0 ? 1 : 0);
+  const chance = chanceOf(mine, totalEntries);
+  return { totalEntries, entrants, chance, chanceLabel: pct(chance) };
+}
