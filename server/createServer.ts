@@ -123,9 +123,10 @@ export async function createServer({
     port: listening,
     routes: app.routes,
     async close() {
-      await live.close();
+      // Phones that are dropped try again at once: the door is shut before.
       const closed = new Promise((resolve) => http.close(resolve));
       http.closeAllConnections();
+      await live.close();
       await closed;
       db.close();
     },
