@@ -26,6 +26,8 @@ export interface IconProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** In a browser a long text beside it would squeeze it. */
+const FIRM: ViewStyle = { flexShrink: 0 };
 const FLIPPED: ViewStyle = { transform: [{ scaleX: -1 }] };
 
 export const Icon = memo(function Icon({ name, size = 24, color, active, weight = active ? 'fill' : 'regular', mirrored, knockout, style }: IconProps) {
@@ -34,7 +36,7 @@ export const Icon = memo(function Icon({ name, size = 24, color, active, weight 
   const key = iconGlyphKey(name);
   if (key === 'mascot') return <MascotIcon size={size} color={ink} weight={weight} style={style} />;
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" style={mirrored ? [style, FLIPPED] : style} {...HIDDEN_ART}>
+    <Svg width={size} height={size} viewBox="0 0 24 24" style={[FIRM, style, mirrored && FLIPPED]} {...HIDDEN_ART}>
       <GlyphLayers glyph={LINE_GLYPHS[key]} color={ink} weight={weight} knockout={knockout ?? (isLight(ink) ? '#0E1A1F' : '#FFFFFF')} />
     </Svg>
   );
