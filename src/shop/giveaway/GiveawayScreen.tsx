@@ -80,7 +80,7 @@ function Details({ g }: { g: Giveaway }) {
         {worth !== '' && <Text style={styles.line}>Worth {worth}</Text>}
         {prize.description !== '' && <Text style={styles.line}>{prize.description}</Text>}
       </View>
-      {skill && mine.total > 0 && !result && <SkillCard key={`${skill.answered}`} giveawayId={g.id} skill={skill} dark />}
+      {skill && mine.total > 0 && !result && <SkillCard giveawayId={g.id} skill={skill} dark />}
       <View style={styles.card}>
         <GiveawayHeroBlock g={g} merchHint="item" showPrize={false} />
       </View>

@@ -30,7 +30,8 @@ export function SkillCard({ giveawayId, skill, dark = false, onAnswered }: Skill
   const styles = useStyles();
   const { success, warning } = useColors();
   const calm = useCalm();
-  const { question, options, required, answered, correct, attemptsLeft } = skill;
+  // As it stood at first: the record moves on with each answer.
+  const [{ question, options, required, answered, correct, attemptsLeft }] = useState(skill);
   const [chosen, setChosen] = useState<string | null>(null);
   const [typed, setTyped] = useState('');
   const [busy, setBusy] = useState(false);

@@ -25,7 +25,7 @@ export function PrizeGallery({ images, title, height = 260 }: PrizeGalleryProps)
       </View>
     );
   }
-  const rest = (x: number) => {
+  const follow = (x: number) => {
     const reached = Math.min(images.length - 1, Math.max(0, Math.round(x / width)));
     if (reached === page) return;
     setPage(reached);
@@ -43,7 +43,8 @@ export function PrizeGallery({ images, title, height = 260 }: PrizeGalleryProps)
           initialNumToRender={2}
           windowSize={3}
           getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
-          onMomentumScrollEnd={({ nativeEvent }) => rest(nativeEvent.contentOffset.x)}
+          onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+          scrollEventThrottle={32}
           renderItem={({ item, index }) => (
             <PressScale feedback="none" scaleTo={0.99} aria-label={`${title}, photo ${index + 1} of ${images.length}. Open full screen`} onPress={() => setOpened(index)}>
               <Image source={item} contentFit="cover" cachePolicy="memory-disk" transition={180} style={{ width, height }} />
