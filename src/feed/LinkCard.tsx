@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { LinkPreview } from '@/core/posts/links';
-import { ProductMessageCard } from '@/shop/ProductMessageCard';
+import { ProductMessageCard } from '@/shop/share/ProductMessageCard';
 import { DomainCard, Loading } from './linkCards/DomainCard';
 import { FileVideoCard } from './linkCards/FileVideoCard';
 import type { LinkCardVariant } from './linkCards/linkCardPieces';

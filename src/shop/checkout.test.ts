@@ -1,5 +1,5 @@
 import { Api } from '@/core/rest/Api';
-import { productArt } from './productArt';
+import { productArt } from './tile/productArt';
 
 const mockOpen = jest.fn();
 jest.mock('@/platform/browser', () => ({ openSession: mockOpen }));

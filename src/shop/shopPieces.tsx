@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { toProduct } from '@/core/records/product';
 import { Row } from '@/ui/gallery/Row';
 import type { Piece } from '@/ui/gallery/piece';
-import { shapeProductCard } from './productCardRules';
+import { shapeProductCard } from './share/productCardRules';
 import { SizeChip, Stepper, Swatch } from './product/choicePieces';
-import { ProductMessageCard } from './ProductMessageCard';
-import { ProductTile } from './ProductTile';
+import { ProductMessageCard } from './share/ProductMessageCard';
+import { ProductTile } from './tile/ProductTile';
 
 const ID = '0a000000-0000-4000-8000-00000000000';
 const TEE = { name: 'Roast Tee, “Bas 5 minute” edition', is_active: true, price: 499, mrp: 999, stock: 40 };

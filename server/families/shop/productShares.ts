@@ -1,7 +1,7 @@
 import { PRODUCT_SHARE_LIMITS } from '@/core/records/productShare';
 import { HOUR_MS } from '@/core/time';
-import { productShareLine } from '@/shop/productLinks';
-import { parseProductShareBody, shareBudget } from '@/shop/productSendRules';
+import { productShareLine } from '@/shop/share/productLinks';
+import { parseProductShareBody, shareBudget } from '@/shop/share/productSendRules';
 import { productSharedPath, productSharePath, shareTargetsPath } from '@/shop/shopRoutes';
 import { sql } from '../../database';
 import { readInput } from '../../input';

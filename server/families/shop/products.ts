@@ -5,7 +5,7 @@ import { friendPurchasesPath, productPath, relatedProductsPath, shopPath } from 
 import { shapeFriendActivity } from '@/shop/friendPurchases';
 import { stockStatus } from '@/shop/product/choices';
 import { rankRelated } from '@/shop/product/productTags';
-import { shapeProductCard } from '@/shop/productCardRules';
+import { shapeProductCard } from '@/shop/share/productCardRules';
 import { productCardsPath } from '@/shop/shopRoutes';
 import { type Database, sql } from '../../database';
 import { absolute } from '../../media/media';

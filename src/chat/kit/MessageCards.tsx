@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChannelInviteCard } from '@/feed/ChannelInviteCard';
 import { LinkCard } from '@/feed/LinkCard';
 import { QuotedCard } from '@/feed/QuotedCard';
-import { ProductMessageCard } from '@/shop/ProductMessageCard';
+import { ProductMessageCard } from '@/shop/share/ProductMessageCard';
 import type { ChatMessage } from '../messages/chatMessage';
 
 interface MessageCardsProps {

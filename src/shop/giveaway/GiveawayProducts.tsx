@@ -9,8 +9,8 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, typo } from '@/ui/tokens';
 import { entriesWord } from '../drops/productDropRules';
 import { inr } from '../inr';
-import { productHref } from '../productLinks';
-import { shotsOf } from '../productShots';
+import { productHref } from '../share/productLinks';
+import { shotsOf } from '../tile/productShots';
 import { SHOP_KEY } from '../shopKeys';
 import { type Giveaway, isRunning } from './giveaway';
 

@@ -20,7 +20,7 @@ import { DropCard } from '../giveaway/DropCard';
 import { inr } from '../inr';
 import { PriceLine } from '../PriceLine';
 import { savingsLine } from '../prices';
-import { buyIntent } from '../productCardRules';
+import { buyIntent } from '../share/productCardRules';
 import { FRIENDS_KEY } from '../shopKeys';
 import { ChoiceSection } from './ChoiceSection';
 import { galleryForColor } from './choices';

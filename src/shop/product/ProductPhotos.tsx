@@ -9,7 +9,7 @@ import { MediaGallery } from '@/media/MediaGallery';
 import { Image } from '@/platform/image';
 import { knowsCalm } from '@/ui/ease';
 import { makeStyles } from '@/ui/theme';
-import { productArt } from '../productArt';
+import { productArt } from '../tile/productArt';
 
 const STRETCH = { damping: 18, stiffness: 240, mass: 1, ...knowsCalm };
 

@@ -8,7 +8,7 @@ import { makeStyles } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
 import { giveawayForProduct } from '../giveaway/giveaway';
 import { GIVEAWAYS_KEY, GiveawayApi } from '../giveaway/GiveawayApi';
-import { ProductTile } from '../ProductTile';
+import { ProductTile } from '../tile/ProductTile';
 
 const MOST = 8;
 const TILE = 156;

@@ -14,7 +14,7 @@ import { KeyboardScreen } from '@/ui/keyboard';
 import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { F, radius, spring, typo } from '@/ui/tokens';
-import { ProductShareSheet } from '../ProductShareSheet';
+import { ProductShareSheet } from '../share/ProductShareSheet';
 import { SHOP_TAB } from '../shopPlaces';
 import { DropEntries } from './DropEntries';
 import { SharePurchasesPrompt } from './SharePurchasesPrompt';

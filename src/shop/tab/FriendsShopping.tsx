@@ -15,7 +15,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, radius, typo } from '@/ui/tokens';
 import { agoLabel } from '../friendPurchases';
-import { productHref } from '../productLinks';
+import { productHref } from '../share/productLinks';
 
 const KEY = 'shop.friendsStrip.dismissedAt.v1';
 const SHOWN = 5;

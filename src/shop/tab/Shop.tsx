@@ -18,7 +18,7 @@ import { radius } from '@/ui/tokens';
 import { useReturn } from '@/ui/useReturn';
 import { giveawayForProduct } from '../giveaway/giveaway';
 import { GIVEAWAYS_KEY, GiveawayApi } from '../giveaway/GiveawayApi';
-import { ProductTile } from '../ProductTile';
+import { ProductTile } from '../tile/ProductTile';
 import { BoostCard } from '../referrals/BoostCard';
 import { useClaimReferral } from '../referrals/useClaimReferral';
 import { DROPS_KEY, FRIENDS_KEY, REFERRAL_KEY, SHOP_KEY } from '../shopKeys';

@@ -18,7 +18,7 @@ import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { F, radius, typo } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
-import { inr } from './inr';
+import { inr } from '../inr';
 import { ProductShareApi } from './ProductShareApi';
 import { ProductShareTargets, type TargetKind } from './ProductShareTargets';
 import { sendLabel, sentToast, SHARE_MAX_CHANNELS, SHARE_MAX_FRIENDS, SHARE_NOTE_MAX, systemShareText } from './productSendRules';

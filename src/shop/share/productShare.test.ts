@@ -1,7 +1,7 @@
 import { cardA11y, cardBadges, shapeProductCard } from './productCardRules';
 import { idsToFetch } from './productCards';
 import { parseProductShareBody, sentToast, shareBudget, systemShareText } from './productSendRules';
-import { inr } from './inr';
+import { inr } from '../inr';
 
 process.env.EXPO_PUBLIC_SITE_URL = 'https://quipzy.test';
 jest.resetModules();

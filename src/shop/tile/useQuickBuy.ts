@@ -4,7 +4,7 @@ import { Api } from '@/core/rest/Api';
 import { celebrate } from '@/motion/Confetti';
 import { toast } from '@/ui/layers/toast';
 import { haptic } from '@/ui/touch/haptic';
-import { type CheckoutOutcome, runCheckout } from './checkout';
+import { type CheckoutOutcome, runCheckout } from '../checkout';
 
 function tell(outcome: CheckoutOutcome): void {
   switch (outcome.kind) {

@@ -4,7 +4,7 @@ import { deepEqualJson } from '@/core/cache/equality';
 import { parseProductCard, PRODUCT_SHARE_LIMITS, type SharedProductCard } from '@/core/records/productShare';
 import { objectOf } from '@/core/records/readers';
 import { getWith } from '@/core/rest/calls';
-import { productCardsPath } from './shopRoutes';
+import { productCardsPath } from '../shopRoutes';
 
 /** The cards of shared products, kept for a minute and fetched a batch at a time. */
 

@@ -1,6 +1,6 @@
 import { list, num, objectOf, str, strOrNull } from '@/core/records/readers';
 import { get, post } from '@/core/rest/calls';
-import { productSharedPath, productSharePath, shareTargetsPath } from './shopRoutes';
+import { productSharedPath, productSharePath, shareTargetsPath } from '../shopRoutes';
 
 interface ShareFriend {
   id: string;

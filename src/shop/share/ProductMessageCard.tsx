@@ -10,7 +10,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, slopFor } from '@/ui/tokens';
-import { inr } from './inr';
+import { inr } from '../inr';
 import { cardA11y, cardBadges } from './productCardRules';
 import { useProductCard } from './productCards';
 import { productHref } from './productLinks';
