@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, type TextInput } from 'react-native';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { useKeyboardAppearance } from '@/ui/theme';
@@ -12,13 +13,21 @@ interface SearchRowProps {
   onClear: () => void;
 }
 
+const ENTRANCE_MS = 180;
+
 export function SearchRow({ text, onText, onClear }: SearchRowProps) {
   const m = useM();
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  // Not autoFocus: a browser hides the row until its entrance begins, and focuses nothing hidden.
+  useEffect(() => {
+    const timer = setTimeout(() => input.current?.focus(), ENTRANCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
   return (
-    <Animated.View entering={FadeInDown.duration(180)} exiting={FadeOut.duration(120)} style={[styles.row, { backgroundColor: m.surface, borderColor: m.line }]}>
+    <Animated.View entering={FadeInDown.duration(ENTRANCE_MS)} exiting={FadeOut.duration(120)} style={[styles.row, { backgroundColor: m.surface, borderColor: m.line }]}>
       <Icon name="search" size={18} color={m.sub} />
       <TypingInput
-        autoFocus
+        ref={input}
         aria-label="Search plans, venues, tags"
         placeholder="Search plans, venues, tags"
         placeholderTextColor={m.faint}
