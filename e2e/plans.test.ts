@@ -5,6 +5,9 @@ const town = newTown();
 
 test('a guest takes a spot, gives it back, takes it again, and is let in at the door', async () => {
   const page = await town.visit({ as: 'zoya', open: '/events' });
+  await page.getByLabel('Search plans').click();
+  await page.locator('input:focus').fill('chai');
+  await page.getByText(/^\d+ plans? · “chai”$/).waitFor();
   await page.getByText('Roast & Chai').first().click();
   await page.getByText('35 spots left').last().waitFor();
   await page.getByLabel('RSVP', { exact: true }).dblclick();
