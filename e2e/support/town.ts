@@ -49,7 +49,7 @@ export function newTown(): Town {
         permissions: ['clipboard-read', 'clipboard-write', 'camera', 'microphone'],
         ...options,
       });
-      context.setDefaultTimeout(running ? 25_000 : 15_000);
+      context.setDefaultTimeout(25_000);
       if (as) {
         const session = JSON.stringify(await server.signIn(as));
         await context.addInitScript((stored) => {

@@ -6,10 +6,12 @@ import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
+import { useFocusAfter } from '@/ui/useFocusAfter';
 import { ChatBar } from './DmHeader';
 import type { useDmSearch } from './useDmSearch';
 
-const arriving = FadeIn.duration(140);
+const ENTRANCE_MS = 140;
+const arriving = FadeIn.duration(ENTRANCE_MS);
 
 interface DmSearchBarProps {
   name: string;
@@ -22,6 +24,7 @@ export function DmSearchBar({ name, search }: DmSearchBarProps) {
   const { textSubtle, placeholder } = useColors();
   const keyboardAppearance = useKeyboardAppearance();
   const { q, hits, index, type, step, close } = search;
+  const input = useFocusAfter(ENTRANCE_MS);
   const words = countWords(search);
   return (
     <Animated.View entering={arriving}>
@@ -29,7 +32,7 @@ export function DmSearchBar({ name, search }: DmSearchBarProps) {
         <View style={styles.field}>
           <Icon name="search" size={18} color={textSubtle} />
           <TypingInput
-            autoFocus
+            ref={input}
             value={q}
             onChangeText={type}
             placeholder="Search this chat"

@@ -1,10 +1,10 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, type TextInput } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { useKeyboardAppearance } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
+import { useFocusAfter } from '@/ui/useFocusAfter';
 import { useM } from '../kit/planPalette';
 
 interface SearchRowProps {
@@ -17,12 +17,7 @@ const ENTRANCE_MS = 180;
 
 export function SearchRow({ text, onText, onClear }: SearchRowProps) {
   const m = useM();
-  const input = useRef<ComponentRef<typeof TextInput>>(null);
-  // Not autoFocus: a browser hides the row until its entrance begins, and focuses nothing hidden.
-  useEffect(() => {
-    const timer = setTimeout(() => input.current?.focus(), ENTRANCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const input = useFocusAfter(ENTRANCE_MS);
   return (
     <Animated.View entering={FadeInDown.duration(ENTRANCE_MS)} exiting={FadeOut.duration(120)} style={[styles.row, { backgroundColor: m.surface, borderColor: m.line }]}>
       <Icon name="search" size={18} color={m.sub} />
