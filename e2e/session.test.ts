@@ -71,9 +71,12 @@ test('errors made offline outlive a restart: ten at most, and they arrive in ord
     }
   });
   await allFailed;
-  await page.unrouteAll();
-  await page.reload();
-  await page.waitForFunction(() => localStorage.getItem('crash.pending') === '[]');
+  const home = new URL(`/?server=${town.server.port}`, page.url()).href;
+  const phone = page.context();
+  await page.close();
+  const restarted = await phone.newPage();
+  await restarted.goto(home);
+  await restarted.waitForFunction(() => localStorage.getItem('crash.pending') === '[]');
   const reported = town.server.complaints.splice(0);
   expect(reported).toEqual(Array.from({ length: 10 }, (_, i) => `The app reports [global] Oops ${i + 3}`));
 });

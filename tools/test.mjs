@@ -35,7 +35,8 @@ await step('screens', 'jest', jest('screens'));
 const built = await step('app for the browser', 'expo', ['export', '-p', 'web', '--output-dir', 'dist-e2e'], {
   EXPO_PUBLIC_SERVER_SWITCH: '1',
 });
-if (built) await step('journeys', 'jest', jest('e2e'), { QUIPZY_BROWSER: browser });
+// Each journey keeps a browser and a server of its own busy.
+if (built) await step('journeys', 'jest', jest('e2e', ['--maxWorkers=50%']), { QUIPZY_BROWSER: browser });
 
 const count = (word) =>
   steps.reduce((sum, { output }) => sum + Number(output.match(new RegExp(`^Tests:.*?(\\d+) ${word}`, 'm'))?.[1] ?? 0), 0);
