@@ -190,9 +190,10 @@ const useStyles = makeStyles((c) => ({
   wrong: { borderColor: c.danger },
   error: { ...typo.captionStrong, color: c.danger },
   note: { ...typo.caption, color: c.textMuted },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14, paddingTop: 12, borderTopWidth: 1, borderColor: c.divider, backgroundColor: c.surface },
-  sum: { flex: 1 },
+  /** With large letters, the button gets a line of its own. */
+  bar: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, paddingHorizontal: 14, paddingTop: 12, borderTopWidth: 1, borderColor: c.divider, backgroundColor: c.surface },
+  sum: { flexGrow: 1 },
   pay: { ...typo.caption, color: c.textMuted },
   total: { fontFamily: F.display, fontSize: 22, lineHeight: 28, fontVariant: ['tabular-nums'], color: c.text },
-  button: { flex: 1.6 },
+  button: { flexGrow: 3 },
 }));

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
 import { HIDDEN_ART } from '@/art/hiddenArt';
-import { dense, fitOne } from '@/ui/fitText';
+import { dense, DENSE_MAX_SCALE, fitOne, labelWidth } from '@/ui/fitText';
 import { F, radius, typo } from '@/ui/tokens';
 import { BrandLogoOr } from '../../BrandLogoTile';
 import type { BuzzCardData } from '../../buzzRecords';
@@ -16,6 +16,15 @@ import type { BandFacts } from './bandFacts';
 const CREST = 48;
 const CORNER = 14;
 const ICON = 26;
+const TITLE_SIZE = 18;
+const POSTER_SIZE = 28;
+const WORDS_MIN = 108;
+
+/** A name is never broken inside a word to make room for the scale, which then gets a line of its own. */
+function widthForWords(name: string, fontSize: number): number {
+  const longest = Math.max(...name.split(/\s+/).map((word) => labelWidth(word, fontSize, 0, DENSE_MAX_SCALE)));
+  return Math.max(WORDS_MIN, longest);
+}
 
 const STYLE_ICON: Record<BuzzStyle, IconName> = {
   cinema: 'movies',
@@ -43,10 +52,12 @@ interface BandHeadProps {
 export function BandHead({ style, entity, facts, palette, inks }: BandHeadProps) {
   const ink = { color: palette.ink };
   const { clubLine } = facts;
+  const poster = style === 'fashion';
+  const flexBasis = clubLine ? WORDS_MIN : widthForWords(entity.name, poster ? POSTER_SIZE : TITLE_SIZE);
   return (
     <View style={styles.head}>
       <BandCrest style={style} entity={entity} facts={facts} palette={palette} inks={inks} />
-      <View style={styles.words}>
+      <View style={[styles.words, { flexBasis }]}>
         <Text {...fitOne(0.7, 1)} style={[styles.kicker, { color: inks.accentText }]}>
           {STYLE_KICKER[style].toUpperCase()}
         </Text>
@@ -55,8 +66,8 @@ export function BandHead({ style, entity, facts, palette, inks }: BandHeadProps)
             {clubLine}
           </Text>
         ) : (
-          <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={[styles.title, ink, style === 'fashion' && styles.poster]}>
-            {style === 'fashion' ? entity.name.toUpperCase() : entity.name}
+          <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={[styles.title, ink, poster && styles.poster]}>
+            {poster ? entity.name.toUpperCase() : entity.name}
           </Text>
         )}
       </View>
@@ -99,11 +110,10 @@ const styles = StyleSheet.create({
   crest: { width: CREST, height: CREST, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2, borderRadius: CORNER },
   letters: { fontFamily: F.black, fontSize: 16 },
   manyLetters: { fontSize: 13 },
-  /** Beside less room than a long word takes, the scale gets a line of its own. */
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: 108, gap: 1 },
+  words: { flexGrow: 1, flexShrink: 1, gap: 1 },
   kicker: typo.overline,
-  title: { fontFamily: F.display, fontSize: 18, lineHeight: 23, letterSpacing: -0.3 },
-  poster: { fontSize: 28, lineHeight: 31 },
+  title: { fontFamily: F.display, fontSize: TITLE_SIZE, lineHeight: 23, letterSpacing: -0.3 },
+  poster: { fontSize: POSTER_SIZE, lineHeight: 31 },
   scale: { ...typo.captionStrong, fontSize: 12, paddingHorizontal: 10, paddingVertical: 4, borderRadius: radius.pill, overflow: 'hidden' },
   tag: {
     ...typo.overline,
