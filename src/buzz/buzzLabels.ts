@@ -1,4 +1,5 @@
 import { clamp } from '@/core/clamp';
+import { MOST_COUNTED } from '@/ui/format';
 import type { SectionSource } from './buzzSections';
 import type { BuzzCardData } from './buzzRecords';
 import type { BuzzTab } from './BuzzApi';
@@ -9,7 +10,7 @@ import type { BuzzMine } from './ownPages';
 const THOUSAND = 1_000;
 const LAKH = 100_000;
 
-const inUnits = (n: number, unit: number, sign: string) => `${Math.round((10 * n) / unit) / 10}${sign}`;
+const inUnits = (n: number, unit: number, sign: string) => `${Math.round((10 * Math.min(n, MOST_COUNTED)) / unit) / 10}${sign}`;
 
 /** 999, 1k, 1.5k, 1L. */
 export function compactCount(n: number): string {

@@ -1,4 +1,5 @@
 import { minutesAndSeconds, MONTHS_SHORT, twoDigits } from '@/core/time';
+import { MOST_COUNTED } from '@/ui/format';
 
 /** Short texts beside photos and videos. */
 
@@ -21,7 +22,8 @@ export function compactCount(n: number | null | undefined): string {
   if (typeof n !== 'number' || !Number.isFinite(n) || n < 0) return '0';
   if (n < 1000) return String(Math.floor(n));
   const [unit, sign] = n < 1_000_000 ? [1000, 'K'] : [1_000_000, 'M'];
-  const value = n >= 100 * unit ? Math.floor(n / unit) : Math.floor(n / (unit / 10)) / 10;
+  const counted = Math.min(n, MOST_COUNTED);
+  const value = counted >= 100 * unit ? Math.floor(counted / unit) : Math.floor(counted / (unit / 10)) / 10;
   return `${value}${sign}`;
 }
 

@@ -9,6 +9,7 @@ test.each([
   [99_950, '100.0k'],
   [100_000, '1.0L'],
   [12_345_678, '123.5L'],
+  [1e300, '100000.0L'],
 ])('%d is written %s', (n, text) => expect(compact(n)).toBe(text));
 
 test.each([

@@ -3,7 +3,10 @@ import { serverNow } from '@/core/serverClock';
 const LAKH = 100_000;
 const THOUSAND = 1000;
 
-const inUnits = (n: number, unit: number): string => (Math.round(n / (unit / 10)) / 10).toFixed(1);
+/** Short counts stop here: whatever is larger counts nothing, and would end in an exponent. */
+export const MOST_COUNTED = 1e10;
+
+const inUnits = (n: number, unit: number): string => (Math.round(Math.min(n, MOST_COUNTED) / (unit / 10)) / 10).toFixed(1);
 
 /** 999, 1.2k, 1.5L: there is no unit above the lakh. */
 export function compact(n: number): string {

@@ -1,5 +1,6 @@
 import { myPostReaction, reactionTotal } from '@/core/posts/reactionRules';
 import type { Post } from '@/core/records/post';
+import { MOST_COUNTED } from '@/ui/format';
 
 const UNITS: [number, string][] = [
   [1e9, 'B'],
@@ -10,7 +11,7 @@ const UNITS: [number, string][] = [
 /** Rounded down: 999, 1.9K, 25K, 3M. */
 export function formatCount(n: number): string {
   if (!Number.isFinite(n) || n <= 0) return '0';
-  const whole = Math.floor(n);
+  const whole = Math.floor(Math.min(n, MOST_COUNTED));
   const unit = UNITS.find(([size]) => whole >= size);
   if (!unit) return String(whole);
   const [size, letter] = unit;
