@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams, usePreventRemove } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
@@ -8,12 +8,12 @@ import { useLoad } from '@/core/cache/useLoad';
 import { defaultCommunityId } from '@/core/posts/defaultCommunity';
 import { Api } from '@/core/rest/Api';
 import { useSession } from '@/core/session/SessionProvider';
+import { useLeaveQuestion } from '@/nav/useLeaveQuestion';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { fitOne } from '@/ui/fitText';
 import { KeyboardScreen } from '@/ui/keyboard';
-import { sheet } from '@/ui/layers/sheet';
 import { makeStyles } from '@/ui/theme';
 import { postType, radius, typo } from '@/ui/tokens';
 import { AnonymousRow } from './AnonymousRow';
@@ -87,11 +87,11 @@ export function Compose() {
     if (posted) leave();
   }, [posted]);
 
-  usePreventRemove((hasWords || hasMedia) && !posted, ({ repeat }) => {
-    const question = { title: 'Throw this post away?', message: 'It isn’t saved anywhere else.', confirmLabel: 'Throw away', cancelLabel: 'Keep writing', destructive: true };
-    void sheet.confirm(question).then((confirmed) => {
-      if (confirmed) repeat();
-    });
+  useLeaveQuestion((hasWords || hasMedia) && !posted, {
+    title: 'Throw this post away?',
+    message: 'It isn’t saved anywhere else.',
+    confirmLabel: 'Throw away',
+    cancelLabel: 'Keep writing',
   });
 
   return (

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { GENDER_NOTICE } from '@/core/people/gender';
 import type { OwnProfile } from '@/core/records/profile';
 import { useSession } from '@/core/session/SessionProvider';
+import { useLeaveQuestion } from '@/nav/useLeaveQuestion';
 import { celebrate } from '@/motion/Confetti';
 import { Group } from '@/settings/Group';
 import { InfoRow } from '@/settings/InfoRow';
@@ -15,6 +16,7 @@ import { GenderChips } from '../fields/GenderChips';
 import { LanguageChips } from '../fields/LanguageChips';
 import { PlacePicker } from '../fields/PlacePicker';
 import { verifyCollege } from '../fields/verifyCollege';
+import { UNSAVED } from '../unsaved';
 import { GenderPromptCard } from './GenderPromptCard';
 import { useAboutForm } from './useAboutForm';
 
@@ -28,6 +30,7 @@ function Details({ me }: { me: OwnProfile }) {
   const styles = useSettingsStyles();
   const { refreshMe } = useSession();
   const { form, change, differs, saving, save, prompt, endPrompt } = useAboutForm();
+  useLeaveQuestion(differs && !saving, UNSAVED);
   const { tone, message } = birthdayStatus(form.birth);
 
   const verify = async () => {

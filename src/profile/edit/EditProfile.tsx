@@ -8,6 +8,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { TopicPicker } from '@/feed/topics/TopicPicker';
 import { topicText } from '@/feed/topics/topicText';
 import { topicFor } from '@/core/posts/roastTopics';
+import { useLeaveQuestion } from '@/nav/useLeaveQuestion';
 import { SettingsPage } from '@/settings/SettingsPage';
 import { Button3D } from '@/ui/Button3D';
 import { KeyboardDock } from '@/ui/keyboard';
@@ -23,6 +24,7 @@ import { useCoverEditor } from '../photos/useCoverEditor';
 import { BIO_MAX, NAME_MAX, TOPICS_MAX } from './profileForm';
 import { cleanUsernameInput } from '../fields/usernameRules';
 import { verifyCollege } from '../fields/verifyCollege';
+import { UNSAVED } from '../unsaved';
 import { Card, formText } from './Card';
 import { ChipRow } from './ChipRow';
 import { CoverPreview } from './CoverPreview';
@@ -41,6 +43,7 @@ function Editor({ me }: { me: OwnProfile }) {
   const styles = useStyles();
   const profile = useProfileForm();
   const { form, change, errors, check, limits, free } = profile;
+  useLeaveQuestion(profile.changed, UNSAVED);
   const [open, setOpen] = useState<'topics' | 'languages' | null>(null);
   const toggle = (picker: typeof open) => () => setOpen(open === picker ? null : picker);
 
