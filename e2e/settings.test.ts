@@ -28,3 +28,14 @@ test('a switch holds after the app was closed', async () => {
   await kabir.reload();
   await haptics.and(kabir.locator('[aria-checked=false]')).waitFor();
 });
+
+test('half-edited details are left only when that is meant, even where there is no way back', async () => {
+  const meher = await town.visit({ as: 'meher', open: '/settings/profile' });
+  await meher.getByLabel('Bio', { exact: true }).fill('Late, but with snacks');
+  await meher.getByLabel('Back').click();
+  await meher.getByText('Keep editing').click();
+  await meher.getByText('Keep editing').waitFor({ state: 'detached' });
+  await meher.getByLabel('Back').click();
+  await meher.getByText('Leave', { exact: true }).click();
+  await meher.getByText('Plans this week').waitFor();
+});
