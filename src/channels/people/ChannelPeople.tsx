@@ -11,6 +11,7 @@ import { F, radius } from '@/ui/tokens';
 import { can, type ChannelInfo } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';
 import { TabStrip } from '../TabStrip';
+import { useAnswer } from '../useAnswer';
 import { PickFriends } from './PickFriends';
 import { ShareGroup } from './ShareGroup';
 import { usePeopleActions } from './usePeopleActions';
@@ -37,7 +38,11 @@ export function ChannelPeople() {
 function People({ id }: { id: string }) {
   const styles = useStyles();
   const { data: channel, error, silent } = useLoad(`channel:${id}`, () => ChannelsApi.get(id));
-  const actions = usePeopleActions(id, channel?.name, silent);
+  const members = useAnswer(() => ChannelsApi.members(id), 'Could not load members');
+  const actions = usePeopleActions(id, channel?.name, () => {
+    void silent();
+    void members.load();
+  });
   const [tab, setTab] = useState<(typeof TABS)[number]['key']>('friends');
   useNavContent('channel-people', channel !== undefined);
 
@@ -55,7 +60,7 @@ function People({ id }: { id: string }) {
           <TabStrip tabs={TABS} value={tab} onChange={setTab} />
           {warning && <Text style={styles.warning}>{warning}</Text>}
           {tab === 'friends' ? (
-            <PickFriends actions={actions} mayAdd={can('add_members', channel?.my_role ?? null)} />
+            <PickFriends members={members.answer ?? (members.error === null ? null : [])} actions={actions} mayAdd={can('add_members', channel?.my_role ?? null)} />
           ) : (
             <ShareGroup channelId={id} approvalRequired={channel?.approval_required ?? false} actions={actions} />
           )}

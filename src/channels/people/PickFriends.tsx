@@ -12,17 +12,20 @@ import { KeyboardDock } from '@/ui/keyboard';
 import { RecyclingList } from '@/ui/RecyclingList';
 import { makeStyles, useColors } from '@/ui/theme';
 import { typo } from '@/ui/tokens';
+import type { ChannelMember } from '../channelRecords';
 import { FriendRow } from './FriendRow';
 import { NoteInput } from './NoteInput';
 import type { PeopleActions } from './usePeopleActions';
 
 interface PickFriendsProps {
+  /** Who is in the group already, once that is known. */
+  members: readonly ChannelMember[] | null;
   actions: PeopleActions;
   /** Admins bring friends in at once; everybody else invites them. */
   mayAdd: boolean;
 }
 
-export function PickFriends({ actions, mayAdd }: PickFriendsProps) {
+export function PickFriends({ members, actions, mayAdd }: PickFriendsProps) {
   const styles = useStyles();
   const { primary } = useColors();
   const { bottom } = useSafeAreaInsets();
@@ -31,15 +34,18 @@ export function PickFriends({ actions, mayAdd }: PickFriendsProps) {
   const { picked, togglePick, note, setNote, running, add, invite } = actions;
 
   const wanted = search.trim().replace(/^@/, '').toLowerCase();
-  const friends = data?.friends.filter(({ status }) => status === 'accepted') ?? [];
+  const inside = new Set(members?.map(({ id }) => id));
+  const accepted = data?.friends.filter(({ status }) => status === 'accepted') ?? [];
+  const friends = members ? accepted.filter(({ id }) => !inside.has(id.toLowerCase())) : [];
   const found = friends.filter(({ username }) => username.toLowerCase().includes(wanted));
 
   const nothing = () => {
     if (!data && error !== null) {
       return <Empty rasa={rasaForError(error)} title="Can't load friends" body={error} action={{ label: 'Try again', onPress: () => void reload() }} />;
     }
-    if (!data) return <ActivityIndicator color={primary} style={{ padding: 40 }} />;
+    if (!data || !members) return <ActivityIndicator color={primary} style={{ padding: 40 }} />;
     if (friends.length > 0) return <Empty title="Nobody matches" />;
+    if (accepted.length > 0) return <Empty title="Your friends are all in" body="Know somebody else? Share the link." />;
     return <Empty rasa="shringara" title="No friends yet" body="Share the link instead. It works for everybody." />;
   };
 

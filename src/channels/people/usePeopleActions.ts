@@ -13,7 +13,7 @@ const skippedText = ({ already, blocked, full, notInCommunity }: AddedFriends['s
     .join('');
 
 /** What a member can do to bring people into a group. One thing at a time. */
-export function usePeopleActions(id: string, name: string | undefined, reload: () => Promise<void>) {
+export function usePeopleActions(id: string, name: string | undefined, reload: () => void) {
   const [picked, setPicked] = useState<readonly string[]>([]);
   const [note, setNote] = useState('');
   /** "add", "invite", "link", or where to: "ch:<id>", "feed:<id>". */
@@ -43,7 +43,7 @@ export function usePeopleActions(id: string, name: string | undefined, reload: (
       haptic.success();
       toast.ok(`Added ${added.length}${skippedText(skipped)}`, '✅');
       setPicked([]);
-      void reload();
+      reload();
     };
     await run('add', bring, 'Could not add', haptic.error);
   };
