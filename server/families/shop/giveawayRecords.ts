@@ -4,7 +4,6 @@ import { rulesPagePath } from '@/shop/giveaway/giveawayRoutes';
 import { fillRules } from '@/shop/giveaway/rules/officialRules';
 import { GIVEAWAY_LIMITS, type GiveawayRow } from '@/shop/giveaway/rules/limits';
 import { acceptsEntries } from '@/shop/giveaway/rules/schedule';
-import { sha256HexSync } from '@/shop/giveaway/rules/sha256';
 import { giveawayEligibility, giveawayWeight, topPercent, winnerPublicName } from '@/shop/giveaway/rules/standing';
 import { type Database, sql } from '../../database';
 import { absolute } from '../../media/media';
@@ -54,13 +53,15 @@ export function giveawayById(db: Database, id: string): Held {
   return held(stored);
 }
 
-/** Tells nobody who it is, and the same for each of them. */
-export const keyOf = (giveaway: string, person: string): string => sha256HexSync(`${giveaway} ${person}`).slice(0, 16);
-
 type Guest = { person: string; free: number; tries: number; correct: number };
 
+/** Friends who joined add to what somebody has bought and been given. */
+const weigh = (db: Database, { row }: Held, person: string, { purchase, free }: { purchase: number; free: number }) =>
+  giveawayWeight({ purchase, free, referrals: friendsWhoJoined(db, person), referralCap: DROP.referral_bonus_cap, maxPerUser: row.max_entries_per_user });
+
 /** Everybody's entries, as they count now. `confirmed`: only what a right answer has confirmed, where one is asked for. */
-export function weightsOf(db: Database, { id, row, productIds }: Held, confirmed = false) {
+export function weightsOf(db: Database, giveaway: Held, confirmed = false) {
+  const { id, row, productIds } = giveaway;
   const bought = db.all<{ person: string; n: number }>(sql`select buyer as person, sum(item ->> 'quantity') as n from orders
     where status = 'paid' and seller = 'shop' and item ->> 'product' in (${productIds}) and settled_at >= ${row.starts_at} and settled_at < ${row.ends_at} group by buyer`);
   const guests = new Map(db.all<Guest>(sql`select * from giveaway_guests where giveaway = ${id}`).map((guest) => [guest.person, guest]));
@@ -71,12 +72,18 @@ export function weightsOf(db: Database, { id, row, productIds }: Held, confirmed
     people
       .map((person) => {
         const purchase = (items.get(person) ?? 0) * row.entries_per_item;
-        const free = guests.get(person)?.free;
-        const weight = giveawayWeight({ purchase, free, referrals: friendsWhoJoined(db, person), referralCap: DROP.referral_bonus_cap, maxPerUser: row.max_entries_per_user });
-        return [person, weight] as const;
+        return [person, weigh(db, giveaway, person, { purchase, free: guests.get(person)?.free ?? 0 })] as const;
       })
       .filter(([, { total }]) => total > 0),
   );
+}
+
+/** What so many bought items added for somebody: less when they reached the cap, and nothing beyond it. */
+export function earnedBy(db: Database, giveaway: Held, person: string, items: number) {
+  const now = weightsOf(db, giveaway).get(person);
+  if (!now) return { total: 0, earned: 0 };
+  const before = weigh(db, giveaway, person, { ...now, purchase: now.purchase - items * giveaway.row.entries_per_item });
+  return { total: now.total, earned: now.total - before.total };
 }
 
 const totalOf = (weights: ReturnType<typeof weightsOf>) => [...weights.values()].reduce((sum, { total }) => sum + total, 0);
@@ -110,7 +117,7 @@ export function skillFor(db: Database, giveaway: Held, person: string) {
 }
 
 const usernameOf = (db: Database, person: string) => db.get<{ username: string }>(sql`select username from people where id = ${person}`)?.username;
-const STAGE = 'Winner verified';
+const STAGE = 'Prize to be claimed';
 
 /** What one person sees of it. */
 function standing(db: Database, giveaway: Held, me: string) {

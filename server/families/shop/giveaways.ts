@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { html } from 'hono/html';
 import { DAY_MS } from '@/core/time';
 import * as paths from '@/shop/giveaway/giveawayRoutes';
@@ -9,7 +10,7 @@ import { sql } from '../../database';
 import { readInput } from '../../input';
 import { badInput, notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
-import { allGiveaways, countsOf, GIVEAWAY_TABLES, giveawayById, type Held, keyOf, RULES_VERSION, rulesOf, skillFor, statusOf, toGiveaway, weightsOf } from './giveawayRecords';
+import { allGiveaways, countsOf, earnedBy, GIVEAWAY_TABLES, giveawayById, type Held, RULES_VERSION, rulesOf, skillFor, statusOf, toGiveaway, weightsOf } from './giveawayRecords';
 import { findOrder } from './orders';
 
 /** A result stays among the running ones for so long. */
@@ -23,7 +24,7 @@ export function giveaways({ app, db, notify, now }: Services): void {
   async function draw(giveaway: Held): Promise<void> {
     const { id, row, seed, drawn_at } = giveaway;
     if (drawn_at || Date.parse(row.draw_at) > Date.now()) return;
-    const people = [...weightsOf(db, giveaway, true)].map(([person, { total }]) => ({ person, userId: keyOf(id, person), weight: total }));
+    const people = [...weightsOf(db, giveaway, true)].map(([person, { total }]) => ({ person, userId: randomUUID(), weight: total }));
     const { picks, ...totals } = await drawWinners({ seed, entrants: people, alternates: row.alternates_count, sha256Hex: sha256HexJs });
     const proof = {
       algorithm: 'SHA-256, seeded',
@@ -33,6 +34,8 @@ export function giveaways({ app, db, notify, now }: Services): void {
       alternates: row.alternates_count,
       picks: picks.map(({ slot, userId, ticket, poolTotal }) => ({ slot, key: userId, ticket, poolTotal })),
       list: people.map(({ userId, weight }) => ({ k: userId, w: weight })),
+      // Each person learns their own alone.
+      keys: Object.fromEntries(people.map(({ person, userId }) => [person, userId])),
     };
     const winner = people.find(({ userId }) => userId === picks[0]?.userId)?.person ?? null;
     const drawn = db.run(sql`update giveaways set proof = ${JSON.stringify(proof)}, winner = ${winner}, drawn_at = ${now()} where id = ${id} and drawn_at is null`);
@@ -58,14 +61,12 @@ export function giveaways({ app, db, notify, now }: Services): void {
     const { product, quantity } = JSON.parse(order.item) as { product?: string; quantity?: number };
     const giveaway = allGiveaways(db).find((each) => each.productIds.includes(product ?? '') && statusOf(each) === 'live');
     if (!giveaway) return c.json({ pending: order.status === 'pending', entries: 0, giveawayId: null });
-    const { id, row } = giveaway;
-    const total = weightsOf(db, giveaway).get(order.buyer)?.total ?? 0;
-    const earned = Math.min(total, (quantity ?? 1) * row.entries_per_item);
+    const { total, earned } = earnedBy(db, giveaway, order.buyer, order.status === 'paid' ? (quantity ?? 1) : 0);
     return c.json({
       pending: order.status === 'pending',
-      entries: order.status === 'paid' ? earned : 0,
-      giveawayId: id,
-      prizeTitle: row.prize_title,
+      entries: earned,
+      giveawayId: giveaway.id,
+      prizeTitle: giveaway.row.prize_title,
       myTotal: total,
       skill: skillFor(db, giveaway, order.buyer),
     });
@@ -107,7 +108,8 @@ export function giveaways({ app, db, notify, now }: Services): void {
       </html>`),
   );
   app.get(paths.proofPath.pattern, (c) => {
-    const { id, proof, row } = giveawayById(db, c.req.param('giveawayId')!);
-    return c.json({ seedHash: row.seed_hash, ...(proof && JSON.parse(proof)), myKey: keyOf(id, asker(c)) });
+    const { proof, row } = giveawayById(db, c.req.param('giveawayId')!);
+    const { keys = {}, ...published } = JSON.parse(proof ?? '{}');
+    return c.json({ seedHash: row.seed_hash, ...published, myKey: keys[asker(c)] ?? '' });
   });
 }

@@ -12,6 +12,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
+import { useReturn } from '@/ui/useReturn';
 import { buyLine, deadlineOf, type DropPhase, fomoLine, goalFraction, howLine, mineLine, msLeft, phaseOf, progressLine, shortCountdown } from '../drops/productDropRules';
 import { useGiveawayFlow } from './entry/useGiveawayFlow';
 import { type Giveaway, inrValue } from './giveaway';
@@ -41,10 +42,12 @@ interface DropCardProps {
   d: ProductDrop;
   /** How many the user is about to buy. */
   qty: number;
+  /** Asks for the drop anew, once the user's entries may have changed. */
+  reload?: () => unknown;
 }
 
 /** The lucky draw that comes with a product. */
-export function DropCard({ d, qty }: DropCardProps) {
+export function DropCard({ d, qty, reload }: DropCardProps) {
   const styles = useStyles();
   const { text, textMuted, onOrangeSoft, onPrimarySoft } = useColors();
   const calm = useCalm();
@@ -56,14 +59,15 @@ export function DropCard({ d, qty }: DropCardProps) {
   const { skill, mine, winner, freeEntry, giveawayId, progress } = d;
   const asksSkill = skill?.required && !skill.correct && !skill.answered && mine.total > 0 && (live || phase === 'closed');
   const clockInk = urgent ? onOrangeSoft : textMuted;
-  const { takeFree, flow } = useFreeEntry(giveawayId);
+  const { takeFree, flow } = useFreeEntry(giveawayId, reload);
+  useReturn(() => void reload?.());
 
   const openRules = async () => {
     haptic.tap();
     if (d.rulesUrl && !(await openPage(d.rulesUrl))) toast.err('Could not open the rules');
   };
   return (
-    <Animated.View role="region" aria-label="Lucky draw" entering={calm ? FadeIn.duration(160) : FadeInDown.springify().damping(18).mass(0.9)} style={styles.card}>
+    <Animated.View accessibilityRole="summary" aria-label="Lucky draw" entering={calm ? FadeIn.duration(160) : FadeInDown.springify().damping(18).mass(0.9)} style={styles.card}>
       <View style={styles.row}>
         <PrizeThumb images={d.prize.images} size={68} title={d.prize.title} />
         <View style={styles.words}>
@@ -137,18 +141,18 @@ export function DropCard({ d, qty }: DropCardProps) {
   );
 }
 
-/** The giveaway behind the drop is asked for once somebody wants the free entry. */
-function useFreeEntry(giveawayId: string) {
+/** The giveaway behind the drop is asked for when somebody wants the free entry; what is known shows meanwhile. */
+function useFreeEntry(giveawayId: string, onEntered: DropCardProps['reload']) {
   const [giveaway, setGiveaway] = useState<Giveaway | null>(null);
-  const flow = useGiveawayFlow(giveaway);
+  const flow = useGiveawayFlow(giveaway, onEntered);
   const takeFree = async () => {
-    if (giveaway) return flow.openEnter();
-    haptic.tap();
+    if (giveaway) flow.openEnter();
+    else haptic.tap();
     try {
       setGiveaway(await GiveawayApi.one(giveawayId));
-      flow.openEnter();
+      if (!giveaway) flow.openEnter();
     } catch (error) {
-      toast.err(failureText(error, 'Could not open the free entry'));
+      if (!giveaway) toast.err(failureText(error, 'Could not open the free entry'));
     }
   };
   return { takeFree, flow };

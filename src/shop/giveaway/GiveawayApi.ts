@@ -1,11 +1,14 @@
 import { invalidate } from '@/core/cache/responseCache';
 import { parseSkill } from '@/core/records/productDrop';
-import { list, num, objectOf, str, strOrNull } from '@/core/records/readers';
+import { list, num, objectOf, type Raw, str, strOrNull } from '@/core/records/readers';
 import { get, post } from '@/core/rest/calls';
 import { pause } from '@/core/rest/timeouts';
 import { deviceId } from '../referrals/referralCode';
 import { type Giveaway, parseGiveaway } from './giveaway';
 import * as paths from './giveawayRoutes';
+
+/** A proof is compared by position: what can't be read keeps its place. */
+const inPlace = <T>(sent: unknown, read: (item: Raw) => T): T[] => (Array.isArray(sent) ? sent.map((item) => read(objectOf(item))) : []);
 
 /** The requests of giveaways. Each rejects with an `ApiError`. */
 export const GiveawayApi = {
@@ -19,7 +22,7 @@ export const GiveawayApi = {
   },
 
   /** Takes the free entry; gives all that the user then has. */
-  async enterFree(id: string, rulesVersion: string | undefined): Promise<{ entries: number }> {
+  async enterFree(id: string, rulesVersion: Giveaway['rulesVersion']): Promise<{ entries: number }> {
     const { entries } = await post(paths.enterGiveawayPath(id), { acceptRules: true, rulesVersion, deviceId: deviceId() || undefined });
     return { entries: num(entries) };
   },
@@ -56,8 +59,8 @@ export const GiveawayApi = {
       alternates: num(sent.alternates),
       /** The user's own in `list`. */
       myKey: str(sent.myKey),
-      picks: list(sent.picks, ({ slot, key, ticket, poolTotal }) => ({ slot: num(slot), key: str(key), ticket: num(ticket), poolTotal: num(poolTotal) })),
-      list: list(sent.list, ({ k, w }) => ({ k: str(k), w: num(w) })),
+      picks: inPlace(sent.picks, ({ slot, key, ticket, poolTotal }) => ({ slot: num(slot), key: str(key), ticket: num(ticket), poolTotal: num(poolTotal) })),
+      list: inPlace(sent.list, ({ k, w }) => ({ k: str(k), w: num(w) })),
     };
   },
 };

@@ -21,10 +21,12 @@ interface GiveawayHeroBlockProps {
   /** The word for one item that brings entries. */
   merchHint?: string;
   showPrize?: boolean;
+  /** What its result does on the giveaway's own screen; elsewhere it leads there. */
+  onResult?: () => void;
 }
 
 /** A giveaway on a dark card: the prize, the clock, how one stands, and the way in. */
-export function GiveawayHeroBlock({ g, merchHint = 'tee', showPrize = true }: GiveawayHeroBlockProps) {
+export function GiveawayHeroBlock({ g, merchHint = 'tee', showPrize = true, onResult }: GiveawayHeroBlockProps) {
   const upcoming = g.status === 'upcoming';
   const { done, label } = useCountdown(upcoming ? g.startsAt : g.endsAt);
   const open = g.status === 'live' && !done;
@@ -34,7 +36,7 @@ export function GiveawayHeroBlock({ g, merchHint = 'tee', showPrize = true }: Gi
   const free = g.entryMode === 'purchase_or_free';
 
   const action = () => {
-    if (result) return <ResultLine g={{ ...g, result }} dark />;
+    if (result) return <ResultLine g={{ ...g, result }} dark onPress={onResult} />;
     if (!g.eligibility.ok) return <Ineligible g={g} dark />;
     if (open && g.canEnterFree) return <Button3D label="ENTER FREE" accessibilityLabel="Read the rules and enter free" size="lg" onPress={flow.openEnter} style={styles.wide} />;
     return (
@@ -133,7 +135,7 @@ const styles = StyleSheet.create({
   kicker: { ...typo.overline, color: '#FFC800' },
   title: { fontFamily: F.display, fontSize: 20, lineHeight: 25, color: C.white },
   worth: { ...typo.caption, color: QUIET },
-  timer: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, minHeight: 44, paddingHorizontal: 12, paddingVertical: 6, borderRadius: radius.md, backgroundColor: BOX },
+  timer: { alignSelf: 'stretch', alignItems: 'center', paddingHorizontal: 12, paddingVertical: 8, borderRadius: radius.md, backgroundColor: BOX },
   overline: { ...typo.overline, color: QUIET },
   small: { fontSize: 10, letterSpacing: 0 },
   clock: { flexShrink: 1, fontFamily: F.display, fontSize: 24, lineHeight: 31, fontVariant: ['tabular-nums'], color: C.white },

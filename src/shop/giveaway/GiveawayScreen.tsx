@@ -1,4 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
+import { type ComponentRef, useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rasaForError } from '@/art/mascot/Mascot';
@@ -12,8 +13,10 @@ import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useReturn } from '@/ui/useReturn';
 import { C, F, radius, typo } from '@/ui/tokens';
 import { SHOP_TAB } from '../shopPlaces';
+import { claimPrize } from './claimPrize';
 import { type Giveaway, inrValue, isRunning, winLine } from './giveaway';
 import { GiveawayApi, giveawayKey } from './GiveawayApi';
 import { GiveawayHeroBlock } from './GiveawayHeroBlock';
@@ -28,11 +31,13 @@ export function GiveawayScreen() {
   const { primary } = useColors();
   const { top, bottom } = useSafeAreaInsets();
   const { id = '' } = useLocalSearchParams<{ id?: string }>();
-  const { data: g, error, refreshing, refresh, reload } = useLoad(giveawayKey(id), () => GiveawayApi.one(id));
+  const { data: g, error, refreshing, refresh, reload, silent } = useLoad(giveawayKey(id), () => GiveawayApi.one(id));
+  useReturn(() => void silent());
+  const page = useRef<ComponentRef<typeof ScrollView>>(null);
   useNavContent('giveaway', g !== undefined);
 
   const content = () => {
-    if (g) return <Details g={g} />;
+    if (g) return <Details g={g} scrollTo={(y) => page.current?.scrollTo({ y })} />;
     if (error !== null) {
       return (
         <View style={styles.failed}>
@@ -59,6 +64,7 @@ export function GiveawayScreen() {
         </Text>
       </View>
       <ScrollView
+        ref={page}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} tintColor={primary} colors={[primary]} />}
         contentContainerStyle={[styles.column, { paddingBottom: bottom + 28 }]}
       >
@@ -68,8 +74,9 @@ export function GiveawayScreen() {
   );
 }
 
-function Details({ g }: { g: Giveaway }) {
+function Details({ g, scrollTo }: { g: Giveaway; scrollTo: (y: number) => void }) {
   const styles = useStyles();
+  const proofAt = useRef(0);
   const { prize, skill, mine, result } = g;
   const worth = inrValue(prize.retailValue);
   return (
@@ -80,11 +87,15 @@ function Details({ g }: { g: Giveaway }) {
         {worth !== '' && <Text style={styles.line}>Worth {worth}</Text>}
         {prize.description !== '' && <Text style={styles.line}>{prize.description}</Text>}
       </View>
-      {skill && mine.total > 0 && !result && <SkillCard giveawayId={g.id} skill={skill} dark />}
+      {skill && mine.total > 0 && g.status !== 'drawn' && <SkillCard giveawayId={g.id} skill={skill} dark />}
       <View style={styles.card}>
-        <GiveawayHeroBlock g={g} merchHint="item" showPrize={false} />
+        <GiveawayHeroBlock g={g} merchHint="item" showPrize={false} onResult={() => (result?.iWon ? void claimPrize(prize.title) : scrollTo(proofAt.current))} />
       </View>
-      {result && <ProofCheck giveawayId={g.id} />}
+      {result && (
+        <View onLayout={({ nativeEvent }) => (proofAt.current = nativeEvent.layout.y)}>
+          <ProofCheck giveawayId={g.id} />
+        </View>
+      )}
       <GiveawayProducts g={g} />
     </>
   );

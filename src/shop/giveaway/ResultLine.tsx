@@ -9,17 +9,19 @@ import { openGiveaway } from './giveawayHref';
 interface ResultLineProps {
   g: Giveaway & { result: NonNullable<Giveaway['result']> };
   dark?: boolean;
+  /** Where the giveaway's own screen isn't the place to go. */
+  onPress?: () => void;
 }
 
 /** Who won, and the way to how they were picked. */
-export function ResultLine({ g: { id, result }, dark = false }: ResultLineProps) {
+export function ResultLine({ g: { id, result }, dark = false, onPress = () => openGiveaway(id) }: ResultLineProps) {
   const styles = useStyles();
   const { text: ink, onPrimary } = useColors();
   const { iWon, winner, stageLabel } = result;
   const text = iWon ? 'You won! Claim your prize' : `🏆 Winner: ${winner ?? 'being verified'} · ${stageLabel}`;
   const color = iWon ? onPrimary : dark ? C.white : ink;
   return (
-    <PressScale role="button" aria-label={`${text}. See how the winner was picked`} onPress={() => openGiveaway(id)} style={[styles.row, dark && styles.dark, iWon && styles.mine]}>
+    <PressScale role="button" aria-label={`${text}. See how the winner was picked`} onPress={onPress} style={[styles.row, dark && styles.dark, iWon && styles.mine]}>
       <Icon name="trophy" size={18} active color={color} />
       <Text numberOfLines={2} style={[styles.text, { color }]}>
         {text}

@@ -23,8 +23,8 @@ export interface Giveaway {
   endsAt: string;
   prize: { title: string; description: string; images: string[]; retailValue: number | null };
   rules: string;
-  /** Sent back by whoever accepts them. */
-  rulesVersion: string | undefined;
+  /** Sent back as it came by whoever accepts them. */
+  rulesVersion: string | number | undefined;
   entryMode: EntryMode;
   entriesPerItem: number;
   maxEntriesPerUser: number;
@@ -55,7 +55,7 @@ export function parseGiveaway(raw: Raw): Giveaway {
     endsAt: str(raw.endsAt),
     prize: { title: str(prize.title, 'Lucky prize'), description: str(prize.description), images: strArray(prize.images), retailValue: numOrNull(prize.retailValue) },
     rules: str(raw.rules),
-    rulesVersion: strOrNull(raw.rulesVersion) ?? undefined,
+    rulesVersion: raw.rulesVersion ?? undefined,
     entryMode: entryModeOf(raw.entryMode),
     entriesPerItem: Math.max(1, num(raw.entriesPerItem, 1)),
     maxEntriesPerUser: Math.max(1, num(raw.maxEntriesPerUser, 10)),

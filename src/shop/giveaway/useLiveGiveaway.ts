@@ -1,10 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppActive, useScreenFocused } from '@/ui/screenHooks';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { pct } from '../drops/dropTexts';
 import { type Giveaway, isRunning } from './giveaway';
-import { GiveawayApi } from './GiveawayApi';
-import { chanceOf } from './rules/standing';
+import { GiveawayApi, refreshGiveaways } from './GiveawayApi';
+import { chanceOf, formatChance } from './rules/standing';
 
 const LIVE_POLL_MS = 15_000;
 
@@ -16,6 +15,12 @@ export function useLiveGiveaway(giveaway: Giveaway | null) {
   const seen = [useScreenFocused(), useAppActive()].every(Boolean);
   const polls = seen && giveaway !== null && isRunning(giveaway);
 
+  const take = useEffectEvent((fresh: Awaited<ReturnType<typeof GiveawayApi.live>>) => {
+    setCounts(fresh);
+    // It has opened or closed, and with it what the user may do.
+    if (fresh.status && fresh.status !== giveaway?.status) refreshGiveaways();
+  });
+
   useEffect(() => {
     if (!id || !polls) return;
     let open = true;
@@ -23,7 +28,7 @@ export function useLiveGiveaway(giveaway: Giveaway | null) {
       if (asking.current) return;
       asking.current = true;
       void GiveawayApi.live(id)
-        .then((fresh) => open && setCounts(fresh))
+        .then((fresh) => open && take(fresh))
         .catch(() => {})
         .finally(() => (asking.current = false));
     }, LIVE_POLL_MS);
@@ -31,11 +36,11 @@ export function useLiveGiveaway(giveaway: Giveaway | null) {
       open = false;
       clearInterval(timer);
     };
-  }, [id, polls, setCounts]);
+  }, [id, polls]);
 
   const mine = giveaway?.mine.total ?? 0;
   const totalEntries = Math.max(counts?.totalEntries ?? giveaway?.totalEntries ?? 0, mine);
   const entrants = Math.max(counts?.entrants ?? giveaway?.entrants ?? 0, mine > 0 ? 1 : 0);
   const chance = chanceOf(mine, totalEntries);
-  return { totalEntries, entrants, chance, chanceLabel: pct(chance) };
+  return { totalEntries, entrants, chance, chanceLabel: formatChance(chance) };
 }

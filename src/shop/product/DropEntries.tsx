@@ -45,19 +45,19 @@ export function DropEntries({ drop, orderId, pending }: DropEntriesProps) {
   const { entries, myTotal, prizeTitle, giveawayId, skill } = found;
   return (
     <>
-    <Animated.View entering={calm ? FadeIn : FadeInDown.springify().damping(16)} style={styles.card}>
-      <View aria-live="polite" style={styles.words}>
-        <Text style={styles.title}>
-          🎁 You&apos;re in! +{entries} {entriesWord(entries)}
-        </Text>
-        {myTotal !== null && (
-          <Text style={styles.total}>
-            {myTotal} {entriesWord(myTotal)} total
+      <Animated.View entering={calm ? FadeIn : FadeInDown.springify().damping(16)} style={styles.card}>
+        <View aria-live="polite" style={styles.words}>
+          <Text style={styles.title}>
+            🎁 You&apos;re in! +{entries} {entriesWord(entries)}
           </Text>
-        )}
-        <Text style={styles.line}>for {prizeTitle ?? drop.prize.title}. Odds = your entries ÷ total entries. Refunds remove purchase entries.</Text>
-      </View>
-    </Animated.View>
+          {myTotal !== null && (
+            <Text style={styles.total}>
+              {myTotal} {entriesWord(myTotal)} total
+            </Text>
+          )}
+          <Text style={styles.line}>for {prizeTitle ?? drop.prize.title}. Odds = your entries ÷ total entries. Refunds remove purchase entries.</Text>
+        </View>
+      </Animated.View>
       {giveawayId && skill && !skill.answered && !skill.correct && <SkillCard giveawayId={giveawayId} skill={skill} dark />}
     </>
   );

@@ -101,7 +101,7 @@ export function ProductBody({ p, onRefresh, buying }: ProductBodyProps) {
             {friends && <FriendsBought {...friends} detail size={28} />}
           </View>
           <ChoiceSection p={p} choice={choice} onSizeGuide={sizeGuide} />
-          {p.drop && <DropCard d={p.drop} qty={quantity} />}
+          {p.drop && <DropCard d={p.drop} qty={quantity} reload={onRefresh} />}
           <ProductDetailsCard description={p.description} details={p.details} />
           <DeliveryCard details={p.details} physical={p.physical} />
           <RelatedRow productId={p.id} />

@@ -5,8 +5,15 @@ import { makeStyles } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';
 import type { Giveaway } from '../giveaway';
 
+interface IneligibleProps {
+  g: Giveaway;
+  dark?: boolean;
+  /** Clears the way for another screen. */
+  leave?: (then: () => void) => void;
+}
+
 /** Why somebody may not enter, and the way to mend it where there is one. */
-export function Ineligible({ g: { eligibility }, dark = false }: { g: Giveaway; dark?: boolean }) {
+export function Ineligible({ g: { eligibility }, dark = false, leave = (then) => then() }: IneligibleProps) {
   const styles = useStyles();
   const { code, message } = eligibility;
   const ink = [styles.text, dark && styles.light];
@@ -15,7 +22,7 @@ export function Ineligible({ g: { eligibility }, dark = false }: { g: Giveaway; 
       <Icon name={code === 'minor' ? 'lock' : 'shield'} size={18} color={dark ? C.white : undefined} />
       <Text style={ink}>{message}</Text>
       {(code === 'no_birthdate' || code === 'no_state') && (
-        <Pressable role="link" hitSlop={12} onPress={() => router.push('/settings')}>
+        <Pressable role="link" hitSlop={12} onPress={() => leave(() => router.push('/settings'))}>
           <Text style={[ink, styles.link]}>Settings</Text>
         </Pressable>
       )}

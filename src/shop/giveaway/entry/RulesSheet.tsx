@@ -40,6 +40,11 @@ export function RulesSheet({ g, mode, onClose, onEntered }: RulesSheetProps) {
   const { text, onPrimarySoft } = useColors();
   const { height } = useWindowDimensions();
   const frame = useDraggedSheet(height, onClose);
+  const leave = (then: () => void) =>
+    frame.closeThen(() => {
+      onClose();
+      then();
+    });
   const head = (
     <View style={styles.head}>
       <PrizeImage g={g} size={44} />
@@ -55,7 +60,7 @@ export function RulesSheet({ g, mode, onClose, onEntered }: RulesSheetProps) {
     </View>
   );
   const footer = () => {
-    if (mode === 'enter' && !g.eligibility.ok) return <Ineligible g={g} />;
+    if (mode === 'enter' && !g.eligibility.ok) return <Ineligible g={g} leave={leave} />;
     if (mode === 'enter' && g.canEnterFree) return <FreeEntry g={g} onEntered={onEntered} />;
     if (mode === 'enter' && g.mine.enteredFree) return <Text style={styles.already}>You&apos;re already in with your free entry.</Text>;
     return <Button3D label="GOT IT" tone="white" onPress={frame.close} />;

@@ -5,20 +5,24 @@ import { RulesSheet } from './RulesSheet';
 import { YoureIn } from './YoureIn';
 
 /** The one road into a giveaway: its rules, the free entry, and the joy over it. Callers place what `render` gives. */
-export function useGiveawayFlow(g: Giveaway | null) {
+export function useGiveawayFlow(g: Giveaway | null, onEntered?: () => unknown) {
   const [mode, setMode] = useState<'read' | 'enter' | null>(null);
   const [joy, setJoy] = useState<{ entries: number; total: number } | null>(null);
   const open = (wanted: 'read' | 'enter') => () => {
     haptic.tap();
     setMode(wanted);
   };
+  const celebrateEntries = (entries: number, total: number) => setJoy({ entries, total });
   const entered = (total: number) => {
     setMode(null);
-    setJoy({ entries: 1, total });
+    celebrateEntries(1, total);
+    onEntered?.();
   };
   return {
     openRules: open('read'),
     openEnter: open('enter'),
+    /** For entries that came another way. */
+    celebrateEntries,
     render: () =>
       g && (
         <>

@@ -49,7 +49,7 @@ const shortText = (least: number, most: number, problem: string) => (value: unkn
 };
 
 const wholeNumber = (label: string, usual: number, { min, max }: { min: number; max: number }) => (value: unknown) => {
-  const n = value === undefined ? usual : Number(value);
+  const n = Number(value ?? usual);
   need(Number.isInteger(n) && n >= min && n <= max, `${label} must be a whole number ${min}-${max}.`);
   return n;
 };

@@ -1,5 +1,6 @@
 import { ageOn, parseIsoDate, todayInIndia } from '@/core/people/birthDate';
 import { cleanState } from '@/profile/fields/places';
+import { pct } from '../../drops/dropTexts';
 
 /** Who may enter, what their entries weigh, and how they stand. */
 
@@ -73,9 +74,10 @@ interface Winner {
 /** A winner's name for everybody to read: their own words if they agreed, else a hint of it. */
 export function winnerPublicName({ consent, publishedDisplay, username, stage }: Winner): string {
   if (consent && publishedDisplay) return publishedDisplay;
-  const name = Array.from((username ?? '').trim().replace(/^@/, ''));
+  const name = Array.from((username ?? '').replace(/^@/, '').trim());
   const [head, tail] = name.length > 4 ? [name.slice(0, 2), name.slice(-2)] : [name.slice(0, 1), []];
   return `@${head.join('')}***${tail.join('')}${stage === 'verifying' ? '' : ' (verified)'}`;
 }
 
 export const chanceOf = (myEntries: number, totalEntries: number): number => (totalEntries > 0 ? Math.min(1, myEntries / totalEntries) : 0);
+export const formatChance = pct;
