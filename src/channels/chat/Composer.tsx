@@ -11,6 +11,7 @@ import { SendButton } from '@/chat/kit/SendButton';
 import { useVoiceRecorder } from '@/chat/kit/useVoiceRecorder';
 import { cardDismissed } from '@/compose/cardDismissed';
 import { knowsCalm } from '@/ui/ease';
+import { focusUncovered } from '@/ui/focusUncovered';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { QuickEmojis } from './QuickEmojis';
@@ -43,7 +44,7 @@ export function Composer({ onSend, onTyping, disabled = false, replyTo, onCancel
   const answered = useRef(replyTo);
   useEffect(() => {
     answered.current = replyTo;
-    if (replyTo) input.current?.focus();
+    if (replyTo) focusUncovered(input);
   }, [replyTo]);
 
   /** The next reply may have begun while this one was on its way. */

@@ -9,6 +9,7 @@ import type { OwnProfile } from '@/core/records/profile';
 import { useSession } from '@/core/session/SessionProvider';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
+import { focusUncovered } from '@/ui/focusUncovered';
 import { KeyboardDock, useChatKeyboard } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { typo } from '@/ui/tokens';
@@ -88,7 +89,7 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
   const actions = useMessageActions({ peerId, myId: me.id, setMsgs });
   const answer = (message: ChatMessage) => {
     setAnswered(message);
-    input.current?.focus();
+    focusUncovered(input);
   };
 
   const outbox = sendingTo(dmOutbox, peerId, { add: thread.add, setMsgs });

@@ -36,6 +36,9 @@ import { useRelatedPosts } from './useRelatedPosts';
 import { useReplies } from './useReplies';
 import { useReplyDraft } from './useReplyDraft';
 
+/** How much of what lies above a new reply stays in view. */
+const ABOVE_REPLY = 52;
+
 /** A post on its own, with all that people answered. */
 export function PostDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -90,7 +93,7 @@ function Detail({ id }: { id: string }) {
   const list = useRef<FlashListRef<DetailRow>>(null);
   const show = useEffectEvent((replyId: string) => {
     const index = replies.findIndex((reply) => reply.id === replyId);
-    if (index >= 0) void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0, viewOffset: -top });
+    if (index >= 0) void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0, viewOffset: -top - ABOVE_REPLY });
   });
   useEffect(() => {
     if (sent) show(sent);
