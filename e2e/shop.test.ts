@@ -61,6 +61,7 @@ test('a giveaway is entered free, a bought entry is confirmed by an answer, and 
   await page.getByRole('checkbox').click();
   await page.getByLabel('ENTER FREE').dblclick();
   await page.getByText('1 entry total for the Comfort set giveaway').waitFor();
+  await page.getByText("You're in with your free entry").waitFor();
 
   const { giveaways } = await town.server.ask('zoya', 'GET', '/v1/giveaways/active');
   const idOf = (title: string) => giveaways.find((each: { prize: { title: string } }) => each.prize.title === title).id as string;

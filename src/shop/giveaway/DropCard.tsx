@@ -60,7 +60,6 @@ export function DropCard({ d, qty, reload }: DropCardProps) {
   const asksSkill = skill?.required && !skill.correct && !skill.answered && mine.total > 0 && (live || phase === 'closed');
   const clockInk = urgent ? onOrangeSoft : textMuted;
   const { takeFree, flow } = useFreeEntry(giveawayId, reload);
-  useReturn(() => void reload?.());
 
   const openRules = async () => {
     haptic.tap();
@@ -141,18 +140,24 @@ export function DropCard({ d, qty, reload }: DropCardProps) {
   );
 }
 
-/** The giveaway behind the drop is asked for when somebody wants the free entry; what is known shows meanwhile. */
-function useFreeEntry(giveawayId: string, onEntered: DropCardProps['reload']) {
+/** The giveaway behind the drop is asked for once somebody wants the free entry, and follows what they do from then on. */
+function useFreeEntry(giveawayId: string, reload: DropCardProps['reload']) {
   const [giveaway, setGiveaway] = useState<Giveaway | null>(null);
-  const flow = useGiveawayFlow(giveaway, onEntered);
+  const load = async () => setGiveaway(await GiveawayApi.one(giveawayId));
+  const follow = () => {
+    void reload?.();
+    if (giveaway) load().catch(() => {}); // What is known stays.
+  };
+  useReturn(follow);
+  const flow = useGiveawayFlow(giveaway, follow);
   const takeFree = async () => {
-    if (giveaway) flow.openEnter();
-    else haptic.tap();
+    if (giveaway) return flow.openEnter();
+    haptic.tap();
     try {
-      setGiveaway(await GiveawayApi.one(giveawayId));
-      if (!giveaway) flow.openEnter();
+      await load();
+      flow.openEnter();
     } catch (error) {
-      if (!giveaway) toast.err(failureText(error, 'Could not open the free entry'));
+      toast.err(failureText(error, 'Could not open the free entry'));
     }
   };
   return { takeFree, flow };

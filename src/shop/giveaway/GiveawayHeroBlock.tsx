@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { Button3D } from '@/ui/Button3D';
-import { dense, fitOne } from '@/ui/fitText';
+import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { Odometer } from '@/ui/Odometer';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, typo } from '@/ui/tokens';
@@ -103,7 +103,7 @@ function Prize({ g }: { g: Giveaway }) {
         <Text {...dense} style={styles.kicker}>
           LUCKY GIVEAWAY
         </Text>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text {...fitLines(2)} style={styles.title}>
           {line} 🎁
         </Text>
         {worth !== '' && <Text style={styles.worth}>Worth {worth}</Text>}
@@ -117,7 +117,7 @@ function Stat({ label, children }: { label: string; children: ReactNode }) {
   return (
     <View style={styles.stat}>
       <View style={styles.figure}>{children}</View>
-      <Text {...fitOne(0.6)} style={[styles.overline, styles.small]}>
+      <Text {...fitLines(2)} style={[styles.overline, styles.small]}>
         {label}
       </Text>
     </View>
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
   worth: { ...typo.caption, color: QUIET },
   timer: { alignSelf: 'stretch', alignItems: 'center', paddingHorizontal: 12, paddingVertical: 8, borderRadius: radius.md, backgroundColor: BOX },
   overline: { ...typo.overline, color: QUIET },
-  small: { fontSize: 10, letterSpacing: 0 },
+  small: { fontSize: 10, letterSpacing: 0, textAlign: 'center' },
   clock: { flexShrink: 1, fontFamily: F.display, fontSize: 24, lineHeight: 31, fontVariant: ['tabular-nums'], color: C.white },
   stats: { alignSelf: 'stretch', flexDirection: 'row', gap: 8 },
   stat: { flex: 1, alignItems: 'center', gap: 2, paddingHorizontal: 4, paddingVertical: 8, borderRadius: radius.md, backgroundColor: BOX },

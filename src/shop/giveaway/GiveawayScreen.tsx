@@ -10,7 +10,7 @@ import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
 import { goBack } from '@/ui/goBack';
 import { RefreshControl } from '@/ui/RefreshControl';
-import { Skeleton } from '@/ui/Skeleton';
+import { Skeleton, SkeletonTone } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useReturn } from '@/ui/useReturn';
@@ -41,15 +41,17 @@ export function GiveawayScreen() {
     if (error !== null) {
       return (
         <View style={styles.failed}>
-          <Empty rasa={rasaForError(error)} title="Couldn't load this giveaway" body={error} action={{ label: 'Try again', onPress: () => void reload() }} />
+          <Empty tone="dark" rasa={rasaForError(error)} title="Couldn't load this giveaway" body={error} action={{ label: 'Try again', onPress: () => void reload() }} />
         </View>
       );
     }
     return (
       <View aria-busy aria-label="Loading" style={styles.waiting}>
-        <Skeleton h={260} r={radius.xl} />
-        <Skeleton h={34} w="70%" />
-        <Skeleton h={180} r={radius.lg} />
+        <SkeletonTone tone="dark">
+          <Skeleton h={260} r={radius.xl} />
+          <Skeleton h={34} w="70%" />
+          <Skeleton h={180} r={radius.lg} />
+        </SkeletonTone>
       </View>
     );
   };
@@ -112,5 +114,5 @@ const useStyles = makeStyles((c, scheme) => ({
   line: { fontFamily: F.medium, fontSize: 15, lineHeight: 21, color: 'rgba(255,255,255,0.78)' },
   card: { padding: 16, borderRadius: radius.xl, backgroundColor: 'rgba(255,255,255,0.06)' },
   waiting: { gap: 16 },
-  failed: { flex: 1, justifyContent: 'center', paddingVertical: 24, borderRadius: radius.xl, backgroundColor: c.surface },
+  failed: { flex: 1, justifyContent: 'center' },
 }));

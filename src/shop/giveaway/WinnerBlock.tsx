@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import type { ProductDrop } from '@/core/records/productDrop';
+import { fitOne } from '@/ui/fitText';
 import { makeStyles, useColors } from '@/ui/theme';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
@@ -40,7 +41,7 @@ export function WinnerBlock({ giveawayId, winner }: WinnerBlockProps) {
     <View style={styles.row}>
       <Icon name="trophy" size={22} active color={text} />
       <View style={styles.words}>
-        <Text numberOfLines={1} style={styles.title}>
+        <Text {...fitOne(0.7)} style={styles.title}>
           Winner: {name}
         </Text>
         <Text style={styles.line}>{drawnAt ? `${stageLabel} · drawn ${istDate(drawnAt)}` : stageLabel}</Text>

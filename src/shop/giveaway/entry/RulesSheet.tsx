@@ -27,6 +27,8 @@ interface RulesSheetProps {
   onClose: () => void;
   /** `total`: all entries that the user has now. */
   onEntered: (total: number) => void;
+  /** The server knows better than `g` how the user stands. */
+  onRefused?: () => unknown;
 }
 
 const noticeOf = ({ entryMode, entriesPerItem, maxEntriesPerUser }: Giveaway): string =>
@@ -35,7 +37,7 @@ const noticeOf = ({ entryMode, entriesPerItem, maxEntriesPerUser }: Giveaway): s
     : `Purchase required: each item bought from this drop adds ${entriesPerItem} ${entriesWord(entriesPerItem)} at its normal price. Answer the skill question to confirm. Max ${maxEntriesPerUser} entries per person.`;
 
 /** The official rules, and below them the free entry. */
-export function RulesSheet({ g, mode, onClose, onEntered }: RulesSheetProps) {
+export function RulesSheet({ g, mode, onClose, onEntered, onRefused }: RulesSheetProps) {
   const styles = useStyles();
   const { text, onPrimarySoft } = useColors();
   const { height } = useWindowDimensions();
@@ -61,17 +63,17 @@ export function RulesSheet({ g, mode, onClose, onEntered }: RulesSheetProps) {
   );
   const footer = () => {
     if (mode === 'enter' && !g.eligibility.ok) return <Ineligible g={g} leave={leave} />;
-    if (mode === 'enter' && g.canEnterFree) return <FreeEntry g={g} onEntered={onEntered} />;
+    if (mode === 'enter' && g.canEnterFree) return <FreeEntry g={g} onEntered={onEntered} onRefused={onRefused} />;
     if (mode === 'enter' && g.mine.enteredFree) return <Text style={styles.already}>You&apos;re already in with your free entry.</Text>;
     return <Button3D label="GOT IT" tone="white" onPress={frame.close} />;
   };
   return (
     <BottomSheet sheet={frame} closeLabel="Close rules" head={head} style={{ maxHeight: 0.88 * height }}>
-      <View style={styles.notice}>
-        <Icon name="shield" size={18} color={onPrimarySoft} />
-        <Text style={styles.noticeText}>{noticeOf(g)}</Text>
-      </View>
       <ScrollView style={styles.rules} contentContainerStyle={styles.rulesText}>
+        <View style={styles.notice}>
+          <Icon name="shield" size={18} color={onPrimarySoft} />
+          <Text style={styles.noticeText}>{noticeOf(g)}</Text>
+        </View>
         <MarkdownLite text={g.rules} />
       </ScrollView>
       <View style={styles.footer}>{footer()}</View>
@@ -79,7 +81,7 @@ export function RulesSheet({ g, mode, onClose, onEntered }: RulesSheetProps) {
   );
 }
 
-function FreeEntry({ g, onEntered }: Pick<RulesSheetProps, 'g' | 'onEntered'>) {
+function FreeEntry({ g, onEntered, onRefused }: Pick<RulesSheetProps, 'g' | 'onEntered' | 'onRefused'>) {
   const styles = useStyles();
   const { onPrimary } = useColors();
   const [agreed, setAgreed] = useState(false);
@@ -101,7 +103,10 @@ function FreeEntry({ g, onEntered }: Pick<RulesSheetProps, 'g' | 'onEntered'>) {
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not enter'));
-      if (error instanceof ApiError && error.status === 409) refreshGiveaways();
+      if (error instanceof ApiError && error.status === 409) {
+        refreshGiveaways();
+        onRefused?.();
+      }
     }
     underWay.current = false;
     setBusy(false);
@@ -132,11 +137,11 @@ const useStyles = makeStyles((c) => ({
   kicker: { ...typo.overline, color: c.textMuted },
   title: { ...typo.headline, color: c.text },
   close: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 18, backgroundColor: c.surface2 },
-  notice: { flexDirection: 'row', alignItems: 'center', gap: 10, marginHorizontal: 18, padding: 12, borderRadius: radius.md, backgroundColor: c.primarySoft },
+  notice: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12, borderRadius: radius.md, backgroundColor: c.primarySoft },
   noticeText: { flex: 1, fontFamily: F.bold, fontSize: 13.5, lineHeight: 19, color: c.onPrimarySoft },
   rules: { flexGrow: 0, flexShrink: 1 },
-  rulesText: { padding: 18 },
-  footer: { gap: 10, paddingHorizontal: 18, paddingTop: 4 },
+  rulesText: { gap: 18, paddingHorizontal: 18, paddingBottom: 18 },
+  footer: { gap: 10, paddingHorizontal: 18, paddingTop: 10, borderTopWidth: 1, borderColor: c.divider },
   already: { ...typo.headline, paddingVertical: 12, textAlign: 'center', color: c.success },
   consent: { minHeight: minTouch, flexDirection: 'row', alignItems: 'center', gap: 12 },
   box: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 7, borderWidth: 2, borderColor: c.inputBorder },

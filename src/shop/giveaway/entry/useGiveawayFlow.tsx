@@ -4,8 +4,11 @@ import type { Giveaway } from '../giveaway';
 import { RulesSheet } from './RulesSheet';
 import { YoureIn } from './YoureIn';
 
-/** The one road into a giveaway: its rules, the free entry, and the joy over it. Callers place what `render` gives. */
-export function useGiveawayFlow(g: Giveaway | null, onEntered?: () => unknown) {
+/**
+ * The one road into a giveaway: its rules, the free entry, and the joy over it. Callers place what `render` gives.
+ * `onChange`: the user has entered, or turned out to have done so before.
+ */
+export function useGiveawayFlow(g: Giveaway | null, onChange?: () => unknown) {
   const [mode, setMode] = useState<'read' | 'enter' | null>(null);
   const [joy, setJoy] = useState<{ entries: number; total: number } | null>(null);
   const open = (wanted: 'read' | 'enter') => () => {
@@ -16,7 +19,7 @@ export function useGiveawayFlow(g: Giveaway | null, onEntered?: () => unknown) {
   const entered = (total: number) => {
     setMode(null);
     celebrateEntries(1, total);
-    onEntered?.();
+    onChange?.();
   };
   return {
     openRules: open('read'),
@@ -26,7 +29,7 @@ export function useGiveawayFlow(g: Giveaway | null, onEntered?: () => unknown) {
     render: () =>
       g && (
         <>
-          {mode && <RulesSheet g={g} mode={mode} onClose={() => setMode(null)} onEntered={entered} />}
+          {mode && <RulesSheet g={g} mode={mode} onClose={() => setMode(null)} onEntered={entered} onRefused={onChange} />}
           {joy && <YoureIn prize={g.prize.title} {...joy} onClose={() => setJoy(null)} />}
         </>
       ),
