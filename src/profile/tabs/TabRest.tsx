@@ -22,8 +22,8 @@ const COMPOSE: Partial<Record<TabKey, string>> = { posts: 'Write a roast', photo
 
 /** What follows the last row of a tab: more that is on its way, a failure, or words for an empty one. */
 export function TabRest({ tab, state, own, username, tile, onRetry, onCompose, onSayHi }: TabRestProps) {
-  const { loading, error, loaded, posts, tiles } = state;
-  useRecovery(error !== null, onRetry);
+  const { loading, error, mayRecover, loaded, posts, tiles } = state;
+  useRecovery(mayRecover, onRetry);
   if (loading) return tab === 'photos' || tab === 'videos' ? <TileSkeletons tile={tile} /> : <PostSkeletons />;
   if (error !== null) {
     return <Empty rasa={rasaForError(error)} title="Can't load this tab" body={error} action={{ label: 'Try again', onPress: onRetry }} />;

@@ -4,6 +4,7 @@ import { feedKey } from '@/core/posts/reroastFeed';
 import type { Post } from '@/core/records/post';
 import type { MediaTile } from '@/core/records/profile';
 import { Api } from '@/core/rest/Api';
+import { mayRecover } from '@/core/rest/recovery';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/core/failureText';
 import { TAB_KEYS, type TabKey } from '../profileRules';
@@ -19,6 +20,8 @@ interface TabPage {
 export interface TabState extends TabPage {
   loading: boolean;
   error: string | null;
+  /** The failure may pass by itself. */
+  mayRecover: boolean;
   loaded: boolean;
   /** From the cache, and not refreshed yet. */
   stale: boolean;
@@ -29,7 +32,7 @@ type LoadMode = 'first' | 'more' | 'reload';
 
 export const pageKey = (username: string, tab: TabKey): string => `ptab:${username}:${tab}`;
 
-const EMPTY: TabState = { posts: [], tiles: [], next: null, end: false, loading: false, error: null, loaded: false, stale: false };
+const EMPTY: TabState = { posts: [], tiles: [], next: null, end: false, loading: false, error: null, mayRecover: false, loaded: false, stale: false };
 
 const tileKey = ({ postId, index }: MediaTile) => `${postId}:${index}`;
 
@@ -86,7 +89,7 @@ export function createProfileTabs(username: string) {
 
     const quietly = mode === 'first' && before.stale;
     underWay.add(tab);
-    if (!quietly) change(tab, { loading: true, error: null });
+    if (!quietly) change(tab, { loading: true, error: null, mayRecover: false });
     try {
       const page = await pageFor(tab, mode, before);
       const from = mode === 'more' ? before : EMPTY;
@@ -96,11 +99,12 @@ export function createProfileTabs(username: string) {
         tiles: appended(from.tiles, page.tiles, tileKey),
         loading: false,
         error: null,
+        mayRecover: false,
         loaded: true,
         stale: false,
       });
     } catch (error) {
-      change(tab, quietly ? { stale: false } : { loading: false, error: failureText(error, 'Something went wrong') });
+      change(tab, quietly ? { stale: false } : { loading: false, error: failureText(error, 'Something went wrong'), mayRecover: mayRecover(error) });
     } finally {
       underWay.delete(tab);
     }
