@@ -17,7 +17,9 @@ interface FeaturedCardProps {
   onPress: () => void;
 }
 
-const SHADE = ['rgba(10,14,19,0)', 'rgba(10,14,19,0.92)'] as const;
+/** Dark from where the words begin, whatever the picture shows there. */
+const SHADE = ['rgba(10,14,19,0)', 'rgba(10,14,19,0.8)', 'rgba(10,14,19,0.92)'] as const;
+const SHADE_AT = [0, 0.5, 1] as const;
 
 /** A plan that the town talks about. */
 export function FeaturedCard({ plan, width, onPress }: FeaturedCardProps) {
@@ -26,7 +28,7 @@ export function FeaturedCard({ plan, width, onPress }: FeaturedCardProps) {
   return (
     <PressScale role="button" aria-label={`Featured: ${title}`} feedback="none" onPress={onPress} style={[styles.card, { width }]}>
       <PlanCover plan={plan} height={220} emojiSize={84} />
-      <LinearGradient colors={SHADE} style={styles.shade} />
+      <LinearGradient colors={SHADE} locations={SHADE_AT} style={styles.shade} />
       <View style={styles.date}>
         <DateBlock iso={starts_at} dark />
       </View>
