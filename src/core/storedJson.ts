@@ -30,6 +30,11 @@ export function writeJson(key: string, value: unknown, { store = storage, maxLen
   }
 }
 
+/** Taken before anything moves, since moving shifts what stands at which index. */
+export const storedKeys = (store: LocalStorage = storage): string[] =>
+  store.keys?.() ??
+  Array.from({ length: store.length }, (_, index) => store.key(index)).filter((key): key is string => key !== null);
+
 export function removeStored(key: string, store: LocalStorage = storage): void {
   try {
     store.removeItem(key);

@@ -8,6 +8,7 @@ export function withReadCache(store: LocalStorage): LocalStorage {
       return store.length;
     },
     key: (index) => store.key(index),
+    ...(store.keys && { keys: () => store.keys!() }),
     getItem(key) {
       const cached = known.get(key);
       if (cached !== undefined) return cached;

@@ -8,6 +8,7 @@ const sqlite: LocalStorage = {
     return Storage.getLengthSync();
   },
   key: (index) => Storage.getKeyByIndexSync(index),
+  keys: () => Storage.getAllKeysSync(),
   getItem: (key) => Storage.getItemSync(key),
   setItem: (key, value) => Storage.setItemSync(key, value),
   removeItem: (key) => void Storage.removeItemSync(key),

@@ -2,6 +2,8 @@
 export type LocalStorage = {
   readonly length: number;
   key(index: number): string | null;
+  /** All keys at once, where asking one by one is dear. */
+  keys?(): string[];
   getItem(key: string): string | null;
   setItem(key: string, value: string): void;
   removeItem(key: string): void;

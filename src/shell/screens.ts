@@ -1,3 +1,4 @@
+import { GAMES } from './games';
 import { DARK_FADE, MEDIA_VIEWER_OPTIONS, POST_DETAIL_OPTIONS } from './stackOptions';
 
 type ScreenOptions = typeof POST_DETAIL_OPTIONS | typeof DARK_FADE | typeof MEDIA_VIEWER_OPTIONS;
@@ -36,6 +37,7 @@ export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   settings: undefined,
   'tag/[tag]': undefined,
   'u/[username]': undefined,
+  ...Object.fromEntries(GAMES.flatMap(({ screens }) => screens).map((screen) => [screen, undefined])),
 };
 
 /** Screens that somebody may open whose session isn't there yet. */

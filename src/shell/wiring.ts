@@ -3,12 +3,14 @@ import { prefetchBuzzEntity } from '@/buzz/buzzEntity';
 import { useCallStore } from '@/calls/callStore';
 import { ringWakes, useIncomingCall } from '@/calls/incomingCall';
 import { CALL_FRAMES } from '@/calls/ringing/callFrames';
+import { setPersonalKeys } from '@/core/session/personalKeys';
 import { onChannelNotice } from '@/channels/channelUnread';
 import { DmLive } from '@/chat/inbox/DmLive';
 import { plugCalls } from '@/chat/screens/calling';
 import { plugInboxFrames } from '@/chat/inbox/inboxFrames';
 import { usePostEdits } from '@/compose/edit/postEdits';
 import { usePostSend } from '@/feed/share/postSend';
+import { setPlayableGames } from '@/games/catalogue/playable';
 import { plugWarmers } from '@/nav/prepare';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { SETTINGS_SCREENS } from '@/settings/settingsScreens';
@@ -17,6 +19,7 @@ import { soundFiles } from '@/ui/sound/sfxFiles';
 import { installSfx } from '@/ui/sound/sfxInstall';
 import { SheetHost } from '@/ui/layers/sheet';
 import { createSfxPlayback } from '@/ui/sound/soundPlayer';
+import { GAMES } from './games';
 import { APP_SCREENS } from './screens';
 import { TABS } from './tabs/tabs';
 
@@ -32,6 +35,9 @@ setKnownScreens([
   ...TABS.map(({ name }) => `(tabs)/${name}`),
   ...SETTINGS_SECTIONS.map(({ key }) => `settings/${key}`),
 ]);
+
+setPlayableGames(GAMES.flatMap(({ ids }) => ids));
+setPersonalKeys(GAMES.flatMap(({ stored = [] }) => stored));
 
 plugWarmers({
   screens: {

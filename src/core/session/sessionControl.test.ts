@@ -77,6 +77,23 @@ test('a returning user is in on the first frame, whatever the network does', asy
   }
 });
 
+test('what one person played waits for them, and the next one finds a clean table', async () => {
+  const stored = { [TOKEN_KEY]: sessionOf('asha'), 'qz.life.chai': { stars: 3 } };
+  const app = startApp(stored, town);
+  (require('./personalKeys') as typeof import('./personalKeys')).setPersonalKeys(['qz.life.']);
+  const signIn = async (name: string) => {
+    await app.auth.signInWithPassword({ email: `${name}@x.in`, password: 'x' });
+    await pass(1000);
+  };
+  await app.control.signOut();
+  await signIn('ravi');
+  expect(app.storage.getItem('qz.life.chai')).toBeNull();
+  app.storage.setItem('qz.life.chai', '1');
+  await app.control.signOut();
+  await signIn('asha');
+  expect(app.storage.getItem('qz.life.chai')).toBe('{"stars":3}');
+});
+
 test("another user's stored profile is never shown", async () => {
   const app = startApp({ [TOKEN_KEY]: sessionOf('asha'), 'qz:me:v1': { uid: 'ravi', me: profileOf('ravi') } }, town);
   expect(app.firstFrame).toMatchObject({ ready: true, me: null, meState: 'idle' });

@@ -19,11 +19,14 @@ import { endSession } from './endSession';
 import { nextSessionEpoch, sameSession } from './epoch';
 import { googleSignup, signOutGoogle } from './googleSignup';
 import { type OwnMediaPatch, ownProfilePatch } from './ownProfile';
+import { bringBackPersonal, setAsidePersonal } from './personalKeys';
 import { purgeRemovedGameKeys } from './userStorage';
 import { wipeUserData } from './wipeUserData';
 
 const REFRESH_MS = 8000;
 const GOODBYE_MS = 2500;
+/** What games of old versions left behind can wait until the first screen stands. */
+const CLEAN_UP_MS = 4000;
 
 export interface SessionHeld {
   /** Whether it is known who is signed in, if anyone. Never goes back to false. */
@@ -102,6 +105,7 @@ export function createSessionControl() {
   function leave(hard: boolean): void {
     nextSessionEpoch();
     recovered();
+    if (userId) setAsidePersonal(userId);
     userId = null;
     update({ session: null, me: null, meState: 'idle', meError: null });
     wipeUserData({ hard });
@@ -115,6 +119,7 @@ export function createSessionControl() {
     }
     if (userId) leave(true);
     userId = session.user.id;
+    bringBackPersonal(userId);
     update({ session, meState: 'loading' });
     // The client is still busy with the sign-in while it tells us.
     const stillMine = sameSession();
@@ -128,7 +133,7 @@ export function createSessionControl() {
 
   /** Follows the authentication client until released. */
   function start(): () => void {
-    purgeRemovedGameKeys();
+    setTimeout(purgeRemovedGameKeys, CLEAN_UP_MS);
     if (!isConfigured) {
       update({ ready: true });
       return () => {};

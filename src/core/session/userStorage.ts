@@ -1,7 +1,7 @@
 import { storage } from '@/platform/storage';
 import type { LocalStorage } from '@/platform/storage.types';
 import { isRecord } from '../records/readers';
-import { readJson, writeJson } from '../storedJson';
+import { readJson, storedKeys, writeJson } from '../storedJson';
 import { ADDRESS_PREFIX, LEGACY_ADDRESS_KEY } from './shippingAddress';
 
 export const USER_KEYS = [
@@ -36,10 +36,8 @@ const REMOVED_BEST_IDS = ['bajrang-jump', 'highway-hustle', 'highway-hustle-3d']
 const BESTS = 'qz.games.bests';
 const SAVE_INDEX = 'qz.save.index';
 
-/** Collected before anything is removed, since removing shifts what stands at which index. */
 export function removeKeys(store: LocalStorage, matches: (key: string) => boolean): void {
-  const keys = Array.from({ length: store.length }, (_, index) => store.key(index));
-  for (const key of keys) if (key !== null && matches(key)) store.removeItem(key);
+  for (const key of storedKeys(store)) if (matches(key)) store.removeItem(key);
 }
 
 const startsWithAny = (prefixes: readonly string[]) => (key: string) =>

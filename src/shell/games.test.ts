@@ -1,0 +1,32 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { GAMES } from './games';
+
+const ROOMS = join(__dirname, '../games');
+const withGame = readdirSync(ROOMS).filter((folder) => existsSync(join(ROOMS, folder, 'game.ts')));
+
+const sources = (folder: string): string[] =>
+  readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
+    const path = join(folder, entry.name);
+    if (entry.isDirectory()) return sources(path);
+    return /\.tsx?$/.test(entry.name) ? [path] : [];
+  });
+
+test('every game is listed, and no two of them share an id or a screen', () => {
+  expect(GAMES).toHaveLength(withGame.length);
+  for (const part of ['ids', 'screens'] as const) {
+    const all = GAMES.flatMap((game) => game[part]);
+    expect(all).toEqual([...new Set(all)]);
+  }
+});
+
+test('no game reaches into another: what two need lies in a folder that they share', () => {
+  const reached = withGame.flatMap((own) =>
+    sources(join(ROOMS, own)).flatMap((file) =>
+      withGame
+        .filter((other) => other !== own && new RegExp(`from '(@/games|\\.\\./(\\.\\./)*)/?${other}/`).test(readFileSync(file, 'utf8')))
+        .map((other) => `${file} imports ${other}`),
+    ),
+  );
+  expect(reached).toEqual([]);
+});

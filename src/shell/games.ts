@@ -1,0 +1,4 @@
+import type { Game } from '@/games/catalogue/Game';
+
+/** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
+export const GAMES: readonly Game[] = [];
