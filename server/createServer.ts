@@ -103,7 +103,9 @@ export async function createServer({
   authRoutes({ app, accounts, codes: createMailedCodes(db), mails: createMails(app, notices), google, mustConfirm: () => switches.mustConfirm });
 
   const files = file ? inFolder(path.join(path.dirname(file), 'media')) : inMemory();
-  const services: Services = { app, db, accounts, live, media: createMedia(app, db, files), notify, now, log };
+  const endings: (() => void)[] = [];
+  const atClose = (work: () => void) => void endings.push(work);
+  const services: Services = { app, db, accounts, live, media: createMedia(app, db, files), notify, now, log, atClose };
   for (const family of families) family(services);
 
   db.open();
@@ -128,6 +130,7 @@ export async function createServer({
       http.closeAllConnections();
       await live.close();
       await closed;
+      endings.forEach((end) => end());
       db.close();
     },
   };

@@ -22,6 +22,8 @@ export interface Services {
   now: () => string;
   /** For what somebody should look into. */
   log: (line: string) => void;
+  /** Runs when the server stops: its sockets are closed, its database is still open. */
+  atClose: (work: () => void) => void;
 }
 
 /** The id of the person whose token came with the request. */

@@ -38,6 +38,7 @@ import { sitePages } from './sitePages';
 import { suggestions } from './people/suggestions';
 import { telemetry } from './telemetry';
 import { uploads } from './uploads';
+import { rooms } from '../rooms/rooms';
 
 /** A family owns the paths and the tables of one subject. */
 export type Family = (services: Services) => void;
@@ -83,4 +84,5 @@ export const families: Family[] = [
   uploads,
   gifs,
   telemetry,
+  rooms,
 ];

@@ -20,6 +20,8 @@ export interface Guest {
 }
 
 interface LiveHandlers {
+  /** Whoever is not expected gets no socket at all. A phone takes that for a failure, and asks what became of the room. */
+  expects?: (visitor: Pick<Guest, 'person' | 'path' | 'pieces'>) => boolean;
   /** Throws or answers false when this person has no business there. */
   admits?: (guest: Guest) => boolean;
   opened?: (guest: Guest) => void;
@@ -42,6 +44,14 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
   const guests = new Map<Guest, WebSocket>();
 
   function enter(socket: WebSocket, guest: Guest, handlers: LiveHandlers): void {
+    /** What one person sends must not end the server for everybody. */
+    const safely = (work: () => void) => {
+      try {
+        work();
+      } catch (error) {
+        log(`500 socket ${guest.path}: ${(error as Error).stack}`);
+      }
+    };
     guests.set(guest, socket);
     socket.on('message', (data) => {
       let frame: Frame;
@@ -51,14 +61,14 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
         return;
       }
       if (frame?.type === 'ping') guest.send({ type: 'pong' });
-      else if (typeof frame?.type === 'string') handlers.frame?.(guest, frame);
+      else if (typeof frame?.type === 'string') safely(() => handlers.frame?.(guest, frame));
     });
     socket.on('error', () => socket.terminate());
     socket.on('close', () => {
       guests.delete(guest);
-      handlers.closed?.(guest);
+      safely(() => handlers.closed?.(guest));
     });
-    handlers.opened?.(guest);
+    safely(() => handlers.opened?.(guest));
   }
 
   function upgrade(request: IncomingMessage, stream: Duplex, head: Buffer): void {
@@ -76,11 +86,13 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
     }
     const person = accounts.bearer(tokenOf(request, searchParams))?.id;
     if (!person) return void refuse('401 Unauthorized');
+    const pieces = { ...found.test.exec(pathname)!.groups };
+    if (found.handlers.expects?.({ person, path: pathname, pieces }) === false) return void refuse('403 Forbidden');
     sockets.handleUpgrade(request, stream, head, (socket) => {
       const guest: Guest = {
         person,
         path: pathname,
-        pieces: { ...found.test.exec(pathname)!.groups },
+        pieces,
         send: (frame) => socket.send(JSON.stringify(frame)),
         close: (code, reason) => socket.close(code, reason),
       };

@@ -9,7 +9,7 @@ import { type Input, readInput } from '../../input';
 import { absolute } from '../../media/media';
 import { badInput, notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
-import { channelsFor, FINDABLE, groups, tallyOf, withPolls } from './groups';
+import { groups, tallyOf, withPolls } from './groups';
 import { previewIn } from '../posts/links';
 import { findMessage, markRead, type MessageBody, messagePage, messageRecords, type MessageRow, readAt, readMessage } from '../chat/messages';
 import { type Person, personById } from '../people/people';
@@ -23,7 +23,7 @@ function readPoll(input: Input): MessageBody {
 /** What is said in a group, and its live link. */
 export function channelChat(services: Services): void {
   const { app, db, live } = services;
-  const { findChannel, findJoined, refuseArchived, post, isMember, countOnline } = groups(services);
+  const { findReadable, isReadable, findJoined, refuseArchived, post, isMember, countOnline } = groups(services);
 
   /** The message that the path names, in the group that it names. */
   function messageIn(channel: string, id: string): MessageRow {
@@ -33,7 +33,7 @@ export function channelChat(services: Services): void {
   }
 
   app.get(channelMessagesPath.pattern, (c) => {
-    const { id } = findChannel(c);
+    const { id } = findReadable(c);
     const page = messagePage(c, db, id);
     return c.json({ ...page, messages: withPolls(db, asker(c), page.messages), lastReadAt: readAt(db, id, asker(c)) });
   });
@@ -69,7 +69,7 @@ export function channelChat(services: Services): void {
   });
 
   app.get(messageReactionsPath.pattern, (c) => {
-    const { id } = messageIn(findChannel(c).id, c.req.param('messageId')!);
+    const { id } = messageIn(findReadable(c).id, c.req.param('messageId')!);
     const rows = db.all<Person & { emoji: string }>(sql`select people.*, emoji from message_reactions join people on id = person
       where message = ${id} order by message_reactions.rowid`);
     return c.json({
@@ -99,13 +99,13 @@ export function channelChat(services: Services): void {
   });
 
   app.get(channelVoicePath.pattern, (c) => {
-    findChannel(c);
+    findReadable(c);
     throw new Refusal(503, 'no_voice', 'Voice rooms need a meeting service, and this server has none.');
   });
 
-  // Whoever may find a group may listen; only its members count and type.
+  // Whoever may read a group may listen; only its members count and type.
   live.serve(channelLivePath.pattern, {
-    admits: ({ person, pieces }) => !!db.get(sql`select 1 from ${channelsFor(person)} where id = ${pieces.channelId} and ${FINDABLE}`),
+    admits: ({ person, pieces }) => isReadable(person, pieces.channelId!),
     opened: ({ pieces }) => countOnline(pieces.channelId!),
     closed: ({ pieces }) => countOnline(pieces.channelId!),
     frame({ person, path, pieces }, { type }) {

@@ -70,7 +70,7 @@ export function createJoin(services: Services) {
 /** Who is in a group, who wants to be, and who may not. */
 export function channelPeople(services: Services): void {
   const { app, db, live, now } = services;
-  const { channelFor, findChannel, findJoined, findAllowed, say, tell, admit, countOnline } = groups(services);
+  const { channelFor, findChannel, findReadable, findJoined, findAllowed, say, tell, admit, countOnline } = groups(services);
   const join = createJoin(services);
 
   const face = (c: Context, { username, avatar_url }: Pick<Person, 'username' | 'avatar_url'>) => ({ username, avatar_url: absolute(c, avatar_url) });
@@ -120,7 +120,7 @@ export function channelPeople(services: Services): void {
 
   app.get(channelMembersPath.pattern, (c) => {
     const rows = db.all<Person & { role: string; at: string }>(sql`select people.*, role, at from members join people on id = person
-      where channel = ${findChannel(c).id} order by role = 'owner' desc, role = 'mod' desc, at`);
+      where channel = ${findReadable(c).id} order by role = 'owner' desc, role = 'mod' desc, at`);
     const members = rows.map((row) => ({ id: row.id, ...face(c, row), role: row.role, joined_at: row.at, verified: row.verified === 1 }));
     return c.json({ members });
   });

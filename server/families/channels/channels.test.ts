@@ -107,6 +107,24 @@ test('a private group is found by its links alone, and not by whoever was shown 
   expect(await kabir.ChannelsApi.joinByCode(code)).toMatchObject({ status: 'requested' });
 });
 
+test('who has asked to join a private group learns its name and no more; strangers not even that', async () => {
+  const { id } = await zoya.ChannelsApi.create({ name: 'Surprise party', communityId: COMMUNITY, visibility: 'private', approvalRequired: true });
+  const secret = await zoya.Api.send(id, 'The cake hides at mine');
+  const code = (await zoya.ChannelsApi.shareLink(id)).url.slice(-8);
+  await refuses(kabir.Api.reportMessage(secret.id), 'not_found');
+  expect(await kabir.ChannelsApi.joinByCode(code)).toMatchObject({ status: 'requested' });
+
+  expect(await kabir.ChannelsApi.get(id)).toMatchObject({ name: 'Surprise party', member_count: 1, pending: true });
+  expect((await kabir.Api.channels()).channels.find((channel) => channel.id === id)).toMatchObject({ last_message: null, last_sender: null });
+  await refuses(kabir.Api.messages(id), 'not_member');
+  await refuses(kabir.ChannelsApi.members(id), 'not_member');
+  await refuses(kabir.ChatApi.reactors(id, secret.id), 'not_member');
+  await refuses(kabir.Api.reportMessage(secret.id), 'not_found');
+  const door = await listen('kabir', `/live/channels/${id}`);
+  await until(() => door.closedWith() === 4403);
+  expect(door.frames).toEqual([]);
+});
+
 test('an open group hears messages, reactions, votes, typing and who is there', async () => {
   const { id } = (await zoya.Api.channels()).channels.find(({ name }) => name === 'tapri parliament')!;
   const chat = await listen('kabir', `/live/channels/${id}`);

@@ -28,7 +28,8 @@ const SPOKEN = sql`json_extract(media_meta, '$.system') is null`;
 export function channelListOf(c: Context, db: Database, me: string) {
   const rows = db.all<ChannelRow>(sql`select * from ${channelsFor(me)} where archived_at is null and ${FINDABLE} order by name`);
   const channels = rows.map((row) => {
-    const last = db.get<MessageRow>(sql`select * from ${MESSAGES} where chat = ${row.id} and ${SPOKEN} order by created_at desc limit 1`);
+    const last = db.get<MessageRow>(sql`select * from ${MESSAGES} where chat = ${row.id} and ${SPOKEN}
+      and ${!row.is_private || row.role !== null} order by created_at desc limit 1`);
     const opened = readAt(db, row.id, me);
     const unread = db.get<{ count: number }>(sql`select count(*) as count from messages
       where chat = ${row.id} and sender <> ${me} and created_at > ${opened ?? row.joined_at} and ${SPOKEN}`)!.count;

@@ -86,6 +86,9 @@ export const channelsFor = (me: string) => sql`(
 /** Private groups show themselves to those who are in or have asked; nobody else hears of them. */
 export const FINDABLE = sql`(role is not null or (banned = 0 and archived_at is null and (is_private = 0 or pending = 1)))`;
 
+/** What is said and who is there is for members; public groups show it to everybody. Having asked to join shows nothing yet. */
+export const READABLE = sql`(role is not null or (banned = 0 and archived_at is null and is_private = 0))`;
+
 export const visibilityOf = ({ is_private }: Pick<ChannelRow, 'is_private'>) => (is_private ? 'private' : 'public');
 export const isFull = ({ people, member_cap }: ChannelRow) => people >= member_cap;
 export const groupIsFull = () => new Refusal(409, 'full', 'This group is full.');
@@ -146,6 +149,16 @@ export function groups({ db, live, now }: Services) {
   function findChannel(c: Context<Env>): ChannelRow {
     const channel = db.get<ChannelRow>(sql`select * from ${channelsFor(asker(c))} where id = ${c.req.param('channelId')} and ${FINDABLE}`);
     if (!channel) throw notFound('That group');
+    return channel;
+  }
+
+  const isReadable = (person: string, id: string) =>
+    !!db.get(sql`select 1 from ${channelsFor(person)} where id = ${id} and ${READABLE}`);
+
+  /** The group that the path names, if the asker may look inside. */
+  function findReadable(c: Context<Env>): ChannelRow {
+    const channel = findChannel(c);
+    if (!isReadable(asker(c), channel.id)) throw new Refusal(403, 'not_member', 'Join the group first.');
     return channel;
   }
 
@@ -212,7 +225,7 @@ export function groups({ db, live, now }: Services) {
     countOnline(channel.id);
   }
 
-  return { channelFor, findChannel, findJoined, findAllowed, refuseArchived, post, say, tell, admit, isMember, countOnline };
+  return { channelFor, findChannel, findReadable, isReadable, findJoined, findAllowed, refuseArchived, post, say, tell, admit, isMember, countOnline };
 }
 
 /** The newest first; of one when it is named. */

@@ -18,6 +18,7 @@ import { readInput } from '../../input';
 import { absolute } from '../../media/media';
 import { badInput, notFound } from '../../refusal';
 import { asker, type Services } from '../../services';
+import { groups } from '../channels/groups';
 import { chatOf, chatsOf, directMessages, toPeer, unreadOf } from './directMessages';
 import {
   findMessage,
@@ -47,6 +48,7 @@ const TABLES = `
 export function chats(services: Services): void {
   const { app, db, live, media, now } = services;
   const { peerOf, friendOf, read, expireViewed, send } = directMessages(services);
+  const { isReadable } = groups(services);
   const presence = createPresence(db);
   db.tables(TABLES);
 
@@ -173,7 +175,8 @@ export function chats(services: Services): void {
 
   app.post(messageReportPath.pattern, (c) => {
     const [me, message] = [asker(c), findMessage(db, c.req.param('messageId')!)];
-    if (!message || (message.chat.includes(':') && !message.chat.includes(me))) throw notFound('That message');
+    const mine = message && (message.chat.includes(':') ? message.chat.split(':').includes(me) : isReadable(me, message.chat));
+    if (!mine) throw notFound('That message');
     report(db, now(), me, 'message', message.id, 'Reported from the chat');
     return c.json({});
   });
