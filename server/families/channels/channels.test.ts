@@ -125,6 +125,17 @@ test('who has asked to join a private group learns its name and no more; strange
   expect(door.frames).toEqual([]);
 });
 
+test('a public group that turns private is heard by its members alone', async () => {
+  const { id } = await kabir.ChannelsApi.create({ name: 'Open mic', communityId: COMMUNITY, visibility: 'public' });
+  const [owner, visitor] = [await listen('kabir', `/live/channels/${id}`), await listen('omkar', `/live/channels/${id}`)];
+  await kabir.ChannelsApi.update(id, { visibility: 'private' });
+  await until(() => visitor.closedWith() === 4403);
+  await kabir.Api.send(id, 'Just us now');
+  await until(() => owner.frames.some(({ message }) => (message as { content: string } | undefined)?.content === 'Just us now'));
+  expect(visitor.frames.filter(({ type }) => type === 'message')).toEqual([]);
+  owner.socket.close();
+});
+
 test('an open group hears messages, reactions, votes, typing and who is there', async () => {
   const { id } = (await zoya.Api.channels()).channels.find(({ name }) => name === 'tapri parliament')!;
   const chat = await listen('kabir', `/live/channels/${id}`);

@@ -59,7 +59,7 @@ export const ownsTooMany = (db: Database, person: string) =>
 /** Groups and their settings. */
 export function channels(services: Services): void {
   const { app, db, live, media, now } = services;
-  const { channelFor, findChannel, findJoined, findAllowed, post, say } = groups(services);
+  const { channelFor, findChannel, isReadable, findJoined, findAllowed, post, say } = groups(services);
 
   const details = (c: Context<Env>, id: string) => ({ channel: channelDetails(c, db, channelFor(asker(c), id)!) });
   const note = (c: Context<Env>, id: string, event: string, content: string) =>
@@ -94,6 +94,9 @@ export function channels(services: Services): void {
     const approval = checked.value.approvalRequired ?? old.approval === 1;
     db.run(sql`update channels set name = ${name}, type = ${type}, description = ${description}, icon = ${icon},
       member_cap = ${memberCap}, is_private = ${isPrivate}, approval = ${approval} where id = ${old.id}`);
+    if (isPrivate) {
+      for (const person of live.present(channelLivePath(old.id))) if (!isReadable(person, old.id)) live.expel(channelLivePath(old.id), person);
+    }
     if (name !== old.name) say(c, old.id, 'renamed', { name });
     if (Object.keys(checked.value).some((field) => field !== 'name' && field !== 'slug')) say(c, old.id, 'settings');
     return c.json(details(c, old.id));
