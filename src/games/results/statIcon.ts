@@ -1,0 +1,18 @@
+import type { IconName } from '@/art/iconNames';
+
+const ICONS: readonly (readonly [RegExp, IconName])[] = [
+  [/distance|dist|metre|meter|\bkm\b|\bran\b/, 'flag'],
+  [/close|near|dodge/, 'zap'],
+  [/coin|karma|rupee|cash/, 'coin'],
+  [/best|record|high|win|rank|place|mvp/, 'trophy'],
+  [/time|sec|min|fast|speed|clock|left/, 'clock'],
+  [/combo|streak|row|fire|hot/, 'fire'],
+  [/star|xp|bonus|gem|point|pts/, 'sparkles'],
+  [/correct|right|accura|solved|hit|%/, 'check'],
+  [/player|friend|people|crew|squad/, 'people'],
+  [/round|move|turn|game|level/, 'game'],
+  [/love|heart|couple/, 'heart'],
+];
+
+/** The icon beside a number of a result, found by what the number is called. */
+export const statIcon = (label: string): IconName => ICONS.find(([words]) => words.test(label.toLowerCase()))?.[1] ?? 'zap';
