@@ -10,7 +10,7 @@ import { authRoutes } from './auth/authRoutes';
 import { createMailedCodes } from './auth/mailedCodes';
 import { createMails } from './auth/mails';
 import { createStandInGoogle } from './auth/standInGoogle';
-import { createClock } from './clock';
+import { createClock, resetClock } from './clock';
 import { Database } from './database';
 import { families } from './families/families';
 import { removeDeleted } from './families/people/people';
@@ -131,6 +131,7 @@ export async function createServer({
       await live.close();
       await closed;
       endings.forEach((end) => end());
+      resetClock();
       db.close();
     },
   };

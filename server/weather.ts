@@ -1,5 +1,6 @@
 import type { HttpBindings } from '@hono/node-server';
 import type { Hono } from 'hono';
+import { serverNow, turnClock } from './clock';
 import { readInput } from './input';
 import type { Live } from './live/live';
 import { badInput, Refusal } from './refusal';
@@ -26,10 +27,16 @@ interface Switches {
 
 /**
  * Rough weather for tests: `POST /control` with `{spells: [{path: '/v1/posts', wait: 800}], dropSockets: true}`.
- * An empty list clears the sky. `mustConfirm` says whether new accounts confirm their e-mail first.
+ * An empty list clears the sky. `mustConfirm` says whether new accounts confirm their e-mail first. `days` turns the
+ * server's clock on, and with it the phones' days and weeks.
  */
 export function createWeather(app: Hono<any>, live: Live, switches: Switches): void {
   let spells: Spell[] = [];
+
+  app.use(async (c, next) => {
+    await next();
+    c.header('date', new Date(serverNow()).toUTCString());
+  });
 
   app.post('/control', async (c) => {
     const input = await readInput(c);
@@ -40,6 +47,7 @@ export function createWeather(app: Hono<any>, live: Live, switches: Switches): v
     }
     if (input.has('mustConfirm')) switches.mustConfirm = input.flag('mustConfirm');
     if (input.has('dropSockets') && input.flag('dropSockets')) live.drop();
+    if (input.has('days')) turnClock(input.number('days', { min: 0, max: 400, whole: true }));
     return c.json({ spells, ...switches });
   });
 

@@ -2,6 +2,7 @@ import { leaguePath, questChestPath, questsPath, streakPath } from '@/core/play/
 import { TIER_META } from '@/core/play/leagueTiers';
 import { gameCompletePath } from '@/core/rest/routes';
 import { DAY_MS, HOUR_MS } from '@/core/time';
+import { serverNow } from '../clock';
 import { type Database, sql } from '../database';
 import { readInput } from '../input';
 import { absolute } from '../media/media';
@@ -27,7 +28,7 @@ const TABLES = `
 `;
 
 /** Days and weeks turn at midnight in India. */
-export const indiaDay = (ms = Date.now()) => Math.floor((ms + INDIA_MS) / DAY_MS);
+export const indiaDay = (ms = serverNow()) => Math.floor((ms + INDIA_MS) / DAY_MS);
 export const indiaMidnight = (day: number) => new Date(day * DAY_MS - INDIA_MS).toISOString();
 /** Monday of the week: day 0 was a Thursday. */
 export const weekStart = (day: number) => day - ((day + 3) % 7);
@@ -103,7 +104,7 @@ export function questsOf(db: Database, person: string) {
   ];
   return {
     day: indiaMidnight(day).slice(0, 10),
-    resetsInHours: Math.ceil((Date.parse(indiaMidnight(day + 1)) - Date.now()) / HOUR_MS),
+    resetsInHours: Math.ceil((Date.parse(indiaMidnight(day + 1)) - serverNow()) / HOUR_MS),
     quests,
     chest: {
       xp: 50,
