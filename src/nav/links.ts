@@ -1,21 +1,10 @@
 import { parseUrl } from '@/core/parseUrl';
 import { settings } from '@/platform/settings';
+import { ROOM_GAMES, roomPathOf } from './roomGames';
 
 /** One table for app paths, web paths and shared links. */
 
-const ROOM_GAMES = [
-  'bingo', 'guess', 'cricket', 'chits', 'tambola', 'atlas', 'party', 'auction', 'xox',
-  'court', 'movie-auction', 'squad', 'boxes', 'draw', 'snakes', 'ludo', 'snake-showdown',
-]; // prettier-ignore
-
 type PathRow = readonly [app: string, web: string];
-
-/** Rooms whose path in the app differs from their web path. */
-const ROOM_ALIASES: PathRow[] = [
-  ['couples-room/', 'join/couples/'],
-  ['deck-room/', 'join/deck/'],
-  ['channel-invite/', 'join/channel/'],
-];
 
 const PATHS: PathRow[] = [
   ['couples/', 'c/'],
@@ -27,8 +16,8 @@ const PATHS: PathRow[] = [
   ['post/', 'post/'],
   ['product/', 'p/'],
   ['buzz/', 'buzz/'],
-  ...ROOM_GAMES.map((game): PathRow => [`${game}/`, `join/${game}/`]),
-  ...ROOM_ALIASES,
+  ['channel-invite/', 'join/channel/'],
+  ...ROOM_GAMES.map((game): PathRow => [`${roomPathOf(game)}/`, `join/${game}/`]),
 ];
 const BY_WEB_PATH = PATHS.toSorted((a, b) => b[1].length - a[1].length);
 

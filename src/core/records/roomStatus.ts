@@ -1,4 +1,4 @@
-const ROOM_STATUSES = ['open', 'in_progress', 'ended', 'expired'] as const;
+export const ROOM_STATUSES = ['open', 'in_progress', 'ended', 'expired'] as const;
 
 export type RoomStatus = (typeof ROOM_STATUSES)[number];
 

@@ -1,0 +1,47 @@
+import { list, strOrNull, type Raw } from '@/core/records/readers';
+import { getWith, post, remove } from '@/core/rest/calls';
+import { listKnown, toFriend, toInvite, toRoomStatusInfo } from './roomRecords';
+import { inviteAcceptPath, inviteDeclinePath, inviteFriendsPath, invitePath, inviteRoomPath, invitesPath } from './roomRoutes';
+
+const roomQuery = (game?: string, code?: string) => (game && code ? { game, code } : {});
+
+interface SentInvites {
+  /** Empty when all of them had been invited before. */
+  sent: Raw[];
+  skipped: { limited: boolean; notFriends: boolean };
+}
+
+export const InvitesApi = {
+  friends: async (game?: string, code?: string) =>
+    list((await getWith(inviteFriendsPath(), roomQuery(game, code))).friends, toFriend),
+
+  async send(game: string, code: string, to: readonly string[]): Promise<SentInvites> {
+    const answer = await post(invitesPath(), { game, code, to });
+    return {
+      ...answer,
+      sent: list(answer.sent, (invite) => invite),
+      skipped: { limited: Boolean(answer.skipped?.limited), notFriends: Boolean(answer.skipped?.notFriends) },
+    };
+  },
+
+  inbox: async () => listKnown((await getWith(invitesPath(), { box: 'in' })).invites, toInvite),
+
+  sent: async (game?: string, code?: string) =>
+    listKnown((await getWith(invitesPath(), { box: 'out', ...roomQuery(game, code) })).invites, toInvite),
+
+  async accept(inviteId: string) {
+    const { game, code, joinedChannel } = await post(inviteAcceptPath(inviteId));
+    return { game: strOrNull(game), code: strOrNull(code), joinedChannel: joinedChannel === true };
+  },
+
+  async decline(inviteId: string): Promise<void> {
+    await post(inviteDeclinePath(inviteId));
+  },
+
+  async cancel(inviteId: string): Promise<void> {
+    await remove(invitePath(inviteId));
+  },
+
+  /** Whether a room is still open, as any screen may ask. */
+  room: async (game: string, code: string) => toRoomStatusInfo(await getWith(inviteRoomPath(), roomQuery(game, code))),
+};
