@@ -1,0 +1,94 @@
+import { StyleSheet } from 'react-native';
+import { F, radius } from '@/ui/tokens';
+
+/** The matte dark of party lobbies and live party screens. */
+export const MATTE = {
+  bg: '#0E1A1F',
+  card: '#16252C',
+  line: 'rgba(255,255,255,0.08)',
+  dim: 'rgba(255,255,255,0.62)',
+  accent: '#58CC02',
+} as const;
+
+/** The lobby's own pieces, shared with what games add to it. */
+export const s = StyleSheet.create({
+  kicker: { fontFamily: F.black, fontSize: 12, letterSpacing: 1.2, color: MATTE.accent },
+  title: { marginTop: 4, fontFamily: F.display, fontSize: 40, lineHeight: 44, letterSpacing: -1, color: '#FFFFFF' },
+  sub: { marginTop: 6, fontFamily: F.semi, fontSize: 15, lineHeight: 21, color: MATTE.dim },
+  howRow: { flexDirection: 'row', gap: 8, marginTop: 16 },
+  how: {
+    flex: 1,
+    minHeight: 92,
+    padding: 10,
+    gap: 6,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: MATTE.line,
+    backgroundColor: MATTE.card,
+  },
+  howStep: { position: 'absolute', top: 8, right: 10, fontFamily: F.black, fontSize: 11, color: MATTE.dim },
+  howText: { fontFamily: F.bold, fontSize: 12, lineHeight: 16, color: '#FFFFFF' },
+  label: { marginTop: 24, marginBottom: 10, fontFamily: F.black, fontSize: 17, color: '#FFFFFF' },
+  orRow: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 20 },
+  orLine: { flex: 1, height: 1, backgroundColor: MATTE.line },
+  orText: { fontFamily: F.bold, fontSize: 13, color: MATTE.dim },
+  codeRow: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  code: {
+    flex: 1,
+    minWidth: 0,
+    height: 54,
+    paddingHorizontal: 16,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,0.3)',
+    backgroundColor: MATTE.card,
+    fontFamily: F.black,
+    fontSize: 18,
+    letterSpacing: 3,
+    color: '#FFFFFF',
+  },
+  foot: { marginTop: 20, fontFamily: F.semi, fontSize: 12, lineHeight: 17, textAlign: 'center', color: MATTE.dim },
+});
+
+/** What the rooms of party games are made of. */
+export const p = StyleSheet.create({
+  codeCard: {
+    alignItems: 'center',
+    gap: 4,
+    padding: 16,
+    borderRadius: radius.lg,
+    borderWidth: 1,
+    borderColor: MATTE.line,
+    backgroundColor: MATTE.card,
+  },
+  codeKicker: { fontFamily: F.black, fontSize: 11, letterSpacing: 1.2, color: MATTE.accent },
+  code: { fontFamily: F.display, fontSize: 40, letterSpacing: 8, color: '#FFFFFF' },
+  codeHint: { fontFamily: F.semi, fontSize: 13, textAlign: 'center', color: MATTE.dim },
+  invite: { alignItems: 'center', paddingVertical: 13, paddingHorizontal: 22, borderRadius: radius.pill, backgroundColor: '#FFFFFF' },
+  inviteText: { fontFamily: F.black, fontSize: 14, letterSpacing: 0.8, color: MATTE.bg },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  player: { width: 72, alignItems: 'center', gap: 4 },
+  name: { maxWidth: 72, fontFamily: F.bold, fontSize: 12, textAlign: 'center', color: '#FFFFFF' },
+  tag: { fontFamily: F.black, fontSize: 10.5, letterSpacing: 0.8, color: MATTE.dim },
+  section: { marginTop: 20, marginBottom: 10, fontFamily: F.display, fontSize: 18, color: '#FFFFFF' },
+  seg: { flexDirection: 'row', padding: 4, gap: 4, borderRadius: radius.md, backgroundColor: MATTE.card },
+  segBtn: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6, borderRadius: radius.sm },
+  segOn: { backgroundColor: '#FFFFFF' },
+  chipWrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chip: {
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: radius.pill,
+    backgroundColor: MATTE.card,
+  },
+  chipOn: { backgroundColor: '#FFFFFF' },
+  segText: { fontFamily: F.heavy, fontSize: 14, color: 'rgba(255,255,255,0.75)' },
+  setLabel: { marginTop: 14, marginBottom: 8, fontFamily: F.black, fontSize: 11, letterSpacing: 0.9, textTransform: 'uppercase', color: MATTE.dim },
+  podium: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: 8 },
+  step: { flex: 1, maxWidth: 120, alignItems: 'center', gap: 4 },
+  bar: { alignSelf: 'stretch', borderTopLeftRadius: radius.sm, borderTopRightRadius: radius.sm, backgroundColor: MATTE.card },
+  podName: { fontFamily: F.heavy, fontSize: 13, color: '#FFFFFF' },
+  podStat: { fontFamily: F.black, fontSize: 12, color: MATTE.accent },
+});
