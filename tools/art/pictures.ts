@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
 import { MASCOT_DPS } from '@/art/avatars/avatarSeeds';
 import type { MascotId } from '@/art/mascot/mascotIds';
 import { drawIcon, drawIconFlame, drawIconGround } from './mascot/appIcon';
@@ -20,6 +22,8 @@ export type Picture = {
 
 /** Three pixels a point at the largest size that a screen shows. */
 const FIGURE = 480;
+/** As large as the mascot stands on a shared card. */
+const RESULT = 512;
 const FACE = 256;
 const MOVING_FACE = 192;
 
@@ -27,6 +31,11 @@ const each = <T>(table: Record<string, T>, draw: (row: T, name: string) => Omit<
   Object.entries(table).map(([name, row]) => ({ family, ...draw(row, name) }));
 
 const one = (family: string, file: string, svg: string, limit: number): Picture => ({ family, file, frames: [svg], limit });
+
+const RESULT_POSES = ['champ', 'veera', 'comeback', 'cheeky', 'hasya', 'adbhuta', 'shringara', 'karuna', 'raudra', 'bhayanaka'];
+
+const drawn = (file: string, size: number): string =>
+  readFileSync(path.join(import.meta.dirname, 'mascot', file), 'utf8').replace(/width="\d+" height="\d+"/, `width="${size}" height="${size}"`);
 
 const moving = (file: string, id: MascotId): Omit<Picture, 'family'> => {
   const { looks, frameMs } = movingFace(id);
@@ -37,6 +46,7 @@ export const pictures = (): Picture[] => [
   ...each(MOODS, (look, name) => ({ file: `brand/rasa/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'moods'),
   ...each(POSES, (look, name) => ({ file: `brand/profile/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'moods'),
   ...each(GREETINGS, (look, name) => ({ file: `brand/auth/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'scenes'),
+  ...RESULT_POSES.map((pose) => one('results', `brand/share/${pose}.webp`, drawn(`poses/${pose}.svg`, RESULT), 50)),
   one('scenes', 'brand/auth/squad-welcome.webp', drawSquad(1200), 120),
   one('scenes', 'art/roast-match.webp', drawMatch(432), 40),
   one('scenes', 'art/default-cover.webp', drawFigure(COVER, 360), 40),
