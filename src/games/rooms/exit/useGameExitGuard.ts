@@ -1,0 +1,93 @@
+import { useNavigationContainerRef, usePreventRemove } from 'expo-router';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { discardSnapshot } from '@/games/saves/saveStore';
+import { useLatest } from '@/motion/useLatest';
+import { onBackButton } from '@/platform/backButton';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { createExitGuard, type ExitChoice, type ExitKind } from './exitGuard';
+import { leaveScreen } from './leaveScreen';
+
+interface ExitGuardOptions {
+  title?: string;
+  message?: string;
+  /** Of the saved game that "Leave & start over" throws away. */
+  saveKey?: string;
+  /** True while the sheet is open: games pause on it. */
+  onAsk?: (asking: boolean) => void;
+  onLeave?: (choice: ExitChoice) => void;
+  /** The way out when nothing else was under way. */
+  leave?: () => void;
+}
+
+type Navigation = Parameters<ReturnType<typeof useNavigationContainerRef>['dispatch']>[0];
+
+const ICONS = { continue: 'play', save: 'download', leave: 'close' } as const;
+
+/**
+ * Asks before a running game is left, whichever way is taken. What it returns asks to leave; it may be handed to a
+ * button as it is, or be given that button's own way out.
+ */
+export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitGuardOptions = {}): (leave?: unknown) => void {
+  const container = useNavigationContainerRef();
+  const [leaving, setLeaving] = useState(false);
+  const latest = useLatest({ active: active && !leaving, options });
+  /** Where the user was heading when they were asked. */
+  const heading = useRef<(() => void) | null>(null);
+  const guard = useRef<{ kind: ExitKind; request: (own?: () => void) => Promise<boolean> }>(null);
+
+  const go = useCallback(() => {
+    const way = heading.current ?? latest.current.options.leave ?? leaveScreen;
+    heading.current = null;
+    way();
+  }, [latest]);
+
+  const request = useCallback(
+    (own?: () => void) => {
+      if (guard.current?.kind !== kind) {
+        const { request: ask } = createExitGuard({
+          kind,
+          isActive: () => latest.current.active,
+          ask: (copy) => sheet.choose({ ...copy, buttons: copy.buttons.map((button) => ({ ...button, icon: ICONS[button.id] })) }),
+          pause: () => latest.current.options.onAsk?.(true),
+          resume() {
+            heading.current = null;
+            latest.current.options.onAsk?.(false);
+          },
+          clear() {
+            const { saveKey } = latest.current.options;
+            if (saveKey) discardSnapshot(saveKey);
+          },
+          onLeave: (choice) => latest.current.options.onLeave?.(choice),
+          leave(way) {
+            if (way) heading.current = way;
+            // The screen lets go of its visitor with the next render.
+            if (latest.current.active) setLeaving(true);
+            else go();
+          },
+          copy: () => latest.current.options,
+        });
+        guard.current = { kind, request: ask };
+      }
+      void guard.current.request(own);
+    },
+    [kind, latest, go],
+  );
+
+  const guarding = active && !leaving;
+  usePreventRemove(guarding, ({ data: { action } }) => {
+    heading.current = () => container.dispatch(action as Navigation);
+    request();
+  });
+  useEffect(() => {
+    if (!guarding) return;
+    return onBackButton(() => {
+      request();
+      return true;
+    });
+  }, [guarding, request]);
+  useEffect(() => {
+    if (leaving) go();
+  }, [leaving, go]);
+
+  return useCallback((leave?: unknown) => request(typeof leave === 'function' ? (leave as () => void) : undefined), [request]);
+}
