@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { Text } from 'react-native';
 import { bubbleChip } from '@/core/chat/chatPrivacy';
 import { type DisappearMode, timeLeftLabel } from '@/core/chat/disappearing';
+import { serverNow } from '@/core/serverClock';
 import { dense } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
@@ -20,7 +21,7 @@ export function DisappearingBadge({ expiresAt, mode, light = false }: Disappeari
   const expiry = expiresAt ? Date.parse(expiresAt) : NaN;
   const follow = (redraw: () => void) => (Number.isNaN(expiry) ? nothing : followClock(expiry, redraw));
   const words = () =>
-    Number.isNaN(expiry) ? '' : bubbleChip({ expires_at: expiresAt, disappear_mode: mode }, Date.now(), timeLeftLabel);
+    Number.isNaN(expiry) ? '' : bubbleChip({ expires_at: expiresAt, disappear_mode: mode }, serverNow(), timeLeftLabel);
   const left = useSyncExternalStore(follow, words, words);
   if (!left) return null;
   return (

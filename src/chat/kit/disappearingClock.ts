@@ -1,3 +1,4 @@
+import { serverNow } from '@/core/serverClock';
 /** One clock for all marks of time left. It ticks every second once one of them has less than a minute. */
 
 const MINUTE_MS = 60_000;
@@ -6,7 +7,7 @@ const marks = new Set<() => void>();
 let soonest = Infinity;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-const isClose = () => soonest - Date.now() < MINUTE_MS;
+const isClose = () => soonest - serverNow() < MINUTE_MS;
 
 function stop(): void {
   clearTimeout(timer);

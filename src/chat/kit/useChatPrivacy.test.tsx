@@ -2,6 +2,7 @@ import { act, cleanup, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { emitExpiry, requestChatSearch, setChatPrivacy } from '@/core/chat/chatPrivacy';
+import { hearServerTime } from '@/core/serverClock';
 import { isScreenProtected } from '@/media/captureGuard';
 import type { ChatMessage } from '../messages/chatMessage';
 import type { MessageList } from '../messages/messageList';
@@ -60,6 +61,25 @@ test('the server says when viewed messages go, and a later time never counts', a
   await chat.rerender(<Chat messages={messages} focused={false} />);
   await pass(5000);
   expect(shown()).toBe('');
+});
+
+test('on a phone whose clock is a day ahead, messages last as long as on any other', async () => {
+  const now = Date.now();
+  hearServerTime(new Date(now - 86_400_000).toISOString());
+  try {
+    const messages = [message('fresh', -3_600_000)];
+    await render(
+      <>
+        <Chat messages={messages} focused />
+        <DisappearingBadge expiresAt={messages[0]!.expires_at} mode="24h" />
+      </>,
+    );
+    await pass(300);
+    expect(shown()).toBe('fresh');
+    expect(screen.getByLabelText('Disappears in 23h')).toBeTruthy();
+  } finally {
+    hearServerTime(new Date().toISOString());
+  }
 });
 
 test('a channel has no messages to view, and an open protected chat can be searched but not captured', async () => {

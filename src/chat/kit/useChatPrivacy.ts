@@ -12,6 +12,7 @@ import {
   visibleMessages,
 } from '@/core/chat/chatPrivacy';
 import { useForeground } from '@/core/live/appHub';
+import { serverNow } from '@/core/serverClock';
 import { useProtectScreen, useScreenshotNotice } from '@/media/captureGuard';
 import { useScreenFocused } from '@/ui/screenHooks';
 import { toast } from '@/ui/layers/toast';
@@ -42,7 +43,7 @@ export function useChatPrivacy({ kind, id, msgs, setMsgs, focused = true, onSear
   const change = useEffectEvent(setMsgs);
   useEffect(() => {
     if (!msgs) return;
-    const [now, chat] = [Date.now(), peerId ? { peerId, open } : null];
+    const [now, chat] = [serverNow(), peerId ? { peerId, open } : null];
     if (visibleMessages(msgs, now, chat) !== msgs) {
       change((list) => visibleMessages(list, now, chat));
       return;

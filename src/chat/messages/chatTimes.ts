@@ -1,6 +1,7 @@
+import { serverNow } from '@/core/serverClock';
 import { DAY_MS, MONTHS_SHORT, twoDigits } from '@/core/time';
 
-/** Days and times of messages, by the phone's own clock. */
+/** Days and times of messages, in the phone's own time zone. */
 
 export type Time = string | number | Date | null | undefined;
 
@@ -25,7 +26,7 @@ export function dayKey(time: Time): string {
   return `${date.getFullYear()}-${date.getMonth()}-${date.getDate()}`;
 }
 
-export function dayLabel(time: Time, now = Date.now()): string {
+export function dayLabel(time: Time, now = serverNow()): string {
   const date = toDate(time);
   if (Number.isNaN(date.getTime())) return '';
   const days = daysBetween(date, now);
@@ -41,7 +42,7 @@ export function clockTime(time: Time): string {
   return Number.isNaN(date.getTime()) ? '' : `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
 }
 
-export function presenceLabel(presence: DmPresence | null | undefined, now = Date.now()): string | null {
+export function presenceLabel(presence: DmPresence | null | undefined, now = serverNow()): string | null {
   if (!presence) return null;
   if (presence.online) return 'online';
   const seen = toDate(presence.lastSeenAt);

@@ -1,4 +1,5 @@
 import type { Message } from '@/core/records/message';
+import { serverNow } from '@/core/serverClock';
 import { HOUR_MS } from '@/core/time';
 import type { ChatMessage } from './chatMessage';
 
@@ -26,13 +27,13 @@ export const isDmReaction = (value: unknown): value is string => (DM_REACTIONS a
 type Deletable = Pick<Message, 'sender_id' | 'created_at' | 'deleted_at'>;
 
 /** Why the message can't be deleted for everyone; null when it can. */
-export function deleteForEveryoneDenied(message: Deletable, myId: string, now = Date.now()): DeleteRefusal | null {
+export function deleteForEveryoneDenied(message: Deletable, myId: string, now = serverNow()): DeleteRefusal | null {
   if (!sameId(message.sender_id, myId)) return 'not_yours';
   if (message.deleted_at) return 'already_deleted';
   return now - Date.parse(message.created_at) <= DM_DELETE_WINDOW_MS ? null : 'too_old';
 }
 
-export const canDeleteForEveryone = (message: Deletable, myId: string, now = Date.now()): boolean =>
+export const canDeleteForEveryone = (message: Deletable, myId: string, now = serverNow()): boolean =>
   deleteForEveryoneDenied(message, myId, now) === null;
 
 const reaches = (upTo: string | null | undefined, createdAt: string) => !!upTo && Date.parse(upTo) >= Date.parse(createdAt);

@@ -1,4 +1,5 @@
 import type { Message } from '@/core/records/message';
+import { serverNow } from '@/core/serverClock';
 import { dayKey, dayLabel } from './chatTimes';
 import { sameId } from './dmRules';
 
@@ -22,7 +23,7 @@ const join = (one: Dated | undefined, other: Dated | undefined): boolean =>
   Math.abs(Date.parse(one.created_at) - Date.parse(other.created_at)) <= GROUP_GAP_MS;
 
 /** Messages with a row before each new day, and joined into runs. */
-export function groupMessages<M extends Dated>(messages: readonly M[], now = Date.now()): DmListItem<M>[] {
+export function groupMessages<M extends Dated>(messages: readonly M[], now = serverNow()): DmListItem<M>[] {
   const items: DmListItem<M>[] = [];
   let lastDay: string | undefined;
   messages.forEach((m, i) => {
