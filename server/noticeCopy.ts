@@ -41,10 +41,10 @@ export const answered =
   });
 
 export const wrote =
-  (text: string, media: string | null): NoticeCopy =>
+  (text: string, media: string | null, isProtected: boolean): NoticeCopy =>
   ({ id, username }) => ({
     category: 'dm',
-    ...pushDmPreview({ from: `@${username}`, text, media }),
+    ...pushDmPreview({ from: `@${username}`, text, media, protected: isProtected }),
     link: `/dm/${id}`,
     tag: `dm:${id}`,
   });

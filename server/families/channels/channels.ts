@@ -35,7 +35,8 @@ export function channelListOf(c: Context, db: Database, me: string) {
       where chat = ${row.id} and sender <> ${me} and created_at > ${opened ?? row.joined_at} and ${SPOKEN}`)!.count;
     return {
       ...channelRecord(c, db, row),
-      last_message: last ? previewText(last, '') : null,
+      // The list is kept on phones, where nothing would take back what disappears here.
+      last_message: last?.expires_at ? '⏱ Disappearing message' : last ? previewText(last, '') : null,
       last_sender: last?.username ?? null,
       last_at: last?.created_at ?? null,
       unread_count: row.role ? unread : 0,

@@ -126,6 +126,7 @@ test('messages that go after viewing go once read, not when they are only loaded
   await until(() => kabir.useChatPrivacyStore.getState().byKey[`dm:${zoya.id}`]?.disappear === 'view');
   const { id, expires_at } = await zoya.Api.sendDm(kabir.id, 'Burn after reading');
   expect(await kabir.PrivacyApi.dmViewed(zoya.id)).toMatchObject({ n: 0 });
+  expect((await kabir.Api.dmInbox()).conversations[0]!.last).toMatchObject({ id, preview: '⏱ Message to view once', expiresAt: expires_at });
 
   const expiries: object[] = [];
   zoya.subscribeExpiry(kabir.id, (event) => expiries.push(event));

@@ -76,7 +76,14 @@ export function chats(services: Services): void {
       return {
         peer: toPeer(c, peer),
         last: row
-          ? { id: row.id, preview: previewText(row, me), kind: dmKind(toPreviewed(row)), mine: row.sender === me, at: row.created_at }
+          ? {
+              id: row.id,
+              preview: previewText(row, me),
+              kind: dmKind(toPreviewed(row)),
+              mine: row.sender === me,
+              at: row.created_at,
+              ...(row.expires_at && { expiresAt: row.expires_at }),
+            }
           : null,
         unread: unread[peer.id] ?? 0,
         lastReadAt: readAt(db, chat, me),

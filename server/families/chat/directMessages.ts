@@ -13,6 +13,7 @@ import {
   type MessageBody,
   messageRecords,
   type MessageRow,
+  privacyOf,
   readAt,
   toPreviewed,
 } from './messages';
@@ -101,7 +102,8 @@ export function directMessages({ db, live, notify, now }: Services) {
   /** What somebody writes also rings, and the card of its first link follows. */
   function send(c: Context<Env>, peer: Person, body: MessageBody, linkCard = true): MessageRow {
     const row = deliver(c, peer, body);
-    notify(peer.id, row.sender, wrote(row.content, row.media_type));
+    const isProtected = row.expires_at !== null || privacyOf(db, row.chat).screenshotProtect;
+    notify(peer.id, row.sender, wrote(row.content, row.media_type, isProtected));
     const link_preview = linkCard && previewIn(db, row.content);
     if (!link_preview) return row;
     db.run(sql`update messages set link_preview = ${JSON.stringify(link_preview)} where id = ${row.id}`);

@@ -186,6 +186,7 @@ export const toPreviewed = (row: MessageRow) => ({
   media_type: row.media_type as Message['media_type'],
   media_meta: metaOf(row),
   deleted_at: row.deleted_at,
+  disappear_mode: row.disappear_mode as Message['disappear_mode'],
 });
 
 export const previewText = (row: MessageRow, me: string) => dmPreview(toPreviewed(row), row.sender === me);

@@ -5,7 +5,8 @@ import { toMessage } from '@/core/records/message';
 import { Api } from '@/core/rest/Api';
 import type { DmThreadPage } from '@/core/rest/apiChats';
 import { inboxSocket, sendTyping } from './inboxSocket';
-import { applyDmEvent, applyReadState, markUnreadLocal, setActiveThread, setInbox, setUnread, showBanner } from './inboxStore';
+import { applyDmEvent, applyReadState, hideExpired, markUnreadLocal, setActiveThread, setInbox, setUnread, showBanner } from './inboxStore';
+import { toStoredInbox } from './vanishingPreviews';
 
 const inbox = useDmInbox.getState;
 const peer = (id: string) => ({ id, username: id, avatarUrl: null, verified: false });
@@ -45,6 +46,21 @@ test('the list starts with the latest news and follows what arrives', () => {
   expect([order()[0], inbox().peers]).toEqual(['asha 0', { stranger: 1 }]);
   for (let i = 0; i < 101; i++) receive('dev');
   expect(inbox().peers.dev).toBe(100);
+});
+
+test('a message that disappears is quoted until then, one to view once never, and no stored copy has either', () => {
+  const expires_at = '2026-01-02T00:00:00.000Z';
+  const say = (id: string, sender_id: string, disappear_mode: string) =>
+    applyDmEvent(toMessage({ id, content: 'secret', sender_id, created_at: '4', expires_at, disappear_mode }), peer(sender_id), 'me', 'me');
+  say('day', 'asha', '24h');
+  say('once', 'dev', 'view');
+  const quotes = (convs = inbox().convs!) => convs.slice(0, 2).map(({ last }) => last?.preview);
+  expect(quotes()).toEqual(['⏱ Message to view once', 'secret']);
+  expect(JSON.stringify(toStoredInbox(inbox().convs!))).not.toContain('secret');
+  hideExpired(Date.parse(expires_at) - 1);
+  expect(quotes()[1]).toBe('secret');
+  hideExpired(Date.parse(expires_at));
+  expect(quotes()).toEqual(['Message disappeared', 'Message disappeared']);
 });
 
 test('an open thread is never unread', () => {

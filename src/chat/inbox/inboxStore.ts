@@ -9,6 +9,7 @@ import type { LinkPreview } from '@/core/posts/links';
 import { isQuietCallLine } from '../messages/callLines';
 import { dmKind, dmPreview } from '../messages/dmPreview';
 import { sameId } from '../messages/dmRules';
+import { withoutExpired } from './vanishingPreviews';
 
 /** Everything that changes the inbox: loaded lists, live messages, what is read and opened. */
 
@@ -161,7 +162,8 @@ export function applyDmEvent(message: Message, sender: DmPeer | null, recipientI
 
   if (!mine) setTyping(peerId, false);
   const counted = !mine && !isOpen() && !isQuietCallLine(message);
-  const last = { id: message.id, preview: dmPreview(message, mine), kind: dmKind(message), mine, at: message.created_at };
+  const last: LastMessage = { id: message.id, preview: dmPreview(message, mine), kind: dmKind(message), mine, at: message.created_at };
+  if (message.expires_at) last.expiresAt = message.expires_at;
   const { convs, peers } = inbox();
   const unread = mine ? 0 : counted ? oneMore(peers[peerId]) : (peers[peerId] ?? 0);
   change({
@@ -175,6 +177,12 @@ export function applyDmEvent(message: Message, sender: DmPeer | null, recipientI
 
 /** Whether the message raised an unread count. */
 export const applyDm = (...event: Parameters<typeof applyDmEvent>): boolean => applyDmEvent(...event).counted;
+
+/** What has disappeared from a chat is no longer quoted beside it. */
+export function hideExpired(now: number): void {
+  const { convs } = inbox();
+  if (convs) change({ convs: withoutExpired(convs, now) });
+}
 
 export function applyDeletedPreview(peer: string, messageId: string): void {
   const deleted = { content: '', media_type: null, media_meta: null, deleted_at: nowText() };

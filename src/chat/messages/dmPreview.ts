@@ -1,5 +1,6 @@
 import { onOneLine } from '@/core/onOneLine';
 import type { Message } from '@/core/records/message';
+import { parseCallLine } from './callLines';
 import { DM_DELETED_TEXT } from './dmRules';
 
 /** A message on one line: in the inbox, on a banner. */
@@ -7,9 +8,10 @@ import { DM_DELETED_TEXT } from './dmRules';
 type DmKind =
   | 'invite' | 'court' | 'product' | 'post' | 'result' | 'image' | 'audio' | 'gif' | 'sticker' | 'text';
 
-type Previewed = Pick<Message, 'content' | 'media_type' | 'media_meta' | 'deleted_at'>;
+type Previewed = Pick<Message, 'content' | 'media_type' | 'media_meta' | 'deleted_at' | 'disappear_mode'>;
 
 const MAX_LENGTH = 120;
+const ONCE = '⏱ Message to view once';
 
 const LABELS: Record<Exclude<DmKind, 'text'>, string> = {
   image: '📷 Photo',
@@ -32,6 +34,7 @@ export function dmKind({ media_meta: meta, media_type: type }: Pick<Message, 'me
 export const dmBodyText = (text: string): string => onOneLine(text.replace(/^↪ @[^\n]*\n?/, ''));
 
 function describe(message: Previewed): string {
+  if (message.disappear_mode === 'view' && !parseCallLine(message.content)) return ONCE;
   const [kind, body] = [dmKind(message), dmBodyText(message.content)];
   if (kind === 'text') return body || 'Message';
   const label = LABELS[kind];

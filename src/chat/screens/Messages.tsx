@@ -26,6 +26,7 @@ import { useScreenFocused } from '@/ui/screenHooks';
 import { makeStyles, useColors } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
 import { GROUPS_IN_INBOX, setInbox } from '../inbox/inboxStore';
+import { toStoredInbox } from '../inbox/vanishingPreviews';
 import { useCatchUp } from '../messages/useCatchUp';
 import { AnonSentRow } from './AnonSentRow';
 import { ConvRow } from './ConvRow';
@@ -33,6 +34,7 @@ import { findConversations } from './findConversations';
 import { InboxActions } from './InboxActions';
 import { InboxGroups } from './InboxGroups';
 import { toggleRead } from './toggleRead';
+import { useVanishingPreviews } from './useVanishingPreviews';
 
 const moving = LinearTransition.duration(220);
 const keyOf = ({ peer }: Conversation) => peer.id;
@@ -42,7 +44,7 @@ async function loadInbox() {
   const stillSigned = sameSession();
   const inbox = await Api.dmInbox();
   if (stillSigned()) setInbox(inbox.conversations);
-  return inbox;
+  return { conversations: toStoredInbox(inbox.conversations) };
 }
 
 /** Everybody the user talks to. */
@@ -63,6 +65,7 @@ export function Messages() {
   }, [stored, convs]);
   // Messages that disappear do so without a word to the list.
   useCatchUp(inbox.silent, connected, useScreenFocused());
+  useVanishingPreviews(convs, inbox.silent);
   const sent = useLoad('lb:sent', Leaderboard.sent);
   useNavContent('inbox', convs !== null);
 

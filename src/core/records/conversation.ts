@@ -24,6 +24,8 @@ export interface LastMessage {
   kind: string;
   mine: boolean;
   at: string;
+  /** When it disappears, if it does. */
+  expiresAt?: string;
 }
 
 export interface Conversation {
@@ -65,6 +67,7 @@ function toLast(raw: unknown): LastMessage | null {
     kind: str(raw.kind, 'text'),
     mine: raw.mine === true,
     at: str(raw.at ?? nowText()),
+    ...(typeof raw.expiresAt === 'string' && { expiresAt: raw.expiresAt }),
   };
 }
 
