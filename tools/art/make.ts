@@ -11,7 +11,7 @@ import { writeSheets } from './sheets';
 
 const ASSETS = path.resolve(import.meta.dirname, '../../assets');
 
-const pixels = (svg: string) => sharp(Buffer.from(svg)).png().toBuffer();
+const pixels = async (frame: string | Buffer) => (typeof frame === 'string' ? sharp(Buffer.from(frame)).png().toBuffer() : frame);
 
 async function encode({ file, frames, frameMs }: Picture): Promise<Buffer> {
   const drawn = await Promise.all(frames.map(pixels));

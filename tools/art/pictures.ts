@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { MASCOT_DPS } from '@/art/avatars/avatarSeeds';
 import type { MascotId } from '@/art/mascot/mascotIds';
+import { tiles } from './games/tiles';
 import { drawIcon, drawIconFlame, drawIconGround } from './mascot/appIcon';
 import { AVATARS, COVER, FACES, GREETINGS, MOODS, POSES, RANKS, REACTIONS } from './mascot/cast';
 import { movingFace } from './mascot/motion';
@@ -13,8 +14,8 @@ import { centred, onGround } from './svg';
 export type Picture = {
   family: string;
   file: string;
-  /** One frame, or several that follow each other. */
-  frames: string[];
+  /** One frame, or several that follow each other: SVG, or pixels where letters need our own fonts. */
+  frames: (string | Buffer)[];
   frameMs?: number;
   /** In kilobytes. */
   limit: number;
@@ -63,6 +64,8 @@ export const pictures = (): Picture[] => [
       one(`avatars ${size}`, `art/avatars/${size}/${file}.webp`, onGround(drawAvatar(AVATARS[seed]!, size), size, tint), 40),
     ),
   ),
+
+  ...tiles().map((tile) => ({ family: 'game tiles', ...tile, limit: 20 })),
 
   one('brand', 'brand/mark.webp', drawMark(384), 20),
   one('brand', 'brand/app/splash.png', centred(drawMark(564), 564, 564), 80),
