@@ -9,6 +9,14 @@ jest.mock('@/platform/appState', () => ({
   onAppState: (watcher: (state: AppPhase) => void) => watchers.push(watcher),
 }));
 
+let networkIs: (kind: 'none' | 'wifi') => void;
+jest.mock('@/platform/network', () => ({
+  onNetworkKind(listener: typeof networkIs) {
+    networkIs = listener;
+    return () => {};
+  },
+}));
+
 const become = (state: AppPhase) => {
   phase = state;
   watchers.forEach((watcher) => watcher(state));
@@ -19,15 +27,15 @@ class FakeSocket {
   sent: string[] = [];
   onopen?: () => void;
   onmessage?: (event: { data: string }) => void;
-  onclose?: () => void;
+  onclose?: (event: { code: number }) => void;
   send = (text: string) => this.sent.push(text);
   open() {
     this.readyState = 1;
     this.onopen?.();
   }
-  close = () => {
+  close = (code = 1006) => {
     this.readyState = 3;
-    this.onclose?.();
+    this.onclose?.({ code });
   };
 }
 
@@ -60,6 +68,7 @@ beforeEach(async () => {
     onEvent: (frame) => heard.push(frame),
     onConnected: (up) => heard.push(up),
     onOpen: (again) => heard.push(again ? 'again' : 'first'),
+    onShut: () => heard.push('shut'),
   });
   await pass(0);
   sockets[0]!.open();
@@ -110,6 +119,37 @@ test('a minute in the background lets go of it, the return brings it back', asyn
   await pass(5000);
   become('active');
   expect([sockets[1]!.sent, sockets.length]).toEqual([['{"type":"ping"}'], 2]);
+});
+
+test('a door that opens only to close is knocked at less and less', async () => {
+  for (let i = 0; i < 120; i++) {
+    const socket = sockets.at(-1)!;
+    if (socket.readyState === 0) socket.open();
+    if (socket.readyState === 1) socket.close();
+    await pass(500);
+  }
+  expect(sockets.length).toBeLessThan(8);
+});
+
+test('a door that is shut for good is left alone until the app comes back', async () => {
+  sockets[0]!.close(4403);
+  await pass(600_000);
+  expect([sockets.length, heard.at(-1)]).toEqual([1, 'shut']);
+  become('background');
+  become('active');
+  await pass(0);
+  expect(sockets).toHaveLength(2);
+});
+
+test('the network is back: so are we, at once', async () => {
+  refused = true;
+  networkIs('none');
+  sockets[0]!.close();
+  await pass(30_000);
+  refused = false;
+  networkIs('wifi');
+  await pass(0);
+  expect(slot.current).toBe(sockets[1]);
 });
 
 test('once released it stays silent', async () => {

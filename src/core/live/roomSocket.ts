@@ -1,4 +1,5 @@
 import { appState } from '@/platform/appState';
+import { onNetworkKind } from '@/platform/network';
 import { parseJson } from '../parseJson';
 import { isRecord, type Raw } from '../records/readers';
 import { liveSocket } from '../rest/request';
@@ -9,7 +10,14 @@ export const BACKGROUND_PARK_MS = 60_000;
 
 const PING_EVERY_MS = 25_000;
 const RESUME_WINDOW_MS = 8000;
+/** A line that lasts so long, or brings a word, was a real one. Others count as failures. */
+const STEADY_MS = 5000;
+/** A line that doesn't open by then is given up. */
+const OPENING_MS = 12_000;
 const OPEN = 1;
+
+/** Closed with one of these, a door stays shut: no business here, nothing here, or no longer. */
+const SHUT = [4403, 4404, 4410];
 
 /** Always holds the socket in use, opening or open. Its owner sends through it. */
 export interface SocketSlot {
@@ -21,6 +29,12 @@ interface RoomSocketHandlers {
   onConnected?: (connected: boolean) => void;
   /** `again` is true from the second opening on: something may have been missed. */
   onOpen?: (again: boolean) => void;
+  /** Hears of each attempt that came to nothing, and how many there were in a row. */
+  onFailure?: (failures: number) => void;
+  /** The server shut this door for good: nobody knocks again before the app was left and opened. */
+  onShut?: () => void;
+  /** The last chance to say something, when the line is released while it is open. */
+  onLeave?: (socket: WebSocket) => void;
 }
 
 /** Writes the frame when the socket is open; whether it did. */
@@ -52,7 +66,10 @@ export function connectRoomSocket(path: string, slot: SocketSlot, handlers: Room
   let released = false;
   let underWay = false;
   let parked = false;
+  let shut = false;
+  let offline = false;
   let attempt = 0;
+  let failures = 0;
   let opened = false;
   let lastSeen = 0;
   const timers: Partial<Record<'ping' | 'probe' | 'reconnect' | 'park', ReturnType<typeof setTimeout>>> = {};
@@ -71,8 +88,14 @@ export function connectRoomSocket(path: string, slot: SocketSlot, handlers: Room
 
   function connectAfresh(): void {
     letGo();
+    shut = false;
     attempt = 0;
     void connect();
+  }
+
+  function failed(): void {
+    failures += 1;
+    handlers.onFailure?.(failures);
   }
 
   function connectLater(): void {
@@ -98,10 +121,12 @@ export function connectRoomSocket(path: string, slot: SocketSlot, handlers: Room
   function hold(socket: WebSocket): void {
     if (slot.current) drop(slot.current);
     slot.current = socket;
+    let openedAt = Infinity;
+    let heard = false;
+    timers.probe = setTimeout(() => slot.current === socket && lose(), OPENING_MS);
     socket.onopen = () => {
-      attempt = 0;
-      lastSeen = Date.now();
-      stop('ping');
+      openedAt = lastSeen = Date.now();
+      stop('ping', 'probe');
       timers.ping = setInterval(() => probe(socket), PING_EVERY_MS);
       const again = opened;
       opened = true;
@@ -110,14 +135,23 @@ export function connectRoomSocket(path: string, slot: SocketSlot, handlers: Room
     };
     socket.onmessage = ({ data }) => {
       lastSeen = Date.now();
+      heard = true;
       const frame = parseJson(String(data));
       if (isRecord(frame)) handlers.onEvent(frame);
     };
     socket.onerror = () => socket.close();
-    socket.onclose = () => {
+    socket.onclose = (event) => lose(event.code);
+
+    function lose(code = 0): void {
       letGo();
+      if (SHUT.includes(code)) {
+        shut = true;
+        return handlers.onShut?.();
+      }
+      if (heard || Date.now() - openedAt >= STEADY_MS) attempt = failures = 0;
+      else failed();
       connectLater();
-    };
+    }
   }
 
   async function connect(): Promise<void> {
@@ -126,9 +160,11 @@ export function connectRoomSocket(path: string, slot: SocketSlot, handlers: Room
     underWay = true;
     const socket = await liveSocket(path).catch(() => null);
     underWay = false;
-    if (!socket) return connectLater();
-    if (released || (parked && !inFront())) return drop(socket);
-    hold(socket);
+    if (socket && (released || (parked && !inFront()))) return drop(socket);
+    if (socket) return hold(socket);
+    if (released) return;
+    failed();
+    connectLater();
   }
 
   const releases = [
@@ -146,6 +182,15 @@ export function connectRoomSocket(path: string, slot: SocketSlot, handlers: Room
       if (!parked && socket?.readyState === OPEN && awayMs < RESUME_WINDOW_MS) probe(socket);
       else connectAfresh();
     }),
+    // Waiting out a long pause would keep somebody from their friends who is back already.
+    onNetworkKind((kind) => {
+      const socket = slot.current;
+      const wasOffline = offline;
+      offline = kind === 'none';
+      if (shut || parked) return;
+      if (socket?.readyState === OPEN && !(wasOffline && !offline)) probe(socket);
+      else if (!offline) connectAfresh();
+    }),
   ];
 
   void connect();
@@ -154,6 +199,7 @@ export function connectRoomSocket(path: string, slot: SocketSlot, handlers: Room
     released = true;
     releases.forEach((release) => release());
     stop('ping', 'probe', 'reconnect', 'park');
+    if (slot.current?.readyState === OPEN) handlers.onLeave?.(slot.current);
     if (slot.current) drop(slot.current);
     slot.current = null;
   };
