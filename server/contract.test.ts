@@ -10,6 +10,7 @@ import * as peoplePaths from '@/core/people/relationshipRoutes';
 import * as pushPaths from '@/core/push/pushRoutes';
 import * as planPaths from '@/events/planRoutes';
 import * as paths from '@/core/rest/routes';
+import * as gameBoardPaths from '@/games/boards/boardRoutes';
 import * as profilePaths from '@/profile/profileRoutes';
 import * as whatsAppPaths from '@/settings/whatsapp/whatsAppRoutes';
 import * as shopPaths from '@/shop/shopRoutes';
@@ -53,7 +54,7 @@ test("the app's own client reads what the server says", async () => {
 test('every path that the app names is answered', async () => {
   // No screen of these is there yet: moments bingo and voice rooms.
   const later = /^\/live\/|^\/v1\/(bingo|buzz\/live\/sessions\/:sessionId\/join)/;
-  const patterns = [paths, buzzPaths, callPaths, planPaths, addaPaths, livePaths, channelPaths, chatPaths, engagePaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, whatsAppPaths, shopPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
+  const patterns = [paths, buzzPaths, callPaths, planPaths, addaPaths, livePaths, channelPaths, chatPaths, engagePaths, gameBoardPaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, whatsAppPaths, shopPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
   const unanswered: string[] = [];
   for (const pattern of patterns.filter((path) => !later.test(path))) {
     const codes = [];

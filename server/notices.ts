@@ -5,7 +5,7 @@ import { buildFcmMessage, type PushNotice } from '@/settings/push/pushPayloads';
 import { DEFAULT_PUSH_ADMIN } from '@/settings/push/pushPrefs';
 import { type Database, sql } from './database';
 import { personById } from './families/people/people';
-import { indiaDay } from './families/play';
+import { indiaDay } from './indiaDays';
 import { pushPrefsOf } from './families/settings';
 import type { NoticeCopy } from './noticeCopy';
 

@@ -29,7 +29,7 @@ import { productOrders } from './shop/productOrders';
 import { productShares } from './shop/productShares';
 import { referrals } from './shop/referrals';
 import { peopleTables } from './people/people';
-import { play } from './play';
+import { play } from './play/play';
 import { posts } from './posts/posts';
 import { postShares } from './posts/postShares';
 import { profiles } from './people/profiles';

@@ -11,7 +11,9 @@ import { channelListOf } from './channels/channels';
 import { unreadOf } from './chat/directMessages';
 import { countNameChanges, isTaken, nameLimitsOf } from './people/names';
 import { type Person, personById } from './people/people';
-import { leagueOf, questsOf, streakOf } from './play';
+import { leagueOf } from './play/league';
+import { questsOf } from './play/quests';
+import { streakOf } from './play/streaks';
 
 const GRACE_DAYS = 7;
 /** How long ago the person may have proved, with a mailed code, that the account is theirs. */

@@ -1,9 +1,9 @@
 import { hashPassword } from '../auth/secrets';
 import { sql } from '../database';
+import { indiaDay } from '../indiaDays';
 import { publishAppearance } from '../families/appearance';
 import { keepPreview } from '../families/posts/links';
 import { chatOf } from '../families/chat/directMessages';
-import { indiaDay } from '../families/play';
 import { POST_REACTIONS } from '@/core/records/reactionKinds';
 import { hashtagsIn } from '../families/posts/newPosts';
 import type { Services } from '../services';
@@ -13,6 +13,7 @@ import { FOLK, type Folk, stateOf } from './folk';
 import { createRandom } from './random';
 import { fillShop } from './shop';
 import { readTownMedia } from './townMedia';
+import { fillPlays } from './townPlays';
 import { CHATS, EVENTS, GROUPS, REPLIES } from './words';
 
 const TOWN_PASSWORD = 'roastme123';
@@ -56,15 +57,17 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
       languages = ${JSON.stringify(['en', 'hi'])}, roast_tags = ${JSON.stringify(person.topics)}, meme_vibe = ${JSON.stringify(['0.6', '0.4', '0.8'])},
       verified = ${['meher', 'riya', 'vivek', 'pooja', 'meera'].includes(person.username)}, joined = ${ago((40 + random.below(400)) * DAY)} where id = ${person.id}`);
 
+    // Those whom one signs in as haven't played today: their streak waits for them.
+    const lastDay = indiaDay(today) - (known ? 1 : 0);
     for (let day = 0; day < 14; day += 1) {
       if (!chance(known ? 0.95 : 0.5)) continue;
       const games = 1 + random.below(6);
       for (let i = 0; i < games; i += 1) {
-        db.run(sql`insert into plays (person, game, rounds, score, xp, day, at)
-          values (${person.id}, ${random.pick(['ludo', 'xox', 'chai-rush', 'word-hunt'])}, ${1 + random.below(4)}, ${random.below(900)}, 10, ${indiaDay(today) - day}, ${ago(day * DAY)})`);
+        db.run(sql`insert into plays (person, game, rounds, score, day, at)
+          values (${person.id}, ${random.pick(['ludo', 'xox-classic', 'tambola', 'bingo'])}, ${1 + random.below(4)}, ${random.below(900)}, ${lastDay - day}, ${ago(day * DAY)})`);
       }
     }
-    db.run(sql`update people set xp = ${random.below(2000) + (known ? 6000 : 0)} + (select coalesce(sum(xp), 0) from plays where person = ${person.id}) where id = ${person.id}`);
+    db.run(sql`update people set xp = ${random.below(2000) + (known ? 6000 : 0)} where id = ${person.id}`);
   }
 
   function befriend(one: Resident, other: Resident, accepted = true): void {
@@ -241,5 +244,6 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     askMysteryPlayer();
     dress();
     fillShop(db, random, residents, media);
+    fillPlays(db, createRandom(`${seed} plays`), residents);
   });
 }

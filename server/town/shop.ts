@@ -3,7 +3,7 @@ import path from 'node:path';
 import { DAY_MS } from '@/core/time';
 import { type Database, sql } from '../database';
 import type { Media } from '../media/media';
-import { indiaDay } from '../families/play';
+import { indiaDay } from '../indiaDays';
 import { openGiveaways } from './giveaways';
 import type { Random } from './random';
 import { DROPS, PRODUCTS, type TownProduct } from './shopWords';

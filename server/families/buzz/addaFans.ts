@@ -5,7 +5,7 @@ import { type Database, type Sql, sql } from '../../database';
 import { absolute } from '../../media/media';
 import { asker, type Services } from '../../services';
 import { reachable } from '../people/people';
-import { indiaDay, indiaMidnight, weekStart } from '../play';
+import { indiaDay, indiaMidnight, weekStart } from '../../indiaDays';
 import { pageBySlug, type PageRow } from './buzzPages';
 import { visit } from './karma';
 

@@ -7,7 +7,7 @@ import { readInput } from '../../input';
 import { badInput, notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
 import { EVENING_DROPS } from '../../town/addaWords';
-import { indiaDay, indiaMidnight } from '../play';
+import { indiaDay, indiaMidnight } from '../../indiaDays';
 import { pageBySlug } from './buzzPages';
 import { earnKarma } from './karma';
 import { isCampus, tribeOf } from './tribes';

@@ -9,7 +9,7 @@ import { badInput, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
 import { checkedBefore, isSlugFree, openPage } from './buzzModerators';
 import { personById } from '../people/people';
-import { indiaDay, indiaMidnight, weekStart } from '../play';
+import { indiaDay, indiaMidnight, weekStart } from '../../indiaDays';
 
 /** Pages that wait for a moderator. */
 const TABLES = `

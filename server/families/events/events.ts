@@ -5,7 +5,7 @@ import { planPath } from '@/events/planRoutes';
 import { sql } from '../../database';
 import { asker, type Services } from '../../services';
 import { checkedBefore } from '../buzz/buzzModerators';
-import { indiaDay, indiaMidnight } from '../play';
+import { indiaDay, indiaMidnight } from '../../indiaDays';
 import { bookings } from './bookings';
 import { EVENT_TABLES, eventById, findEvents, toEvent } from './eventRecords';
 import { hosting } from './hosting';

@@ -7,7 +7,7 @@ import { accepted, requested } from '../../noticeCopy';
 import { badInput, notFound } from '../../refusal';
 import { asker, type Services } from '../../services';
 import { friendshipOf, levelOf, type Person, personById, reachable } from './people';
-import { indiaDay, indiaMidnight, weekStart } from '../play';
+import { indiaDay, indiaMidnight, weekStart } from '../../indiaDays';
 
 const PAGE = 50;
 const ALIASES = ['Momo', 'Samosa', 'Jalebi', 'Chai', 'Pakoda', 'Laddoo', 'Vada', 'Kulfi'];
@@ -37,7 +37,7 @@ export function leaderboard({ app, db, notify, now }: Services): void {
   }
 
   function players(me: string, scope: string, period: string): Player[] {
-    const week = sql`(select coalesce(sum(plays.xp), 0) from plays where person = people.id and day >= ${weekStart(indiaDay())})`;
+    const week = sql`(select coalesce(sum(earnings.xp), 0) from earnings where person = people.id and day >= ${weekStart(indiaDay())})`;
     const points: Sql = period === 'all' ? sql`people.xp` : week;
     const friend = sql`exists (select 1 from friends where person = ${me} and friend = people.id)`;
     return db.all<Player>(sql`select * from (select people.*, ${points} as points, ${friend} as friend from people

@@ -101,10 +101,10 @@ test('a finished game counts for XP, streak, league and quests', async () => {
   const before = (await town.ask('dev', 'GET', '/v1/me')).me.xp;
   const play = (score: number) => town.ask('dev', 'POST', '/v1/games/complete', { gameId: 'test-game', rounds: 5, score });
   const first = await play(7);
-  expect(first).toMatchObject({ prevBest: null, xp: before + first.award });
+  expect(first).toMatchObject({ prevBest: null, xp: before + first.award + first.questXp });
   expect(await play(3)).toMatchObject({ prevBest: 7 });
   const { streak, quests, league } = await town.ask('dev', 'GET', '/v1/bootstrap');
   expect(streak).toMatchObject({ playedToday: true, atRisk: false });
-  expect(quests.quests[2]).toMatchObject({ id: 'rounds', done: true });
+  expect(quests.quests.every(({ progress }: any) => progress > 0)).toBe(true);
   expect(league.members.filter((member: any) => member.me)).toHaveLength(1);
 });

@@ -5,7 +5,8 @@ import { absolute } from '../../media/media';
 import { asker, type Services } from '../../services';
 import { findPerson, friendshipOf, levelOf, type Person, reachable, report, toCard } from './people';
 import { hashtagsIn } from '../posts/newPosts';
-import { streakOf, tierOf } from '../play';
+import { tierOf } from '../play/league';
+import { streakOf } from '../play/streaks';
 
 const FOUND = 20;
 
@@ -42,7 +43,7 @@ export function profiles({ app, db, now }: Services): void {
       friendship,
       counts,
       streak: { current: streak, best, playedToday },
-      league: { tier: tierOf(person) },
+      league: { tier: tierOf(db, person.id) },
       karma: counts.laughs,
       badges: [
         badge('first-roast', '🎤', 'First roast', counts.posts!, 1, 'roasts'),

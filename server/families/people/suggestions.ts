@@ -15,7 +15,7 @@ import { accepted, requested } from '../../noticeCopy';
 import { notFound } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { askOpenly, type Person, reachable, report } from './people';
-import { indiaDay, indiaMidnight } from '../play';
+import { indiaDay, indiaMidnight } from '../../indiaDays';
 import { switchesOf } from '../settings';
 
 const A_DAY = 10;

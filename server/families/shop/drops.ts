@@ -4,7 +4,7 @@ import { type Database, sql } from '../../database';
 import { absolute } from '../../media/media';
 import { notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
-import { indiaDay } from '../play';
+import { indiaDay } from '../../indiaDays';
 import { friendsWhoJoined } from './referrals';
 
 /** A `day` has one free entry. */

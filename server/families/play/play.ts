@@ -1,0 +1,45 @@
+import { leaguePath, questChestPath, questsPath, streakPath } from '@/core/play/engageRoutes';
+import { gameCompletePath } from '@/core/rest/routes';
+import { indiaDay } from '../../indiaDays';
+import { readInput } from '../../input';
+import { absolute } from '../../media/media';
+import { Refusal } from '../../refusal';
+import { asker, type Services } from '../../services';
+import { earn, EARNING_TABLES } from './earnings';
+import { gameBoards } from './gameBoards';
+import { gameShelf } from './gameShelf';
+import { LEAGUE_TABLES, leagueOf } from './league';
+import { CHEST, questsOf } from './quests';
+import { PLAY_TABLES, recordPlay } from './recordPlay';
+import { addFreeze, STREAK_TABLES, streakOf } from './streaks';
+
+/** What ties the games together. */
+export function play(services: Services): void {
+  const { app, db, now } = services;
+  db.tables(PLAY_TABLES + EARNING_TABLES + LEAGUE_TABLES + STREAK_TABLES);
+  gameBoards(services);
+  gameShelf(services);
+
+  app.post(gameCompletePath.pattern, async (c) => {
+    const input = await readInput(c);
+    const game = input.text('gameId', { min: 1, max: 80 });
+    const rounds = Math.round(input.number('rounds', { min: 0, max: 1000 }));
+    const score = input.has('score') ? input.number('score') : null;
+    return c.json(recordPlay(db, { person: asker(c), game, rounds, score, at: now() }));
+  });
+
+  app.get(streakPath.pattern, (c) => c.json(streakOf(db, asker(c))));
+  app.get(questsPath.pattern, (c) => c.json(questsOf(db, asker(c))));
+  app.post(questChestPath.pattern, (c) => {
+    const me = asker(c);
+    const { chest } = questsOf(db, me);
+    if (!chest.ready) throw new Refusal(409, 'not_ready', chest.claimed ? 'You have opened it today.' : 'Finish the quests first.');
+    db.together(() => {
+      earn(db, { person: me, day: indiaDay(), xp: chest.xp, at: now(), once: CHEST });
+      addFreeze(db, me);
+    });
+    return c.json({ xp: chest.xp, freeze: true });
+  });
+
+  app.get(leaguePath.pattern, (c) => c.json(leagueOf(db, asker(c), (path) => absolute(c, path))));
+}

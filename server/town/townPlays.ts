@@ -1,0 +1,95 @@
+import { BRAIN_GAME_IDS, LIFE_GAME_IDS, PUZZLE_SCREENS } from '@/games/catalogue/gameIds';
+import { boardMetric } from '@/games/boards/boardRules';
+import { LEAGUE_TIERS } from '@/core/records/profile';
+import { type Database, sql } from '../database';
+import { earn } from '../families/play/earnings';
+import { tierOf } from '../families/play/league';
+import { addFreeze } from '../families/play/streaks';
+import { indiaDay, indiaMidnight, weekStart } from '../indiaDays';
+import type { Random } from './random';
+
+const GAMES = [...BRAIN_GAME_IDS, ...PUZZLE_SCREENS, ...LIFE_GAME_IDS, 'ludo', 'snakes-ladders', 'draw-guess', 'snake-showdown', 'jodi'];
+
+/** What a good round brings, where that isn't the 1,000 of a daily puzzle. */
+const TOP: Record<string, number> = {
+  'quick-maths': 90,
+  'pattern-pro': 60,
+  'memory-masala': 110,
+  'chai-chase': 120,
+  'beat-drop': 120,
+  'word-flight': 300,
+  'auto-dash': 1600,
+  'catch-the-food': 260,
+  'squish-masti': 1800,
+  'tak-tak-type': 70,
+};
+/** Scores stand this many steps apart at most, so that some tie. */
+const STEPS = 40;
+
+/** Those whom one signs in as. */
+const KNOWN = 8;
+
+/** How many of the others began last week in each league; the known ones were in the middle of gold. */
+const OTHERS_IN = { bronze: 4, silver: 14, gold: 18, diamond: 12, legend: 4 };
+const GOLD_UP = 7;
+/** This week's places of the known ones in their group: somebody is close above and below each. */
+const KNOWN_PLACES = [8, 4, 1, 12, 6, 10, 14, 17];
+
+/** A fortnight of evenings: boards with ties and risers, and a league in full swing. */
+export function fillPlays(db: Database, random: Random, residents: readonly { id: string }[]): void {
+  const today = indiaDay();
+  const monday = weekStart(today);
+  const [known, others] = [residents.slice(0, KNOWN), residents.slice(KNOWN)];
+
+  function sometime(day: number): string {
+    const from = Date.parse(indiaMidnight(day));
+    const to = Math.min(Date.now(), Date.parse(indiaMidnight(day + 1)));
+    return new Date(from + random.next() * (to - from)).toISOString();
+  }
+
+  function play(person: string, game: string, day: number, skill: number): void {
+    const wins = boardMetric(game).kind === 'wins';
+    const step = Math.round((skill * 0.8 + random.next() * 0.2) * STEPS);
+    const score = Math.max(1, Math.round((step * (TOP[game] ?? 1000)) / STEPS));
+    db.run(sql`insert into plays (person, game, rounds, score, won, day, at)
+      values (${person}, ${game}, 1, ${wins ? null : score}, ${wins && random.next() < 0.6}, ${day}, ${sometime(day)})`);
+  }
+
+  function fillBoards(): void {
+    for (const game of GAMES) {
+      for (const { id } of random.shuffled(residents).slice(0, 34 + random.below(10))) {
+        const skill = random.next();
+        const last = known.some((person) => person.id === id) ? today - 1 : today;
+        if (last >= monday) play(id, game, monday + random.below(last - monday + 1), skill);
+        if (random.next() < 0.8) play(id, game, monday - 7 + random.below(7), skill);
+      }
+    }
+  }
+
+  function fillLeagues(): void {
+    const waiting = random.shuffled(others);
+    for (const tier of LEAGUE_TIERS) {
+      const players = waiting.splice(0, OTHERS_IN[tier]);
+      if (tier === 'gold') players.splice(GOLD_UP, 0, ...known);
+      players.forEach(({ id }, i) => {
+        const day = monday - 7 + random.below(7);
+        db.run(sql`insert into league_places (week, person, tier, party) values (${monday - 7}, ${id}, ${tier}, 0)`);
+        earn(db, { person: id, day, xp: 420 - i * 12, at: sometime(day) });
+      });
+    }
+    for (const tier of LEAGUE_TIERS) {
+      const players = random.shuffled(others.filter(({ id }) => tierOf(db, id) === tier));
+      if (tier === 'gold') [...known.keys()].sort((a, b) => KNOWN_PLACES[a]! - KNOWN_PLACES[b]!).forEach((n) => players.splice(KNOWN_PLACES[n]!, 0, known[n]!));
+      const pace = 60 + 50 * (today - monday);
+      players.forEach(({ id }, i) => {
+        const day = Math.max(monday, today - 1);
+        earn(db, { person: id, day, xp: Math.round(pace * (1 - i / (players.length + 4))) + random.below(3), at: sometime(day) });
+      });
+    }
+  }
+
+  fillBoards();
+  fillLeagues();
+  residents.forEach(({ id }, i) => addFreeze(db, id, i === 0 ? 2 : random.below(3)));
+}
+
