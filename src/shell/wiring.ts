@@ -10,11 +10,13 @@ import { plugCalls } from '@/chat/screens/calling';
 import { plugInboxFrames } from '@/chat/inbox/inboxFrames';
 import { usePostEdits } from '@/compose/edit/postEdits';
 import { usePostSend } from '@/feed/share/postSend';
+import { HeaderHeart } from '@/games/catalogue/favourites/HeaderHeart';
 import { setPlayableGames } from '@/games/catalogue/playable';
 import { plugWarmers } from '@/nav/prepare';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { SETTINGS_SCREENS } from '@/settings/settingsScreens';
 import { SETTINGS_SECTIONS } from '@/settings/settingsSections';
+import { setHeaderHeart } from '@/ui/GlassHeader';
 import { soundFiles } from '@/ui/sound/sfxFiles';
 import { installSfx } from '@/ui/sound/sfxInstall';
 import { SheetHost } from '@/ui/layers/sheet';
@@ -37,6 +39,7 @@ setKnownScreens([
 ]);
 
 setPlayableGames(GAMES.flatMap(({ ids }) => ids));
+setHeaderHeart(HeaderHeart);
 setPersonalKeys(GAMES.flatMap(({ stored = [] }) => stored));
 
 plugWarmers({
@@ -96,6 +99,10 @@ export const HOSTS_ABOVE_NOTICES: readonly HostEntry[] = [
     name: 'post-edits',
     Host: later(async () => (await import('@/compose/edit/PostEditHost')).PostEditHost),
     useWake: () => usePostEdits(({ editing, historyOf }) => editing !== null || historyOf !== null),
+  },
+  {
+    name: 'favourite-games',
+    Host: later(async () => (await import('@/games/catalogue/favourites/FavouritesHost')).FavouritesHost),
   },
   { name: 'sheets', Host: SheetHost },
   { name: 'push', Host: later(async () => (await import('./PushHost')).PushHost) },

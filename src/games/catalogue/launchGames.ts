@@ -1,8 +1,9 @@
+import { C } from '@/ui/tokens';
 import type { GameLevel } from './CatalogueGame';
 import { LAUNCH_GAME_IDS } from './launchGameIds';
 import { REGIONS } from './regions';
 import type { DeckGameType, GameSpec } from './spec/GameSpec';
-import { TILE_COLOR } from './tile';
+import type { Tone } from './tile';
 
 export type Region = Exclude<(typeof REGIONS)[number]['id'], 'all'>;
 export type CinemaRegion = Exclude<Region, 'party'>;
@@ -38,7 +39,7 @@ type Written = Pick<LaunchGame, 'icon' | 'tag' | 'kind'> & {
   word: string;
   name: string;
   gameType: DeckGameType;
-  tone: keyof typeof TILE_COLOR;
+  tone: Tone;
   accent: GameSpec['theme']['accent'];
   minPlayers: number;
   roundSeconds: number;
@@ -150,7 +151,7 @@ function cinemaGame(written: Written, region: CinemaRegion): LaunchGame {
   const name = `${word} ${written.name}`;
   const charades = written === CHARADES;
   const base = written.word === 'song' ? `song${suffix || '-hi'}` : `${written.word}${suffix}`;
-  const color = TILE_COLOR[written.tone];
+  const color = C[written.tone];
   return {
     id: charades && region !== 'bollywood' ? `charades-${region}` : base,
     name,
@@ -183,7 +184,7 @@ interface PartyDeck {
   icon: string;
   desc: string;
   tag: string;
-  tone: keyof typeof TILE_COLOR;
+  tone: Tone;
   gameType: DeckGameType;
   minPlayers: number;
   maxPlayers: number;
@@ -198,7 +199,7 @@ const partyGame = ({ id, name, icon, desc, tag, tone, accent, ...spec }: PartyDe
   kind: 'party',
   icon,
   desc,
-  color: TILE_COLOR[tone],
+  color: C[tone],
   tag,
   level: 'Medium',
   spec: {

@@ -1,19 +1,10 @@
+import { C } from '@/ui/tokens';
 import type { CatalogueGame } from './CatalogueGame';
 import { gameRoute } from './gameRoute';
 import { gameTitle } from './gameTitle';
 import { isPlayable } from './playable';
 
-export const TILE_COLOR = {
-  blue: '#1CB0F6',
-  yellow: '#FFC800',
-  purple: '#CE82FF',
-  pink: '#FF6FB5',
-  green: '#58CC02',
-  orange: '#FF9600',
-  red: '#FF4B4B',
-} as const;
-
-type Tone = keyof typeof TILE_COLOR;
+export type Tone = 'blue' | 'yellow' | 'purple' | 'pink' | 'green' | 'orange' | 'red';
 
 /** A tile for a game of that id, named by the one table of titles and opened by the one table of routes. */
 export function tile(
@@ -32,7 +23,7 @@ export function tile(
     desc,
     players,
     time,
-    color: TILE_COLOR[tone],
+    color: C[tone],
     href: gameRoute(id),
     ...more,
     // Asked each time, since the shell says what is playable only as it starts.

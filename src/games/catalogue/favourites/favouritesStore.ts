@@ -1,0 +1,159 @@
+import { create } from 'zustand';
+import { sameSession } from '@/core/session/epoch';
+import { ApiError } from '@/core/rest/ApiError';
+import { get, put, remove } from '@/core/rest/calls';
+import { isRecord } from '@/core/records/readers';
+import { readJson, writeJson } from '@/core/storedJson';
+import { toast } from '@/ui/layers/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { favouritePath, favouritesPath } from '../playRoutes';
+import { normalizeFavourites, toggleFavourite } from './favouriteRules';
+
+interface Favourites {
+  keys: readonly string[];
+  /** The server hasn't confirmed them yet. */
+  dirty: boolean;
+}
+
+interface FavouritesState extends Favourites {
+  uid: string | null;
+  /** The server was asked since this list was loaded. */
+  synced: boolean;
+}
+
+const NOBODY: FavouritesState = { uid: null, keys: [], dirty: false, synced: false };
+
+export const useFavStore = create<FavouritesState>()(() => NOBODY);
+export const useFavouriteKeys = () => useFavStore(({ keys }) => keys);
+export const useIsFavourite = (key: string | null | undefined) => useFavStore(({ keys }) => !!key && keys.includes(key));
+
+const copyKey = (uid: string) => `qz.fav.games.${uid}`;
+
+/** A copy that can't be read counts as empty and clean: it must never wipe the account's list. */
+function cleanCopy(stored: unknown): Favourites {
+  if (!isRecord(stored) || !Array.isArray(stored.keys)) return { keys: [], dirty: false };
+  return { keys: normalizeFavourites(stored.keys), dirty: stored.dirty === true };
+}
+
+export function parseFavCache(text: string | null): Favourites {
+  try {
+    return cleanCopy(JSON.parse(text ?? 'null'));
+  } catch {
+    return { keys: [], dirty: false };
+  }
+}
+
+function favouritesOf(uid: string): Favourites {
+  const { uid: shown, keys, dirty } = useFavStore.getState();
+  return shown === uid ? { keys, dirty } : cleanCopy(readJson(copyKey(uid)));
+}
+
+function setLocal(uid: string, keys: readonly string[], dirty: boolean): void {
+  writeJson(copyKey(uid), { keys, dirty });
+  if (useFavStore.getState().uid === uid) useFavStore.setState({ keys, dirty });
+}
+
+const same = (a: readonly string[], b: readonly string[]) => a.length === b.length && a.every((key, i) => key === b[i]);
+
+function listOf(answer: { keys?: unknown }): string[] {
+  if (!Array.isArray(answer.keys)) throw new ApiError(502, 'No list of favourites came back.');
+  return normalizeFavourites(answer.keys);
+}
+
+/** What the server is known to hold; nothing after a change that it may have missed. */
+let held: { uid: string; keys: readonly string[] } | null = null;
+
+/** One pin or unpin goes by itself, anything else as the whole list. */
+async function push(uid: string, keys: readonly string[]): Promise<readonly string[]> {
+  const known = held?.uid === uid ? held.keys : null;
+  const [changed, ...more] = known ? [...keys, ...known].filter((key) => keys.includes(key) !== known.includes(key)) : [];
+  if (known && changed && more.length === 0 && same(toggleFavourite(known, changed), keys)) {
+    await (keys.includes(changed) ? put(favouritePath(changed), {}) : remove(favouritePath(changed)));
+    return keys;
+  }
+  return listOf(await put(favouritesPath(), { keys }));
+}
+
+/** The newest list without what was refused; what was pinned meanwhile stays. */
+function withoutChange(newest: readonly string[], refused: readonly string[], before: readonly string[]): readonly string[] {
+  if (same(newest, refused)) return before;
+  const kept = newest.filter((key) => before.includes(key) || !refused.includes(key));
+  return normalizeFavourites([...kept, ...before.filter((key) => !refused.includes(key))]);
+}
+
+const isRefusal = (error: unknown) => error instanceof ApiError && error.status >= 400 && error.status < 500 && ![401, 408, 429].includes(error.status);
+
+/** Sends what changed until the server holds what is shown. Requests never cross, since one is open at a time. */
+async function exchange(uid: string): Promise<void> {
+  const stillSigned = sameSession();
+  while (stillSigned()) {
+    const { keys, dirty } = favouritesOf(uid);
+    if (!dirty) return;
+    try {
+      const kept = await push(uid, keys);
+      held = { uid, keys: kept };
+      if (same(favouritesOf(uid).keys, keys)) setLocal(uid, kept, false);
+    } catch (error) {
+      if (!isRefusal(error) || held?.uid !== uid) {
+        held = null;
+        throw error;
+      }
+      const reverted = withoutChange(favouritesOf(uid).keys, keys, held.keys);
+      setLocal(uid, reverted, !same(reverted, held.keys));
+      if (stillSigned()) toast.err('Could not update favourites');
+    }
+  }
+}
+
+async function load(uid: string): Promise<boolean> {
+  const answer = await get(favouritesPath());
+  if (answer.ready === false) return false;
+  const keys = listOf(answer);
+  held = { uid, keys };
+  if (!favouritesOf(uid).dirty) setLocal(uid, keys, false);
+  return true;
+}
+
+let running: Promise<void> | null = null;
+
+async function syncOnce(uid: string, ask: boolean): Promise<void> {
+  const stillSigned = sameSession();
+  try {
+    const loaded = favouritesOf(uid).dirty || !ask || (await load(uid));
+    if (stillSigned()) await exchange(uid);
+    if (loaded && useFavStore.getState().uid === uid) useFavStore.setState({ synced: true });
+  } catch {
+    // The change stays marked, and goes with the next exchange.
+  }
+}
+
+/** Brings phone and account together; whoever signs in meanwhile has their turn afterwards. */
+export function syncFavourites(ask = true): Promise<void> {
+  const { uid } = useFavStore.getState();
+  if (!uid) return Promise.resolve();
+  running ??= syncOnce(uid, ask).finally(() => {
+    running = null;
+    const next = useFavStore.getState().uid;
+    if (next && next !== uid) void syncFavourites();
+  });
+  return running;
+}
+
+/** Follows the signed-in user. */
+export function openFavourites(uid: string | null): void {
+  if (useFavStore.getState().uid === uid) return;
+  held = null;
+  useFavStore.setState(uid ? { uid, ...cleanCopy(readJson(copyKey(uid))), synced: false } : NOBODY, true);
+  void syncFavourites();
+}
+
+export async function toggleFavouriteGame(key: string, name = 'Game'): Promise<void> {
+  const { uid, keys } = useFavStore.getState();
+  if (!uid) return toast.info('Sign in to save favourites');
+  const pinned = keys.includes(key);
+  setLocal(uid, toggleFavourite(keys, key), true);
+  haptic.tap();
+  if (pinned) toast.ok(`${name} unpinned from Home`, '💔');
+  else toast.ok('Pinned to Home', '💖');
+  await syncFavourites(false);
+}
