@@ -21,6 +21,7 @@ const useTones = makeThemed((c, scheme) => {
     orange: { face: c.orange, ledge: c.orangeDark, ink: c.white },
     red: { face: c.red, ledge: c.redDark, ink: c.white },
     blue: { face: c.blue, ledge: c.blueDark, ink: c.white },
+    yellow: { face: c.yellow, ledge: c.yellowDark, ink: c.onPrimary },
     purple: { face: c.purple, ledge: c.purpleDark, ink: c.white },
     dark: light
       ? { face: '#16252C', ledge: '#05090B', ink: c.white }

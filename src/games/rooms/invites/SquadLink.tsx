@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import { failureText } from '@/core/failureText';
+import { toast } from '@/ui/layers/toastStore';
+import { F } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { INVITE_WORDING } from '../roomLinks';
+import { squadHooks, squadPlug } from '../squadPlug';
+
+interface SquadLinkProps {
+  game: string;
+  code: string;
+  color: string;
+}
+
+/** Takes the room to one's squad, or makes a squad of it. */
+export function SquadLink({ game, code, color }: SquadLinkProps) {
+  const squad = squadHooks().useSquad();
+  const [busy, setBusy] = useState(false);
+  const squads = squadPlug();
+  if (!squads || squad?.code === code) return null;
+
+  const press = async () => {
+    haptic.tap();
+    setBusy(true);
+    try {
+      if (squad) {
+        await squads.shareRoomWithSquad(game, code);
+        toast.ok('Sent to your squad: “Let’s play this!”', '🛋️');
+      } else {
+        await squads.startSquad({ game, code });
+        haptic.success();
+        squads.openSquad();
+      }
+    } catch (error) {
+      haptic.error();
+      toast.err(failureText(error, 'Could not reach your squad'));
+    }
+    setBusy(false);
+  };
+  return (
+    <Pressable
+      role="button"
+      aria-label={squad ? 'Play this game with your squad' : 'Make this room a squad'}
+      aria-busy={busy}
+      disabled={busy}
+      hitSlop={8}
+      onPress={() => void press()}
+      style={styles.link}
+    >
+      {busy ? (
+        <ActivityIndicator size="small" color={color} />
+      ) : (
+        <Text style={[styles.text, { color }]}>🛋️ {squad ? INVITE_WORDING.squadPlay : INVITE_WORDING.squadNew}</Text>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'center', minHeight: 32, justifyContent: 'center' },
+  text: { fontFamily: F.heavy, fontSize: 13.5 },
+});

@@ -1,0 +1,253 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
+import { useLoad } from '@/core/cache/useLoad';
+import { Button3D } from '@/ui/Button3D';
+import { F, radius } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { InvitesApi } from '../InvitesApi';
+import { CodeTiles } from '../invites/CodeTiles';
+import { GamePicture } from '../invites/GamePicture';
+import { InviteSeat } from '../invites/InviteSeat';
+import { SquadLink } from '../invites/SquadLink';
+import { useInviteSheet } from '../invites/useInviteSheet';
+import type { SharedRoom } from '../invites/useRoomShare';
+import { squadOffered } from '../roomLinks';
+import { G } from './gameLook';
+import {
+  effectiveRoomSize,
+  type LobbyPlayer,
+  lobbyStatusLine,
+  lobbyTop,
+  pendingInvites,
+  readyGate,
+  sizePills,
+  startButtonLabel,
+} from './lobbyRules';
+import { PlasticChair } from './PlasticChair';
+import { PlayerRow } from './PlayerRow';
+import { ReadyGate } from './ReadyGate';
+
+export interface LobbyTopProps {
+  me: string;
+  hostId: string;
+  minPlayers: number;
+  maxPlayers: number;
+  roomSize?: number | null;
+  /** Whether the host chooses how many may sit down. */
+  sizeable?: boolean;
+  /** In the order of their seats. */
+  players: readonly LobbyPlayer[];
+  /** False when the frame didn't go out. */
+  send: (frame: object) => unknown;
+  onStart: () => void;
+  startLabel?: string;
+  onBots?: () => void;
+  onKick?: (player: LobbyPlayer) => void;
+  invite: SharedRoom;
+  /** Opens with the sheet that invites friends. */
+  inviting?: boolean;
+  noReady?: boolean;
+  allowForce?: boolean;
+  tone?: 'dark' | 'light';
+  /** The game's settings. */
+  children?: ReactNode;
+}
+
+/** The waiting room of every live game. It fills what its screen leaves below the head. */
+export function LobbyTop(props: LobbyTopProps) {
+  const { me, hostId, minPlayers, maxPlayers, sizeable = false, players, send, onBots, onKick, invite, noReady = false, children } = props;
+  const { bottom } = useSafeAreaInsets();
+  const mine = players.find(({ id }) => id === me);
+  // Holds from the tap until the room has answered.
+  const [meReady, setMeReady] = useKeyedState(mine?.ready, mine?.ready);
+  const isHost = me === hostId;
+  const seated = players.length;
+  const size = sizeable ? effectiveRoomSize(props.roomSize, minPlayers, maxPlayers, seated) : (props.roomSize ?? maxPlayers);
+  const rules = { ...props, meReady, noReady, roomSize: size };
+  const state = lobbyTop(rules);
+  const gate = readyGate(rules);
+
+  const invited = useLoad(`invites:sent:${invite.code}`, () => InvitesApi.sent(invite.game, invite.code), [seated]);
+  const waiting = pendingInvites(invited.data ?? [], players.map(({ id }) => id));
+  const { open, share, sheet } = useInviteSheet(invite, { opens: props.inviting && isHost, onClosed: () => void invited.refresh() });
+
+  const toggle = (on: boolean) => {
+    if (send({ type: 'ready', on }) !== false) setMeReady(on);
+  };
+  const bot = isHost && onBots && state.open > 0 && (
+    <PressScale aria-label="Add a bot" onPress={onBots} style={styles.bot}>
+      <Icon name="plus" size={14} color="#FFFFFF" weight="bold" />
+      <Text style={styles.botText}>Bot</Text>
+    </PressScale>
+  );
+  const pills = sizeable && isHost ? sizePills(minPlayers, maxPlayers, seated) : [];
+
+  return (
+    <View style={styles.fill}>
+      <ScrollView style={styles.fill} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <View style={styles.top}>
+          <View style={styles.code}>
+            <Text style={styles.kicker}>ROOM CODE</Text>
+            <CodeTiles code={invite.code} />
+          </View>
+          <View style={styles.art}>
+            <GamePicture game={invite.game} mode={invite.mode} emoji={invite.emoji} size={76} />
+          </View>
+        </View>
+        <View style={styles.calls}>
+          <Button3D
+            label="Invite friends"
+            accessibilityLabel="Invite friends from Quipzy"
+            tone="yellow"
+            size="sm"
+            icon={<Icon name="plus" size={18} color="#081216" weight="bold" />}
+            onPress={open}
+            style={styles.fill}
+          />
+          <Button3D
+            label="Share"
+            accessibilityLabel="Share the room's link"
+            tone="ghost"
+            size="sm"
+            icon={<Icon name="share" size={17} color="#FFFFFF" />}
+            onPress={() => void share()}
+            style={styles.share}
+          />
+        </View>
+        {squadOffered(invite.game) && <SquadLink game={invite.game} code={invite.code} color="#FFFFFF" />}
+        <View style={styles.status}>
+          <Text numberOfLines={1} style={styles.line}>
+            {lobbyStatusLine(state, noReady)}
+          </Text>
+          <Text style={styles.seats}>
+            {seated}/{size} seated
+          </Text>
+        </View>
+        {players.map((player, seat) => (
+          <PlayerRow
+            key={player.id}
+            player={player.id === me ? { ...player, ready: meReady ?? player.ready } : player}
+            seat={seat}
+            isMe={player.id === me}
+            isHost={player.id === hostId}
+            noReady={noReady}
+            onKick={isHost ? onKick : undefined}
+          />
+        ))}
+        {waiting.slice(0, Math.max(1, state.open)).map(({ id, other }, i) => (
+          <View key={id} style={styles.chair}>
+            <PlasticChair />
+            <View style={styles.words}>
+              <Text numberOfLines={1} style={styles.saved}>
+                Saved for {other.username}
+              </Text>
+              <Text numberOfLines={1} style={styles.seats}>
+                Invited, still “on the way”
+              </Text>
+            </View>
+            {i === 0 && bot}
+          </View>
+        ))}
+        {waiting.length === 0 && state.open > 0 && seated < 6 && (
+          <View style={styles.calls}>
+            <InviteSeat {...invite} label={seated > 1 ? 'One more chair' : 'Who sits here?'} onPress={open} style={styles.fill} />
+            {bot}
+          </View>
+        )}
+        {pills.length > 0 && (
+          <View style={styles.sizes}>
+            <Text style={styles.sizesLabel}>SEATS</Text>
+            {pills.map(({ n, disabled }) => (
+              <PressScale
+                key={n}
+                role="radio"
+                aria-label={`${n} seats`}
+                aria-checked={n === size}
+                aria-disabled={disabled}
+                disabled={disabled}
+                feedback="tick"
+                onPress={() => send({ type: 'settings', roomSize: n })}
+                style={[styles.size, n === size && styles.chosen, disabled && styles.off]}
+              >
+                <Text style={styles.sizeText}>{n}</Text>
+              </PressScale>
+            ))}
+          </View>
+        )}
+        {children}
+      </ScrollView>
+      <View style={[styles.dock, { paddingBottom: Math.max(bottom, 6) }]}>
+        {isHost ? (
+          <>
+            {!noReady && gate.mode === 'host-waiting' && <ReadyGate gate={gate} onToggle={toggle} />}
+            <Button3D
+              label={startButtonLabel(state, seated, props.startLabel)}
+              size="lg"
+              disabled={!state.canStart}
+              onPress={() => {
+                haptic.thud();
+                props.onStart();
+              }}
+            />
+          </>
+        ) : noReady || !mine ? (
+          <Text style={styles.wait}>The host starts the game in a moment.</Text>
+        ) : (
+          <ReadyGate gate={gate} onToggle={toggle} />
+        )}
+      </View>
+      {sheet}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { gap: 8, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 12 },
+  top: { flexDirection: 'row', alignItems: 'center' },
+  code: { flex: 1, gap: 5 },
+  kicker: { paddingLeft: 2, fontFamily: F.black, fontSize: 11, lineHeight: 14, letterSpacing: 0.9, color: '#FFD25A' },
+  art: { marginTop: -6, marginBottom: -4 },
+  calls: { flexDirection: 'row', gap: 8 },
+  share: { width: 112 },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  line: { flex: 1, fontFamily: F.display, fontSize: 16, lineHeight: 21, color: '#FFFFFF' },
+  seats: { fontFamily: F.bold, fontSize: 12, lineHeight: 16, color: 'rgba(255,255,255,0.72)' },
+  chair: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 9,
+    minHeight: 54,
+    paddingLeft: 8,
+    paddingRight: 5,
+    borderRadius: radius.md,
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: 'rgba(16,185,129,0.6)',
+  },
+  words: { flex: 1, minWidth: 0 },
+  saved: { fontFamily: F.heavy, fontSize: 15, lineHeight: 19, color: '#FFFFFF' },
+  bot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 5,
+    height: 44,
+    paddingHorizontal: 12,
+    borderRadius: radius.sm,
+    backgroundColor: G.raised,
+  },
+  botText: { fontFamily: F.black, fontSize: 13, color: '#FFFFFF' },
+  sizes: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  sizesLabel: { width: 44, fontFamily: F.black, fontSize: 11, letterSpacing: 0.9, color: 'rgba(255,255,255,0.72)' },
+  size: { flexGrow: 1, minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.sm, backgroundColor: G.raised },
+  chosen: { borderWidth: 2, borderColor: '#58CC02', backgroundColor: '#1D3319' },
+  off: { opacity: 0.4 },
+  sizeText: { fontFamily: F.black, fontSize: 14, color: '#FFFFFF' },
+  dock: { gap: 6, paddingHorizontal: 12, paddingTop: 8 },
+  wait: { minHeight: 44, fontFamily: F.bold, fontSize: 14, lineHeight: 44, textAlign: 'center', color: 'rgba(255,255,255,0.78)' },
+});

@@ -1,0 +1,31 @@
+import { useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Defs, LinearGradient, RadialGradient, Rect, Stop } from 'react-native-svg';
+import { G } from './gameLook';
+
+/** A dark page under one lamp, which takes a colour of the game. */
+export function RoomBackdrop({ lamp = '#3F4A7A' }: { lamp?: string }) {
+  const id = useId().replace(/\W/g, '');
+  return (
+    <View aria-hidden style={styles.layer}>
+      <Svg width="100%" height="100%">
+        <Defs>
+          <LinearGradient id={`${id}page`} x1="0" y1="0" x2="0" y2="1">
+            <Stop offset="0" stopColor={G.bgTop} />
+            <Stop offset="1" stopColor={G.bgBottom} />
+          </LinearGradient>
+          <RadialGradient id={`${id}lamp`} cx="38%" cy="26%" rx="120%" ry="60%" fx="38%" fy="26%">
+            <Stop offset="0" stopColor={lamp} />
+            <Stop offset="0.72" stopColor={lamp} stopOpacity="0" />
+          </RadialGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill={`url(#${id}page)`} />
+        <Rect width="100%" height="100%" fill={`url(#${id}lamp)`} />
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: G.bgBottom, pointerEvents: 'none' },
+});
