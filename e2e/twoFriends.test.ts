@@ -78,7 +78,7 @@ test('what goes after viewing is gone for both once the chat is closed; older wo
   await said(zoya, 'The password is chai').waitFor({ state: 'detached' });
 });
 
-test('a message that found no line waits to be sent again, and what came meanwhile shows by itself', async () => {
+test('a message that found no line goes out once it is back, and what came meanwhile shows by itself', async () => {
   const zoya = await openChat('zoya', 'arjun');
   const { conversations } = await town.server.ask('arjun', 'GET', '/v1/dm');
   const { peer } = conversations.find((chat: { peer: { username: string } }) => chat.peer.username === 'zoya');
@@ -90,7 +90,7 @@ test('a message that found no line waits to be sent again, and what came meanwhi
 
   await zoya.context().setOffline(false);
   await said(zoya, 'You went quiet').waitFor();
-  await zoya.getByText('Not sent').click();
+  await zoya.getByText('Not sent').waitFor({ state: 'detached' });
   const arjun = await town.visit({ as: 'arjun', open: '/friends' });
   await arjun.getByLabel('1 unread message from @zoya').click();
   await said(arjun, 'Are you there?').waitFor();

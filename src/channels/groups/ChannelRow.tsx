@@ -14,6 +14,7 @@ import { ChannelIcon } from '../ChannelIcon';
 import { CHANNEL_TYPE } from '../channelLook';
 import { type JoinLabel, joinLabel } from '../channelRecords';
 import { isChannelStaff, isVoiceChannel } from '../channelRules';
+import { channelOutbox } from '../chat/channelOutbox';
 import { badgeText, useChannelUnread } from '../channelUnread';
 import { channelPreview, memberWords, spokenChannel } from '../channelWords';
 
@@ -48,7 +49,10 @@ export const ChannelRow = memo(function ChannelRow({ c, unread, live = false, me
   const isNew = c.joined && c.unread_count !== null && !c.opened && count === 0;
   const voice = isVoiceChannel(c);
   const label = joinLabel(c);
-  const preview = channelPreview(c, me, `${CHANNEL_TYPE[c.type].label} · ${c.community_name}`);
+  const stuck = channelOutbox.useStuck(c.id);
+  const preview = stuck
+    ? { sender: null, text: 'Not sent yet' }
+    : channelPreview(c, me, `${CHANNEL_TYPE[c.type].label} · ${c.community_name}`);
 
   const press = () => {
     if (c.joined) return onOpen(c);

@@ -1,7 +1,11 @@
+import { create } from 'zustand';
 import { keyedListeners } from '@/core/keyedListeners';
 import type { Message } from '@/core/records/message';
+import { isObject } from '@/core/records/readers';
+import { mayRecover, retryUntilReleased } from '@/core/rest/recovery';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
+import { readJson, removeStored, writeJson } from '@/core/storedJson';
 import type { ChatMessage, ChatSendPayload } from './chatMessage';
 import { chatSounds } from '../chatSounds';
 import { failMessage, type MessageList } from './messageList';
@@ -12,41 +16,121 @@ interface Outcome {
   stored: Message | null;
 }
 
+type Unsent = Readonly<Record<string, MessageList>>;
+
 /** Tells the server. A message sent again under its own key is there once. */
 type Send = (chatId: string, payload: ChatSendPayload, key: string) => Promise<Message>;
 
 export type Outbox = ReturnType<typeof createOutbox>;
 
-/**
- * Messages that the server hasn't got yet, by chat. They outlive the screen: whoever leaves a chat
- * on a bad line finds there later what wasn't sent.
- */
-export function createOutbox(send: Send) {
-  const waiting = new Map<string, MessageList>();
-  const outcomes = keyedListeners<Outcome>();
-  onSignOutReset(() => waiting.clear());
+const isUnsent = (value: unknown): value is ChatMessage => isObject(value) && typeof value.id === 'string' && isObject(value.payload);
 
-  const unsentTo = (chatId: string): MessageList => waiting.get(chatId) ?? [];
-  const dropUnsent = (chatId: string, id: string): void =>
-    void waiting.set(chatId, unsentTo(chatId).filter((message) => message.id !== id));
+/** When the app was closed in the middle of it, nobody knows whether it went out: it is tried again. */
+function readUnsent(key: string): Unsent {
+  const stored = readJson(key);
+  if (!isObject(stored)) return {};
+  const lists = Object.entries(stored).map(([chatId, messages]) => [
+    chatId,
+    (Array.isArray(messages) ? messages.filter(isUnsent) : []).map((message) => ({ ...message, delivery: 'failed' as const })),
+  ]);
+  return Object.fromEntries(lists.filter(([, messages]) => messages!.length > 0));
+}
+
+/**
+ * Messages that the server hasn't got yet, by chat. They outlive the screen and the app, go out one after another,
+ * and what only the line has held up goes out by itself once it is back.
+ */
+export function createOutbox(storedAs: string, send: Send) {
+  const useUnsent = create<Unsent>(() => readUnsent(storedAs));
+  const outcomes = keyedListeners<Outcome>();
+  /** The last message of each chat that waits for its turn. */
+  const turns = new Map<string, Promise<unknown>>();
+  const queued = new Set<string>();
+  const heldUp = new Set(Object.values(useUnsent.getState()).flatMap((messages) => messages.map(({ id }) => id)));
+  let release: (() => void) | null = null;
+
+  const unsentTo = (chatId: string): MessageList => useUnsent.getState()[chatId] ?? [];
+
+  function change(chatId: string, messages: MessageList): void {
+    const { [chatId]: _, ...others } = useUnsent.getState();
+    const all = messages.length > 0 ? { ...others, [chatId]: messages } : others;
+    useUnsent.setState(all, true);
+    if (Object.keys(all).length > 0) writeJson(storedAs, all);
+    else removeStored(storedAs);
+  }
+
+  function dropUnsent(chatId: string, id: string): void {
+    heldUp.delete(id);
+    change(chatId, unsentTo(chatId).filter((message) => message.id !== id));
+  }
+
+  async function attempt(chatId: string, id: string): Promise<boolean> {
+    const message = unsentTo(chatId).find((waiting) => waiting.id === id);
+    if (!message) return false;
+    const stillSigned = sameSession();
+    let stored: Message | null = null;
+    let mayFareBetter = false;
+    try {
+      stored = await send(chatId, message.payload ?? {}, id);
+    } catch (error) {
+      mayFareBetter = mayRecover(error);
+    }
+    if (!stillSigned()) return false;
+    if (stored) dropUnsent(chatId, id);
+    else change(chatId, failMessage(unsentTo(chatId), id));
+    if (mayFareBetter) heldUp.add(id);
+    else heldUp.delete(id);
+    if (stored || message.delivery === 'sending') outcomes.emit(chatId, { id, stored });
+    if (stored) chatSounds.sent();
+    return stored !== null;
+  }
+
+  function takeTurn(chatId: string, id: string): Promise<boolean> {
+    queued.add(id);
+    const stillSigned = sameSession();
+    const turn = (turns.get(chatId) ?? Promise.resolve()).then(async () => {
+      const taken = stillSigned() && (await attempt(chatId, id));
+      queued.delete(id);
+      watch();
+      return taken;
+    });
+    turns.set(chatId, turn);
+    return turn;
+  }
+
+  function sendHeldUp(): void {
+    for (const [chatId, messages] of Object.entries(useUnsent.getState())) {
+      for (const { id } of messages) if (heldUp.has(id) && !queued.has(id)) void takeTurn(chatId, id);
+    }
+  }
+
+  function watch(): void {
+    if (heldUp.size > 0) release ??= retryUntilReleased(sendHeldUp);
+    else if (queued.size === 0) {
+      release?.();
+      release = null;
+    }
+  }
+
+  onSignOutReset(() => {
+    useUnsent.setState({}, true);
+    for (const held of [turns, queued, heldUp]) held.clear();
+    watch();
+  });
+  watch();
 
   return {
     unsentTo,
     dropUnsent,
     onOutcome: (chatId: string, listener: (outcome: Outcome) => void): (() => void) => outcomes.subscribe(chatId, listener),
 
+    /** Whether something that should be in the chat isn't. */
+    useStuck: (chatId: string): boolean => useUnsent((all) => all[chatId]?.some(({ delivery }) => delivery === 'failed') ?? false),
+
     /** Whether the server took it. */
-    async deliver(chatId: string, message: ChatMessage): Promise<boolean> {
-      const stillSigned = sameSession();
-      dropUnsent(chatId, message.id);
-      waiting.set(chatId, [...unsentTo(chatId), message]);
-      const stored = await send(chatId, message.payload ?? {}, message.id).catch(() => null);
-      if (!stillSigned()) return false;
-      if (stored) dropUnsent(chatId, message.id);
-      else waiting.set(chatId, failMessage(unsentTo(chatId), message.id));
-      outcomes.emit(chatId, { id: message.id, stored });
-      if (stored) chatSounds.sent();
-      return stored !== null;
+    deliver(chatId: string, message: ChatMessage): Promise<boolean> {
+      change(chatId, [...unsentTo(chatId).filter(({ id }) => id !== message.id), message]);
+      return takeTurn(chatId, message.id);
     },
   };
 }

@@ -16,6 +16,7 @@ import { useChatPalette } from '../kit/chatPalettes';
 import { usePeerTyping } from '../inbox/inboxStore';
 import { openThread } from '../openThread';
 import { unreadCount } from '../inbox/unreadMarks';
+import { dmOutbox } from './outbox';
 import { spokenConversation } from './spokenConversation';
 
 const LONG_PRESS_MS = 350;
@@ -32,11 +33,12 @@ export const ConvRow = memo(function ConvRow({ c, onLongPress }: ConvRowProps) {
   const { peer, last, unread } = c;
   const age = useTimeAgo(last?.at ?? '');
   const waiting = unread > 0;
+  const stuck = dmOutbox.useStuck(peer.id);
   return (
     <View style={[styles.row, waiting && styles.waiting]}>
       <Pressable
         role="button"
-        aria-label={spokenConversation(c, age)}
+        aria-label={spokenConversation(c, age, stuck)}
         accessibilityHint={`Opens the chat. Long press to mark as ${waiting ? 'read' : 'unread'}.`}
         delayLongPress={LONG_PRESS_MS}
         onPressIn={() => prefetchThread(peer.id)}
@@ -62,7 +64,7 @@ export const ConvRow = memo(function ConvRow({ c, onLongPress }: ConvRowProps) {
           )}
         </View>
         <View style={styles.line}>
-          <Preview c={c} />
+          {stuck ? <Text style={[styles.preview, styles.missed]}>Not sent yet</Text> : <Preview c={c} />}
           {waiting && (
             <View style={[styles.pill, { backgroundColor: sendBg }]}>
               <Text {...dense} style={[styles.count, { color: sendInk }]}>

@@ -16,7 +16,7 @@ export const USER_KEYS = [
 ];
 
 /** The caches stand here too, so that no entry survives that their own index has lost. */
-export const USER_PREFIXES = [ADDRESS_PREFIX, 'lc1:', 'ct1:'];
+export const USER_PREFIXES = [ADDRESS_PREFIX, 'lc1:', 'ct1:', 'qz.unsent.'];
 
 const REMOVED_GAME_PREFIXES = [
   'qz.varanasi.',

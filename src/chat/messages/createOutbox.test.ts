@@ -1,0 +1,78 @@
+import { toMessage } from '@/core/records/message';
+import { ApiError } from '@/core/rest/ApiError';
+import { setNetHealth } from '@/core/rest/netHealth';
+import { runSignOutResets } from '@/core/session/signOutResets';
+import { storage } from '@/platform/storage';
+import type { ChatMessage, ChatSendPayload } from './chatMessage';
+import { createOutbox } from './createOutbox';
+import { pendingMessage } from './messageList';
+
+const ME = { id: 'me', username: 'me' };
+const KEY = 'qz.unsent.test';
+
+/** A server that answers each message when it is told to. */
+function openServer() {
+  const asked: { text: string; answer: (error?: Error) => Promise<void> }[] = [];
+  const send = (_: string, { content }: ChatSendPayload) => {
+    const answer = Promise.withResolvers<ReturnType<typeof toMessage>>();
+    asked.push({
+      text: content!,
+      answer: async (error) => {
+        if (error) answer.reject(error);
+        else answer.resolve(toMessage({ id: `stored ${content}`, content }));
+        await new Promise((resolve) => setTimeout(resolve, 0));
+      },
+    });
+    return answer.promise;
+  };
+  return { asked, send, texts: () => asked.map(({ text }) => text) };
+}
+
+const soon = () => new Promise((resolve) => setTimeout(resolve, 0));
+const say = (content: string): ChatMessage => pendingMessage(content, ME);
+const noLine = new ApiError(0, 'offline');
+
+afterEach(() => {
+  runSignOutResets();
+  storage.removeItem(KEY);
+  setNetHealth('ok');
+});
+
+test('messages of a chat go out in the order in which they were written, and one that fails holds up none', async () => {
+  const { asked, send, texts } = openServer();
+  const outbox = createOutbox(KEY, send);
+  const sent = ['one', 'two', 'three'].map((text) => outbox.deliver('asha', say(text)));
+  void outbox.deliver('dev', say('elsewhere'));
+  await soon();
+  expect(texts()).toEqual(['one', 'elsewhere']);
+  await asked[0]!.answer();
+  await asked[2]!.answer(new ApiError(403, 'Not friends'));
+  await asked[3]!.answer();
+  expect(await Promise.all(sent)).toEqual([true, false, true]);
+  expect(outbox.unsentTo('asha').map(({ content, delivery }) => [content, delivery])).toEqual([['two', 'failed']]);
+});
+
+test('what the line held up goes out by itself once it is back, also when the app was closed; what was refused or dropped does not', async () => {
+  const before = openServer();
+  const first = createOutbox(KEY, before.send);
+  const messages = ['held up', 'dropped', 'refused'].map(say);
+  for (const message of messages) void first.deliver('asha', message);
+  setNetHealth('offline');
+  await soon();
+  await before.asked[0]!.answer(noLine);
+  await before.asked[1]!.answer(noLine);
+  await before.asked[2]!.answer(new ApiError(403, 'No'));
+  first.dropUnsent('asha', messages[1]!.id);
+  setNetHealth('ok');
+  await soon();
+  expect(before.texts().slice(3)).toEqual(['held up']);
+
+  setNetHealth('offline');
+  const after = openServer();
+  const second = createOutbox(KEY, after.send);
+  expect(second.unsentTo('asha').map(({ content }) => content).toSorted()).toEqual(['held up', 'refused']);
+  setNetHealth('ok');
+  await soon();
+  await after.asked[0]!.answer();
+  expect(after.texts()).toContain('held up');
+});
