@@ -1,3 +1,4 @@
+/* oxlint-disable typescript/restrict-template-expressions -- a shape is a row of numbers with its colours at the end */
 // Tiles for rooms, chits, auctions, film decks, one-phone games and couples, in the hand of pen.mjs.
 import { INK, O, RR, fill, line, rod, shine, solid, spark } from './pen.mjs';
 
@@ -45,8 +46,6 @@ const dots = (x, u, y, r = 2.8) => fill(O(x, y, r, r * 1.4), INK) + fill(O(u, y,
 const palm = (c, { lift = 3, w = 2.8, extra = '' } = {}) => blob([...[[38, 52, 31, 27], [47, 50, 45, 19], [56, 50, 59, 22], [64, 54, 72, 33]].map((q) => cap(...q, 5.6)), cap(40, 70, 21, 52, 5.8), RR(32, 46, 38, 36, 14)], c, { lift, w, inside: extra });
 /** A pointing hand: the finger looks right, the wrist is at 14 56. */
 const pointer = (c, cuff, lift = 3) => blob([cap(44, 46, 84, 46, 6), RR(26, 39, 34, 34, 12)], c, { lift, inside: line('M60 54H49M59 62.5H49M55 70H48', INK, 2.6) + line('M36 50Q44 56 52 50', INK, 2.6) }) + s(RR(12, 40, 17, 32, 5), cuff, { lift, off: [-2, -4] });
-
-const paper = (d, o) => s(d, ['#fff', '#D3DEE6'], { off: [-2, -4], ...o });
 
 const ROOMS = {
   'party-imposter': () => ground(33) + rod('M51 22Q50 10 61 6', '#2A7608', 6) + turn(-5, 50, 54, s('M50 22Q58 14 70 17Q88 21 87 46Q87 70 76 82Q68 91 59 86Q50 92 41 86Q32 91 24 82Q13 70 13 46Q12 21 30 17Q42 14 50 22Z', ['#7CC93F', '#3F8F17'], { lift: 4, off: [-6, -5], inside: line('M36 22Q28 30 29 40M64 22Q72 30 71 40M40 88Q36 84 34 80M60 88Q64 84 66 80', '#4E9E22', 3.4) + shine('M20 44q0-13 7-18', 4.5, .75) })
@@ -159,7 +158,7 @@ const DECKS = {
 };
 
 // Couples: the colours of their own corner, on blush instead of a bright tile.
-const SAGE = ['#5DBB8F', '#37906A'], MOON = ['#F7C46C', '#D08F2E'], HUSH = '#FFD6E7', gleam = (x, y, r = 7) => spark(x, y, r, '#C9407F');
+const SAGE = ['#5DBB8F', '#37906A'], MOON = ['#F7C46C', '#D08F2E'], gleam = (x, y, r = 7) => spark(x, y, r, '#C9407F');
 const COUPLES = {
   'couples-kitna': () => ground(30, 46) + s(heart(44, 49, 40), ROSE, { lift: 4, off: [-5, -5] }) + shine('M13 38q1-12 11-17', 4.5, .8) + fill(O(27, 44, 5.4, 6.8), '#fff', edge(2.4)) + fill(O(29, 45, 2.6, 3.4), INK) + line('M20 33q6-4 12-1', INK, 3) + line('M32 62q7 5 13 2', INK, 3.4) + rod('M77 68 92 84', '#8F6BEA', 8) + `<circle cx="62" cy="50" r="22" fill="${INK}"/><circle cx="62" cy="50" r="21" fill="#FFF3DE"/>` + s(O(62, 50, 16.5), W, { w: 2.8, off: [-2, -2] }) + fill(O(59, 51, 8.5, 9.5), '#8F6BEA', edge(2.2)) + fill(O(59, 51, 4.4, 5.2), INK) + fill(O(56, 47, 2.8), '#fff') + `<circle cx="62" cy="50" r="20.5" fill="none" stroke="${INK}" stroke-width="9"/><circle cx="62" cy="50" r="20.5" fill="none" stroke="#F7C46C" stroke-width="4"/>`,
   'couples-likely': () => ground(28, 42) + s(heart(42, 58, 32), ROSE, { lift: 4, off: [-5, -5] }) + shine('M16 50q1-10 9-14', 4, .8) + eyes(32, 53, 50, { r: 6.4, dx: -2.4, dy: 2 }) + line('M24 39l9-4M60 38l-9-4', INK, 3.2) + s('M30 63Q42 68 54 63Q53 73 42 73T30 63Z', W, { w: 2.8, off: [0, -2], inside: line('M38 60V75M46 60V75', '#9FB0BC', 2) }) + fill('M80 62q7 9 0 12q-7-3 0-12Z', '#8EC9F5', edge(2.4))

@@ -1,3 +1,4 @@
+/* oxlint-disable typescript/restrict-template-expressions -- a shape is a row of numbers with its colours at the end */
 // The hand that draws the games: solid() gives a shape its thickness, its shade and its ink line, always lit
 // from the upper left. Tiles are drawn on a 100 grid and stand on the ground at y 88.
 import { FACES } from '../mascot/cast';
