@@ -1,8 +1,6 @@
 import { indiaClock } from '@/core/indiaClock';
 import { isRecord } from '@/core/records/readers';
-import { get } from '@/core/rest/calls';
 import { DAY_MS } from '@/core/time';
-import { featuredPath } from './playRoutes';
 import { TOGETHER_GAMES } from './togetherGames';
 
 /** Pins one game for a while; times as ISO texts. */
@@ -75,9 +73,4 @@ export function resolveFeatured(raw: unknown, now: number): Featured {
   if (gameId && open) return { id: gameId, source: 'admin' };
   if (gameId && fallbackId) return { id: fallbackId, source: 'fallback' };
   return { id: rotatingFeaturedId(now), source: 'rotation' };
-}
-
-export async function fetchFeatured(): Promise<{ gameId: string | null; source: string }> {
-  const { gameId, source } = await get(featuredPath());
-  return { gameId: typeof gameId === 'string' ? gameId : null, source: typeof source === 'string' ? source : 'rotation' };
 }
