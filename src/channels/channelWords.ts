@@ -52,6 +52,7 @@ export function spokenChannel(c: Channel, { count, hot, isNew, live, privacy, pr
   return [
     `#${c.name}`,
     CHANNEL_TYPE_LABEL[c.type],
+    c.archived && 'archived',
     c.visibility === 'private' && 'private',
     `${c.member_count} of ${c.member_cap} members`,
     count > 0 ? `${badgeText(count)} unread` : hot && 'new messages',

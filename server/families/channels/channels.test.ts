@@ -70,6 +70,8 @@ test('a group is made, asked into, run together and handed on', async () => {
   await omkar.ChannelsApi.archive(id);
   await refuses(kabir.Api.send(id, 'Anyone?'), 'archived');
   expect((await kabir.Api.channels()).channels.some((channel) => channel.id === id)).toBe(false);
+  const { archived } = await omkar.Api.channels();
+  expect([archived, (await kabir.Api.channels()).archived]).toMatchObject([[{ id, archived: true }], []]);
   await omkar.ChannelsApi.restore(id);
   expect(await lines(kabir, id)).toEqual([
     '@zoya created this channel',

@@ -26,8 +26,9 @@ const SPOKEN = sql`json_extract(media_meta, '$.system') is null`;
 
 /** Every group that the person is in or may find, with what was said last. */
 export function channelListOf(c: Context, db: Database, me: string) {
-  const rows = db.all<ChannelRow>(sql`select * from ${channelsFor(me)} where archived_at is null and ${FINDABLE} order by name`);
-  const channels = rows.map((row) => {
+  const rows = db.all<ChannelRow>(sql`select * from ${channelsFor(me)}
+    where ${FINDABLE} and (archived_at is null or role = 'owner') order by name`);
+  const all = rows.map((row) => {
     const last = db.get<MessageRow>(sql`select * from ${MESSAGES} where chat = ${row.id} and ${SPOKEN}
       and ${!row.is_private || row.role !== null} order by created_at desc limit 1`);
     const opened = readAt(db, row.id, me);
@@ -39,13 +40,16 @@ export function channelListOf(c: Context, db: Database, me: string) {
       last_message: last?.expires_at ? '⏱ Disappearing message' : last ? previewText(last, '') : null,
       last_sender: last?.username ?? null,
       last_at: last?.created_at ?? null,
-      unread_count: row.role ? unread : 0,
+      unread_count: row.role && !row.archived_at ? unread : 0,
       opened: opened !== null,
+      ...(row.archived_at && { archived: true }),
     };
   });
+  const channels = all.filter(({ archived }) => !archived);
   const unread = channels.filter(({ unread_count }) => unread_count > 0);
   return {
     channels,
+    archived: all.filter(({ archived }) => archived),
     voiceProvider: 'livekit',
     unreadTotal: unread.reduce((sum, { unread_count }) => sum + unread_count, 0),
     unreadChannels: unread.length,

@@ -63,6 +63,7 @@ export const ChannelRow = memo(function ChannelRow({ c, unread, live = false, me
 
   const requests = isChannelStaff(c.my_role) ? c.request_count : 0;
   const tags = [
+    c.archived === true && '🗄️ Archived',
     isNew && 'NEW',
     requests > 0 && `🙋 ${requests} request${requests === 1 ? '' : 's'}`,
     voice && (c.type === 'audio' ? 'Voice' : 'Video'),

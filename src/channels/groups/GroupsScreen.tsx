@@ -70,7 +70,7 @@ export function GroupsScreen({ stack = false }: { stack?: boolean }) {
   const unread = useChannelUnread(({ total }) => total);
 
   const channels = data?.channels.filter((c) => !isVoiceChannel(c) || canOpen(c)) ?? [];
-  const items = groupChannels(channels, { seg, q });
+  const items = groupChannels([...channels, ...(data?.archived ?? [])], { seg, q });
   const joined = channels.filter((c) => c.joined);
   const live = joined.filter(({ last_at }) => now - Date.parse(last_at ?? '') < LIVE_MS);
   const looks = q.trim() !== '';

@@ -44,7 +44,10 @@ const hasUnread = ({ unread_count }: Channel) => (unread_count ?? 0) > 0;
 const isFull = ({ member_cap, member_count }: Channel) => member_cap > 0 && member_count >= member_cap;
 
 export const byActivity = (a: Channel, b: Channel): number =>
-  Number(hasUnread(b)) - Number(hasUnread(a)) || latestFirst(a, b) || byName(a, b);
+  Number(!!a.archived) - Number(!!b.archived) ||
+  Number(hasUnread(b)) - Number(hasUnread(a)) ||
+  latestFirst(a, b) ||
+  byName(a, b);
 
 export const byDiscover = (a: Channel, b: Channel): number =>
   Number(isFull(a)) - Number(isFull(b)) || latestFirst(a, b) || b.member_count - a.member_count || byName(a, b);

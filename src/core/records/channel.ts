@@ -36,10 +36,13 @@ export interface Channel extends ChannelFacts {
   /** Null when the server doesn't know. */
   unread_count: number | null;
   opened: boolean;
+  archived?: true;
 }
 
 export interface ChannelList {
   channels: Channel[];
+  /** Those that the user runs and could restore. */
+  archived?: Channel[];
   voiceProvider: string;
   unreadTotal: number | null;
   unreadChannels: number | null;
@@ -81,6 +84,7 @@ export function toChannel(raw: Raw): Channel {
     last_at: strOrNull(raw.last_at),
     unread_count: numberOrNull(raw.unread_count),
     opened: raw.opened !== false,
+    ...(raw.archived === true && { archived: true }),
   };
 }
 
@@ -92,6 +96,7 @@ export function toChannelList(raw: Raw): ChannelList {
   }
   return {
     channels,
+    archived: list(raw.archived, toChannel),
     voiceProvider: str(raw.voiceProvider, 'livekit'),
     unreadTotal: numberOrNull(raw.unreadTotal),
     unreadChannels: numberOrNull(raw.unreadChannels),
