@@ -24,7 +24,7 @@ export interface SocketSlot {
   current: WebSocket | null;
 }
 
-interface RoomSocketHandlers {
+export interface RoomSocketHandlers {
   onEvent: (frame: Raw) => void;
   onConnected?: (connected: boolean) => void;
   /** `again` is true from the second opening on: something may have been missed. */
@@ -37,16 +37,18 @@ interface RoomSocketHandlers {
   onLeave?: (socket: WebSocket) => void;
 }
 
-/** Writes the frame when the socket is open; whether it did. */
-export function sendFrame({ current }: SocketSlot, frame: object): boolean {
+/** Writes the text when the socket is open; whether it did. */
+export function sendText({ current }: SocketSlot, text: string): boolean {
   if (current?.readyState !== OPEN) return false;
   try {
-    current.send(JSON.stringify(frame));
+    current.send(text);
     return true;
   } catch {
     return false;
   }
 }
+
+export const sendFrame = (slot: SocketSlot, frame: object): boolean => sendText(slot, JSON.stringify(frame));
 
 /** Without its handlers a socket can't disturb the one that follows it. */
 function drop(socket: WebSocket): void {

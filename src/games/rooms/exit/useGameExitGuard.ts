@@ -6,6 +6,7 @@ import { onBackButton } from '@/platform/backButton';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { createExitGuard, type ExitChoice, type ExitKind } from './exitGuard';
 import { leaveScreen } from './leaveScreen';
+import { useRoomEnded } from './roomEnded';
 
 interface ExitGuardOptions {
   title?: string;
@@ -30,7 +31,9 @@ const ICONS = { continue: 'play', save: 'download', leave: 'close' } as const;
 export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitGuardOptions = {}): (leave?: unknown) => void {
   const container = useNavigationContainerRef();
   const [leaving, setLeaving] = useState(false);
-  const latest = useLatest({ active: active && !leaving, options });
+  const ended = useRoomEnded((room) => kind === 'room' && room.ended);
+  const guarding = active && !leaving && !ended;
+  const latest = useLatest({ active: guarding, options });
   /** Where the user was heading when they were asked. */
   const heading = useRef<(() => void) | null>(null);
   const guard = useRef<{ kind: ExitKind; request: (own?: () => void) => Promise<boolean> }>(null);
@@ -73,7 +76,6 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
     [kind, latest, go],
   );
 
-  const guarding = active && !leaving;
   usePreventRemove(guarding, ({ data: { action } }) => {
     heading.current = () => container.dispatch(action as Navigation);
     request();

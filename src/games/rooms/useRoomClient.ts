@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent, useMemo, useSyncExternalStore } from 'react';
+import { leaveEndedRoom, roomBegins } from './exit/roomEnded';
+import { createRoomClient, type RoomClientHandlers } from './roomClient';
+
+type Handlers<View> = Omit<RoomClientHandlers<View>, 'onEnd'>;
+
+/** Keeps a screen in its room while `enabled`. The handlers may be new with every render. */
+export function useRoomClient<View>(path: string, enabled: boolean, handlers: Handlers<View>) {
+  const client = useMemo(() => createRoomClient<View>(path), [path]);
+  const held = useSyncExternalStore(client.subscribe, client.get, client.get);
+  const now = useEffectEvent(() => handlers);
+
+  useEffect(() => {
+    if (!enabled) return;
+    roomBegins();
+    return client.start({
+      join: async () => now().join?.(),
+      onJoinError: (message) => now().onJoinError?.(message),
+      toView: (state) => now().toView(state),
+      onState: (view, events) => now().onState?.(view, events),
+      onFrame: (frame) => now().onFrame?.(frame),
+      onLeave: (socket) => now().onLeave?.(socket),
+      onEnd: (why) => void leaveEndedRoom(why),
+    });
+  }, [client, enabled]);
+
+  return { ...held, client };
+}
