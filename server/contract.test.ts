@@ -7,6 +7,7 @@ import * as chatPaths from '@/chat/chatRoutes';
 import * as engagePaths from '@/core/play/engageRoutes';
 import * as leaderboardPaths from '@/core/play/leaderboardRoutes';
 import * as peoplePaths from '@/core/people/relationshipRoutes';
+import * as roomPaths from '@/games/rooms/roomRoutes';
 import * as pushPaths from '@/core/push/pushRoutes';
 import * as planPaths from '@/events/planRoutes';
 import * as paths from '@/core/rest/routes';
@@ -54,11 +55,11 @@ test("the app's own client reads what the server says", async () => {
 test('every path that the app names is answered', async () => {
   // No screen of these is there yet: moments bingo and voice rooms.
   const later = /^\/live\/|^\/v1\/(bingo|buzz\/live\/sessions\/:sessionId\/join)/;
-  const patterns = [paths, buzzPaths, callPaths, planPaths, addaPaths, livePaths, channelPaths, chatPaths, engagePaths, gameBoardPaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, whatsAppPaths, shopPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
+  const patterns = [paths, buzzPaths, callPaths, planPaths, addaPaths, livePaths, channelPaths, chatPaths, engagePaths, gameBoardPaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, roomPaths, whatsAppPaths, shopPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
   const unanswered: string[] = [];
   for (const pattern of patterns.filter((path) => !later.test(path))) {
     const codes = [];
-    for (const method of ['GET', 'POST', 'PUT', 'PATCH', 'DELETE']) codes.push((await town.ask('joel', method, pattern.replace(/:\w+/g, 'none'))).code);
+    for (const method of ['GET', 'POST', 'PUT', 'PATCH', 'DELETE']) codes.push((await town.ask('joel', method, pattern.replace(':game', 'guess').replace(/:\w+/g, 'none'))).code);
     if (codes.every((code) => code === 'no_such_path')) unanswered.push(pattern);
   }
   expect(unanswered).toEqual([]);

@@ -1,6 +1,8 @@
 import { createServer } from './createServer';
+import { RESIDENTS } from './rooms/invites';
 
 async function main() {
+  RESIDENTS.on = true;
   const server = await createServer({
     port: Number(process.env.PORT || 8787),
     file: process.env.QUIPZY_DATA || '.local/quipzy.sqlite',

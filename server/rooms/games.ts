@@ -1,3 +1,5 @@
+import { sectionGames, SECTIONS } from '@/games/catalogue/sections';
+import { gameTitle } from '@/games/catalogue/gameTitle';
 import { drawRoom } from '@/games/draw/drawRoom';
 import { guessRoom } from '@/games/guess/guessRoom';
 import { type Fields, oneOf } from '@/games/rooms/fields';
@@ -7,8 +9,11 @@ import { DRAW_WORDS, GUESS_QUESTIONS } from './banks';
 export interface Entry {
   rules: AnyLiveGame;
   bank?: unknown;
-  /** What points and boards know it by, where that is another name. */
-  catalogueId?: string;
+  /**
+   * What the host also sets by a request of its own, `POST …/rooms/<code>/<name>`: the field of the request and the
+   * setting that it becomes.
+   */
+  posts?: Record<string, { field: string; setting: string }>;
 }
 
 /** One room, several games: the setting `mode` says which one is played. */
@@ -17,8 +22,8 @@ export interface Modes {
 }
 
 export const LIVE_GAMES: Record<string, Entry | Modes> = {
-  guess: { rules: guessRoom, bank: GUESS_QUESTIONS },
-  draw: { rules: drawRoom, bank: DRAW_WORDS, catalogueId: 'draw-guess' },
+  guess: { rules: guessRoom, bank: GUESS_QUESTIONS, posts: { custom: { field: 'lines', setting: 'custom' } } },
+  draw: { rules: drawRoom, bank: DRAW_WORDS },
 };
 
 type Settings = Record<string, unknown>;
@@ -45,4 +50,19 @@ export function mixed(game: string, old: Settings, wanted: Settings): Settings {
 /** Those that others may read. */
 export function openSettings(rules: AnyLiveGame, settings: Settings): Settings {
   return Object.fromEntries(Object.entries(settings).filter(([name]) => !rules.settings[name]?.secret));
+}
+
+/** The id by which the catalogue, the boards and everybody's points know what is played. */
+export function catalogueIdOf(game: string, { mode }: Settings): string {
+  return isLive(game) && 'modes' in LIVE_GAMES[game]! && typeof mode === 'string' ? `${game}-${mode}` : game;
+}
+
+let emojis: Map<string, string> | undefined;
+
+/** How invites and recent matches call a room. */
+export function titleOf(game: string, settings: Settings): { title: string; emoji: string; mode: string | null } {
+  emojis ??= new Map(SECTIONS.flatMap(sectionGames).map(({ id, emoji }) => [id, emoji]));
+  const id = catalogueIdOf(game, settings);
+  const mode = typeof settings.mode === 'string' ? settings.mode : null;
+  return { title: gameTitle(id), emoji: emojis.get(id) ?? emojis.get(game) ?? '🎮', mode };
 }

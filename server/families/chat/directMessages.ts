@@ -122,5 +122,5 @@ export function directMessages({ db, live, notify, now }: Services) {
     return row;
   }
 
-  return { peerOf, friendOf, toBoth, read, expireViewed, send, note, messageOf };
+  return { peerOf, friendOf, toBoth, read, expireViewed, deliver, send, note, messageOf };
 }

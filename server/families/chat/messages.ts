@@ -12,6 +12,7 @@ import { badInput } from '../../refusal';
 import { asker, type Env } from '../../services';
 import type { Person } from '../people/people';
 import { quotedPosts } from '../posts/postRecords';
+import { roomGlance } from '../../rooms/roomGlance';
 
 const PAGE = 40;
 const KINDS = ['image', 'gif', 'sticker', 'audio'];
@@ -81,7 +82,7 @@ const hiddenFrom = (person: string) => sql`(select message from hidden_messages 
 function readMeta(input: Input): object | null {
   const meta = input.raw('meta') ?? null;
   if (typeof meta !== 'object' || JSON.stringify(meta).length > 8000) throw badInput('"meta" is too large.');
-  return meta && { ...meta, system: undefined, court: undefined, channelInvite: undefined, poll: undefined };
+  return meta && { ...meta, system: undefined, court: undefined, channelInvite: undefined, invite: undefined, poll: undefined };
 }
 
 export function readMessage(c: Context, input: Input): MessageBody {
@@ -124,6 +125,10 @@ const metaOf = (row: Pick<MessageRow, 'media_meta'>) => (row.media_meta ? (JSON.
 
 const sharedPost = (row: MessageRow) => readPostShareMeta(metaOf(row))?.id;
 
+/** What became of the room that a message calls into. */
+const withRoom = (db: Database, viewer: string, meta: Message['media_meta']) =>
+  meta?.invite ? { ...meta, invite: { ...meta.invite, ...roomGlance(db, viewer, meta.invite.game, meta.invite.code), title: meta.invite.title } } : meta;
+
 /** As that person may see them. */
 export function messageRecords(c: Context, db: Database, viewer: string, rows: MessageRow[]) {
   const card = quotedPosts(c, db, viewer, rows.map(sharedPost));
@@ -138,7 +143,7 @@ export function messageRecords(c: Context, db: Database, viewer: string, rows: M
       avatar_url: absolute(c, row.avatar_url),
       media_url: absolute(c, row.media_url),
       media_type: row.media_type,
-      media_meta: metaOf(row),
+      media_meta: withRoom(db, viewer, metaOf(row)),
       link_preview: row.link_preview ? (JSON.parse(row.link_preview) as object) : null,
       delivered_at: row.delivered_at,
       deleted_at: row.deleted_at,

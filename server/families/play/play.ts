@@ -4,6 +4,7 @@ import { indiaDay } from '../../indiaDays';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
 import { Refusal } from '../../refusal';
+import { matchJustBooked } from '../../rooms/matches';
 import { asker, type Services } from '../../services';
 import { earn, EARNING_TABLES } from './earnings';
 import { gameBoards } from './gameBoards';
@@ -25,7 +26,7 @@ export function play(services: Services): void {
     const game = input.text('gameId', { min: 1, max: 80 });
     const rounds = Math.round(input.number('rounds', { min: 0, max: 1000 }));
     const score = input.has('score') ? input.number('score') : null;
-    return c.json(recordPlay(db, { person: asker(c), game, rounds, score, at: now() }));
+    return c.json(recordPlay(db, { person: asker(c), game, rounds, score, at: now(), match: matchJustBooked(db, asker(c), game) }));
   });
 
   app.get(streakPath.pattern, (c) => c.json(streakOf(db, asker(c))));

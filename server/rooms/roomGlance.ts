@@ -1,0 +1,36 @@
+import type { RoomStatus } from '@/core/records/roomStatus';
+import type { Database } from '../database';
+import { entryOf, isLive, titleOf } from './games';
+import { isPlaying, knows, PACE, type Room } from './room';
+import { loadRoom } from './roomStore';
+
+export interface Glance {
+  status: RoomStatus;
+  winner: string | null;
+  /** Whether this person has been in it. */
+  member: boolean;
+  watchable: boolean;
+  mode: string | null;
+  title: string | null;
+}
+
+const GONE: Glance = { status: 'expired', winner: null, member: false, watchable: false, mode: null, title: null };
+
+const winnerOf = ({ placed, seats }: Room) => seats.find(({ id }) => placed?.some((entry) => entry.rank === 1 && entry.id === id))?.name ?? null;
+
+/** A room from outside, as its invites and its door show it. */
+export function roomGlance(db: Database, viewer: string, game: string, code: string): Glance {
+  const stored = loadRoom(db, code);
+  if (!stored || stored.room.game !== game || !isLive(game) || stored.room.removed.includes(viewer)) return GONE;
+  const { room, touched } = stored;
+  const isOver = room.status === 'ended' || room.status === 'expired';
+  const { mode, title } = titleOf(game, room.settings);
+  return {
+    status: isOver || Date.now() - touched < PACE.expiry ? room.status : 'expired',
+    winner: room.status === 'ended' ? winnerOf(room) : null,
+    member: knows(room, viewer),
+    watchable: isPlaying(room) && !!entryOf(game, room.settings).rules.watchable,
+    mode,
+    title,
+  };
+}
