@@ -15,21 +15,22 @@ test('two people in a group: what was missed, an answer, a reaction and a poll, 
   const path = `/v1/channels/${channel.id}`;
   await ask('zoya', 'POST', `${path}/members`, { userIds: [friend.id] });
   await ask('kabir', 'POST', `${path}/read`);
-  for (let day = 1; day <= 9; day += 1) await ask('zoya', 'POST', `${path}/messages`, { content: `Terrace, day ${day}` });
+  for (let day = 1; day <= 59; day += 1) await ask('zoya', 'POST', `${path}/messages`, { content: `Terrace, day ${day}` });
 
   const kabir = await town.visit({ as: 'kabir', open: `/channel/${channel.id}` });
-  await tap(kabir, 'Jump to 9 new messages');
+  await tap(kabir, 'Jump to 59 new messages');
   await kabir.getByRole('heading', { name: 'New messages' }).waitFor();
+  await said(kabir, 'Terrace, day 1').waitFor();
   await tap(kabir, 'Jump to latest message');
 
   const zoya = await town.visit({ as: 'zoya', open: `/channel/${channel.id}` });
   await zoya.getByText('2 online · 2 members').waitFor();
-  await hold(zoya, 'Terrace, day 9');
+  await hold(zoya, 'Terrace, day 59');
   await tap(zoya, 'Reply');
   await type(zoya, 'Message', 'Bring the speaker');
   await tap(zoya, 'Send');
   await said(kabir, 'Bring the speaker').waitFor();
-  expect(await kabir.getByText('Terrace, day 9', { exact: true }).count()).toBe(2);
+  expect(await kabir.getByText('Terrace, day 59', { exact: true }).count()).toBe(2);
   await hold(kabir, 'Bring the speaker');
   await tap(kabir, 'React LOL');
   await zoya.getByLabel(/^LOL 1/).waitFor();

@@ -37,6 +37,7 @@ import { useChannelInfo } from './useChannelInfo';
 import { useChannelMessages } from './useChannelMessages';
 import { useChannelRead } from './useChannelRead';
 import { useSending } from './useSending';
+import { useUnreadJump } from './useUnreadJump';
 
 /** The chat of a group. */
 export function ChannelChat() {
@@ -81,8 +82,9 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
     if (detached) await chat.showLatest();
     scroll.toLatest();
   };
-  const { firstUnreadId, unread, dismiss } = useChannelRead(id, joined, chat.readMarker, msgs ?? [], me.id);
-  const [jumped, setJumped] = useState(false);
+  const read = useChannelRead(id, joined, chat.readMarker, msgs ?? [], me.id);
+  const { firstUnreadId, dismiss } = read;
+  const unread = useUnreadJump(id, chat, read, scroll.reach);
 
   const [answered, setAnswered] = useState<ChatMessage | null>(null);
   const [pressed, setPressed] = useState<ChatMessage | null>(null);
@@ -154,13 +156,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
             )
           }
         />
-        <JumpToUnread
-          count={jumped ? 0 : unread}
-          onPress={() => {
-            if (firstUnreadId) scroll.reach(firstUnreadId);
-            setJumped(true);
-          }}
-        />
+        <JumpToUnread count={unread.count} onPress={() => void unread.jump()} />
       </View>
       <KeyboardDock {...dock}>
         <View style={styles.jump}>{away && rows.length > 0 && <JumpButton missed={missed} onPress={() => void toLatest()} />}</View>

@@ -50,5 +50,5 @@ export function useChannelRead(
   }, [channelId, joined]);
 
   const unread = unreadAfter(marker ?? null, messages, myId);
-  return { firstUnreadId: unread[0]?.id ?? null, unread: unread.length, dismiss: () => setMarker(null) };
+  return { marker: marker ?? null, firstUnreadId: unread[0]?.id ?? null, unread: unread.length, dismiss: () => setMarker(null) };
 }
