@@ -31,6 +31,9 @@ const mixed = (accent: string, share: number, white: number): string =>
     .join('')
     .toUpperCase()}`;
 
+/** For words in the accent on a dark ground. */
+export const lighter = (accent: string): string => mixed(accent, 0.55, 0.45);
+
 const brand = (accent: string, tagline: string): CardBrand => ({
   accent,
   bg: mixed(accent, 0.12, 0.88),

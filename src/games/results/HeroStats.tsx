@@ -1,0 +1,41 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon, type IconName } from '@/art/Icon';
+import { fitLines, fitOne } from '@/ui/fitText';
+import { C, F } from '@/ui/tokens';
+import { fmtScore } from './fmtScore';
+
+export interface HeroStat {
+  label: string;
+  value: number | string;
+  icon: IconName;
+}
+
+/** The numbers behind a result, side by side. */
+export function HeroStats({ stats, accent }: { stats: readonly HeroStat[]; accent: string }) {
+  return (
+    <View style={styles.strip}>
+      {stats.map(({ label, value, icon }, i) => (
+        <View key={label} accessible accessibilityLabel={`${label}: ${fmtScore(value)}`} style={[styles.stat, i > 0 && styles.next]}>
+          <View style={styles.top}>
+            <Icon name={icon} size={14} color={accent} weight="fill" />
+            <Text {...fitOne(0.6)} style={styles.value}>
+              {fmtScore(value)}
+            </Text>
+          </View>
+          <Text {...fitLines(2, 0.75)} style={styles.label}>
+            {label}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { alignSelf: 'stretch', flexDirection: 'row', paddingVertical: 7, borderRadius: 16, backgroundColor: 'rgba(255,255,255,0.08)' },
+  stat: { flex: 1, minWidth: 0, alignItems: 'center', paddingHorizontal: 6 },
+  next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: 'rgba(255,255,255,0.3)' },
+  top: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
+  value: { flexShrink: 1, fontFamily: F.display, fontSize: 19, lineHeight: 24, color: C.white, fontVariant: ['tabular-nums'] },
+  label: { fontFamily: F.bold, fontSize: 11, lineHeight: 14, textAlign: 'center', color: 'rgba(255,255,255,0.68)' },
+});

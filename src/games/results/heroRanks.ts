@@ -1,0 +1,23 @@
+import type { MascotId } from '@/art/mascot/mascotIds';
+import type { PodiumEntry } from './resultRecord';
+
+/** One place of a game of several. */
+export interface HeroRank {
+  id: string;
+  /** 1 for the first. */
+  rank: number;
+  name: string;
+  score: string;
+  me?: boolean;
+  /** "BOT", or what was earned. */
+  tag?: string;
+  avatar?: string | null;
+  mascot?: MascotId | null;
+}
+
+/** The record knows the faces of the first three, where the list has none. */
+export const withFaces = (ranks: readonly HeroRank[], podium: readonly PodiumEntry[] = []): HeroRank[] =>
+  ranks.map((row, i) => {
+    const known = podium.find((entry) => entry?.name === row.name || (entry?.me && row.me)) ?? (podium[i]?.score === row.score ? podium[i] : undefined);
+    return { ...row, avatar: row.avatar ?? known?.avatar, mascot: row.mascot ?? known?.mascot };
+  });
