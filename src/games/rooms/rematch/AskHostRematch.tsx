@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button3D } from '@/ui/Button3D';
+import { sfx } from '@/ui/sound/sfx';
+import { useColors } from '@/ui/theme';
+import { F } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { useRematchAsks } from '../rematchAsks';
+
+interface AskHostRematchProps {
+  path: string;
+  /** False when the frame did not go out. */
+  send: (frame: { type: string }) => unknown;
+  hostName?: string | null;
+  tone?: 'dark' | 'light';
+}
+
+/** Only the host starts the next match; this is how everybody else says that they want one. */
+export function AskHostRematch({ path, send, hostName, tone = 'dark' }: AskHostRematchProps) {
+  const { textMuted: muted } = useColors();
+  const [asked, setAsked] = useState(false);
+  const { count } = useRematchAsks(path);
+  // The room counts one's own ask as well.
+  const others = count - Number(asked);
+
+  function ask(): void {
+    if (send({ type: 'rematch_ask' }) === false) return;
+    setAsked(true);
+    haptic.success();
+    sfx.play('pop');
+  }
+
+  return (
+    <View style={styles.box}>
+      {asked ? (
+        <Button3D
+          label={`Asked ${hostName ? `@${hostName}` : 'the host'} ✓`}
+          accessibilityLabel="Rematch asked. Waiting for the host"
+          tone={tone === 'dark' ? 'ghost' : 'white'}
+          size="lg"
+          disabled
+        />
+      ) : (
+        <Button3D label="Ask host to play again" accessibilityLabel="Ask the host to play again" size="lg" onPress={ask} />
+      )}
+      {others > 0 && (
+        <Text aria-live="polite" style={[styles.line, { color: tone === 'dark' ? 'rgba(255,255,255,0.75)' : muted }]}>
+          {`${others} other${others === 1 ? '' : 's'} want a rematch too`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: 8 },
+  line: { fontFamily: F.semi, fontSize: 13, textAlign: 'center' },
+});
