@@ -1,0 +1,4 @@
+export const CHIT_MODES = ['kqtp', 'sitarama', 'fourchits', 'jodi', 'mayhem'] as const;
+export type ChitMode = (typeof CHIT_MODES)[number];
+
+export const isChitMode = (value: unknown): value is ChitMode => CHIT_MODES.some((mode) => mode === value);
