@@ -204,7 +204,7 @@ const useStyles = makeStyles((c) => ({
   },
   tagNew: { color: c.onYellowSoft, backgroundColor: c.yellowSoft },
   members: { ...typo.caption, flexShrink: 1, fontSize: 12.5, lineHeight: 18, color: c.textMuted },
-  button: { minHeight: 36, maxWidth: 96, justifyContent: 'center', paddingHorizontal: 14, borderRadius: radius.sm },
+  button: { minHeight: 36, maxWidth: 106, justifyContent: 'center', paddingHorizontal: 10, borderRadius: radius.sm },
   buttonLabel: { fontFamily: F.heavy, fontSize: 13, textAlign: 'center' },
   join: { backgroundColor: c.primarySoft },
   joinLabel: { color: c.onPrimarySoft },

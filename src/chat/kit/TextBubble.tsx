@@ -42,7 +42,7 @@ const CORNER = 6;
 const useStyles = makeStyles((c, scheme) => {
   const p = CHAT_PALETTES[scheme];
   return {
-    bubble: { borderRadius: 20, paddingHorizontal: 14, paddingVertical: 9, borderBottomWidth: 3 },
+    bubble: { maxWidth: '100%', borderRadius: 20, paddingHorizontal: 14, paddingVertical: 9, borderBottomWidth: 3 },
     mine: { borderColor: p.mineLedge, backgroundColor: p.mineBg },
     theirs: { borderWidth: 1.5, borderBottomWidth: 3, borderColor: p.theirsBorder, backgroundColor: p.theirsBg },
     myCorner: { borderBottomRightRadius: CORNER },
