@@ -22,7 +22,7 @@ export interface Guest {
 interface LiveHandlers {
   /** Whoever is not expected gets no socket at all. A phone takes that for a failure, and asks what became of the room. */
   expects?: (visitor: Pick<Guest, 'person' | 'path' | 'pieces'>) => boolean;
-  /** Throws or answers false when this person has no business there. */
+  /** Answers false when this person has no business there. */
   admits?: (guest: Guest) => boolean;
   opened?: (guest: Guest) => void;
   frame?: (guest: Guest, frame: Frame) => void;
@@ -87,7 +87,16 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
     const person = accounts.bearer(tokenOf(request, searchParams))?.id;
     if (!person) return void refuse('401 Unauthorized');
     const pieces = { ...found.test.exec(pathname)!.groups };
-    if (found.handlers.expects?.({ person, path: pathname, pieces }) === false) return void refuse('403 Forbidden');
+    const isWelcome = (ask?: () => boolean) => {
+      try {
+        return ask?.() !== false;
+      } catch (error) {
+        log(`500 socket ${pathname}: ${(error as Error).stack}`);
+        return false;
+      }
+    };
+    const { expects, admits } = found.handlers;
+    if (!isWelcome(expects && (() => expects({ person, path: pathname, pieces })))) return void refuse('403 Forbidden');
     sockets.handleUpgrade(request, stream, head, (socket) => {
       const guest: Guest = {
         person,
@@ -96,7 +105,7 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
         send: (frame) => socket.send(JSON.stringify(frame)),
         close: (code, reason) => socket.close(code, reason),
       };
-      if (found.handlers.admits?.(guest) === false) return socket.close(4403, 'not allowed');
+      if (!isWelcome(admits && (() => admits(guest)))) return socket.close(4403, 'not allowed');
       enter(socket, guest, found.handlers);
     });
   }
