@@ -30,7 +30,7 @@ function stop(code) {
 process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
 
-run('tsx', ['watch', '--clear-screen=false', 'server/main.ts'], { PORT: String(serverPort) }).stdout.pipe(process.stdout);
+run('tsx', ['watch', '--clear-screen=false', 'server/main.ts'], { PORT: String(serverPort), QUIPZY_APP: `http://localhost:${appPort}` }).stdout.pipe(process.stdout);
 run('expo', ['start', '--web', '--localhost', '--port', String(appPort)], { BROWSER: 'none' });
 
 console.log('Starting; the first time takes a minute …');

@@ -19,6 +19,16 @@ export function sitePages({ app }: Services): void {
           ${body}
         </html>`),
     );
+  // Shared links name the site. Here that is this server, and what they lead to is in the app beside it.
+  app.get('/:kind{join|p|e|c|g|u|deck|post|buzz}/*', (c) => {
+    const asked = new URL(c.req.url);
+    const lead = new URL(process.env.QUIPZY_APP ?? 'http://localhost:8081');
+    lead.pathname = asked.pathname;
+    lead.search = asked.search;
+    lead.searchParams.set('server', asked.port);
+    return c.redirect(lead.href);
+  });
+
   const elsewhere = html`<p>This is the local server. The text in force is on the site that the app is built for.</p>`;
 
   page(SITE_PAGES.privacy, 'Privacy policy', elsewhere);

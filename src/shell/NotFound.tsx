@@ -1,12 +1,29 @@
-import { useRouter } from 'expo-router';
+import { type Href, Redirect, useGlobalSearchParams, usePathname, useRouter } from 'expo-router';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandLogo } from '@/art/BrandLogo';
 import { Mascot } from '@/art/mascot/Mascot';
+import { hasScreen } from '@/nav/knownScreens';
+import { appPathFromWeb } from '@/nav/links';
 import { Button3D } from '@/ui/Button3D';
 import { C, F } from '@/ui/tokens';
 
+/** A browser opens shared links as they are written; phones translate them before. */
+function useSharedLink(): string | null {
+  const path = usePathname();
+  const { 'not-found': _, ...parameters } = useGlobalSearchParams<Record<string, string>>();
+  const found = appPathFromWeb(path);
+  if (!found || found === path || !hasScreen(found)) return null;
+  const query = new URLSearchParams(parameters).toString();
+  return query ? `${found}?${query}` : found;
+}
+
 export function NotFound() {
+  const shared = useSharedLink();
+  return shared ? <Redirect href={shared as Href} /> : <Lost />;
+}
+
+function Lost() {
   const router = useRouter();
   const { top, bottom } = useSafeAreaInsets();
   return (

@@ -101,7 +101,10 @@ test('a private group is found by its links alone, and not by whoever was shown 
   const chat = await listen('kabir', `/live/channels/${id}`);
   await zoya.ChannelsApi.remove(id, kabir.id, true);
   await until(() => chat.closedWith() === 4403);
-  const code = (await zoya.ChannelsApi.shareLink(id)).url.slice(-8);
+  const { url } = await zoya.ChannelsApi.shareLink(id);
+  const code = url.slice(-8);
+  const lead = (await fetch(url, { redirect: 'manual' })).headers.get('location');
+  expect(lead).toBe(`http://localhost:8081/join/channel/${code}?server=${town.port}`);
   await refuses(kabir.ChannelsApi.joinByCode(code), 'banned');
   expect((await zoya.ChannelsApi.bans(id)).map(({ username }) => username)).toEqual(['kabir']);
   expect(await zoya.ChannelsApi.addFriends(id, [kabir.id])).toMatchObject({ added: [], skipped: { blocked: 1 } });
