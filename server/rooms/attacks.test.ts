@@ -1,0 +1,103 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { DatabaseSync } from 'node:sqlite';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { createChance } from '@/core/chance';
+import { type Fields, firstOf } from '@/games/rooms/fields';
+import { roomFrames } from '@/games/rooms/frames';
+import { startTown, type TestServer } from '../testing';
+import { type Entry, entryOf, LIVE_GAMES, settingsOf } from './games';
+import { PACE, type Room } from './room';
+import { begin, enter, roomWith, type ScriptedPhone } from './testing';
+
+/** What one player may not read while a match runs, worked out from what the server knows. Games without secrets say so. */
+type Secrets = (match: any, who: string) => readonly string[];
+const SECRETS: Record<string, Secrets> = {
+  guess: ({ phase, questions, turn, answers }, who) =>
+    phase === 'question' ? ['"answer"', ...(questions[turn - 1].kind === 'emoji' && !answers[who] ? [questions[turn - 1].answer] : [])] : [],
+  draw: ({ phase, word, order, turn, guessed }, who) =>
+    phase === 'shown' || phase === 'final' || order[(turn - 1) % order.length] === who || guessed.includes(who) ? [] : [word.w],
+};
+
+/** Long enough for a match of any game when the host hurries it. */
+const MOST_STEPS = 400;
+const NAMES = ['zoya', 'kabir', 'meher', 'joel'] as const;
+const STRANGER = 'omkar';
+const HOSTS_ONLY = ['start', 'lobby', 'skip', 'end', 'bots', 'unbot', 'kick', 'settings'];
+const NONSENSE = [undefined, null, 'x'.repeat(5000), -1, 1e9, {}, [null], { p: [NaN] }, '<b>'];
+
+let town: TestServer;
+let db: DatabaseSync;
+const folder = mkdtempSync(path.join(tmpdir(), 'attacks-'));
+beforeAll(async () => {
+  Object.assign(PACE, { countdown: 20, thought: 60_000 });
+  town = await startTown({ file: path.join(folder, 'town.sqlite') });
+  db = new DatabaseSync(path.join(folder, 'town.sqlite'), { readOnly: true });
+});
+afterAll(async () => {
+  db.close();
+  await town.close();
+  rmSync(folder, { recursive: true });
+});
+
+const roomIn = (code: string): Room => JSON.parse(String(db.prepare('select body from rooms where code = ?').get(code)!.body));
+
+/** What a simple player would do now. */
+function moveOf({ rules, bank }: Entry, { state }: ScriptedPhone, who: string): object | null {
+  const at = { players: state.players, settings: state.settings, bank, chance: createChance(state.seq), now: Date.now(), event() {}, tell() {}, refuse: () => undefined as never };
+  return rules.bot?.(state, who, at) ?? null;
+}
+
+const PLAYED = Object.entries(LIVE_GAMES).flatMap(([game, entry]) => ('modes' in entry ? Object.keys(entry.modes).map((mode) => [game, mode]) : [[game, '']]));
+
+test.each(PLAYED)('%s %s: strangers stay out, nonsense does nothing, secrets stay on the server to the end', async (game, mode) => {
+  const name = mode ? `${game}-${mode}` : game!;
+  const secrets = SECRETS[name];
+  if (!secrets) throw new Error(`SECRETS lacks what players of ${name} may not read`);
+  const entry = entryOf(game!, { mode });
+  const [least, most] = entry.rules.players;
+  const names = NAMES.slice(0, Math.min(NAMES.length, Math.max(least, Math.min(3, most))));
+  const { code, phones } = await roomWith(town, game!, mode ? { mode } : {}, ...names);
+  const ids: string[] = phones[0]!.state.players.map(({ id }: any) => id);
+  const [host, guest] = phones as [ScriptedPhone, ScriptedPhone];
+
+  await expect(enter(town, STRANGER, game!, code)).rejects.toThrow('403');
+  expect(await town.ask(STRANGER, 'GET', `/v1/${game}/rooms/${code}`)).toMatchObject({ status: 404 });
+  expect(await town.ask(STRANGER, 'GET', `/v1/invites/room?game=${game}&code=${code}`)).toMatchObject({ status: 'open', member: false, title: null });
+  await begin(phones);
+
+  // Late, early and broken moves, and what only the host may say.
+  const shown = () => ({ ...host.state, seq: 0, serverNow: 0 });
+  await Promise.all(phones.map((phone) => phone.settled()));
+  const before = shown();
+  for (const type of Object.keys(entry.rules.frames)) guest.send({ type, ...firstOf(entry.rules.frames[type]!), turn: -1 });
+  for (const type of HOSTS_ONLY) guest.send({ type, id: ids[0], ...firstOf(settingsOf(game!, {})) });
+  for (const [type, shape] of Object.entries({ ...roomFrames, ...entry.rules.frames } as Record<string, Fields>)) {
+    const fields = Object.keys(shape);
+    if (!fields.length || HOSTS_ONLY.includes(type)) continue;
+    for (const value of NONSENSE) guest.send({ type, turn: -1, ...Object.fromEntries(fields.map((field) => [field, value])) });
+  }
+  await guest.settled();
+  await host.settled();
+  expect(shown()).toEqual(before);
+
+  const known = new Map(phones.map((phone) => [phone, 0]));
+  for (let step = 0; host.state.phase !== 'final'; step += 1) {
+    expect(step).toBeLessThan(MOST_STEPS);
+    const { state } = roomIn(code);
+    for (const [i, phone] of phones.entries()) {
+      const who = ids[i]!;
+      const read = [...phone.raw.slice(known.get(phone)), JSON.stringify(await town.ask(phone.username, 'GET', `/v1/${game}/rooms/${code}`))];
+      known.set(phone, phone.raw.length);
+      for (const secret of secrets(state, who)) expect(read.join('\n')).not.toContain(secret);
+    }
+    const [player, who] = [phones[step % phones.length]!, ids[step % phones.length]!];
+    const move = moveOf(entry, player, who);
+    if (move && step % 5) player.send({ turn: player.state.turnSeq, ...move });
+    else host.send({ type: 'skip' });
+    await player.settled();
+    await Promise.all(phones.map((phone) => phone.settled()));
+  }
+  expect(host.state.placed.map(({ id }: any) => id).toSorted()).toEqual(ids.toSorted());
+  expect(town.complaints.splice(0).filter((line) => !line.includes("that can't be read"))).toEqual([]);
+});
