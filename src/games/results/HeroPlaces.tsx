@@ -52,7 +52,7 @@ function Place({ id, rank, name, score, me = false, tag, avatar, mascot }: HeroR
 }
 
 const styles = StyleSheet.create({
-  list: { alignSelf: 'stretch', padding: 5, borderRadius: 18, borderWidth: 1, borderColor: 'rgba(255,255,255,0.14)', backgroundColor: 'rgba(10,14,26,0.9)' },
+  list: { alignSelf: 'stretch', marginTop: -5, padding: 5, borderRadius: 18, borderWidth: 1, borderColor: 'rgba(255,255,255,0.14)', backgroundColor: 'rgba(10,14,26,0.9)' },
   row: {
     minHeight: 32,
     flexDirection: 'row',

@@ -12,7 +12,7 @@ import { useScreenShake } from '@/motion/feedback/useScreenShake';
 import { juice } from '@/motion/juice';
 import { raysPath } from '@/motion/rays';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
-import { bestLine, visibleRanks } from '@/ui/resultLayout';
+import { visibleRanks } from '@/ui/resultLayout';
 import { C, F, radius } from '@/ui/tokens';
 import { ArtSticker } from './ArtSticker';
 import { cardContent } from './cardContent';
@@ -88,22 +88,23 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   };
 
   const places = ranks && ranks.length > 1 ? withFaces(ranks, share?.podium) : null;
-  const figure = fmtScore(value ?? 0).length > 7 ? 44 : roomy ? 72 : 54;
-  const best = value !== undefined && share?.best && !sub ? bestLine(value, share.best, fmtScore).sub : undefined;
-  const quiet = sub ?? best;
+  const digits = fmtScore(value ?? 0).length;
+  const figure = roomy ? (digits > 7 ? 52 : 72) : digits > 6 ? 34 : digits > 4 ? 48 : 60;
 
-  const words = (
+  const title = (
+    <View style={[styles.pill, { backgroundColor: mood.pill }]}>
+      <Text {...fitOne(0.7)} style={[styles.kicker, { color: mood.pillText }]}>
+        {kicker}
+      </Text>
+    </View>
+  );
+  const score = (
     <>
-      <View style={[styles.pill, { backgroundColor: mood.pill }]}>
-        <Text {...fitOne(0.7)} style={[styles.kicker, { color: mood.pillText }]}>
-          {kicker}
-        </Text>
-      </View>
       {(value !== undefined || !!big) && (
         <Animated.View style={[styles.figure, shaking]}>
           <Ring trigger={landed} color={accent} size={120} />
           {value === undefined ? (
-            <StampedWord size={roomy ? 58 : 46} onLand={land}>
+            <StampedWord size={roomy ? 58 : places ? 46 : 38} onLand={land}>
               {big!}
             </StampedWord>
           ) : (
@@ -121,28 +122,34 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
           <View style={[styles.done, { width: `${Math.min(1, Math.max(0, progress)) * 100}%`, backgroundColor: accent }]} />
         </View>
       )}
-      <View style={styles.text}>
-        <Text {...fitLines(2, 0.7)} role="heading" style={[styles.headline, roomy && styles.larger]}>
-          {headline}
-        </Text>
-        {!!quiet && (
-          <Text {...fitLines(2, 0.85)} style={styles.sub}>
-            {quiet}
-          </Text>
-        )}
-        {!!joke && (
-          <Text {...fitLines(2, 0.8)} style={[styles.joke, { color: mood.line }]}>
-            {joke}
-          </Text>
-        )}
-        {!!tagline && (roomy || !joke) && (
-          <Text {...fitLines(2, 0.85)} style={styles.tagline}>
-            {tagline}
-          </Text>
-        )}
-      </View>
     </>
   );
+  const words = (
+    <View style={styles.text}>
+      <Text {...fitLines(2, 0.7)} role="heading" style={[styles.headline, roomy && styles.larger]}>
+        {headline}
+      </Text>
+      {!!sub && (
+        <Text {...fitLines(2, 0.85)} style={styles.sub}>
+          {sub}
+        </Text>
+      )}
+      {!!joke && (
+        <Text {...fitLines(2, 0.8)} style={[styles.joke, { color: mood.line }]}>
+          {joke}
+        </Text>
+      )}
+      {!!tagline && (roomy || !joke) && (
+        <Text {...fitLines(2, 0.85)} style={styles.tagline}>
+          {tagline}
+        </Text>
+      )}
+    </View>
+  );
+
+  const mascot = <Stage>{(room, width) => <Posed {...props} content={content} room={room} width={width} />}</Stage>;
+  // A short screen has no room for both one above the other.
+  const beside = !roomy && (value !== undefined || !!big);
 
   return (
     <View style={styles.card}>
@@ -150,16 +157,32 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
       <Rays color={mood.rays} strong={!lost} />
       {places ? (
         <>
+          {title}
+          {score}
           {words}
           <Stage>{(room, width) => <HeroPodium best={places} room={room} width={width} />}</Stage>
+          <HeroPlaces rows={visibleRanks(places, roomy ? 6 : 4)} />
         </>
       ) : (
         <>
-          <Stage>{(room, width) => <Posed {...props} content={content} room={room} width={width} />}</Stage>
+          {beside ? (
+            <>
+              {title}
+              <View style={styles.duo}>
+                <View style={styles.half}>{score}</View>
+                <View style={styles.half}>{mascot}</View>
+              </View>
+            </>
+          ) : (
+            <>
+              {mascot}
+              {title}
+              {score}
+            </>
+          )}
           {words}
         </>
       )}
-      {places && <HeroPlaces rows={visibleRanks(places, roomy ? 6 : 4)} />}
       <View style={styles.rest}>
         {!!stats?.length && <HeroStats stats={stats} accent={accent} />}
         {chips && <View style={styles.chips}>{chips}</View>}
@@ -188,7 +211,7 @@ interface PosedProps extends ResultHeroProps {
 }
 
 function Posed({ share, accent, outcome, pose, emoji, art, progress, content, room, width }: PosedProps) {
-  const square = Math.min(room, width * 0.75, 300);
+  const square = Math.min(room, width * 0.95, 280);
   const size = square / 1.12;
   const own = outcome || !content ? heroPose(outcome, content?.tone === 'champ', progress) : content.pose;
   const mark = art ?? (emoji && <Emoji e={emoji} size={40} />);
@@ -239,6 +262,8 @@ const styles = StyleSheet.create({
   arc: { position: 'absolute', borderWidth: 1, borderColor: 'rgba(255,255,255,0.07)' },
   stage: { flexGrow: 1, flexShrink: 1, flexBasis: 92, minHeight: 92, alignSelf: 'stretch' },
   standing: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
+  duo: { flexGrow: 1, flexShrink: 1, flexBasis: 128, minHeight: 128, alignSelf: 'stretch', flexDirection: 'row' },
+  half: { flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center', gap: 2 },
   posed: { alignItems: 'center', justifyContent: 'center' },
   pill: { maxWidth: '90%', paddingHorizontal: 12, paddingVertical: 3, borderRadius: 999 },
   kicker: { fontFamily: F.black, fontSize: 11, lineHeight: 15, letterSpacing: 1, textTransform: 'uppercase' },
