@@ -61,7 +61,7 @@ export function useChannelMessages({ myId, channelId, allowed, joined, onNews }:
   };
   const [court, setCourt] = useState<LiveCourt | null>(null);
   const live = useLive(channelId, allowed, hear, setCourt, (event) => messages.setMsgs((list) => applyChatEvent(list, event)));
-  useCatchUp(refresh, live.connected, allowed);
+  useCatchUp(messages.catchUp, live.connected && loaded, allowed);
 
   // Only members keep what was said on their phone.
   useEffect(() => {

@@ -3,8 +3,10 @@ import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rasaForError } from '@/art/mascot/Mascot';
+import { useCatchUp } from '@/chat/messages/useCatchUp';
 import { SheetSearch } from '@/compose/SheetSearch';
 import { useLoad } from '@/core/cache/useLoad';
+import { useDmInbox } from '@/core/chat/dmInbox';
 import type { Channel } from '@/core/records/channel';
 import { Api } from '@/core/rest/Api';
 import { serverNow } from '@/core/serverClock';
@@ -20,6 +22,7 @@ import { Empty } from '@/ui/Empty';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { haptic } from '@/ui/touch/haptic';
 import { RefreshControl } from '@/ui/RefreshControl';
+import { useScreenFocused } from '@/ui/screenHooks';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
@@ -57,10 +60,8 @@ export function GroupsScreen({ stack = false }: { stack?: boolean }) {
   useEffect(() => {
     if (data) setChannelUnread(data);
   }, [data]);
-  useReturn(() => {
-    setNow(serverNow());
-    void load.silent();
-  });
+  useReturn(() => setNow(serverNow()));
+  useCatchUp(load.silent, useDmInbox(({ connected }) => connected), useScreenFocused());
   useNavContent('groups', data !== undefined);
 
   const [seg, setSeg] = useState<Segment>('all');

@@ -67,6 +67,14 @@ export function useMessagePages<Pages extends MessagePages, Page extends Channel
   const newest = stored?.at(-1)?.created_at;
 
   const refresh = () => load('refresh', (now, page, asked) => refreshPages(withHead(now, page), page, asked));
+  /** What came between the first page and the live link is all that is missing then; later on the newest page is. */
+  const opening = useRef(true);
+  const catchUp = () => {
+    const isFirst = opening.current;
+    opening.current = false;
+    if (!isFirst || !newest) return refresh();
+    return load('since', (now, page) => (page.hasNewer ? now : addNewer(now, page)), { after: newest });
+  };
   const open = useEffectEvent(() => void load('first', show));
   const check = useEffectEvent(() => void refresh());
   useEffect(() => {
@@ -88,6 +96,7 @@ export function useMessagePages<Pages extends MessagePages, Page extends Channel
     /** Shows what the user has just written, also before the first messages are known. */
     add: (message: ChatMessage) => setPages((now) => ({ ...now, msgs: [...(now.msgs ?? []), message] })),
     refresh,
+    catchUp,
     loadOlder: () => void (more && oldest && turn('older', addOlder, { before: oldest })),
     /** Whether more came. */
     loadNewer: async () => detached && !!newest && turn('newer', addNewer, { after: newest }),

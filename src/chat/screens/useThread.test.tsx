@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { useDmInbox } from '@/core/chat/dmInbox';
 import { toMessage } from '@/core/records/message';
 import { Api } from '@/core/rest/Api';
 import type { DmThreadPage } from '@/core/rest/apiChats';
@@ -20,4 +21,16 @@ test('what is written before the chat has loaded stays in it, sent or not', asyn
   });
   await act(async () => page.resolve({ messages: [toMessage({ id: '1', created_at: '2026-01-01' })], hasMore: false, hasNewer: false } as unknown as DmThreadPage));
   expect(result.current.msgs?.map(({ id, delivery }) => delivery ?? id)).toEqual(['1', 'failed']);
+});
+
+test('a chat that opens before its live link loads once, and then asks only for what it has missed', async () => {
+  const page = (id: string) => ({ messages: [toMessage({ id, created_at: `2026-01-0${id}` })], hasMore: true, hasNewer: false }) as unknown as DmThreadPage;
+  const load = jest.spyOn(Api, 'dm').mockReset().mockResolvedValueOnce(page('1')).mockResolvedValueOnce(page('2'));
+  const { result } = await renderHook(() => useThread('me', 'dev'));
+  await act(async () => useDmInbox.setState({ connected: true }));
+  expect(load.mock.calls).toEqual([
+    ['dev', null],
+    ['dev', { after: '2026-01-01' }],
+  ]);
+  expect(result.current.msgs?.map(({ id }) => id)).toEqual(['1', '2']);
 });

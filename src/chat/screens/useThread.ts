@@ -28,7 +28,7 @@ function openingState(owner: string, peerId: string): ThreadState {
 
 /** One conversation: what is cached at once, then the server's pages, kept current by the live link and a slow reload. */
 export function useThread(owner: string, peerId: string) {
-  const { pages: thread, setPages: setThread, refresh, ...messages } = useMessagePages({
+  const { pages: thread, setPages: setThread, ...messages } = useMessagePages({
     chatId: peerId,
     outbox: dmOutbox,
     begin: () => openingState(owner, peerId),
@@ -49,7 +49,8 @@ export function useThread(owner: string, peerId: string) {
   useEffect(() => {
     if (typing) setThread(withPeerHere);
   }, [typing, setThread]);
-  useCatchUp(refresh, useDmInbox((inbox) => inbox.connected));
+  const connected = useDmInbox((inbox) => inbox.connected);
+  useCatchUp(messages.catchUp, connected && loaded);
 
   useEffect(() => {
     if (msgs && loaded && !detached) saveThread(owner, dmKey(peerId), msgs, { peer, canMessage } satisfies DmThreadExtra);
