@@ -61,7 +61,9 @@ export function fillPlays(db: Database, random: Random, residents: readonly { id
         const skill = random.next();
         const last = known.some((person) => person.id === id) ? today - 1 : today;
         if (last >= monday) play(id, game, monday + random.below(last - monday + 1), skill);
-        if (random.next() < 0.8) play(id, game, monday - 7 + random.below(7), skill);
+        // Some have risen since, some have fallen.
+        const before = Math.min(1, Math.max(0, skill + random.next() * 0.8 - 0.4));
+        if (random.next() < 0.9) play(id, game, monday - 7 + random.below(7), before);
       }
     }
   }

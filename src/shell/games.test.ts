@@ -13,7 +13,7 @@ const sources = (folder: string): string[] =>
   });
 
 test('every game is listed, and no two of them share an id or a screen', () => {
-  expect(GAMES).toHaveLength(withGame.length);
+  expect(GAMES).toEqual(expect.arrayContaining(withGame.map((folder) => require(join(ROOMS, folder, 'game')).game)));
   for (const part of ['ids', 'screens'] as const) {
     const all = GAMES.flatMap((game) => game[part]);
     expect(all).toEqual([...new Set(all)]);

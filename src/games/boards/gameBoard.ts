@@ -110,7 +110,7 @@ export const gbKey = (gameId: string, period: BoardPeriod, scope: BoardScope): s
 export const fetchGameBoard = async (gameId: string, period: BoardPeriod, scope: BoardScope): Promise<GameBoardRecord> =>
   toGameBoard(await getWith(gameBoardPath(gameId), { period, scope }), gameId, period, scope);
 
-export const SEEN_RANKS = 'gb.seen.';
+const SEEN_RANKS = 'gb.seen.';
 const seenKey = (gameId: string, period: BoardPeriod) => `${SEEN_RANKS}${gameId}.${period}`;
 
 /** Of this very week: on Monday everybody starts anew. */

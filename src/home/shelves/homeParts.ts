@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { PointsChip } from '@/games/boards/points/PointsChip';
 import { BuzzRow } from './BuzzRow';
 import { PlansShelf } from './PlansShelf';
 import { RadarHero } from './RadarHero';
@@ -22,6 +23,7 @@ interface HomeParts {
 }
 
 export const HOME_PARTS: HomeParts = {
+  Points: PointsChip,
   shelves: [
     { key: 'match', Shelf: RadarHero, opens: '/radar', atOnce: true },
     { key: 'buzz', Shelf: BuzzRow, opens: '/(tabs)/buzz' },

@@ -1,0 +1,2 @@
+export { PointsLeaderboard as default } from '@/games/boards/points/PointsLeaderboard';
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';

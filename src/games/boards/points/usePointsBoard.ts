@@ -1,0 +1,76 @@
+import { useRef } from 'react';
+import { invalidate } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
+import { failureText } from '@/core/failureText';
+import { Leaderboard, lbKey } from '@/core/play/leaderboard';
+import { type BoardPeriod, type BoardScope, markRequested, type PointsBoard } from '@/core/play/pointsBoard';
+import { sameSession } from '@/core/session/epoch';
+import { withdrawAnonymous } from '@/home/requests/requestActions';
+import { toast } from '@/ui/layers/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { useKeyedState } from '@/ui/useKeyedState';
+import type { Stranger } from './RequestButton';
+
+/** The points board with the pages that were scrolled to, and friend requests to its players. */
+export function usePointsBoard(scope: BoardScope, period: BoardPeriod) {
+  const key = lbKey(scope, period);
+  const first = useLoad(key, () => Leaderboard.board(scope, period));
+  const [later, setLater] = useKeyedState<readonly PointsBoard[]>(key, []);
+  const asking = useRef(false);
+
+  const pages = first.data ? [first.data, ...later] : [];
+  // Somebody who has climbed or fallen meanwhile would stand on two pages.
+  const entries = [...new Map(pages.flatMap((page) => page.entries).map((entry) => [entry.key, entry])).values()];
+  const next = pages.at(-1)?.next ?? null;
+
+  const loadMore = async () => {
+    if (!next || asking.current) return;
+    asking.current = true;
+    const stillSigned = sameSession();
+    try {
+      const page = await Leaderboard.board(scope, period, next);
+      if (stillSigned()) setLater((before) => [...before, page]);
+    } catch {
+      // The next scroll asks again.
+    } finally {
+      asking.current = false;
+    }
+  };
+
+  const refresh = async () => {
+    await first.refresh();
+    setLater([]);
+  };
+
+  const mark = (handle: string, status: Stranger['status']) => {
+    first.mutate((board) => markRequested(board, handle, status));
+    setLater((before) => before.map((page) => markRequested(page, handle, status)));
+  };
+
+  const ask = async (e: Stranger) => {
+    if (e.status === 'requested') {
+      await withdrawAnonymous({ handle: e.handle, alias: e.alias, sentAt: '' }, (handle) => mark(handle, 'none'));
+      return;
+    }
+    const stillSigned = sameSession();
+    try {
+      await Leaderboard.request(e.handle, period);
+      if (!stillSigned()) return;
+      invalidate('lb:sent');
+      haptic.success();
+      if (e.status === 'incoming') {
+        toast.ok('You are friends now. See who it was!', '🤝');
+        await refresh();
+      } else {
+        mark(e.handle, 'requested');
+        toast.ok(`Request sent to ${e.alias}`, '🥷');
+      }
+    } catch (failure) {
+      if (!stillSigned()) return;
+      haptic.error();
+      toast.err(failureText(failure, 'Could not send the request. Try again.'));
+    }
+  };
+
+  return { ...first, refresh, entries, loadMore, ask };
+}
