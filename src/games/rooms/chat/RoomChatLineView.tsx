@@ -13,8 +13,8 @@ const clockOf = (at: number) => {
 };
 
 /** Their picture, or the emoji that they play with. */
-export function LineAvatar({ line: { userId, avatar }, size }: { line: RoomChatLine; size: number }) {
-  if (!avatar || WEB_LINK.test(avatar)) return <Avatar seed={userId} url={avatar} size={size} />;
+export function LineAvatar({ line: { name, avatar }, size }: { line: RoomChatLine; size: number }) {
+  if (!avatar || WEB_LINK.test(avatar)) return <Avatar seed={name} url={avatar} size={size} />;
   return (
     <View style={[styles.tile, { width: size, height: size, borderRadius: size / 2 }]}>
       <Text allowFontScaling={false} style={{ fontSize: 0.58 * size }}>

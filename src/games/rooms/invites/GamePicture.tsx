@@ -1,4 +1,4 @@
-import { Emoji } from '@/art/Emoji';
+import { GameIllustration } from '@/games/play/art/GameIllustration';
 
 interface GamePictureProps {
   game: string;
@@ -7,7 +7,7 @@ interface GamePictureProps {
   size: number;
 }
 
-/** What a live game looks like. */
-export function GamePicture({ emoji, size }: GamePictureProps) {
-  return <Emoji e={emoji} size={Math.round(0.8 * size)} />;
-}
+/** What a live game looks like, in the mode that its room plays. */
+export const GamePicture = ({ game, mode, emoji, size }: GamePictureProps) => (
+  <GameIllustration id={game} href={`/${game}?mode=${mode ?? ''}`} emoji={emoji} size={size} />
+);

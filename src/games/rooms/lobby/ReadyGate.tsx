@@ -1,5 +1,5 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { readerFocus } from '@/platform/readerFocus';
 import { Button3D } from '@/ui/Button3D';
@@ -73,17 +73,17 @@ export function ReadyGate({
     sfx.play('pop');
     onToggle(true);
   };
+  // In a browser the button speaks for itself, and can't stand in another one.
+  const asOne = {
+    accessible: true,
+    role: 'button',
+    accessibilityLabel: label,
+    accessibilityHint: hint,
+    accessibilityActions: [{ name: 'activate' }],
+    onAccessibilityAction: ready,
+  } as const;
   return (
-    <View
-      ref={call}
-      accessible
-      role="button"
-      aria-label={label}
-      accessibilityHint={hint}
-      accessibilityActions={[{ name: 'activate' }]}
-      onAccessibilityAction={ready}
-      style={styles.call}
-    >
+    <View ref={call} {...(Platform.OS !== 'web' && asOne)} style={styles.call}>
       <Button3D label={label} size="lg" onPress={ready} />
       <Text style={[styles.hint, muted]}>{hint}</Text>
     </View>

@@ -14,13 +14,13 @@ export function RoomBackdrop({ lamp = '#3F4A7A' }: { lamp?: string }) {
             <Stop offset="0" stopColor={G.bgTop} />
             <Stop offset="1" stopColor={G.bgBottom} />
           </LinearGradient>
-          <RadialGradient id={`${id}lamp`} cx="38%" cy="26%" rx="120%" ry="60%" fx="38%" fy="26%">
+          <RadialGradient id={`${id}lamp`} cx="0.5" cy="0.5" r="0.5">
             <Stop offset="0" stopColor={lamp} />
             <Stop offset="0.72" stopColor={lamp} stopOpacity="0" />
           </RadialGradient>
         </Defs>
         <Rect width="100%" height="100%" fill={`url(#${id}page)`} />
-        <Rect width="100%" height="100%" fill={`url(#${id}lamp)`} />
+        <Rect x="-82%" y="-34%" width="240%" height="120%" fill={`url(#${id}lamp)`} />
       </Svg>
     </View>
   );

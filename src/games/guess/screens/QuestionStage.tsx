@@ -1,0 +1,134 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '@/ui/Avatar';
+import { F, radius } from '@/ui/tokens';
+import { packOf } from './packOf';
+import type { GuessResult } from '../guessState';
+import { ChoicePad } from './ChoicePad';
+import { FocalCard } from './FocalCard';
+import { PointsBurst } from './PointsBurst';
+import { TextPad } from './TextPad';
+import type { GuessRoom } from './useGuessRoom';
+
+interface QuestionStageProps {
+  room: GuessRoom;
+  myId: string;
+  answer: string | null;
+  answered: readonly string[];
+  onAnswer: (text: string) => void;
+}
+
+/** The card and what one does about it, then the answer and what it was worth. */
+export function QuestionStage({ room, myId, answer, answered, onAnswer }: QuestionStageProps) {
+  const { question, reveal, round, total, phase, seats, games } = room;
+  if (!question) return null;
+  const shown = phase === 'reveal' ? reveal : null;
+  const mine = shown?.results.find(({ id }) => id === myId);
+  const plays = seats.some(({ id }) => id === myId);
+  return (
+    <View style={styles.stage}>
+      <FocalCard q={question} round={round} total={total} reveal={shown?.answer ?? null} colors={packOf(room).colors} />
+      {shown ? (
+        <>
+          {plays && <PointsBurst points={mine?.points ?? 0} correct={mine?.correct ?? false} />}
+          <ScrollView style={styles.results} contentContainerStyle={styles.list}>
+            {shown.results.map((result) => (
+              <ResultRow key={result.id} result={result} isMe={result.id === myId} photo={seats.find(({ id }) => id === result.id)?.photo} />
+            ))}
+          </ScrollView>
+        </>
+      ) : (
+        <>
+          {!plays ? (
+            <Text style={styles.watching}>You’re watching. You play from the next match on.</Text>
+          ) : question.kind === 'choice' ? (
+            <ChoicePad
+              key={`${games}/${round}`}
+              options={question.options}
+              picked={answer === null ? null : question.options.indexOf(answer)}
+              disabled={answer !== null}
+              onPick={(i) => onAnswer(question.options[i]!)}
+            />
+          ) : answer === null ? (
+            <TextPad
+              key={`${games}/${round}`}
+              numeric={question.kind === 'estimate'}
+              unit={question.kind === 'estimate' ? question.unit : ''}
+              disabled={false}
+              onSubmit={onAnswer}
+            />
+          ) : (
+            <View style={styles.locked}>
+              <Text style={styles.lockedKicker}>LOCKED IN</Text>
+              <Text numberOfLines={2} style={styles.lockedText}>
+                {answer} {question.kind === 'estimate' && question.unit}
+              </Text>
+            </View>
+          )}
+          <View accessible accessibilityLabel={`${answered.length} of ${seats.length} have answered`} style={styles.people}>
+            {seats.slice(0, 8).map(({ id, name, photo }) => {
+              const done = answered.includes(id);
+              return (
+                <View key={id} style={!done && styles.thinking}>
+                  <Avatar seed={name} url={photo} size={28} />
+                  {done && <Text style={styles.tick}>✓</Text>}
+                </View>
+              );
+            })}
+            <Text style={styles.count}>
+              {answered.length}/{seats.length} locked in
+            </Text>
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+function ResultRow({ result: { name, guess, points }, isMe, photo }: { result: GuessResult; isMe: boolean; photo?: string | null }) {
+  return (
+    <View style={[styles.row, isMe && styles.me]}>
+      <Avatar seed={name} url={photo} size={26} />
+      <Text numberOfLines={1} style={[styles.name, isMe && styles.onYellow]}>
+        {isMe ? 'You' : name}
+      </Text>
+      <Text numberOfLines={1} style={[styles.guess, isMe && styles.onYellow]}>
+        {guess ?? 'no answer'}
+      </Text>
+      <Text style={[styles.points, isMe && styles.onYellow]}>{points > 0 ? `+${points}` : '0'}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { flex: 1, gap: 10, paddingHorizontal: 12, paddingTop: 6 },
+  watching: { paddingVertical: 20, fontFamily: F.bold, fontSize: 15, textAlign: 'center', color: 'rgba(255,255,255,0.78)' },
+  locked: { alignItems: 'center', justifyContent: 'center', gap: 2, minHeight: 116, borderRadius: radius.md, backgroundColor: 'rgba(88,204,2,0.16)' },
+  lockedKicker: { fontFamily: F.black, fontSize: 12, letterSpacing: 1.2, color: '#A5ED6E' },
+  lockedText: { paddingHorizontal: 16, fontFamily: F.display, fontSize: 26, textAlign: 'center', color: '#FFFFFF' },
+  people: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 34 },
+  thinking: { opacity: 0.4 },
+  tick: {
+    position: 'absolute',
+    right: -4,
+    bottom: -3,
+    width: 15,
+    height: 15,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: '#58CC02',
+    fontFamily: F.black,
+    fontSize: 10,
+    lineHeight: 15,
+    textAlign: 'center',
+    color: '#081216',
+  },
+  count: { flex: 1, fontFamily: F.heavy, fontSize: 13, textAlign: 'right', color: 'rgba(255,255,255,0.78)' },
+  results: { flexGrow: 0, flexShrink: 1, borderRadius: radius.lg, backgroundColor: 'rgba(10,14,26,0.6)' },
+  list: { padding: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 9, minHeight: 38, paddingHorizontal: 10, borderRadius: radius.sm },
+  me: { backgroundColor: '#FFC21A' },
+  name: { flex: 1, minWidth: 0, fontFamily: F.heavy, fontSize: 15, color: '#FFFFFF' },
+  guess: { flexShrink: 1, maxWidth: '42%', fontFamily: F.semi, fontSize: 13.5, color: 'rgba(255,255,255,0.78)' },
+  points: { minWidth: 44, fontFamily: F.black, fontSize: 15, textAlign: 'right', color: '#FFC93C' },
+  onYellow: { color: '#081216' },
+});

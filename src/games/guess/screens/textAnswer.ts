@@ -1,0 +1,6 @@
+/** What may be typed: digits, a point and commas for numbers. */
+export const typedAnswer = (text: string, numeric: boolean): string =>
+  numeric ? text.replace(/[^\d.,]/g, '').slice(0, 14) : Array.from(text).slice(0, 40).join('');
+
+export const isAnswer = (text: string, numeric: boolean): boolean =>
+  numeric ? /^\d[\d,]*(?:\.\d+)?$/.test(text.trim()) : text.trim() !== '';

@@ -1,0 +1,74 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
+import { Avatar } from '@/ui/Avatar';
+import { Button3D } from '@/ui/Button3D';
+import { F } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { type LobbyPlayer, rematchTally } from './lobbyRules';
+
+interface RematchDockProps {
+  players: readonly LobbyPlayer[];
+  /** Ids of those who asked. */
+  rematch: readonly string[];
+  me: string;
+  onRematch: () => void;
+  onLeave: () => void;
+  /** For the host: back to the lobby. */
+  onSettings?: () => void;
+}
+
+const names = (all: readonly string[]) => (all.length > 2 ? `${all[0]} and ${all.length - 1} more` : all.join(' and '));
+
+/** Under every live result: once more with the same people. */
+export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettings }: RematchDockProps) {
+  const { bottom } = useSafeAreaInsets();
+  const asked = rematch.includes(me);
+  const { waiting } = rematchTally(players, rematch, me);
+  const eager = players.find(({ id }) => id !== me && rematch.includes(id));
+  const others = waiting.filter((name) => name !== 'You');
+  const alone = players.length < 2;
+  return (
+    <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
+      <Button3D
+        label={asked ? 'You’re in' : 'Rematch'}
+        accessibilityLabel={asked ? 'You asked for a rematch' : 'Rematch with the same players'}
+        size="lg"
+        icon={<Icon name={asked ? 'check' : 'reroast'} size={21} color="#081216" weight="bold" />}
+        disabled={asked || alone}
+        onPress={onRematch}
+      />
+      <View style={styles.row}>
+        <View style={styles.who}>
+          {eager && !asked && <Avatar seed={eager.name} url={eager.photo} size={24} />}
+          <Text numberOfLines={1} aria-live="polite" style={styles.line}>
+            {alone ? 'Everybody else has left' : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager ? `${eager.name} wants one` : ''}
+          </Text>
+        </View>
+        {onSettings && <Quiet label="Settings" onPress={onSettings} />}
+        <Quiet label="Leave room" onPress={onLeave} />
+      </View>
+    </View>
+  );
+}
+
+function Quiet({ label, onPress }: { label: string; onPress: () => void }) {
+  const press = () => {
+    haptic.tap();
+    onPress();
+  };
+  return (
+    <Pressable role="button" onPress={press} style={styles.quiet}>
+      <Text style={styles.quietText}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  dock: { paddingHorizontal: 12, paddingTop: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 44, paddingHorizontal: 6 },
+  who: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 7 },
+  line: { flexShrink: 1, fontFamily: F.heavy, fontSize: 13, color: '#A5ED6E' },
+  quiet: { minHeight: 44, justifyContent: 'center' },
+  quietText: { fontFamily: F.heavy, fontSize: 13, color: 'rgba(255,255,255,0.78)' },
+});
