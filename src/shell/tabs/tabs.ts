@@ -13,6 +13,7 @@ interface TabEntry {
 export const TABS: readonly TabEntry[] = [
   { name: 'index', label: 'Home', icon: 'home', a11y: 'Home' },
   { name: 'buzz', label: 'Buzz', icon: 'buzz', a11y: 'Buzz' },
+  { name: 'play', label: 'Play', a11y: 'Play games' },
   { name: 'shop', label: 'Drops', icon: 'bag', a11y: 'Drops' },
   { name: 'profile', label: 'You', icon: 'user', a11y: 'You' },
 ];

@@ -13,7 +13,7 @@ const AUTO_FRONT = () => `${ground(36)}
   ${shine('M19 42C20 27 25 17 33 16', 3.5, .75)}`;
 
 export const lead = {
-  ludo: () => ground(36) + g('rotate(11 66 46)', solid(RR(42, 18, 46, 46, 12), '#fff', '#C9D8E2', { lift: 5 }) + pips(5, 53, 29, 12, 4.6, '#E5322D')) + g('translate(6 27) scale(.56)', pawnArt('#EF4444', '#B91C1C', '●')) + g('translate(58 55) scale(.3)', pawnArt('#3B82F6', '#1D4ED8')) + spark(17, 22, 8),
+  ludo: () => ground(36) + g('rotate(11 66 46)', solid(RR(42, 18, 46, 46, 12), '#fff', '#C9D8E2', { lift: 5 }) + pips(5, 53, 29, 12, 4.6, '#E5322D')) + g('translate(6 27) scale(.56)', pawnArt('#EF4444', '#B91C1C', true)) + g('translate(58 55) scale(.3)', pawnArt('#3B82F6', '#1D4ED8')) + spark(17, 22, 8),
   'chai-rush': () => ground(38) + steam(38, 24) + steam(54, 21) + solid(O(49, 81, 39, 8), '#F0B04C', '#C07A1C', { lift: 3, off: [-2, -3] })
     + rod('M70 46q18 -3 16 11q-2 12 -19 11', '#FFF1DF', 5) + solid('M20 36H74L69 71Q68 80 59 80H35Q26 80 25 71Z', '#FF9A1F', '#D96200', { inside: line('M20 55H76', '#FFF1DF', 5) + line('M22 62H74', '#FFF1DF', 2) }) + solid(O(47, 36, 27, 7.5), '#FFF1DF', '#E5CDA8', { off: [0, -2] }) + fill(O(47, 37, 21, 4.6), '#6B2E00') + fill(O(42, 36, 8, 1.6), '#A85820')
     + shine('M28 47l3 20', 4) + g('rotate(-24 78 76)', solid(RR(62, 69, 30, 14, 4), '#FFE07A', '#E0A220', { w: 2.6, inside: [69, 77, 85].map((x) => `<circle cx="${x}" cy="76" r="1.5" fill="#A86A00"/>`).join('') })),

@@ -1,0 +1,62 @@
+import { type Href, router } from 'expo-router';
+import { memo } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { UIGlyph } from '@/art/UIGlyph';
+import { spokenAsOne } from '@/motion/spokenAsOne';
+import { dense, fitLines } from '@/ui/fitText';
+import { makeStyles, useColors } from '@/ui/theme';
+import { F, slopFor, typo } from '@/ui/tokens';
+import { sectionById } from '../../catalogue/sections';
+import type { PlayRow } from '../playRows';
+import { SIDE } from './side';
+
+type Head = Extract<PlayRow, { type: 'head' }>;
+
+const WORDS: Record<Head['id'], { section?: string; desc: string }> = {
+  quick: { section: 'brain', desc: 'Solo, under 2 minutes. Tap and go.' },
+  friends: { section: 'live', desc: 'Invites, rematches and live rooms with your squad.' },
+  together: { section: 'together', desc: 'One phone, a whole team. Fun Friday, fests, hostel nights.' },
+  party: { section: 'party', desc: 'Pass the phone around. Zero setup.' },
+  browse: { desc: 'Pick a category to see every game in it.' },
+  couples: { section: 'couples', desc: 'Games for two. 18+, romantic and playful, never explicit.' },
+};
+
+/** Names a block of games and leads to all of them. */
+export const SectionHead = memo(function SectionHead({ id, title, seeAll, live }: Pick<Head, 'id' | 'title' | 'seeAll' | 'live'>) {
+  const styles = useStyles();
+  const { text } = useColors();
+  const { section, desc } = WORDS[id];
+  const emoji = section && sectionById(section)?.emoji;
+  return (
+    <View style={styles.block}>
+      <View style={styles.row}>
+        {emoji && <UIGlyph e={emoji} size={22} color={text} />}
+        <Text {...fitLines(2)} role="heading" style={styles.title}>
+          {title}
+        </Text>
+        {live && <View {...spokenAsOne('Live')} style={styles.live} />}
+        <View style={styles.gap} />
+        {seeAll && (
+          <Pressable role="link" aria-label={`See all ${title}`} hitSlop={slopFor(18)} onPress={() => router.push(seeAll as Href)}>
+            <Text {...dense} style={styles.more}>
+              See all ›
+            </Text>
+          </Pressable>
+        )}
+      </View>
+      <Text {...dense} numberOfLines={2} style={styles.desc}>
+        {desc}
+      </Text>
+    </View>
+  );
+});
+
+const useStyles = makeStyles((c) => ({
+  block: { paddingHorizontal: SIDE, marginTop: 14, marginBottom: 12, gap: 2 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 7 },
+  title: { ...typo.title3, flexShrink: 1, color: c.text },
+  live: { width: 8, height: 8, borderRadius: 4, backgroundColor: c.red },
+  gap: { flex: 1 },
+  more: { ...typo.captionStrong, color: c.link },
+  desc: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, color: c.textMuted },
+}));

@@ -1,0 +1,2 @@
+/** The side margin of the Play tab. */
+export const SIDE = 18;
