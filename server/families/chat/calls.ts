@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { callDeclinePath, callLivePath, callsPath, callStatsPath, callViewPath, turnPath } from '@/calls/callsRoutes';
-import { RING_TIMEOUT_MS } from '@/calls/rules/negotiation';
+import { RECONNECT_GIVE_UP_MS, RING_TIMEOUT_MS } from '@/calls/rules/negotiation';
 import { parseStatsReport } from '@/calls/rules/statsReport';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
@@ -56,17 +56,31 @@ export function calls({ app, db, live, notify }: Services): void {
     live.toPerson(call.callee, { type: 'call_cancel', code: call.code });
   }
 
+  /** Nobody waits for somebody who has gone without a word. */
+  function watchAbsence(call: Call): void {
+    setTimeout(() => {
+      if (call.state === 'ended') return;
+      const here = live.present(callLivePath(call.code));
+      const expected = call.state === 'active' ? [call.caller, call.callee] : [call.caller];
+      if (expected.some((person) => !here.has(person))) end(call, { type: 'ended' });
+    }, RECONNECT_GIVE_UP_MS).unref();
+  }
+
   app.post(callsPath.pattern, async (c) => {
     const [me, input] = [asker(c), await readInput(c)];
     if (input.raw('isGroup') === true) throw new Refusal(503, 'no_group_calls', 'Group calls need a meeting service, and this server has none.');
     const peer = findPerson(db, me, input.text('peerId', { min: 1, max: 100 }));
     if (peer.id === me) throw badInput('You are right here.');
     if (friendshipOf(db, me, peer.id) !== 'friends') throw new Refusal(403, 'not_friends', `You can call @${peer.username} once you are friends.`);
+    // Both would wait for the other to pick up.
+    const theirs = [...running.values()].some(({ caller, callee, state }) => state === 'ringing' && caller === peer.id && callee === me);
+    if (theirs) throw new Refusal(409, 'calling_you', `@${peer.username} is calling you.`);
     const call: Call = { code: newCode(), caller: me, callee: peer.id, video: input.raw('isVideo') === true, state: 'ringing' };
     running.set(call.code, call);
     const ring = { code: call.code, video: call.video, group: false, at: new Date().toISOString() };
     live.toPerson(peer.id, { type: 'call_ring', ...ring, from: toPeer(c, personById(db, me)!) });
     notify(peer.id, me, rings(call));
+    watchAbsence(call);
     setTimeout(() => call.state === 'ringing' && end(call, { type: 'ended', reason: 'no-answer' }), RING_TIMEOUT_MS).unref();
     return c.json({ code: call.code }, 201);
   });
@@ -108,13 +122,16 @@ export function calls({ app, db, live, notify }: Services): void {
       if (!PASSED_ON.includes(frame.type)) return;
       if (frame.type === 'accept' && call.state === 'ringing') {
         call.state = 'active';
+        watchAbsence(call);
         live.toPerson(call.callee, { type: 'call_cancel', code: call.code });
       }
       live.toPath(path, frame, person);
     },
     closed({ person, path, pieces }) {
       const call = running.get(pieces.code!);
-      if (call?.state === 'active') live.toPath(path, { type: 'away' }, person);
+      if (!call || call.state === 'ended') return;
+      if (call.state === 'active') live.toPath(path, { type: 'away' }, person);
+      watchAbsence(call);
     },
   });
 }

@@ -167,3 +167,11 @@ test('after the sockets drop the inbox comes back with what was missed', async (
   await until(() => kabir.inbox().connected && kabir.inbox().peers[zoya.id] === 1);
   expect(town.complaints).toEqual([]);
 });
+
+test('friends who call each other at once meet in the call that rang first', async () => {
+  const call = (from: string, peerId: string) => town.ask(from, 'POST', '/v1/calls', { peerId, isVideo: false });
+  const first = await call('zoya', kabir.id);
+  expect(await call('kabir', zoya.id)).toMatchObject({ status: 409, error: '@zoya is calling you.' });
+  await town.ask('kabir', 'POST', `/v1/calls/${first.code}/decline`);
+  expect(await call('kabir', zoya.id)).toMatchObject({ status: 201 });
+});
