@@ -130,7 +130,8 @@ test('tasks run in their order, and a failure holds up nothing', async () => {
 test('codes, paths and corners', () => {
   expect(['ABC234', 'abc234', 'ABC01I', 7].map(isCallCode)).toEqual([true, false, false, false]);
   expect(callPath('ABC234', { video: true, role: 'callee', name: 'a b' })).toMatch(/^\/call\/ABC234\?video=1&in=1&name=a(\+|%20)b$/);
-  expect([ringStartedAt('soon', 50), ringStartedAt(99, 50), ringStartedAt(20, 50)]).toEqual([50, 50, 20]);
+  const now = 90_000;
+  expect(['soon', now + 9, now - 2000, now - 60_000].map((at) => ringStartedAt(at, now))).toEqual([now, now, now - 2000, now]);
   const room = { width: 360, height: 640, margin: 12, top: 80, bottom: 140 };
   expect(snapCorner({ x: 10, y: 600, w: 100, h: 150 }, room)).toEqual({ x: 12, y: 338 });
   expect(snapCorner({ x: 900, y: -50, w: 100, h: 150 }, room)).toEqual({ x: 248, y: 92 });
