@@ -76,6 +76,11 @@ export function createCallCamera({ store, link, send, alive }: CallCameraOptions
       facing = wanted;
       return switchTo(next);
     }
+    // Otherwise the friend would go on looking at the last picture.
+    set({ cameraOn: false, weak: false });
+    allow('audio');
+    await link()?.sendVideo(null);
+    send({ type: 'downgrade-to-audio' });
     toast.err("Couldn't switch the camera.");
   }
 
