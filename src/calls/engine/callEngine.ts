@@ -58,7 +58,7 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
   const send = (frame: CallFrame) => line?.send(frame);
   const camera = createCallCamera({ store, send, link: () => link, alive: () => alive });
   const tellDevices = () => {
-    send({ type: 'camera-toggle', on: state().cameraOn });
+    send({ type: 'camera-toggle', on: state().cameraOn && !state().weak });
     send({ type: 'mute-toggle', muted: state().muted });
   };
 
@@ -67,12 +67,18 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
     if (summary) await reportCallStats(code, { ...summary, durationMs, endReason, video });
   }
 
+  /** Also before there is a line: the other phone would ring on, or wait for nobody. */
+  function leave(tellServer: boolean): void {
+    if (tellServer) line ??= connectSignalling(code, { opened() {}, received() {}, over() {} });
+    line?.end(tellServer ? { type: 'hangup' } : null);
+  }
+
   function end(reason: EndReason, tellServer: boolean): void {
     if (ended()) return;
     const { startedAt } = state().phase;
     const durationMs = startedAt ? Date.now() - startedAt : 0;
     move({ type: 'end', reason });
-    line?.end(tellServer ? { type: 'hangup' } : null);
+    leave(tellServer);
     if (durationMs > 0) void tellStatistics(reason, durationMs);
     events?.ended(reason, durationMs);
   }
@@ -143,9 +149,10 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
       set({ cameraOn: false });
     });
     const servers = await asked;
-    if (!alive) return opened.getTracks().forEach((track) => track.stop());
+    if (!alive || ended()) return opened.getTracks().forEach((track) => track.stop());
     relays = servers.some(isTurn);
     stream = opened;
+    silence(state().muted);
     camera.show(opened.getVideoTracks()[0] ?? null);
     link = createPeerLink({
       servers,
@@ -172,6 +179,10 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
     });
   }
 
+  function silence(muted: boolean): void {
+    for (const track of stream?.getAudioTracks() ?? []) track.enabled = !muted;
+  }
+
   function fail(error: unknown): void {
     if (!alive) return;
     report(error, 'media');
@@ -183,7 +194,7 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
   let ringing: ReturnType<typeof setTimeout> | undefined;
   const timers: ReturnType<typeof setInterval>[] = [];
   const ringOut = () => {
-    if (caller && !link?.connection.remoteDescription) end('no-answer', true);
+    if (!link?.connection.remoteDescription) end(caller ? 'no-answer' : 'failed', true);
   };
   const checkMedia = () => {
     if (lostAt === null || ended()) return;
@@ -203,7 +214,7 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
     hangup: () => end('hangup', true),
     toggleMute(): void {
       const muted = !state().muted;
-      for (const track of stream?.getAudioTracks() ?? []) track.enabled = !muted;
+      silence(muted);
       set({ muted });
       send({ type: 'mute-toggle', muted });
     },
@@ -217,8 +228,10 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
       alive = false;
       clearTimeout(ringing);
       timers.forEach(clearInterval);
-      move({ type: 'end', reason: 'gone' });
-      line?.end({ type: 'hangup' });
+      if (!ended()) {
+        move({ type: 'end', reason: 'gone' });
+        leave(true);
+      }
       line?.close();
       forgetStream(state().remote);
       camera.show(null);

@@ -95,6 +95,8 @@ export function createPeerLink({ servers, caller, stream, tracks, quality, send,
     applyQuality,
 
     async offer(iceRestart = connection.remoteDescription !== null): Promise<void> {
+      // It may have got lost with the line. Another one would bring other credentials than the answer on its way.
+      if (connection.signalingState === 'have-local-offer') return send({ type: 'offer', sdp: connection.localDescription?.sdp });
       makingOffer = true;
       try {
         const offer = await connection.createOffer({ iceRestart });
