@@ -83,9 +83,10 @@ export function fillPlays(db: Database, random: Random, residents: readonly { id
       const players = random.shuffled(others.filter(({ id }) => tierOf(db, id) === tier));
       if (tier === 'gold') [...known.keys()].sort((a, b) => KNOWN_PLACES[a]! - KNOWN_PLACES[b]!).forEach((n) => players.splice(KNOWN_PLACES[n]!, 0, known[n]!));
       const pace = 60 + 50 * (today - monday);
+      const gap = pace / (players.length + 4);
       players.forEach(({ id }, i) => {
         const day = Math.max(monday, today - 1);
-        earn(db, { person: id, day, xp: Math.round(pace * (1 - i / (players.length + 4))) + random.below(3), at: sometime(day) });
+        earn(db, { person: id, day, xp: Math.round(pace - i * gap) + random.below(Math.max(1, gap / 2)), at: sometime(day) });
       });
     }
   }
