@@ -6,12 +6,14 @@ import { CALL_FRAMES } from '@/calls/ringing/callFrames';
 import { setPersonalKeys } from '@/core/session/personalKeys';
 import { onChannelNotice } from '@/channels/channelUnread';
 import { DmLive } from '@/chat/inbox/DmLive';
+import { plugRoomInviteCard } from '@/chat/kit/roomInviteCard';
 import { plugCalls } from '@/chat/screens/calling';
 import { plugInboxFrames } from '@/chat/inbox/inboxFrames';
 import { usePostEdits } from '@/compose/edit/postEdits';
 import { usePostSend } from '@/feed/share/postSend';
 import { HeaderHeart } from '@/games/catalogue/favourites/HeaderHeart';
 import { setPlayableGames } from '@/games/catalogue/playable';
+import { plugSquads } from '@/games/rooms/squadPlug';
 import { plugWarmers } from '@/nav/prepare';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { SETTINGS_SCREENS } from '@/settings/settingsScreens';
@@ -68,14 +70,20 @@ export interface HostEntry {
 }
 
 /** A host whose code loads when it mounts, never with the first screen. */
-const later = (load: () => Promise<ComponentType>): ComponentType => lazy(async () => ({ default: await load() }));
+const later = <Props extends object = object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> =>
+  lazy(async () => ({ default: await load() }));
 
 const atOnce = () => true;
+
+plugRoomInviteCard(later(async () => (await import('@/games/rooms/invites/InviteCard')).InviteCard));
+/** Rooms say nothing of squads until there are any. */
+plugSquads(null);
 
 /** Layers that exist once for the whole app, in drawing order: under overlays and notices … */
 export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [
   { name: 'pinch-zoom', Host: later(async () => (await import('@/media/zoom/PinchZoomHost')).PinchZoomHost) },
   { name: 'inbox', Host: DmLive, useWake: atOnce },
+  { name: 'resume-game', Host: later(async () => (await import('@/games/rooms/resume/ResumeHost')).ResumeHost) },
   {
     name: 'call',
     Host: later(async () => (await import('@/calls/CallProvider')).CallProvider),

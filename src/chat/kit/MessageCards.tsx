@@ -1,9 +1,11 @@
+import { createElement, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChannelInviteCard } from '@/feed/ChannelInviteCard';
 import { LinkCard } from '@/feed/LinkCard';
 import { QuotedCard } from '@/feed/QuotedCard';
 import { ProductMessageCard } from '@/shop/share/ProductMessageCard';
 import type { ChatMessage } from '../messages/chatMessage';
+import { roomInviteCard } from './roomInviteCard';
 
 interface MessageCardsProps {
   m: ChatMessage;
@@ -16,7 +18,9 @@ interface MessageCardsProps {
 
 /** What a message shares or leads to. */
 export function MessageCards({ m, mine, link, chat = 'dm', onLongPress }: MessageCardsProps) {
-  const { channelInvite, product } = m.media_meta ?? {};
+  const { channelInvite, invite, product } = m.media_meta ?? {};
+  const inviteCard = invite && roomInviteCard();
+  if (inviteCard) return <Suspense fallback={<View style={styles.room} />}>{createElement(inviteCard, { invite, mine })}</Suspense>;
   if (channelInvite) return <ChannelInviteCard card={channelInvite} mine={mine} />;
   if (product) {
     return <ProductMessageCard productId={product.id} initial={m.product_card} mine={mine} onLongPress={onLongPress} />;
@@ -32,6 +36,7 @@ export function MessageCards({ m, mine, link, chat = 'dm', onLongPress }: Messag
 }
 
 const styles = StyleSheet.create({
+  room: { width: 240, height: 106 },
   // The card keeps a distance from the words of a post; here the column does.
   post: { width: 270, maxWidth: '100%', marginTop: -10 },
 });

@@ -1,0 +1,190 @@
+import { memo, useState } from 'react';
+import { ActivityIndicator, Text, View } from 'react-native';
+import { failureText } from '@/core/failureText';
+import type { MessageMeta } from '@/core/records/message';
+import type { RoomStatus } from '@/core/records/roomStatus';
+import { isRoomGame, type RoomGame } from '@/nav/roomGames';
+import { toast } from '@/ui/layers/toastStore';
+import { makeStyles, useColors } from '@/ui/theme';
+import { F, radius } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
+import { inviteCardA11y, inviteCardEmoji, inviteCardView } from '../inviteCardView';
+import { InvitesApi } from '../InvitesApi';
+import { openRoom } from '../openRoom';
+import { rematchFromRoom } from '../rematch/startRematch';
+
+import { isRoomGoneError } from '../roomState';
+import { GamePicture } from './GamePicture';
+
+export interface InviteCardProps {
+  invite: NonNullable<MessageMeta['invite']> & { mode?: string | null };
+  /** I sent it. */
+  mine: boolean;
+}
+
+/** What the card has found out since the message came. */
+type Learned = { status: RoomStatus; winner: string | null; member: boolean } | { mode: string | null; title: string };
+
+const COURT = 'You joined the group to enter court';
+
+/** An invitation to a room, as it stands in a chat. */
+export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardProps) {
+  const styles = useStyles();
+  const { text } = useColors();
+  const [busy, setBusy] = useState<'main' | 'again' | null>(null);
+  const [learned, setLearned] = useState<Learned | null>(null);
+  const { id, code } = invite;
+  const game = isRoomGame(invite.game) ? invite.game : null;
+  const known = { ...invite, ...learned };
+  const { title, mode = null } = known;
+  const view = inviteCardView(known, mine);
+  const { button, note, dim, status } = view;
+
+  const close = (now: RoomStatus = 'ended', winner: string | null = null, member = false) => {
+    haptic.error();
+    setLearned({ status: now, winner, member });
+    if (now === 'expired') toast.info('This invite expired', '⌛');
+    else toast.info('This game has ended', '🏁');
+  };
+  const checkThenOpen = async (room: RoomGame) => {
+    const info = await InvitesApi.room(room, code).catch(() => null);
+    if (info?.status === 'ended' || info?.status === 'expired') {
+      close(info.status, info.winner, info.member);
+      return;
+    }
+    if (info?.title) setLearned({ mode: info.mode, title: info.title });
+    haptic.tap();
+    openRoom(room, code);
+  };
+  const fail = async (room: RoomGame, error: unknown) => {
+    const words = failureText(error, '');
+    if (/no longer active/i.test(words)) await checkThenOpen(room).catch(() => {});
+    else if (isRoomGoneError(error)) close(/expired/i.test(words) ? 'expired' : 'ended');
+    else {
+      haptic.error();
+      toast.err(words || 'This invite is no longer active');
+    }
+  };
+
+  const press = async () => {
+    if (!game || busy || !button?.enabled) return;
+    setBusy('main');
+    try {
+      if (mine || button.action === 'open' || button.action === 'rejoin') await checkThenOpen(game);
+      else {
+        const { joinedChannel } = await InvitesApi.accept(id);
+        haptic.success();
+        if (joinedChannel) toast.ok(COURT, '⚖️');
+        openRoom(game, code);
+      }
+    } catch (error) {
+      await fail(game, error);
+    }
+    setBusy(null);
+  };
+
+  const playAgain = async () => {
+    if (!game || busy) return;
+    setBusy('again');
+    haptic.tap();
+    try {
+      const next = await rematchFromRoom(game, code);
+      if (!next) toast.info('Play again needs at least one friend from that game', '👥');
+      else if (next.code) {
+        haptic.success();
+        if (!next.existing && next.invited) toast.ok(`Invited ${next.invited} to play again`, '🔁');
+        openRoom(next.game as RoomGame, next.code);
+      } else toast.info("This game can't be replayed from here", '🎮');
+    } catch (error) {
+      haptic.error();
+      toast.err(isRoomGoneError(error) ? 'That room is gone. Start a new game from Play.' : failureText(error, 'Could not start a rematch'));
+    }
+    setBusy(null);
+  };
+
+  const dead = !game || !button?.enabled;
+  return (
+    <View style={[styles.card, mine ? styles.mine : styles.theirs, dim && styles.dim]}>
+      <PressScale
+        aria-label={inviteCardA11y(title, code, view)}
+        aria-disabled={dead}
+        scaleTo={0.98}
+        feedback="none"
+        disabled={dead || busy !== null}
+        onPress={() => void press()}
+        style={styles.main}
+      >
+        <View style={styles.top}>
+          <View style={dim && styles.faded}>
+            <GamePicture game={invite.game} mode={mode} emoji={inviteCardEmoji(invite.game, mode, invite.emoji)} size={38} />
+          </View>
+          <View style={styles.words}>
+            <Text style={styles.kicker}>{mine ? 'YOU INVITED' : 'GAME INVITE'}</Text>
+            <Text numberOfLines={2} style={[styles.title, dim && styles.muted]}>
+              {title}
+            </Text>
+            {note && (
+              <Text numberOfLines={1} style={[styles.note, status === 'in_progress' && styles.live]}>
+                {status === 'in_progress' && '● '}
+                {note}
+              </Text>
+            )}
+          </View>
+        </View>
+        <View style={styles.bottom}>
+          <Text style={[styles.code, dim && styles.struck]}>{code}</Text>
+          {button ? (
+            <View style={[styles.pill, !button.enabled && styles.off]}>
+              {busy === 'main' ? (
+                <ActivityIndicator size="small" color="#081216" />
+              ) : (
+                <Text style={[styles.pillText, !button.enabled && styles.muted]}>{button.label}</Text>
+              )}
+            </View>
+          ) : (
+            <Text aria-hidden style={styles.closed}>
+              🔒 Closed
+            </Text>
+          )}
+        </View>
+      </PressScale>
+      {view.playAgain && game && (
+        <PressScale
+          aria-label={`Play ${title} again with the same group`}
+          feedback="none"
+          disabled={busy !== null}
+          onPress={() => void playAgain()}
+          style={styles.again}
+        >
+          {busy === 'again' ? <ActivityIndicator size="small" color={text} /> : <Text style={styles.againText}>🔁 Play again</Text>}
+        </PressScale>
+      )}
+    </View>
+  );
+});
+
+const useStyles = makeStyles((c) => ({
+  card: { width: 240, maxWidth: '100%', padding: 12, gap: 10, borderRadius: radius.lg },
+  mine: { borderBottomRightRadius: 6, backgroundColor: c.blueSoft },
+  theirs: { borderBottomLeftRadius: 6, backgroundColor: c.surface },
+  dim: { backgroundColor: c.surface2 },
+  main: { gap: 10 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  faded: { opacity: 0.55 },
+  words: { flex: 1, minWidth: 0 },
+  kicker: { fontFamily: F.black, fontSize: 10.5, lineHeight: 14, letterSpacing: 0.8, color: c.textMuted },
+  title: { fontFamily: F.heavy, fontSize: 16, lineHeight: 20, color: c.text },
+  muted: { color: c.textMuted },
+  note: { fontFamily: F.bold, fontSize: 12.5, lineHeight: 17, color: c.textMuted },
+  live: { color: c.onPrimarySoft },
+  bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  code: { fontFamily: F.black, fontSize: 14, letterSpacing: 2.4, color: c.text },
+  struck: { textDecorationLine: 'line-through', opacity: 0.6 },
+  pill: { minWidth: 76, minHeight: 36, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 14, borderRadius: radius.pill, backgroundColor: c.primary },
+  off: { backgroundColor: c.surface2 },
+  pillText: { fontFamily: F.black, fontSize: 14, color: c.onPrimary },
+  closed: { fontFamily: F.heavy, fontSize: 13, color: c.textMuted },
+  again: { minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.sm, backgroundColor: c.elevated },
+  againText: { fontFamily: F.heavy, fontSize: 14, color: c.text },
+}));

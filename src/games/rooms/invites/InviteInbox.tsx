@@ -1,0 +1,162 @@
+import { type Href, router, useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useSafetyPoll } from '@/chat/messages/useSafetyPoll';
+import { useLoad } from '@/core/cache/useLoad';
+import { failureText } from '@/core/failureText';
+import { isRoomGame } from '@/nav/roomGames';
+import { Avatar } from '@/ui/Avatar';
+import { useCalm } from '@/ui/calm';
+import { toast } from '@/ui/layers/toastStore';
+import { useScreenFocused } from '@/ui/screenHooks';
+import { sfx } from '@/ui/sound/sfx';
+import { C, F, radius } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
+import { useSingleFlight } from '../entry/useSingleFlight';
+import { InvitesApi } from '../InvitesApi';
+import { roomHref } from '../openRoom';
+import type { RoomInvite } from '../roomRecords';
+import { isRoomGoneError } from '../roomState';
+import { ago } from '../roomTexts';
+import { GamePicture } from './GamePicture';
+import { type InboxTone, useInboxTones } from './inboxTones';
+
+const SHOWN = 3;
+const EVERY_MS = 20_000;
+const PACE = { liveMs: EVERY_MS, offlineMs: EVERY_MS, maxOfflineMs: EVERY_MS };
+
+interface InviteInboxProps {
+  tone?: InboxTone;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Friends who wait in a room; nothing when nobody does. */
+export function InviteInbox({ tone = 'light', style }: InviteInboxProps) {
+  const calm = useCalm();
+  const { head } = useInboxTones()[tone];
+  const { data = [], silent } = useLoad('invites:inbox', InvitesApi.inbox);
+  const focused = useScreenFocused();
+  useFocusEffect(useCallback(() => void silent(), [silent]));
+  useSafetyPoll(silent, { connected: true, enabled: focused, refetchOnForeground: true, ...PACE });
+  const [handled, setHandled] = useState<readonly string[]>([]);
+  const [drop] = useState(() => (id: string) => setHandled((old) => [...old, id]));
+
+  const waiting = data.filter(({ id, status, outgoing }) => status === 'pending' && !outgoing && !handled.includes(id)).slice(0, SHOWN);
+  if (waiting.length === 0) return null;
+  return (
+    <Animated.View
+      entering={calm ? undefined : FadeIn.duration(220)}
+      exiting={calm ? undefined : FadeOut.duration(160)}
+      style={[styles.block, style]}
+    >
+      <Text accessibilityRole="header" style={[styles.head, { color: head }]}>
+        Game invites
+      </Text>
+      {waiting.map((invite) => (
+        <InviteCardRow key={invite.id} invite={invite} tone={tone} onHandled={drop} />
+      ))}
+    </Animated.View>
+  );
+}
+
+interface InviteCardRowProps {
+  invite: RoomInvite;
+  tone: InboxTone;
+  onHandled: (id: string) => void;
+}
+
+function InviteCardRow({ invite: { id, game, mode, emoji, title, createdAt, other }, tone, onHandled }: InviteCardRowProps) {
+  const { card, line, ink, dim } = useInboxTones()[tone];
+  const [busy, setBusy] = useState<'join' | 'decline' | null>(null);
+  const single = useSingleFlight();
+
+  const join = single(async () => {
+    setBusy('join');
+    try {
+      const room = await InvitesApi.accept(id);
+      haptic.success();
+      sfx.play('pop');
+      if (room.joinedChannel) toast.ok('You joined the group to enter court', '⚖️');
+      onHandled(id);
+      if (isRoomGame(room.game) && room.code) router.push(roomHref(room.game, room.code) as Href);
+    } catch (error) {
+      haptic.error();
+      toast.err(failureText(error, 'Could not join'));
+      // Without a line the friend still waits.
+      if (isRoomGoneError(error)) onHandled(id);
+    }
+    setBusy(null);
+  });
+  const decline = single(async () => {
+    setBusy('decline');
+    try {
+      await InvitesApi.decline(id);
+      haptic.tick();
+      sfx.play('tap', 0.6);
+      onHandled(id);
+    } catch {
+      toast.err('Could not decline. Try again.');
+    }
+    setBusy(null);
+  });
+
+  return (
+    <View style={[styles.card, { borderColor: line, backgroundColor: card }]}>
+      <View style={styles.top}>
+        <Avatar seed={other.username} url={other.avatarUrl} size={44} />
+        <View style={styles.words}>
+          <Text numberOfLines={1} style={[styles.who, { color: ink }]}>
+            @{other.username} invited you
+          </Text>
+          <View style={styles.game}>
+            <GamePicture game={game} mode={mode} emoji={emoji} size={24} />
+            <Text numberOfLines={1} style={[styles.title, { color: dim }]}>
+              {title} · {ago(createdAt)}
+            </Text>
+          </View>
+        </View>
+      </View>
+      <View style={styles.buttons}>
+        <PressScale
+          aria-label={`Decline invite from ${other.username}`}
+          aria-busy={busy === 'decline'}
+          feedback="none"
+          disabled={busy !== null}
+          onPress={() => void decline()}
+          style={[styles.button, styles.outlined, { borderColor: line }]}
+        >
+          {busy === 'decline' ? <ActivityIndicator size="small" color={ink} /> : <Text style={[styles.label, { color: ink }]}>Not now</Text>}
+        </PressScale>
+        <PressScale
+          aria-label={`Join ${title} with ${other.username}`}
+          aria-busy={busy === 'join'}
+          feedback="none"
+          disabled={busy !== null}
+          onPress={() => void join()}
+          style={[styles.button, styles.green]}
+        >
+          {busy === 'join' ? <ActivityIndicator size="small" color="#081216" /> : <Text style={[styles.label, styles.onGreen]}>Join</Text>}
+        </PressScale>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 8 },
+  head: { fontFamily: F.display, fontSize: 18 },
+  card: { gap: 10, padding: 12, borderRadius: radius.lg, borderWidth: 1 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+  who: { fontFamily: F.heavy, fontSize: 15, lineHeight: 20 },
+  game: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  title: { flexShrink: 1, fontFamily: F.semi, fontSize: 13 },
+  buttons: { flexDirection: 'row', gap: 8 },
+  button: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.sm },
+  outlined: { borderWidth: 1.5 },
+  green: { backgroundColor: C.green },
+  label: { fontFamily: F.heavy, fontSize: 15 },
+  onGreen: { color: '#081216' },
+});

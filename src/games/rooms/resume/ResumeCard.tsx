@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
+import { GameIllustration } from '@/games/play/art/GameIllustration';
+import { openSnapshot } from '@/games/saves/openSnapshot';
+import { dismissSnapshot } from '@/games/saves/saveStore';
+import { type GameSnapshot, savedAgo } from '@/games/saves/snapshot';
+import { bannerBottomIn, bannerBottomOut } from '@/ui/layers/bannerMotion';
+import { makeStyles, useColors } from '@/ui/theme';
+import { F, radius } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
+
+/** The tab bar, and air around it. */
+const ABOVE_TABS = 64 + 30 + 10;
+
+interface ResumeCardProps {
+  offer: GameSnapshot;
+  /** The height of the squad's dock, which it stands on; 0 for none. */
+  dock: number;
+}
+
+/** Offers the way back into a room or a game that was left. */
+export function ResumeCard({ offer, dock }: ResumeCardProps) {
+  const styles = useStyles();
+  const { textMuted } = useColors();
+  const { bottom } = useSafeAreaInsets();
+  const [now] = useState(Date.now);
+  const { kind, code, route, title, emoji, savedAt } = offer;
+  const isRoom = kind === 'room';
+  const heading = isRoom ? `Rejoin room ${code ?? ''}`.trim() : 'Continue your game?';
+  const sub = isRoom ? `${title} is still live` : `${title} · saved ${savedAgo(savedAt, Math.max(now, savedAt))}`;
+  return (
+    <Animated.View
+      entering={bannerBottomIn}
+      exiting={bannerBottomOut}
+      style={[styles.card, { bottom: Math.max(bottom, 10) + ABOVE_TABS + (dock > 0 ? dock + 10 : 0) }]}
+    >
+      <PressScale
+        aria-label={`${heading}. ${sub}`}
+        feedback="thud"
+        onPress={() => openSnapshot(offer)}
+        style={styles.main}
+      >
+        <View style={styles.badge}>
+          <GameIllustration href={route} emoji={emoji ?? (isRoom ? '📡' : '🎮')} size={38} />
+        </View>
+        <View style={styles.words}>
+          <Text numberOfLines={1} style={styles.title}>
+            {heading}
+          </Text>
+          <Text numberOfLines={1} style={styles.sub}>
+            {sub}
+          </Text>
+        </View>
+        <View style={styles.pill}>
+          <Text maxFontSizeMultiplier={1.2} style={styles.pillText}>
+            {isRoom ? 'Rejoin' : 'Continue'}
+          </Text>
+        </View>
+      </PressScale>
+      <Pressable
+        role="button"
+        aria-label="Discard"
+        hitSlop={12}
+        onPress={() => {
+          haptic.tick();
+          dismissSnapshot(offer);
+        }}
+        style={styles.close}
+      >
+        <Icon name="close" size={17} color={textMuted} />
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  card: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: 12,
+    borderRadius: radius.lg,
+    backgroundColor: c.elevated,
+    boxShadow: '0 6px 20px rgba(0,0,0,0.28)',
+  },
+  main: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 64, paddingLeft: 10, paddingRight: 10 },
+  badge: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22, backgroundColor: c.surface2, overflow: 'hidden' },
+  words: { flex: 1, minWidth: 0 },
+  title: { fontFamily: F.heavy, fontSize: 15, lineHeight: 20, color: c.text },
+  sub: { fontFamily: F.semi, fontSize: 12.5, lineHeight: 17, color: c.textMuted },
+  pill: { width: 80, minHeight: 36, alignItems: 'center', justifyContent: 'center', borderRadius: radius.pill, backgroundColor: c.primary },
+  pillText: { fontFamily: F.black, fontSize: 13.5, color: c.onPrimary },
+  close: { width: 24, height: 44, alignItems: 'center', justifyContent: 'center' },
+}));
