@@ -64,7 +64,9 @@ export function bookings({ app, db }: Services): void {
   });
 
   sells(SELLER, (services, { item, buyer }) => {
-    book(services.db, (JSON.parse(item) as { event: string }).event, buyer);
+    const { event } = JSON.parse(item) as { event: string };
+    refuseOver(eventById(services.db, buyer, event));
+    book(services.db, event, buyer);
     return 0;
   });
 
