@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { isEventLive } from '@/buzz/live/pageEvents';
 import { DEFAULT_LENGTH_MS } from '@/events/planDates';
 import { type Database, type Sql, sql } from '../../database';
 import { absolute } from '../../media/media';
@@ -84,8 +85,8 @@ export function toEvent(c: Context<Env>, db: Database, row: Listed) {
     venue_name: row.venue,
     address: row.address,
     is_online: row.mode === 'online',
-    // Only for those who come.
-    link: hosts || mine ? row.link : null,
+    // Only for those who come; what a Buzz page does online is open to all while it runs.
+    link: hosts || mine || (row.page && isEventLive(row)) ? row.link : null,
     starts_at: row.starts_at,
     ends_at: row.ends_at,
     date: row.starts_at,

@@ -20,7 +20,7 @@ function daysOf(when: string): { from: number; to: number } | null {
   return when === 'weekend' ? { from: today + Math.max(0, 5 - weekday), to: today + 7 - weekday } : null;
 }
 
-/** Meet-ups to come, the next one first; what is online joins them while it is on. A search looks at their Buzz page too. */
+/** Meet-ups to come, the next one first; what a Buzz page does online joins them while it is on. A search looks at their Buzz page too. */
 export function events(services: Services): void {
   const { app, db } = services;
   db.tables(EVENT_TABLES);
@@ -42,7 +42,7 @@ export function events(services: Services): void {
         and (${category} = '' or category = ${category}) and (${free ? 1 : 0} = 0 or price = 0)
         and (${days ? 0 : 1} or (starts_at >= ${indiaMidnight(days?.from ?? 0)} and starts_at < ${indiaMidnight(days?.to ?? 0)}))
         and instr(lower(title || ' ' || description || ' ' || venue || ' ' || tags || ' ' || coalesce((select name from buzz_pages where id = page), '')), lower(${q}))`,
-    ).filter((row) => showInPlansList(row) && (Date.parse(row.starts_at) > Date.now() || isEventLive(row)));
+    ).filter((row) => (!row.page || showInPlansList(row)) && (Date.parse(row.starts_at) > Date.now() || isEventLive(row)));
     return c.json({ events: rows.map((row) => toEvent(c, db, row)), cities: [...new Set(rows.map((row) => row.city))] });
   });
 
