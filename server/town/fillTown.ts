@@ -14,6 +14,7 @@ import { createRandom } from './random';
 import { fillShop } from './shop';
 import { readTownMedia } from './townMedia';
 import { fillPlays } from './townPlays';
+import { fillRooms } from './townRooms';
 import { CHATS, EVENTS, GROUPS, REPLIES } from './words';
 
 const TOWN_PASSWORD = 'roastme123';
@@ -245,5 +246,6 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     dress();
     fillShop(db, random, residents, media);
     fillPlays(db, createRandom(`${seed} plays`), residents);
+    fillRooms(db, createRandom(`${seed} rooms`), named);
   });
 }
