@@ -81,7 +81,7 @@ export function ProductBody({ p, onRefresh, buying }: ProductBodyProps) {
   };
   const sizeGuide = p.sizeChart && (() => void sheet.alert('Size guide', sizeGuideText(p.sizeChart!)));
 
-  if (step === 'done' && result) return <Success p={p} qty={quantity} size={size} color={color} result={result} drop={drop} />;
+  if (step === 'done' && result) return <Success p={p} result={result} drop={drop} />;
 
   const saves = savingsLine(price, mrp, quantity);
   const total = inr(choice.cost.total);

@@ -25,24 +25,26 @@ export interface OrderResult {
   /** Paid as far as the pay page knows; the server has yet to say so. */
   pending: boolean;
   orderId: string;
+  /** As ordered: the product may have less of it left by now. */
+  qty: number;
+  size: string | null;
+  color: string | null;
 }
 
 interface SuccessProps {
   p: ShopProduct;
-  qty: number;
-  size: string | null;
-  color: string | null;
   result: OrderResult;
   /** The lucky draw that the purchase counts for. */
   drop: ProductDrop | null;
 }
 
 /** The order is placed. */
-export function Success({ p, qty, size, color, result, drop }: SuccessProps) {
+export function Success({ p, result, drop }: SuccessProps) {
   const styles = useStyles();
   const { white } = useColors();
   const { top, bottom } = useSafeAreaInsets();
   const [sharing, setSharing] = useState(false);
+  const { qty, size, color } = result;
   const chosen = [size, color].filter(Boolean).join(' / ');
   const share = () => {
     haptic.tap();

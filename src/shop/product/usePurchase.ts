@@ -39,7 +39,7 @@ export function usePurchase(p: ShopProduct, { color, size, quantity, needColor, 
     const outcome = await runCheckout(orderId);
     if (outcome.kind === 'closed') return toast.info('Checkout closed. You were not charged', '🛒');
     if (outcome.kind === 'failed') return fail('Payment failed. Try again or use another method');
-    setResult({ tickets: outcome.kind === 'paid' ? outcome.tickets : 0, pending: outcome.kind === 'pending', orderId });
+    setResult({ tickets: outcome.kind === 'paid' ? outcome.tickets : 0, pending: outcome.kind === 'pending', orderId, qty: quantity, size, color });
     haptic.party();
     sfx.play('win');
     celebrate({ emojis: ['🛍️', '🔥', '🎉'] });
