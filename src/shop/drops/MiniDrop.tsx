@@ -9,18 +9,26 @@ import { openGiveaway } from '../giveaway/giveawayHref';
 import { PrizeArt } from './PrizeArt';
 import { useCountdown } from './useCountdown';
 
+interface MiniDropProps {
+  d: ShopDrop;
+  kind: DropKind;
+  giveawayId?: string;
+  prize?: string;
+}
+
 /** A drop in one of the lists. */
-export function MiniDrop({ d, kind, giveawayId }: { d: ShopDrop; kind: DropKind; giveawayId?: string }) {
+export function MiniDrop({ d, kind, giveawayId, prize }: MiniDropProps) {
   const styles = useStyles();
   const { success, tabIdle } = useColors();
   const countdown = useCountdown(kind === 'upcoming' ? d.starts_at : d.ends_at);
   const status = miniDropStatus(d, kind, countdown);
+  const title = prize ? `${d.title} · 🎁 ${prize}` : d.title;
   const row = (
     <View style={styles.row}>
       <PrizeArt d={d} size={56} />
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.title}>
-          {d.title}
+          {title}
         </Text>
         <Text style={[styles.status, d.i_won && { color: success }]}>{status}</Text>
       </View>
@@ -29,7 +37,7 @@ export function MiniDrop({ d, kind, giveawayId }: { d: ShopDrop; kind: DropKind;
   );
   if (!giveawayId) return row;
   return (
-    <PressScale role="button" aria-label={`${d.title}. ${status}. Open giveaway`} onPress={() => openGiveaway(giveawayId)}>
+    <PressScale role="button" aria-label={`${title}. ${status}. Open giveaway`} onPress={() => openGiveaway(giveawayId)}>
       {row}
     </PressScale>
   );

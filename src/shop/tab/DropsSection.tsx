@@ -59,9 +59,10 @@ export function DropsSection({ drops, giveaways, rules, onEntered }: DropsSectio
               </Pressable>
             ))}
           </View>
-          {lists[kind].map((drop) => (
-            <MiniDrop key={drop.id} d={drop} kind={kind} giveawayId={giveawayOf(drop)?.id} />
-          ))}
+          {lists[kind].map((drop) => {
+            const giveaway = giveawayOf(drop);
+            return <MiniDrop key={drop.id} d={drop} kind={kind} giveawayId={giveaway?.id} prize={giveaway?.prize.title} />;
+          })}
           {lists[kind].length === 0 && <Text style={styles.none}>{LISTS.find((list) => list.kind === kind)!.none}</Text>}
         </View>
       )}
