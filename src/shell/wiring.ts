@@ -113,5 +113,6 @@ export const HOSTS_ABOVE_NOTICES: readonly HostEntry[] = [
     Host: later(async () => (await import('@/games/catalogue/favourites/FavouritesHost')).FavouritesHost),
   },
   { name: 'sheets', Host: SheetHost },
+  { name: 'referral', Host: later(async () => (await import('@/shop/referrals/ReferralHost')).ReferralHost) },
   { name: 'push', Host: later(async () => (await import('./PushHost')).PushHost) },
 ];
