@@ -44,7 +44,7 @@ const roomIn = (code: string): Room => JSON.parse(String(db.prepare('select body
 
 /** What a simple player would do now. */
 function moveOf({ rules, bank }: Entry, { state }: ScriptedPhone, who: string): object | null {
-  const at = { players: state.players, settings: state.settings, bank, chance: createChance(state.seq), now: Date.now(), event() {}, tell() {}, refuse: () => undefined as never };
+  const at = { players: state.players, settings: state.settings, bank, chance: createChance(state.seq), now: Date.now(), seen: new Set<string>(), event() {}, tell() {}, refuse: () => undefined as never };
   return rules.bot?.(state, who, at) ?? null;
 }
 
