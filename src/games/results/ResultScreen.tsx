@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Aurora } from '@/games/shell/Aurora';
 import { FocusScreen } from '@/ui/activity';
 import { C } from '@/ui/tokens';
-import { Aurora } from '../shell/Aurora';
 import { ResultActions, type ResultActionsProps } from './ResultActions';
 import { ResultHero, type ResultHeroProps } from './ResultHero';
 

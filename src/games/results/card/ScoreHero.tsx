@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CardImage } from '@/media/cardShots/CardImage';
 import { F } from '@/ui/tokens';
 import type { CardBrand } from '../brandFor';
@@ -56,7 +56,7 @@ export function ScoreHero({ content, copy, me, brand, format, height, k, onReady
         )}
         {bigStat ? (
           <>
-            <T size={fit.big} line={fit.big * 1.06} k={k} width={width - 6} least={0.4} font={F.display} color={brand.accent} spacing={-2}>
+            <T size={fit.big} line={fit.big * 1.06} k={k} width={width - 6} least={0.4} font={F.display} color={brand.accent} spacing={-2} style={styles.wide}>
               {bigStat.value}
             </T>
             <T size={story ? 12 : 10} line={fit.labelH} k={k} width={width} least={0.6} font={F.black} color={MUTED} spacing={2}>
@@ -101,3 +101,6 @@ export function ScoreHero({ content, copy, me, brand, format, height, k, onReady
     </View>
   );
 }
+
+// Letters that stand this close are measured too narrow where a browser draws the card.
+const styles = StyleSheet.create({ wide: { alignSelf: 'stretch' } });

@@ -35,7 +35,7 @@ function glyphWidth(glyph: string): number {
 
 /** How large a text may be to fit its lines. Browsers can't shrink one, and a card looks the same everywhere. */
 export function fittedSize(text: string, size: number, width: number, lines = 1, least = 0.5): number {
-  const ems = Array.from(text, glyphWidth).reduce((sum, each) => sum + each, 0);
+  const ems = 1.06 * Array.from(text, glyphWidth).reduce((sum, each) => sum + each, 0);
   // Words don't break where a line is full.
   const room = lines > 1 ? width * lines * 0.86 : width;
   return Math.max(least * size, Math.min(size, room / ems));

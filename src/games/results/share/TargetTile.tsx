@@ -46,7 +46,7 @@ function TargetGlyph({ kind }: { kind: OutsideTarget }) {
   return (
     <View style={[styles.glyph, { backgroundColor: GROUND[kind] }]}>
       {kind === 'ig' && <LinearGradient colors={WARM} start={FROM} end={TO} style={StyleSheet.absoluteFill} />}
-      {DRAWN[kind]}
+      <View>{DRAWN[kind]}</View>
     </View>
   );
 }
