@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { BuzzApi } from '@/buzz/BuzzApi';
 import { type BuzzCollege, ZereZaz } from '@/buzz/ZereZaz';
+import { mayRecover } from '@/core/rest/recovery';
 import { useRecovery } from '@/core/rest/useRecovery';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
@@ -21,8 +22,9 @@ type CollegeHit = Pick<BuzzCollege, 'slug' | 'name' | 'city' | 'short_code'>;
 function useCollegeSearch(query: string) {
   const [hits, setHits] = useState<CollegeHit[] | null>(null);
   const [failed, setFailed] = useState(false);
+  const [recovers, setRecovers] = useState(false);
   const [tries, setTries] = useState(0);
-  useRecovery(failed, () => setTries((before) => before + 1));
+  useRecovery(recovers, () => setTries((before) => before + 1));
   useEffect(() => {
     let newest = true;
     const search = async () => {
@@ -30,10 +32,12 @@ function useCollegeSearch(query: string) {
         const { items } = await ZereZaz.colleges(query.trim(), null, 0);
         if (!newest) return;
         setFailed(false);
+        setRecovers(false);
         setHits(items.slice(0, MOST_HITS));
-      } catch {
+      } catch (error) {
         if (!newest) return;
         setFailed(true);
+        setRecovers(mayRecover(error));
         setHits((shown) => shown ?? []);
       }
     };

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { mayRecover } from '@/core/rest/recovery';
 import { useRecovery } from '@/core/rest/useRecovery';
 import { failureText } from '@/core/failureText';
 import { DEFAULT_COLLEGE_CITY } from '../adda/colleges';
@@ -11,10 +12,12 @@ interface Shown {
   items: readonly BuzzCollege[] | null;
   next: number | null;
   error: string | null;
+  /** The same question may fare better later. */
+  mayRecover: boolean;
   loading: boolean;
 }
 
-const NOTHING: Shown = { items: null, next: null, error: null, loading: false };
+const NOTHING: Shown = { items: null, next: null, error: null, mayRecover: false, loading: false };
 
 /** Those that aren't on the list yet come after it. */
 function joined(shown: readonly BuzzCollege[], more: readonly BuzzCollege[]): BuzzCollege[] {
@@ -30,18 +33,19 @@ export function useColleges() {
   const latest = useRef(0);
   const failedAt = useRef(0);
 
-  const load = async (offset: number) => {
+  /** Tried again by itself, it leaves the failure on screen until there is an answer. */
+  const load = async (offset: number, unasked = false) => {
     const turn = (latest.current += 1);
     const settle = (change: (now: Shown) => Partial<Shown>) => {
       if (turn === latest.current) setShown((now) => ({ ...now, ...change(now), loading: false }));
     };
-    setShown((now) => ({ ...now, loading: true, error: null }));
+    if (!unasked) setShown((now) => ({ ...now, loading: true, error: null, mayRecover: false }));
     try {
       const { items, next } = await ZereZaz.colleges(query.trim(), picked.city, offset);
-      settle((now) => ({ items: offset > 0 && now.items ? joined(now.items, items) : items, next }));
+      settle((now) => ({ items: offset > 0 && now.items ? joined(now.items, items) : items, next, error: null, mayRecover: false }));
     } catch (error) {
       if (turn === latest.current) failedAt.current = offset;
-      settle((now) => ({ items: now.items ?? [], error: failureText(error, 'Could not load colleges') }));
+      settle((now) => ({ items: now.items ?? [], error: failureText(error, 'Could not load colleges'), mayRecover: mayRecover(error) }));
     }
   };
 
@@ -51,7 +55,7 @@ export function useColleges() {
     return () => clearTimeout(timer);
   }, [query, picked]);
 
-  useRecovery(shown.error !== null, () => load(failedAt.current));
+  useRecovery(shown.mayRecover, () => load(failedAt.current, true));
 
   return {
     ...shown,

@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { replaceInPage } from '@/compose/edit/editRules';
 import type { Post } from '@/core/records/post';
+import { mayRecover } from '@/core/rest/recovery';
 import { BuzzApi } from '../BuzzApi';
 
 export const ROAST_SORTS = [
@@ -16,6 +17,8 @@ export interface RoastListState {
   next: string | null;
   loading: boolean;
   failed: boolean;
+  /** The same request may fare better later. */
+  mayRecover?: boolean;
 }
 
 const EMPTY: RoastListState = { posts: null, next: null, loading: false, failed: false };
@@ -33,9 +36,9 @@ export function createRoastLists(slug: string) {
       const before = (from !== null && useRoasts.getState()[sort].posts) || [];
       const known = new Set(before.map(({ id }) => id));
       change(sort, { posts: [...before, ...posts.filter(({ id }) => !known.has(id))], next, loading: false });
-    } catch {
+    } catch (error) {
       // The list says so, and tries again by itself.
-      change(sort, { loading: false, failed: true });
+      change(sort, { loading: false, failed: true, mayRecover: mayRecover(error) });
     }
   }
 

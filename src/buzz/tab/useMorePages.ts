@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { mayRecover } from '@/core/rest/recovery';
 import { useRecovery } from '@/core/rest/useRecovery';
 import { useKeyedState } from '@/ui/useKeyedState';
 
@@ -20,9 +21,9 @@ export function useMorePages<Item>(first: { next: string | null } | undefined, l
       const page = await load(next);
       setPages((pages) => ({ items: [...pages.items, ...page.items], next: page.next }));
       setFailed(false);
-    } catch {
+    } catch (error) {
       // Tried again by itself once the network is back, and by whoever scrolls on.
-      setFailed(true);
+      setFailed(mayRecover(error));
     }
     asked.current = null;
   };

@@ -28,3 +28,22 @@ test('offline, one at a time asks, ever more seldom; its answer calls the others
   expect(asked).toEqual([]);
   expect(jest.getTimerCount()).toBe(0);
 });
+
+test('a screen that lets go during each retry and fails again asks ever more seldom all the same', async () => {
+  jest.advanceTimersByTime(100_000);
+  const asked: number[] = [];
+  const began = Date.now();
+  const fail = () => {
+    const release = retryUntilReleased(() => {
+      asked.push(Math.round((Date.now() - began) / 1000));
+      release();
+      setTimeout(fail, 0);
+    });
+  };
+  fail();
+  jest.advanceTimersByTime(180_000);
+  expect(asked.length).toBeLessThan(8);
+  const waits = asked.map((at, i) => at - (asked[i - 1] ?? 0));
+  expect(waits.at(-1)).toBeGreaterThanOrEqual(30);
+  jest.clearAllTimers();
+});

@@ -14,6 +14,8 @@ const LONGEST_MS = 60_000;
 
 const waiting = new Set<Retry>();
 let tries = 0;
+/** When the last one was released. Whoever fails again soon after goes on at the pace reached. */
+let restedAt = -Infinity;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let listens = false;
 
@@ -56,6 +58,7 @@ function listen(): void {
 /** Runs `again` every now and then, and at once when the network is back, until it is released. */
 export function retryUntilReleased(again: Retry): () => void {
   listen();
+  if (waiting.size === 0 && Date.now() - restedAt > LONGEST_MS) tries = 0;
   waiting.add(again);
   plan();
   return () => {
@@ -63,6 +66,6 @@ export function retryUntilReleased(again: Retry): () => void {
     if (waiting.size > 0) return;
     clearTimeout(timer);
     timer = undefined;
-    tries = 0;
+    restedAt = Date.now();
   };
 }

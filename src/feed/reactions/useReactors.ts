@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import type { PostReaction } from '@/core/posts/reactionRules';
 import type { PostReactor, PostReactors } from '@/core/rest/apiPosts';
 import { Api } from '@/core/rest/Api';
+import { mayRecover } from '@/core/rest/recovery';
 import { useRecovery } from '@/core/rest/useRecovery';
 
 export type ReactorsTab = 'all' | PostReaction;
@@ -12,6 +13,8 @@ interface ReactorsPage {
   next: string | null;
   loading: boolean;
   error: boolean;
+  /** The same request may fare better later. */
+  mayRecover?: boolean;
 }
 
 const EMPTY: ReactorsPage = { users: [], next: null, loading: true, error: false };
@@ -46,13 +49,14 @@ export function useReactors(postId: string, initial: ReactorsTab, fallbackCounts
           error: false,
         }));
       };
-      const fail = () => change(which, (old) => ({ ...old, loading: false, error: true }));
+      const fail = (error: unknown) =>
+        change(which, (old) => ({ ...old, loading: false, error: true, mayRecover: mayRecover(error) }));
       Api.reactors(postId, { type: which === 'all' ? undefined : which, before }).then(show, fail);
     },
     [postId, change],
   );
   useEffect(() => load(initial), [load, initial]);
-  useRecovery(page.error, () => load(tab, page.next));
+  useRecovery(page.error && page.mayRecover === true, () => load(tab, page.next));
 
   const select = (which: ReactorsTab) => {
     setTab(which);

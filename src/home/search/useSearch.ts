@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { BuzzApi } from '@/buzz/BuzzApi';
 import { createSearchController, type SearchController } from '@/buzz/searchController';
+import { mayRecover } from '@/core/rest/recovery';
 import { useRecovery } from '@/core/rest/useRecovery';
 import { failureText } from '@/core/failureText';
 import type { SearchResult } from './searchRows';
@@ -10,6 +11,8 @@ interface Found {
   result: SearchResult | null;
   busy: boolean;
   error: string | null;
+  /** The same search may fare better later. */
+  mayRecover?: boolean;
 }
 const NOTHING: Found = { result: null, busy: false, error: null };
 
@@ -29,7 +32,7 @@ export function useSearch(asked: string) {
         if (search.isCurrent(seq)) setFound({ result: { ...answer, q, submit }, busy: false, error: null });
       } catch (failure) {
         const error = failureText(failure, 'Search failed');
-        if (search.isCurrent(seq)) setFound(({ result }) => ({ result, busy: false, error }));
+        if (search.isCurrent(seq)) setFound(({ result }) => ({ result, busy: false, error, mayRecover: mayRecover(failure) }));
       }
     });
     return search;
@@ -50,7 +53,7 @@ export function useSearch(asked: string) {
   const retry = (): void => {
     if (!submit()) controller.type(query);
   };
-  useRecovery(found.error !== null, retry);
+  useRecovery(found.mayRecover === true, retry);
   const q = query.trim();
   return {
     ...found,

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { getPost, seedPost } from '@/core/posts/livePosts';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
+import { mayRecover } from '@/core/rest/recovery';
 import { useRecovery } from '@/core/rest/useRecovery';
 import { sameSession } from '@/core/session/epoch';
 import { appendUnique, shouldLoadMore } from '../pagerRules';
@@ -13,6 +14,8 @@ interface ReelsFeed {
   loaded: boolean;
   hasMore: boolean;
   error: string | null;
+  /** The same request may fare better later. */
+  mayRecover?: boolean;
 }
 
 /** The posts of the viewer: the one it was opened on, then what the media feed brings. */
@@ -43,7 +46,7 @@ export function useReelsFeed(start: string | undefined, kind: WantedKind, index:
         if (posts) show(posts, { loaded: true, hasMore: pages.hasMore, error: null });
       } catch (error) {
         const message = error instanceof Error ? error.message : 'Could not load more';
-        show([], { loaded: true, hasMore: false, error: message });
+        show([], { loaded: true, hasMore: false, error: message, mayRecover: mayRecover(error) });
       }
     };
     const retry = () => {
@@ -59,6 +62,6 @@ export function useReelsFeed(start: string | undefined, kind: WantedKind, index:
   useEffect(() => {
     if (running) void load();
   }, [load, running, index, items.length]);
-  useRecovery(feed.error !== null, retry);
+  useRecovery(feed.error !== null && feed.mayRecover === true, retry);
   return { ...feed, load, retry };
 }

@@ -4,6 +4,7 @@ import { ensureRelationships } from '@/core/people/relationships';
 import type { UserFriend } from '@/core/rest/apiPeople';
 import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
+import { mayRecover } from '@/core/rest/recovery';
 import { useRecovery } from '@/core/rest/useRecovery';
 import { failureText } from '@/core/failureText';
 
@@ -12,12 +13,14 @@ interface FriendPages {
   next: string | null;
   status: 'idle' | 'loading' | 'error' | 'private';
   error: string;
+  /** The same request may fare better later. */
+  mayRecover: boolean;
 }
 
 const FORBIDDEN = 403;
 
 function createFriendPages(username: string) {
-  const usePages = create<FriendPages>()(() => ({ friends: [], next: null, status: 'loading', error: '' }));
+  const usePages = create<FriendPages>()(() => ({ friends: [], next: null, status: 'loading', error: '', mayRecover: false }));
 
   async function load(before?: string): Promise<void> {
     usePages.setState({ status: 'loading' });
@@ -34,7 +37,7 @@ function createFriendPages(username: string) {
       });
     } catch (error) {
       const isPrivate = error instanceof ApiError && error.status === FORBIDDEN;
-      usePages.setState({ status: isPrivate ? 'private' : 'error', error: failureText(error, 'Could not load friends') });
+      usePages.setState({ status: isPrivate ? 'private' : 'error', error: failureText(error, 'Could not load friends'), mayRecover: mayRecover(error) });
     }
   }
 
@@ -55,6 +58,6 @@ export function useFriendPages(username: string) {
   useEffect(() => void pages.first(), [pages]);
   const { usePages, first, more } = pages;
   const shown = usePages();
-  useRecovery(shown.status === 'error', shown.friends.length > 0 ? more : first);
+  useRecovery(shown.status === 'error' && shown.mayRecover, shown.friends.length > 0 ? more : first);
   return { ...shown, first, more };
 }

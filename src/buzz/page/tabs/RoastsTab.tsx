@@ -20,7 +20,7 @@ export function RoastsTab({ page, frame }: TabProps) {
     if (isNew) void first(sort);
   }, [isNew, first, sort]);
   const onMoreRoasts = () => void more(sort);
-  useRecovery(roasts.failed, () => (roasts.posts ? more(sort) : first(sort)));
+  useRecovery(roasts.failed && roasts.mayRecover === true, () => (roasts.posts ? more(sort) : first(sort)));
 
   return (
     <EntityList
