@@ -1,3 +1,4 @@
+import { settings } from '@/platform/settings';
 import { hotTakeParams, paramAnonAllowed, paramEntity, paramKind, teaBody } from './hotTake';
 
 const mess = {
@@ -21,6 +22,7 @@ test.each([
   [{ buzzSlug: 'Hostel Mess' }, null],
   [{ buzzName: ' x ' }, null],
   [{ buzzName: ['x'.repeat(70), 'y'] }, { name: 'x'.repeat(60) }],
+  [{ buzzDp: `${settings.apiUrl}/media/1` }, { dp_url: `${settings.apiUrl}/media/1` }],
   [{ buzzType: 'planet', buzzDp: 'http://x/1' }, { type: 'other', dp_url: null }],
 ])('with %j the page reads %j', (changes, read) => {
   const entity = paramEntity({ ...hotTakeParams(mess), ...changes });

@@ -1,5 +1,6 @@
 import { isBuzzType } from '@/core/records/buzzTypes';
 import type { PostMedia } from '@/core/records/post';
+import { httpsLink } from './buzzReaders';
 import type { BuzzRef } from './buzzRecords';
 import { isBuzzId, isBuzzSlug } from './buzzRules';
 
@@ -52,7 +53,7 @@ export function paramEntity(params: Params): HotTakeEntity | null {
     name,
     type: isBuzzType(type) ? type : 'other',
     emoji: textOf(params, 'buzzEmoji').slice(0, EMOJI_MAX) || null,
-    dp_url: dp.startsWith('https://') ? dp : null,
+    dp_url: httpsLink(dp),
   };
 }
 

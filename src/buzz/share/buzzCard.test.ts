@@ -1,3 +1,4 @@
+import { settings } from '@/platform/settings';
 import { buildBuzzCard } from './buzzCard';
 import type { BuzzCardInput } from './cardInput';
 import { cardLayout } from './cardLayout';
@@ -49,7 +50,7 @@ test('stars and their words', () => {
   expect(cardRating({ avg: 4, count: 0 }).sub).toBe('Be the first to rate');
 });
 
-test('only public pictures are drawn, and a review names its writer', () => {
+test('only pictures of the web and of our own server are drawn, and a review names its writer', () => {
   const card = buildBuzzCard({ kind: 'review', entity, pulse: pulse(80, 40), rating: null, review }, 'meher');
   expect(card).toMatchObject({
     emoji: '📺',
@@ -59,6 +60,8 @@ test('only public pictures are drawn, and a review names its writer', () => {
     quote: { text: 'So good', rating: 4, author: { name: '@zoya' } },
     caption: `"So good" ★★★★ by @zoya on Room 214 (80% Hot on Quipzy Pulse). Read it on Quipzy:\n${card.url}`,
   });
+  const own = `${settings.apiUrl}/media/cover.webp`;
+  expect(buildBuzzCard({ kind: 'entity', entity: { ...entity, cover_url: own }, pulse: null, rating: null }, null).bg).toBe(own);
   const bare = { ...entity, cover_url: null, dp_url: null };
   expect(buildBuzzCard({ kind: 'review', entity: bare, pulse: null, rating: null, review }, null)).toMatchObject({
     thumb: author.avatar_url,

@@ -1,4 +1,5 @@
 import { clamp } from '@/core/clamp';
+import { settings } from '@/platform/settings';
 import { safeRef } from '@/shop/referrals/shareRef';
 import { type BuzzStyle, entityStyleFor } from '../styles/entityStyles';
 import { captionText } from './captionText';
@@ -52,7 +53,8 @@ const TOP_REVIEW_MAX = 160;
 
 /** A picture that other apps and the card may load. */
 export const isHttps = (value: unknown): value is string => typeof value === 'string' && /^https:\/\/\S{1,490}$/.test(value);
-const firstPicture = (...urls: unknown[]): string | null => urls.find(isHttps) ?? null;
+const isOwn = (url: unknown): url is string => typeof url === 'string' && url.startsWith(`${settings.apiUrl}/`);
+const firstPicture = (...urls: unknown[]): string | null => urls.find((url): url is string => isHttps(url) || isOwn(url)) ?? null;
 
 function quoteOf(input: BuzzCardInput): CardQuote | null {
   if (input.kind === 'verdict') {
