@@ -4,8 +4,7 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import type { BuzzSuggestion } from '@/buzz/buzzSuggestions';
 import { createOffer } from '@/buzz/buzzTags';
-import { useLoad } from '@/core/cache/useLoad';
-import { Api } from '@/core/rest/Api';
+import { useFriendList } from '@/core/people/friendList';
 import { fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';
 import { keepsFocus } from '@/ui/keepsFocus';
@@ -85,7 +84,7 @@ function PeopleList({ mayCreate, ...props }: ListProps & { mayCreate: boolean })
   const styles = useStyles();
   const { text, token, buzz: mixes = false } = props;
   const { query, start, end } = token;
-  const friends = useLoad('friends', Api.friends).data?.friends.filter(({ status }) => status === 'accepted') ?? [];
+  const friends = useFriendList().data?.friends.filter(({ status }) => status === 'accepted') ?? [];
   const found = useRemote(peopleSource, !mixes && query.length >= 2 ? query : null);
   const mixed = useRemote(mixedSource, mixes ? query : null);
 

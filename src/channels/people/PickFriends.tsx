@@ -3,8 +3,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { SheetSearch } from '@/compose/SheetSearch';
-import { useLoad } from '@/core/cache/useLoad';
-import { Api } from '@/core/rest/Api';
+import { useFriendList } from '@/core/people/friendList';
 import { BarFade } from '@/ui/BarFade';
 import { Button3D } from '@/ui/Button3D';
 import { Empty } from '@/ui/Empty';
@@ -29,7 +28,7 @@ export function PickFriends({ members, actions, mayAdd }: PickFriendsProps) {
   const styles = useStyles();
   const { primary } = useColors();
   const { bottom } = useSafeAreaInsets();
-  const { data, error, reload } = useLoad('friends', Api.friends);
+  const { data, error, reload } = useFriendList();
   const [search, setSearch] = useState('');
   const { picked, togglePick, note, setNote, running, add, invite } = actions;
 
