@@ -1,0 +1,53 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { nextSessionEpoch } from '@/core/session/epoch';
+import { storage } from '@/platform/storage';
+import { onRoomOnScreen } from './roomOnScreen';
+import { useAutoSave, useRoomPresence } from './saveHooks';
+import { activeRoom, readSnapshot } from './saveStore';
+
+const meta = { route: '/brain/pattern', title: 'Pattern Pro' };
+const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+const saved = () => readSnapshot('a')?.state;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  storage.clear();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a game is saved now and then, at once when it ends or its screen closes, and never for somebody else', async () => {
+  const game = await renderHook(({ state }: { state: unknown }) => useAutoSave('a', meta, state), { initialProps: { state: 0 as unknown } });
+  const seen = new Set();
+  for (let n = 1; n <= 20; n += 1) {
+    await game.rerender({ state: n });
+    await pass(100);
+    seen.add(saved());
+  }
+  expect(seen.size).toBeLessThanOrEqual(3);
+  await game.rerender({ state: null });
+  expect(readSnapshot('a')).toBeNull();
+  await game.rerender({ state: 'last' });
+  await game.unmount();
+  expect(saved()).toBe('last');
+
+  storage.clear();
+  const left = await renderHook(() => useAutoSave('a', meta, 'mine'));
+  nextSessionEpoch();
+  await left.unmount();
+  expect(readSnapshot('a')).toBeNull();
+});
+
+test('the phone remembers a room while it is on screen, and tells how it was left', async () => {
+  const heard: unknown[] = [];
+  const release = onRoomOnScreen((room, reason) => heard.push(room?.code ?? reason));
+  const visit = (code: string, active = true, title = 'Ludo') => ({ code, active, title });
+  const room = await renderHook(({ code, active, title }) => useRoomPresence('ludo', code, title, active, '🎲'), { initialProps: visit('AB2CDE') });
+  expect(activeRoom()?.code).toBe('AB2CDE');
+  await room.rerender(visit('ZZ2ZZZ'));
+  await room.rerender(visit('ZZ2ZZZ', false));
+  expect(activeRoom()).toBeNull();
+  await room.rerender(visit('ZZ2ZZZ'));
+  await room.unmount();
+  expect(heard).toEqual(['AB2CDE', 'left', 'ZZ2ZZZ', 'ended', 'ZZ2ZZZ', 'left']);
+  release();
+});
