@@ -35,10 +35,12 @@ import { postShares } from './posts/postShares';
 import { profiles } from './people/profiles';
 import { settings } from './settings';
 import { sitePages } from './sitePages';
+import { speech } from './speech';
 import { suggestions } from './people/suggestions';
 import { telemetry } from './telemetry';
 import { uploads } from './uploads';
 import { rooms } from '../rooms/rooms';
+import { townLife } from '../town/townPlays';
 
 /** A family owns the paths and the tables of one subject. */
 export type Family = (services: Services) => void;
@@ -48,9 +50,11 @@ export const families: Family[] = [
   ({ db }) => peopleTables(db),
   ({ db }) => messageTables(db),
   ({ db }) => groupTables(db),
+  townLife,
   settings,
   sitePages,
   play,
+  speech,
   links,
   chats,
   chatMessages,

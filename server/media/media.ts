@@ -6,7 +6,7 @@ import type { Input } from '../input';
 import { badInput, notFound, Refusal } from '../refusal';
 import type { Bytes } from './bytes';
 
-export type MediaKind = 'post' | 'avatar' | 'cover' | 'chat';
+export type MediaKind = 'post' | 'avatar' | 'cover' | 'chat' | 'speech';
 
 const SIZES = ['128', '640'];
 const PICTURES: Record<string, string> = { 'image/webp': 'webp', 'image/jpeg': 'jpeg', 'image/png': 'png', 'image/gif': 'gif' };

@@ -3,7 +3,7 @@ import { isRecord, texts } from '@/core/records/readers';
 import { Api } from '@/core/rest/Api';
 import { readJson, writeJson } from '@/core/storedJson';
 import { storage } from '@/platform/storage';
-import { toast } from '@/ui/layers/toast';
+import { toast } from '@/ui/layers/toastStore';
 import { newAchievements, type ProgressReport } from './achievements';
 import { type BestOutcome, recordBest } from './bestScores';
 
