@@ -1,0 +1,39 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { onPhone } from '@/ui/onPhone';
+import { useToasts } from '@/ui/layers/toastStore';
+import { rematchAsks } from '../rematchAsks';
+import { AskHostRematch } from './AskHostRematch';
+import { HostRematchCue } from './HostRematchCue';
+
+const PATH = '/live/ludo/AB2CDE';
+const ask = (userId: string, count = 0) => rematchAsks.ingest(PATH, { type: 'rematch_ask', key: 'a', userId, name: userId, count });
+
+beforeEach(() => rematchAsks.reset(PATH));
+
+test('the host reads who asked, and hears only of new ones', async () => {
+  ask('zoya');
+  ask('kabir');
+  await onPhone(
+    <HostRematchCue path={PATH}>
+      <Text>Again</Text>
+    </HostRematchCue>,
+  );
+  expect(screen.getByText(/@kabir \+ 1 want a rematch/)).toBeTruthy();
+  expect(useToasts.getState().list).toEqual([]);
+  await act(async () => void ask('meher'));
+  expect(useToasts.getState().list.map(({ text }) => text)).toEqual(['@meher + 2 want a rematch']);
+});
+
+test('a guest asks once, and only when it went out', async () => {
+  const send = jest.fn().mockReturnValueOnce(false);
+  await onPhone(<AskHostRematch path={PATH} send={send} hostName="zoya" />);
+  await fireEvent.press(screen.getByLabelText('Ask the host to play again'));
+  await fireEvent.press(screen.getByLabelText('Ask the host to play again'));
+  expect(send).toHaveBeenCalledTimes(2);
+  await act(async () => void ask('me', 1));
+  expect(screen.getByText('Asked @zoya ✓')).toBeTruthy();
+  expect(screen.queryByText(/rematch too/)).toBeNull();
+  await act(async () => void ask('kabir', 3));
+  expect(screen.getByText('2 others want a rematch too')).toBeTruthy();
+});
