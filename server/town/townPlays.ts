@@ -1,12 +1,14 @@
 import { BRAIN_GAME_IDS, LIFE_GAME_IDS, PUZZLE_SCREENS } from '@/games/catalogue/gameIds';
 import { boardMetric } from '@/games/boards/boardRules';
 import { LEAGUE_TIERS } from '@/core/records/profile';
+import { serverNow } from '../clock';
 import { type Database, sql } from '../database';
 import { earn } from '../families/play/earnings';
 import { tierOf } from '../families/play/league';
 import { addFreeze } from '../families/play/streaks';
 import { indiaDay, indiaMidnight, weekStart } from '../indiaDays';
-import type { Random } from './random';
+import type { Services } from '../services';
+import { createRandom, type Random } from './random';
 
 const GAMES = [...BRAIN_GAME_IDS, ...PUZZLE_SCREENS, ...LIFE_GAME_IDS, 'ludo', 'snakes-ladders', 'draw-guess', 'snake-showdown', 'jodi'];
 
@@ -28,6 +30,7 @@ const STEPS = 40;
 
 /** Those whom one signs in as. */
 const KNOWN = 8;
+const FORTNIGHT = 14;
 
 /** How many of the others began last week in each league; the known ones were in the middle of gold. */
 const OTHERS_IN = { bronze: 4, silver: 14, gold: 18, diamond: 12, legend: 4 };
@@ -35,15 +38,10 @@ const GOLD_UP = 7;
 /** This week's places of the known ones in their group: somebody is close above and below each. */
 const KNOWN_PLACES = [8, 4, 1, 12, 6, 10, 14, 17];
 
-/** A fortnight of evenings: boards with ties and risers, and a league in full swing. */
-export function fillPlays(db: Database, random: Random, residents: readonly { id: string }[]): void {
-  const today = indiaDay();
-  const monday = weekStart(today);
-  const [known, others] = [residents.slice(0, KNOWN), residents.slice(KNOWN)];
-
+function evenings(db: Database, random: Random) {
   function sometime(day: number): string {
     const from = Date.parse(indiaMidnight(day));
-    const to = Math.min(Date.now(), Date.parse(indiaMidnight(day + 1)));
+    const to = Math.min(serverNow(), Date.parse(indiaMidnight(day + 1)));
     return new Date(from + random.next() * (to - from)).toISOString();
   }
 
@@ -54,6 +52,15 @@ export function fillPlays(db: Database, random: Random, residents: readonly { id
     db.run(sql`insert into plays (person, game, rounds, score, won, day, at)
       values (${person}, ${game}, 1, ${wins ? null : score}, ${wins && random.next() < 0.6}, ${day}, ${sometime(day)})`);
   }
+  return { sometime, play };
+}
+
+/** A fortnight of evenings: boards with ties and risers, and a league in full swing. */
+export function fillPlays(db: Database, random: Random, residents: readonly { id: string }[]): void {
+  const today = indiaDay();
+  const monday = weekStart(today);
+  const [known, others] = [residents.slice(0, KNOWN), residents.slice(KNOWN)];
+  const { sometime, play } = evenings(db, random);
 
   function fillBoards(): void {
     for (const game of GAMES) {
@@ -94,5 +101,39 @@ export function fillPlays(db: Database, random: Random, residents: readonly { id
   fillBoards();
   fillLeagues();
   residents.forEach(({ id }, i) => addFreeze(db, id, i === 0 ? 2 : random.below(3)));
+  // This week is told to its end: it stays as it is until Monday.
+  db.run(sql`insert into town_days values (${monday + 6})`);
 }
 
+/** One more evening. Whoever has signed in plays for themselves. */
+function playOn(db: Database, day: number): void {
+  const random = createRandom(`evening ${day}`);
+  const { sometime, play } = evenings(db, random);
+  const others = db.all<{ id: string }>(sql`select id from accounts where signed_in_at is null`);
+  for (const game of GAMES) {
+    for (const { id } of random.shuffled(others).slice(0, 5 + random.below(4))) play(id, game, day, random.next());
+  }
+  for (const { id } of others) {
+    if (random.next() < 0.7) earn(db, { person: id, day, xp: 10 * (1 + random.below(8)), at: sometime(day) });
+  }
+}
+
+/** The town goes on playing: a new day finds new scores on the boards and a league that has moved. */
+export function townLife({ app, db }: Services): void {
+  db.tables('create table town_days (day integer primary key) strict;');
+  let seen = 0;
+  app.use('/v1/*', async (_, next) => {
+    const today = indiaDay();
+    if (seen !== today) {
+      const { last } = db.get<{ last: number | null }>(sql`select max(day) as last from town_days`)!;
+      db.together(() => {
+        for (let day = Math.max((last ?? today) + 1, today - FORTNIGHT); day <= today; day += 1) {
+          playOn(db, day);
+          db.run(sql`insert into town_days values (${day})`);
+        }
+      });
+      seen = today;
+    }
+    await next();
+  });
+}

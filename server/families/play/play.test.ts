@@ -57,15 +57,17 @@ test('on Monday seven move up and five move down', async () => {
   expect([tier, zones.filter((zone: string) => zone === 'promote').length, zones.slice(-6)]).toEqual(['gold', 7, ['stay', ...Array(5).fill('demote')]]);
   await turn(5);
   const result = async ({ username }: any) => {
-    const { tier: next, lastResult, joined } = await read(username, '/v1/league');
-    return [next, lastResult, joined];
+    const { tier: next, lastResult } = await read(username, '/v1/league');
+    return [next, lastResult];
   };
-  expect(await result(members[6])).toEqual(['diamond', 'promoted:diamond', false]);
-  expect(await result(members[7])).toEqual(['gold', 'stay', false]);
-  expect(await result(members.at(-1))).toEqual(['silver', 'demoted:silver', false]);
+  expect(await result(members[6])).toEqual(['diamond', 'promoted:diamond']);
+  expect(await result(members[7])).toEqual(['gold', 'stay']);
+  expect(await result(members.at(-1))).toEqual(['silver', 'demoted:silver']);
   await play(members[6].username, 'chai-rush', 5);
-  expect(await read(members[6].username, '/v1/league')).toMatchObject({ tier: 'diamond', joined: true, rank: 1 });
-  expect((await board('zoya', 'period=week&scope=everyone')).total).toBe(0);
+  expect(await read(members[6].username, '/v1/league')).toMatchObject({ tier: 'diamond', joined: true });
+  // Others have begun the new week already; nobody's score of the last one counts.
+  const { entries, me } = await board('zoya', 'period=week&scope=everyone');
+  expect([entries.length > 0 && entries.length < 10, me]).toEqual([true, null]);
 });
 
 test('freezes carry a streak over the days that were missed, as long as they last', async () => {
