@@ -41,7 +41,6 @@ import { telemetry } from './telemetry';
 import { uploads } from './uploads';
 import { rooms } from '../rooms/rooms';
 import { townLife } from '../town/townPlays';
-import { townLife } from '../town/townPlays';
 
 /** A family owns the paths and the tables of one subject. */
 export type Family = (services: Services) => void;
@@ -51,7 +50,6 @@ export const families: Family[] = [
   ({ db }) => peopleTables(db),
   ({ db }) => messageTables(db),
   ({ db }) => groupTables(db),
-  townLife,
   townLife,
   settings,
   sitePages,
