@@ -29,6 +29,8 @@ export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   'giveaway/[id]': undefined,
   groups: undefined,
   'incoming/[code]': undefined,
+  'minigames/[game]': undefined,
+  'play-section/[section]': undefined,
   'post/[id]': POST_DETAIL_OPTIONS,
   'product/[id]': undefined,
   reels: MEDIA_VIEWER_OPTIONS,

@@ -1,10 +1,13 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, lazy } from 'react';
 import { PointsChip } from '@/games/boards/points/PointsChip';
 import { BuzzRow } from './BuzzRow';
 import { PlansShelf } from './PlansShelf';
 import { RadarHero } from './RadarHero';
 
-/** What other areas show on Home: each arrives here with its area. */
+/** What other areas show on Home: each arrives here with its area. Games come with their own code, behind the first posts. */
+
+const GameInvites = lazy(async () => ({ default: (await import('@/games/play/HomeInvites')).HomeInvites }));
+const FavouriteGames = lazy(async () => ({ default: (await import('@/games/play/FavouriteGamesShelf')).FavouriteGamesShelf }));
 
 interface HomeShelf {
   key: string;
@@ -27,6 +30,8 @@ export const HOME_PARTS: HomeParts = {
   shelves: [
     { key: 'match', Shelf: RadarHero, opens: '/radar', atOnce: true },
     { key: 'buzz', Shelf: BuzzRow, opens: '/(tabs)/buzz' },
+    { key: 'invites', Shelf: GameInvites, opens: '/(tabs)/play' },
+    { key: 'games', Shelf: FavouriteGames, opens: '/(tabs)/play' },
     { key: 'plans', Shelf: PlansShelf, opens: '/events' },
   ],
 };

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Emoji } from '@/art/Emoji';
-import { COUPLES_ART_KINDS, COUPLES_FIGURES } from './couplesArt';
+import { COUPLES_ART_KINDS } from './couplesArt';
+import { CouplesGameArt } from './CouplesGameArt';
 import { GamePicture } from './GamePicture';
 import { resolveGameIllustration } from './resolveGameIllustration';
 
@@ -16,5 +17,5 @@ export const GameIllustration = memo(function GameIllustration({ id, href, emoji
   const drawn = resolveGameIllustration(id, href);
   if (!drawn) return <Emoji e={emoji} size={size} />;
   if (drawn.section !== 'couples') return <GamePicture name={drawn.id} size={size} />;
-  return <GamePicture name={COUPLES_FIGURES[COUPLES_ART_KINDS.get(drawn.id.slice('couples-'.length)) ?? 'cards']} size={size} />;
+  return <CouplesGameArt kind={COUPLES_ART_KINDS.get(drawn.id.slice('couples-'.length)) ?? 'cards'} size={size} />;
 });

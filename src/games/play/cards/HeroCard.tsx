@@ -25,7 +25,7 @@ export const HeroCard = memo(function HeroCard({ pick: { game, kicker, cta } }: 
     >
       <Halftone color="rgba(255,255,255,0.16)" />
       <View style={styles.art}>
-        <GameArt id={id} href={href} emoji={emoji} size={136} />
+        <GameArt id={id} href={href} emoji={emoji} size={122} />
       </View>
       <Text {...fitOne(0.7)} style={styles.kicker}>
         {kicker.toUpperCase()}
@@ -47,7 +47,7 @@ export const HeroCard = memo(function HeroCard({ pick: { game, kicker, cta } }: 
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', minHeight: 150, marginHorizontal: SIDE, marginBottom: 18, padding: 16, borderRadius: radius.xl },
-  art: { position: 'absolute', right: 2, bottom: 10 },
+  art: { position: 'absolute', right: 6, bottom: 4 },
   kicker: { ...typo.overline, letterSpacing: 0.5, color: C.ink },
   name: { width: '58%', marginTop: 4, fontFamily: F.display, fontSize: 26, lineHeight: 29, letterSpacing: -0.8, color: C.ink },
   meta: { width: '58%', marginTop: 3, marginBottom: 10, fontFamily: F.heavy, fontSize: 13, lineHeight: 17, color: C.ink },
