@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { openHashtag } from '@/feed/richLinks';
+import { isPlayable } from '@/games/catalogue/playable';
 import { hasScreen } from '@/nav/knownScreens';
 import { BUZZ_ADDA_LABELS } from '../adda/addaLabels';
 import { HotTakeEntry } from '../adda/HotTakeEntry';
@@ -11,6 +12,7 @@ import { type BuzzOpinion, reactionsFor } from '../buzzReactions';
 import { hotTakeParams } from '../hotTake';
 import { BuzzCredits } from './credits/BuzzCredits';
 import { ChatRow } from './header/ChatRow';
+import { GameRow } from './header/GameRow';
 import { HeavySections } from './header/PageSkeletons';
 import { channelPath } from './linkedChannel';
 import { openSlug } from './openFromPage';
@@ -50,7 +52,7 @@ interface Overview {
 
 /** What stands above the posts on a page's first tab. */
 export function overviewSections({ page, transitionDone, onOpenPeople, onOpenReviews, onChanged }: Overview): BuzzPageRow[] {
-  const { entity, pulse, verdict, me, friends, themes, related, reviews, style } = page;
+  const { entity, pulse, verdict, me, friends, themes, related, reviews, style, suggested_game } = page;
   const { slug, name, linked_channel } = entity;
   const campus = style === 'college';
   const sections: BuzzPageRow[] = [];
@@ -90,6 +92,7 @@ export function overviewSections({ page, transitionDone, onOpenPeople, onOpenRev
   }
   add('reviews', <BuzzReviewsPanel slug={slug} style={style} onWrite={onOpenReviews} onChanged={onChanged} />);
   if (linked_channel && hasScreen(channelPath(linked_channel))) add('chat', <ChatRow ch={linked_channel} />);
+  if (suggested_game && isPlayable(suggested_game.id)) add('game', <GameRow {...suggested_game} page={name} />);
   if (related.length > 0) {
     add(
       'related',
