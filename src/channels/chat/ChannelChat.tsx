@@ -167,6 +167,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
         )}
         {joined && (
           <Composer
+            channelId={id}
             onSend={send}
             onTyping={live.sendTyping}
             disabled={channel.archived}

@@ -10,6 +10,7 @@ import { withReply } from '@/chat/kit/replyText';
 import { SendButton } from '@/chat/kit/SendButton';
 import { useVoiceRecorder } from '@/chat/kit/useVoiceRecorder';
 import { cardDismissed } from '@/compose/cardDismissed';
+import { useDraft } from '@/core/useDraft';
 import { knowsCalm } from '@/ui/ease';
 import { focusUncovered } from '@/ui/focusUncovered';
 import { haptic } from '@/ui/touch/haptic';
@@ -21,6 +22,7 @@ const shrinking = { duration: 80, ...knowsCalm };
 const springing = { damping: 8, stiffness: 320, mass: 1, ...knowsCalm };
 
 interface ComposerProps {
+  channelId: string;
   /** True when the group has the message. */
   onSend: (message: ChatSendPayload | string) => Promise<boolean>;
   /** For every change of the text. */
@@ -32,10 +34,10 @@ interface ComposerProps {
 }
 
 /** Writes to a group. */
-export function Composer({ onSend, onTyping, disabled = false, replyTo, onCancelReply, bottomPadding }: ComposerProps) {
+export function Composer({ channelId, onSend, onTyping, disabled = false, replyTo, onCancelReply, bottomPadding }: ComposerProps) {
   const styles = useStyles();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
-  const [text, setText] = useState('');
+  const [text, setText] = useDraft(`channel:${channelId}`);
   const [dismissed, setDismissed] = useState<string | null>(null);
   const [polling, setPolling] = useState(false);
   const scale = useSharedValue(1);

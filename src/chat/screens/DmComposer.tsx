@@ -1,5 +1,6 @@
 import { type ComponentRef, type RefObject, useState } from 'react';
 import { type TextInput, View } from 'react-native';
+import { useDraft } from '@/core/useDraft';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import type { ChatSendPayload } from '../messages/chatMessage';
@@ -22,7 +23,7 @@ interface DmComposerProps {
 /** Writes to one person, and lets them know of it. */
 export function DmComposer({ peerId, shownName, onSend, padding, ...field }: DmComposerProps) {
   const styles = useStyles();
-  const [text, setText] = useState('');
+  const [text, setText] = useDraft(`dm:${peerId}`);
   const [dismissed, setDismissed] = useState<string | null>(null);
 
   const write = (written: string) => {

@@ -3,6 +3,7 @@ import { useComposerBuzz } from '@/compose/buzzTags/useComposerBuzz';
 import type { Comment, CommentMedia } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
+import { useDraft } from '@/core/useDraft';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';
 import { toast } from '@/ui/layers/toast';
@@ -10,7 +11,7 @@ import { failureText } from '@/core/failureText';
 
 /** The reply being written, to the post or to one of its replies. */
 export function useReplyDraft(postId: string, onSent: (reply: Comment) => void) {
-  const [text, setText] = useState('');
+  const [text, setText] = useDraft(`post:${postId}`);
   const [caret, setCaret] = useState(0);
   const buzz = useComposerBuzz(text);
   const [answering, setAnswering] = useState<Comment | null>(null);
