@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { MASCOT_DPS } from '@/art/avatars/avatarSeeds';
 import type { MascotId } from '@/art/mascot/mascotIds';
+import { handover } from './games/handover.mjs';
 import { tiles } from './games/tiles';
 import { drawIcon, drawIconFlame, drawIconGround } from './mascot/appIcon';
 import { AVATARS, COVER, FACES, GREETINGS, MOODS, POSES, RANKS, REACTIONS } from './mascot/cast';
@@ -65,6 +66,7 @@ export const pictures = (): Picture[] => [
     ),
   ),
 
+  one('scenes', 'games/handover.webp', handover(1400), 60),
   ...tiles().map((tile) => ({ family: 'game tiles', ...tile, limit: 20 })),
 
   one('brand', 'brand/mark.webp', drawMark(384), 20),

@@ -16,8 +16,8 @@ export const NAME_MAX = 16;
 export const AVATARS = ['🌶️', '🔥', '🌿', '🥭', '🦁', '🐯', '🦄', '🐉', '🚀', '⚡', '👑', '🍕', '🎸', '🏏', '🦚', '🥥', '🐼', '🦊', '🐸', '🌈'] as const;
 export const ROSTER_COLORS = [C.orange, C.green, C.blue, C.purple, C.pink, C.red, C.yellow, C.blueDark] as const;
 
-export const charLen = (text: string): number => [...text].length;
-export const clip = (text: string, length: number): string => [...text].slice(0, length).join('');
+export const charLen = (text: string): number => Array.from(text).length;
+export const clip = (text: string, length: number): string => Array.from(text).slice(0, length).join('');
 export const label = (entry: RosterEntry | undefined, fallback: string): string => (entry ? `${entry.emoji} ${entry.name}` : fallback);
 
 export const sameName = (a: string, b: string): boolean => a.trim().toLowerCase() === b.trim().toLowerCase();

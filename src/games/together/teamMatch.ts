@@ -40,19 +40,19 @@ export interface TeamStanding {
 }
 
 interface LooseConfig {
-  teams?: readonly unknown[];
+  teams?: readonly string[];
   roundsPerTeam?: unknown;
   seconds?: unknown;
   passPenalty?: unknown;
 }
 
-const clip = (text: string, length: number) => [...text].slice(0, length).join('');
+const clip = (text: string, length: number) => Array.from(text).slice(0, length).join('');
 
-function namesOf(teams: readonly unknown[]): string[] {
+function namesOf(teams: readonly string[]): string[] {
   const given = teams.slice(0, TEAM_MAX);
   const used = new Set<string>();
   return Array.from({ length: Math.max(TEAM_MIN, given.length) }, (_, i) => {
-    const typed = clip(String(given[i] ?? '').trim(), TEAM_NAME_MAX) || DEFAULT_TEAM_NAMES[i]!;
+    const typed = clip((given[i] ?? '').trim(), TEAM_NAME_MAX) || DEFAULT_TEAM_NAMES[i]!;
     const name = used.has(typed.toLowerCase()) ? `${clip(typed, TEAM_NAME_MAX - 2)} ${i + 1}` : typed;
     used.add(name.toLowerCase());
     return name;

@@ -44,7 +44,7 @@ export const norm = (text: string): string =>
     .toLowerCase()
     .normalize('NFKD')
     .replace(/[\u0300-\u036f'’]/g, '')
-    .replace(/[^a-z0-9\u0900-\u0dff+ ]+/g, ' ')
+    .replace(/[^\u0900-\u0dffa-z0-9+ ]+/g, ' ')
     .replace(/\s+/g, ' ')
     .trim();
 

@@ -1,0 +1,61 @@
+import { useLocalSearchParams } from 'expo-router';
+import { Suspense, use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LookGlyph } from '@/channels/appearance/LookGlyph';
+import { useAppearance } from '@/channels/appearance/useAppearance';
+import { C } from '@/ui/tokens';
+import { findGame, LAUNCH_GAMES, type LaunchGame } from '../catalogue/launchGames';
+import { GameIllustration } from '../play/art/GameIllustration';
+import { cinemaBrief } from './cinemaBrief';
+import { type Deck, deckOf } from './deckOf';
+import { PartyMatch } from './PartyMatch';
+
+const decks = new Map<string, Promise<Deck>>();
+
+/** One promise a game, so that a redraw never asks again; one that failed is asked for anew. */
+function loadDeck(game: LaunchGame): Promise<Deck> {
+  const known = decks.get(game.id);
+  if (known) return known;
+  const loading = deckOf(game);
+  decks.set(game.id, loading);
+  loading.catch(() => decks.delete(game.id));
+  return loading;
+}
+
+/** A film, song or party game for one phone. */
+export function PartyGame() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const game = findGame(String(id)) ?? LAUNCH_GAMES[0]!;
+  return (
+    <Suspense fallback={<View style={styles.night} />}>
+      <DealtGame key={game.id} game={game} />
+    </Suspense>
+  );
+}
+
+function DealtGame({ game }: { game: LaunchGame }) {
+  const { id, name, icon, color, region, kind, tag, spec } = game;
+  const { bank, cards } = use(loadDeck(game));
+  const look = useAppearance().game({ id, icon, color, name });
+  const cinema = region !== 'party';
+  const music = kind === 'songs';
+  return (
+    <PartyMatch
+      gameId={id}
+      bank={bank}
+      spec={{ ...spec, cards }}
+      tag={tag}
+      label={cinema ? name : look.label}
+      cinema={cinema ? { ...cinemaBrief(spec.gameType, music), music } : undefined}
+      glyph={(size) =>
+        !cinema && (look.image ?? look.icon) ? (
+          <LookGlyph emoji={look.emoji} icon={look.icon} image={look.image} size={size} iconColor={C.white} />
+        ) : (
+          <GameIllustration id={id} emoji={look.emoji} size={size} />
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ night: { flex: 1, backgroundColor: C.night } });

@@ -1,0 +1,254 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Api } from '@/core/rest/Api';
+import { sameSession } from '@/core/session/epoch';
+import { celebrate } from '@/motion/Confetti';
+import { loadImage } from '@/platform/image';
+import { FocusScreen } from '@/ui/activity';
+import { toast } from '@/ui/layers/toastStore';
+import { sfx } from '@/ui/sound/sfx';
+import { haptic } from '@/ui/touch/haptic';
+import { C } from '@/ui/tokens';
+import type { GameSpec } from '../catalogue/spec/GameSpec';
+import { ResultChip } from '../results/ResultChip';
+import { ResultScreen } from '../results/ResultScreen';
+import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
+import { CardStage } from './CardStage';
+import type { CinemaBrief } from './cinemaBrief';
+import { feel } from './feel';
+import { HandoffStage } from './HandoffStage';
+import { IntroStage } from './IntroStage';
+import { cardsLeft, currentCard, type MatchAction, type PartyMatchState, reduce, startMatch, turnTeam } from './matchRules';
+import { HANDOVER, MIME } from './matchPictures';
+import { matchResult } from './matchResult';
+import { applySettings } from './matchSettings';
+import { loadSetup, saveSetup, teamOf, withNames } from './partySetup';
+import { TwoLamps } from './TwoLamps';
+import { dealFresh, freshCards, markSeen, seenCards } from './seenCards';
+
+interface PartyMatchProps {
+  gameId: string;
+  /** With every card that there is: a match takes those that weren't seen yet. */
+  spec: GameSpec;
+  /** Under which the phone remembers what it has dealt. */
+  bank?: string;
+  /** Printed on each card. */
+  tag?: string;
+  label: string;
+  steps?: readonly { emoji: string; text: string }[];
+  glyph?: (size: number) => ReactNode;
+  onStart?: () => void;
+  cinema?: CinemaBrief & { music: boolean };
+}
+
+const MATCH_PICTURES = [HANDOVER, MIME];
+const RIGHT_MS = 1100;
+const WRONG_MS = 1500;
+const TIME_UP_MS = 1800;
+const LAST_SECONDS = 5;
+
+/** Teams, one phone, a deck of cards: from the first name to the last point. */
+export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, glyph, onStart, cinema }: PartyMatchProps) {
+  const [deck] = useState(() => ({ ...spec, cards: freshCards(spec.cards, seenCards(bank)) }));
+  const [setup, setSetup] = useState(() => loadSetup(spec));
+  const [stage, setStage] = useState<'intro' | 'handoff' | 'card'>('intro');
+  const [match, setMatch] = useState<PartyMatchState | null>(null);
+  const [picked, setPicked] = useState<number | null>(null);
+  const [xp, setXp] = useState<number | null>(null);
+  const [asking, setAsking] = useState(false);
+  const moving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => {
+    // Ready before the phone changes hands.
+    for (const picture of MATCH_PICTURES) loadImage(picture).catch(() => {});
+    return () => clearTimeout(moving.current);
+  }, []);
+
+  const finished = match?.phase === 'finished';
+  const leave = useGameExitGuard('fresh', stage !== 'intro' && !finished, { onAsk: setAsking });
+
+  const dispatch = (action: MatchAction) => setMatch((old) => old && reduce(old, action));
+  const { teams } = setup;
+  const emoji = match ? teamOf(teams, turnTeam(match)).emoji : '🎉';
+
+  const begin = () => {
+    const named = withNames(setup);
+    setSetup(named);
+    saveSetup(named);
+    clearTimeout(moving.current);
+    setXp(null);
+    setPicked(null);
+    const seen = seenCards(bank);
+    const fresh = { ...spec, cards: freshCards(spec.cards, seen) };
+    const chosen = applySettings(fresh, named.settings);
+    const seed = Math.floor(Math.random() * 2 ** 32);
+    setMatch(startMatch(chosen, seed, { teams: named.settings.teams, deal: ({ cards }) => dealFresh(cards, seen, seed) }));
+    setStage('handoff');
+  };
+  const start = () => {
+    haptic.thud();
+    sfx.play('whoosh');
+    onStart?.();
+    begin();
+  };
+
+  /** Ends the round. The next team gets the phone, unless that was the last card. */
+  const next = (action: MatchAction) => {
+    clearTimeout(moving.current);
+    setPicked(null);
+    dispatch(action);
+    setStage('handoff');
+  };
+  const party = (...emojis: string[]) => celebrate({ emojis, count: 14, y: 140 });
+
+  const got = () => {
+    if (!match) return;
+    feel.got();
+    party(emoji);
+    next({ type: 'score', team: turnTeam(match) });
+  };
+  const skip = () => {
+    feel.skip();
+    toast.info('Skipped. No points lost.', '⏭️');
+    next({ type: 'skip' });
+  };
+  const pick = (index: number) => {
+    if (!match || picked !== null || match.phase !== 'playing') return;
+    const { correct = -1 } = currentCard(match) ?? {};
+    setPicked(index);
+    dispatch({ type: 'reveal' });
+    if (correct < 0) {
+      haptic.thud();
+      sfx.play('reveal');
+      return;
+    }
+    const right = index === correct;
+    if (right) {
+      feel.got();
+      party(emoji, '✅');
+    } else feel.wrong();
+    const action: MatchAction = right ? { type: 'score', team: turnTeam(match) } : { type: 'skip' };
+    moving.current = setTimeout(() => next(action), right ? RIGHT_MS : WRONG_MS);
+  };
+  const double = () => {
+    haptic.success();
+    sfx.play('levelUp');
+    dispatch({ type: 'double' });
+    celebrate({ emojis: ['⚡'], count: 12, y: 200 });
+  };
+
+  const ticking = stage === 'card' && match?.phase === 'playing' && !asking;
+  const tick = useEffectEvent(() => {
+    if (!match) return;
+    if (match.secondsLeft === 1) {
+      sfx.play('timeUp');
+      haptic.warn();
+      // Options can't be argued about: without a pick the phone moves on by itself.
+      if (currentCard(match)?.options && spec.gameType !== 'prompt_vote') moving.current = setTimeout(() => next({ type: 'skip' }), TIME_UP_MS);
+    } else if (match.secondsLeft <= LAST_SECONDS + 1) sfx.play('tickUrgent', 0.6);
+    dispatch({ type: 'tick' });
+  });
+  useEffect(() => {
+    if (!ticking) return;
+    const clock = setInterval(() => tick(), 1000);
+    return () => clearInterval(clock);
+  }, [ticking]);
+
+  const shown = stage === 'card' && match && !finished ? currentCard(match)?.answer : undefined;
+  useEffect(() => {
+    if (shown !== undefined) markSeen(bank, shown);
+  }, [shown, bank]);
+
+  const rounds = match?.history.length ?? 0;
+  const report = useEffectEvent(() => {
+    sfx.play('party_win');
+    const stillSigned = sameSession();
+    Api.gameComplete(gameId, rounds).then(
+      ({ award }) => stillSigned() && setXp(award),
+      () => {
+        // Offline nothing was earned, and the screen promises nothing.
+      },
+    );
+  });
+  const reported = useRef<string>(undefined);
+  const matchKey = match && finished ? `${match.order.join()}` : undefined;
+  useEffect(() => {
+    if (matchKey === undefined || reported.current === matchKey) return;
+    reported.current = matchKey;
+    report();
+  }, [matchKey]);
+
+  if (match && finished) {
+    const { hero } = matchResult(match, teams, gameId, label);
+    const more = {
+      icon: 'plus',
+      label: '+3 rounds',
+      a11y: 'Play 3 more rounds',
+      on: () => {
+        dispatch({ type: 'extend', rounds: 3 });
+        setStage('handoff');
+      },
+    } as const;
+    const change = {
+      icon: 'settings',
+      label: 'Teams',
+      a11y: 'Change teams and settings',
+      on: () => {
+        sfx.play('tap');
+        setMatch(null);
+        setStage('intro');
+      },
+    } as const;
+    const chip = xp === null ? undefined : <ResultChip icon="zap" color={C.yellow} label={xp > 0 ? `+${xp} XP` : 'Daily XP cap reached'} />;
+    return (
+      <ResultScreen
+        hero={{ ...hero, ...(cinema && { tagline: cinema.result }), chips: chip }}
+        actions={{ social: false, playLabel: 'Rematch', onPlayAgain: start, backLabel: 'Back to games', extra: cardsLeft(match) > 0 ? [more, change] : [change] }}
+      />
+    );
+  }
+
+  return (
+    <FocusScreen statusBar="light" style={styles.screen}>
+      <TwoLamps stage={match ? stage : 'intro'} />
+      {(stage === 'intro' || !match) && (
+        <IntroStage gameId={gameId} label={label} spec={deck} setup={setup} onSetup={setSetup} glyph={glyph} steps={steps} cinema={cinema} onStart={start} onLeave={leave} />
+      )}
+      {stage === 'handoff' && match && (
+        <HandoffStage
+          label={label}
+          match={match}
+          teams={teams}
+          cinema={cinema}
+          onDouble={double}
+          onReady={() => {
+            sfx.play('card_deal');
+            setStage('card');
+          }}
+          onLeave={leave}
+        />
+      )}
+      {stage === 'card' && match && (
+        <CardStage
+          match={match}
+          teams={teams}
+          tag={tag}
+          picked={picked}
+          onPick={pick}
+          onReveal={() => {
+            sfx.play('card_flip');
+            dispatch({ type: 'reveal' });
+          }}
+          onPass={() => {
+            sfx.play('swoosh_pass');
+            dispatch({ type: 'pass' });
+          }}
+          onGot={got}
+          onSkip={skip}
+          onLeave={leave}
+        />
+      )}
+    </FocusScreen>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: C.night } });

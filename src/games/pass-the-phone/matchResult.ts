@@ -1,0 +1,59 @@
+import type { HeroRank } from '../results/heroRanks';
+import type { ResultHeroProps } from '../results/ResultHero';
+import type { ResultShare } from '../results/resultRecord';
+import { C } from '@/ui/tokens';
+import { matchStats, type PartyMatchState, winner } from './matchRules';
+import { type PartyTeams, teamOf } from './partySetup';
+
+interface MatchResult {
+  share: ResultShare;
+  hero: ResultHeroProps;
+}
+
+/** A finished match, told on the result screen and to friends. */
+export function matchResult(match: PartyMatchState, names: PartyTeams, gameId: string, label: string): MatchResult {
+  const won = winner(match);
+  const best = typeof won === 'number' ? teamOf(names, won) : null;
+  const { teams, mvp } = matchStats(match);
+  const star = mvp === null ? null : { ...teamOf(names, mvp), ...teams[mvp]! };
+  const places = teams.toSorted((a, b) => b.points - a.points);
+
+  const share: ResultShare = {
+    gameId,
+    gameName: label,
+    emoji: '🎉',
+    headline: best ? `${best.name} wins` : "It's a tie!",
+    podium: places.slice(0, 3).map(({ team, points }) => ({ name: teamOf(names, team).name, score: `${points} pts` })),
+    ...(star && {
+      sub: `MVP ${star.name} · ${star.points} pts`,
+      stats: [
+        { label: 'Best streak', value: star.bestStreak },
+        { label: 'Correct', value: star.got },
+      ],
+    }),
+  };
+  const ranks = places.map(({ team, points, got, doubles }): HeroRank => {
+    const { name, emoji } = teamOf(names, team);
+    return { id: String(team), rank: 1 + places.findIndex((place) => place.points === points), name: `${emoji} ${name}`, score: String(points), tag: `${got} got${doubles > 0 ? ' · ×2' : ''}` };
+  });
+  const hero: ResultHeroProps = {
+    share,
+    accent: C.yellow,
+    tagline: `${label} · pass the phone`,
+    emoji: best ? '🏆' : '🤝',
+    kicker: `${label.toUpperCase()} · FINAL`,
+    big: best ? 'WINNER' : 'DRAW',
+    outcome: best ? 'win' : 'draw',
+    headline: best ? `${best.emoji} ${best.name} wins` : "It's a tie!",
+    sub: star ? `👑 MVP: ${star.emoji} ${star.name}` : '🤝 MVP: everyone. Perfectly balanced.',
+    ranks,
+    ...(star && {
+      stats: [
+        { label: 'Best streak', value: star.bestStreak, icon: 'fire' },
+        { label: 'Correct', value: star.got, icon: 'check' },
+        { label: 'MVP points', value: star.points, icon: 'zap' },
+      ],
+    }),
+  };
+  return { share, hero };
+}

@@ -1,0 +1,69 @@
+import { isRecord } from '@/core/records/readers';
+import { readJson, writeJson } from '@/core/storedJson';
+import { C } from '@/ui/tokens';
+import type { GameSpec } from '../catalogue/spec/GameSpec';
+import { AVATARS, clip } from '../roster/rosterRules';
+import { normalizeSettings, type PartySettings } from './matchSettings';
+
+/** Four places, also when fewer teams play: a team that comes back finds its name. */
+export interface PartyTeams {
+  names: readonly string[];
+  emojis: readonly string[];
+}
+
+export interface PartySetup {
+  settings: PartySettings;
+  teams: PartyTeams;
+}
+
+export const MAX_TEAMS = 4;
+export const TEAM_NAME_MAX = 14;
+export const DEFAULT_TEAM_NAMES = ['MASALA', 'TADKA', 'CHUTNEY', 'ACHAAR'] as const;
+export const DEFAULT_TEAM_EMOJIS = ['🌶️', '🔥', '🌿', '🥭'] as const;
+export const TEAM_COLORS = [C.orange, C.green, C.blue, C.purple] as const;
+export const EMOJI_CHOICES = AVATARS.slice(0, 16);
+
+/** One set-up for all games of this kind. */
+const KEY = 'qz.party.setup.v1';
+
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+
+export function normalizeTeams(value: unknown): PartyTeams {
+  const { names, emojis } = isRecord(value) ? value : {};
+  return {
+    names: DEFAULT_TEAM_NAMES.map((otherwise, i) => {
+      const name = listOf(names)[i];
+      return (typeof name === 'string' && clip(name.replace(/\s+/g, ' ').trim(), TEAM_NAME_MAX)) || otherwise;
+    }),
+    emojis: DEFAULT_TEAM_EMOJIS.map((otherwise, i) => {
+      const emoji = listOf(emojis)[i];
+      return typeof emoji === 'string' && emoji.trim() && emoji.length <= 8 ? emoji : otherwise;
+    }),
+  };
+}
+
+export function loadSetup(spec: Pick<GameSpec, 'rounds' | 'roundSeconds'>): PartySetup {
+  const stored = readJson(KEY);
+  const saved = isRecord(stored) ? stored : {};
+  return { settings: normalizeSettings(spec, saved.settings), teams: normalizeTeams(saved.teams) };
+}
+
+export const saveSetup = (setup: PartySetup): void => void writeJson(KEY, setup);
+
+/** The same set-up with a name for every team. */
+export const withNames = ({ settings, teams }: PartySetup): PartySetup => ({
+  settings,
+  teams: { ...teams, names: teams.names.map((name, i) => name.trim() || `TEAM ${i + 1}`) },
+});
+
+export interface Team {
+  name: string;
+  emoji: string;
+  color: string;
+}
+
+export const teamOf = ({ names, emojis }: PartyTeams, i: number): Team => ({
+  name: names[i]?.trim() || `TEAM ${i + 1}`,
+  emoji: emojis[i]?.trim() || '🎉',
+  color: TEAM_COLORS[i % TEAM_COLORS.length]!,
+});
