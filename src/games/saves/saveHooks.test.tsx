@@ -41,7 +41,7 @@ test('the phone remembers a room while it is on screen, and tells how it was lef
   const heard: unknown[] = [];
   const release = onRoomOnScreen((room, reason) => heard.push(room?.code ?? reason));
   const visit = (code: string, active = true, title = 'Ludo') => ({ code, active, title });
-  const room = await renderHook(({ code, active, title }) => useRoomPresence('ludo', code, title, active, '🎲'), { initialProps: visit('AB2CDE') });
+  const room = await renderHook(({ code, active, title }: ReturnType<typeof visit>) => useRoomPresence('ludo', code, title, active, '🎲'), { initialProps: visit('AB2CDE') });
   expect(activeRoom()?.code).toBe('AB2CDE');
   await room.rerender(visit('ZZ2ZZZ'));
   await room.rerender(visit('ZZ2ZZZ', false));

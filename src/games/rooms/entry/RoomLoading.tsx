@@ -13,7 +13,7 @@ interface RoomLoadingProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A lobby's shape until the room shows itself. */
+/** A lobby's shape until the room shows itself. The dark one stands on a room's backdrop. */
 export function RoomLoading({ paddingTop = 0, code, tone = 'dark', slots = 4, style }: RoomLoadingProps) {
   const colours = useColors();
   const dark = tone === 'dark';
@@ -25,7 +25,7 @@ export function RoomLoading({ paddingTop = 0, code, tone = 'dark', slots = 4, st
       accessible
       accessibilityRole="progressbar"
       accessibilityLabel={code ? `Joining room ${code}` : 'Joining room'}
-      style={[styles.page, dark && styles.dark, { paddingTop: paddingTop + 16 }, style]}
+      style={[styles.page, { paddingTop: paddingTop + 16 }, style]}
     >
       <View style={[styles.card, styles.head, card]}>
         <Skeleton w={96} h={12} />
@@ -55,7 +55,6 @@ export function RoomLoading({ paddingTop = 0, code, tone = 'dark', slots = 4, st
 
 const styles = StyleSheet.create({
   page: { flex: 1, gap: 16, paddingHorizontal: 16 },
-  dark: { backgroundColor: G.bgBottom },
   card: { gap: 14, padding: 16, borderRadius: GR.card, borderWidth: 1 },
   head: { alignItems: 'center' },
   code: { ...GT.code, fontFamily: F.display, fontSize: 36, letterSpacing: 8 },

@@ -1,6 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
 import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RoomBackdrop } from '../lobby/RoomBackdrop';
 import { RoomClosed } from './RoomClosed';
 import { RoomLoading } from './RoomLoading';
 import { useRoomGate } from './useRoomGate';
@@ -20,9 +22,18 @@ export function withRoomGate<Props extends object>(game: string, Screen: Compone
     const { top } = useSafeAreaInsets();
     const gate = useRoomGate(game, code);
     if (gate.state === 'closed') return <RoomClosed code={code ?? ''} winner={gate.winner} ended={gate.ended} />;
-    if (gate.state === 'checking') return <RoomLoading code={code ?? undefined} paddingTop={top + HEAD} />;
+    if (gate.state === 'checking') {
+      return (
+        <View style={styles.page}>
+          <RoomBackdrop />
+          <RoomLoading code={code ?? undefined} paddingTop={top + HEAD} />
+        </View>
+      );
+    }
     return <Screen {...props} />;
   }
   RoomGate.displayName = `RoomGate(${Screen.displayName || Screen.name || game})`;
   return RoomGate;
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
