@@ -13,7 +13,7 @@ import { challengeView } from '../catalogue/challenge';
 import { PLAY_TAB_ROUTE } from '../catalogue/gameRoute';
 import { Aurora } from '@/games/shell/Aurora';
 import { replaceByBoard } from './boardScreen';
-import { hasBoard } from './lastStandings';
+import { useHasBoard } from './lastStandings';
 
 const PLAY = PLAY_TAB_ROUTE as Href;
 
@@ -23,6 +23,7 @@ export function Challenge() {
   const { game, s, u } = useLocalSearchParams<Record<'game' | 's' | 'u', string>>();
   const { gameId, known, route, name, line, leaderboard } = challengeView(game, s, u);
   const here = known && hasScreen(route);
+  const board = useHasBoard(gameId);
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
       <Aurora palette="fire" />
@@ -43,7 +44,7 @@ export function Challenge() {
           ) : (
             <Button3D size="lg" label="Find a game ▶" onPress={() => router.replace(PLAY)} />
           )}
-          {here && leaderboard && hasBoard(gameId) && <Button3D tone="white" label="See leaderboard 🏆" onPress={() => replaceByBoard(gameId)} />}
+          {here && leaderboard && board && <Button3D tone="white" label="See leaderboard 🏆" onPress={() => replaceByBoard(gameId)} />}
           <Button3D tone="dark" label="Not now" onPress={() => goBack(PLAY)} />
         </View>
       </View>

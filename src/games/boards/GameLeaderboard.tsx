@@ -9,7 +9,7 @@ import { challengeGameName } from '../catalogue/challenge';
 import { gameRoute, PLAY_TAB_ROUTE } from '../catalogue/gameRoute';
 import { boardIdOf } from './boardRules';
 import { GameBoard } from './GameBoard';
-import { lastStandings } from './lastStandings';
+import { useLastStandings } from './lastStandings';
 
 /** The board of one game, as a screen. */
 export function GameLeaderboard() {
@@ -17,6 +17,7 @@ export function GameLeaderboard() {
   const top = useHeaderSpace();
   const { game } = useLocalSearchParams<{ game: string }>();
   const gameId = boardIdOf(game);
+  const standings = useLastStandings(gameId);
   const screen = gameRoute(gameId);
   useNavContent('leaderboard', true, true);
   return (
@@ -25,7 +26,7 @@ export function GameLeaderboard() {
       <GameBoard
         key={gameId}
         gameId={gameId}
-        standings={lastStandings(gameId)}
+        standings={standings}
         contentTop={top + 8}
         onPlay={hasScreen(screen) ? () => router.replace(screen as Href) : undefined}
       />

@@ -113,23 +113,25 @@ function TierBand({ league }: { league: WeeklyLeague | undefined }) {
   return (
     <View style={[styles.band, { borderColor: color }]}>
       <View style={[styles.tint, { backgroundColor: color + TINT }]} />
-      <LeagueBadge tier={tier} size={64} />
-      <View style={styles.words}>
-        <Text {...fitOne(0.7)} accessibilityRole="header" style={styles.title}>
-          {label} League
-        </Text>
-        <Text {...dense} style={styles.line}>
-          {league ? `Resets Mon 12:00 AM · ${league.daysLeft} ${league.daysLeft === 1 ? 'day' : 'days'} left` : 'Loading'}
-        </Text>
-        <Text {...fitOne(0.75)} style={styles.line}>
-          Top 7 move up · bottom 5 move down
-        </Text>
-        {outcome !== '' && outcome !== 'stay' && (
-          <Text {...dense} style={[styles.line, outcome === 'promoted' ? styles.up : styles.down]}>
-            Last week: {outcome === 'promoted' ? 'promoted' : 'demoted'}
+      <View style={styles.tier}>
+        <LeagueBadge tier={tier} size={64} />
+        <View style={styles.words}>
+          <Text {...fitOne(0.7)} accessibilityRole="header" style={styles.title}>
+            {label} League
           </Text>
-        )}
+          <Text {...dense} style={styles.line}>
+            {league ? `Resets Mon 12:00 AM · ${league.daysLeft} ${league.daysLeft === 1 ? 'day' : 'days'} left` : 'Loading'}
+          </Text>
+          {outcome !== '' && outcome !== 'stay' && (
+            <Text {...dense} style={[styles.line, outcome === 'promoted' ? styles.up : styles.down]}>
+              Last week: {outcome === 'promoted' ? 'promoted' : 'demoted'}
+            </Text>
+          )}
+        </View>
       </View>
+      <Text {...dense} style={[styles.line, styles.rule]}>
+        Top 7 move up · bottom 5 move down
+      </Text>
     </View>
   );
 }
@@ -149,11 +151,13 @@ function OwnStanding({ mine, above }: { mine: Member; above: Member | undefined 
 
 const useStyles = makeStyles((c) => ({
   head: { gap: 12 },
-  band: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 14, overflow: 'hidden', borderWidth: 2, borderRadius: radius.lg, backgroundColor: c.surface },
+  band: { overflow: 'hidden', borderWidth: 2, borderRadius: radius.lg, backgroundColor: c.surface },
+  tier: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 14, paddingVertical: 12 },
   tint: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   words: { flex: 1, gap: 2 },
   title: { fontFamily: F.display, fontSize: 24, lineHeight: 30, letterSpacing: -0.5, color: c.text },
   line: { ...typo.caption, color: c.textMuted },
+  rule: { paddingHorizontal: 14, paddingVertical: 8, borderTopWidth: 1, borderColor: c.divider, textAlign: 'center' },
   up: { fontFamily: F.heavy, color: c.success },
   down: { fontFamily: F.heavy, color: c.danger },
   zone: { ...typo.overline, paddingTop: 8, paddingBottom: 10, textAlign: 'center', textTransform: 'uppercase', letterSpacing: 1.4, color: c.textMuted },

@@ -1,3 +1,4 @@
+import { create } from 'zustand';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { boardIdOf, boardMetric } from './boardRules';
 
@@ -6,19 +7,27 @@ export interface StandingRow {
   id: string;
   rank: number;
   name: string;
-  me: boolean;
+  me?: boolean;
   score: number | string;
 }
 
-let last: { gameId: string; rows: readonly StandingRow[] } | null = null;
-onSignOutReset(() => (last = null));
+interface Finished {
+  gameId: string;
+  rows: readonly StandingRow[];
+}
+
+const useFinished = create<{ last: Finished | null }>()(() => ({ last: null }));
+onSignOutReset(() => useFinished.setState({ last: null }));
 
 /** For games that rank rooms, not scores: their board shows how the last room finished. */
-export const keepStandings = (gameId: string, rows: readonly StandingRow[]): void => {
-  last = { gameId: boardIdOf(gameId), rows };
-};
+export const keepStandings = (gameId: string, rows: readonly StandingRow[]): void => useFinished.setState({ last: { gameId: boardIdOf(gameId), rows } });
 
-export const lastStandings = (gameId: string): readonly StandingRow[] => (last?.gameId === boardIdOf(gameId) ? last.rows : []);
+const NONE: readonly StandingRow[] = [];
+export const useLastStandings = (gameId: string): readonly StandingRow[] =>
+  useFinished(({ last }) => (last?.gameId === boardIdOf(gameId) ? last.rows : NONE));
 
 /** Whether a game's board has anything to show: a link to an empty one is left out. */
-export const hasBoard = (gameId: string): boolean => boardMetric(boardIdOf(gameId)).kind !== 'none' || lastStandings(gameId).length > 0;
+export function useHasBoard(gameId: string): boolean {
+  const standings = useLastStandings(gameId);
+  return boardMetric(boardIdOf(gameId)).kind !== 'none' || standings.length > 0;
+}

@@ -14,7 +14,7 @@ import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { openBoard } from '../boards/boardScreen';
 import { challengeLink } from '../boards/challengeLink';
-import { hasBoard } from '../boards/lastStandings';
+import { useHasBoard } from '../boards/lastStandings';
 import { MiniBoard } from '../boards/MiniBoard';
 import { wantsMiniBoard } from '../boards/wantsMiniBoard';
 import { challengeGameName } from '../catalogue/challenge';
@@ -71,6 +71,7 @@ export function ResultActions({
   style,
 }: ResultActionsProps) {
   const user = useMeLite()?.username ?? null;
+  const hasBoard = useHasBoard(result?.gameId ?? '');
   const { open, sheet } = useSharePane(result);
   const { onPrimary } = useColors();
 
@@ -89,7 +90,7 @@ export function ResultActions({
           ] satisfies ActionTile[])),
       ...(social
         ? ([
-            ...(hasBoard(shared.gameId)
+            ...(hasBoard
               ? [{ icon: 'trophy', label: 'Leaderboard', a11y: 'Open the leaderboard', on: () => openBoard(shared.gameId) } as const]
               : []),
             { icon: 'people', label: 'Challenge', a11y: 'Challenge a friend', on: challenge },

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Aurora } from '@/games/shell/Aurora';
 import { FocusScreen } from '@/ui/activity';
 import { C } from '@/ui/tokens';
+import { keepStandings } from '../boards/lastStandings';
 import { ResultActions, type ResultActionsProps } from './ResultActions';
 import { ResultHero, type ResultHeroProps } from './ResultHero';
 
@@ -17,6 +18,11 @@ export function ResultScreen({ hero, actions }: ResultScreenProps) {
   const { top, bottom } = useSafeAreaInsets();
   const [height, setHeight] = useState<number>();
   const share = hero.share ?? null;
+  const { ranks } = hero;
+  const standsFor = share?.privacy === 'private' ? undefined : share?.gameId;
+  useEffect(() => {
+    if (standsFor && ranks?.length) keepStandings(standsFor, ranks);
+  }, [standsFor, ranks]);
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
       <Aurora palette={hero.outcome === 'lose' ? 'night' : 'brand'} />

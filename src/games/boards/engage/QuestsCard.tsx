@@ -5,6 +5,7 @@ import { QZIcon } from '@/art/QZIcon';
 import { UIGlyph } from '@/art/UIGlyph';
 import { type DailyQuests, Engage } from '@/core/play/engage';
 import { failureText } from '@/core/failureText';
+import { hype } from '@/games/shell/voice/hype';
 import { celebrate } from '@/motion/Confetti';
 import { spokenAsOne } from '@/motion/spokenAsOne';
 import { useCalm } from '@/ui/calm';
@@ -99,6 +100,7 @@ function Chest({ chest: { xp, ready, claimed }, onClaimed }: { chest: DailyQuest
       haptic.party();
       sfx.play('coin');
       setTimeout(() => sfx.play('levelUp'), SECOND_CUE_MS);
+      hype.play('win');
       celebrate({ count: 90 });
       toast.ok(`Chest opened! +${reward.xp} XP${reward.freeze ? ' · +1 streak freeze' : ''}`);
       onClaimed();
