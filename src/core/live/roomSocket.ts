@@ -1,5 +1,5 @@
 import { appState } from '@/platform/appState';
-import { onNetworkKind } from '@/platform/network';
+import { type NetworkKind, onNetworkKind } from '@/platform/network';
 import { parseJson } from '../parseJson';
 import { isRecord, type Raw } from '../records/readers';
 import { liveSocket } from '../rest/request';
@@ -69,7 +69,7 @@ export function connectRoomSocket(path: string, slot: SocketSlot, handlers: Room
   let underWay = false;
   let parked = false;
   let shut = false;
-  let offline = false;
+  let network: NetworkKind | null = null;
   let attempt = 0;
   let failures = 0;
   let opened = false;
@@ -186,12 +186,13 @@ export function connectRoomSocket(path: string, slot: SocketSlot, handlers: Room
     }),
     // Waiting out a long pause would keep somebody from their friends who is back already.
     onNetworkKind((kind) => {
+      const before = network;
+      network = kind;
+      // Browsers also report that the same network got slower.
+      if (kind === before || shut || parked) return;
       const socket = slot.current;
-      const wasOffline = offline;
-      offline = kind === 'none';
-      if (shut || parked) return;
-      if (socket?.readyState === OPEN && !(wasOffline && !offline)) probe(socket);
-      else if (!offline) connectAfresh();
+      if (socket?.readyState === OPEN && before !== 'none') probe(socket);
+      else if (kind !== 'none') connectAfresh();
     }),
   ];
 
