@@ -29,7 +29,7 @@ export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   'giveaway/[id]': undefined,
   groups: undefined,
   'incoming/[code]': undefined,
-  'minigames/[game]': undefined,
+  'play-search': undefined,
   'play-section/[section]': undefined,
   'post/[id]': POST_DETAIL_OPTIONS,
   'product/[id]': undefined,

@@ -3,6 +3,7 @@ import { storage } from '@/platform/storage';
 import { COUPLES_TILES } from '../couplesTiles';
 import { setPlayableGames } from '../playable';
 import { SECTIONS, sectionGames } from '../sections';
+import { matchedPart } from './matchedPart';
 import { loadRecentSearches, withSearch } from './recentSearches';
 import { POPULAR } from './searchAliases';
 import { searchGames, searchIndex } from './searchIndex';
@@ -75,3 +76,9 @@ test('what was searched before is offered again, whatever the storage holds', ()
   expect(stored(JSON.stringify(Array.from({ length: 12 }, String)))).toHaveLength(8);
   expect(withSearch(['Ludo', 'chai'], ' ludo ')).toEqual(['ludo', 'chai']);
 });
+
+test.each([
+  ['Draw & Guess', 'GUESS', ['Draw & ', 'Guess', '']],
+  ['Telugu Song Guess', 'telugu songs', ['', 'Telugu', ' Song Guess']],
+  ['Ludo', 'luddo', ['Ludo', '', '']],
+])('in %s “%s” is marked', (name, query, parts) => expect(matchedPart(name, query)).toEqual(parts));

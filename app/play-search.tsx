@@ -1,0 +1,2 @@
+export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';
+export { PlaySearch as default } from '@/games/play/PlaySearch';
