@@ -1,11 +1,12 @@
 import { useLocalSearchParams } from 'expo-router';
-import { type ComponentRef, useRef, useState } from 'react';
+import { type ComponentRef, useRef, useState, useSyncExternalStore } from 'react';
 import { Text, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cardDismissed } from '@/compose/cardDismissed';
 import { collapseToggleLines } from '@/core/chat/chatPrivacy';
 import { pushMoment } from '@/core/push/push';
 import type { OwnProfile } from '@/core/records/profile';
+import { getNetHealth, subscribeNetHealth } from '@/core/rest/netHealth';
 import { useSession } from '@/core/session/SessionProvider';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
@@ -113,6 +114,8 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
   const typing = usePeerTyping(peerId) && canMessage;
   const { renderScrollComponent, dock, composerPadding } = useChatKeyboard();
   const { bottom } = useSafeAreaInsets();
+  // The app says so itself when the whole phone is.
+  const phoneOffline = useSyncExternalStore(subscribeNetHealth, getNetHealth) !== 'ok';
 
   return (
     <FocusScreen style={styles.screen}>
@@ -125,7 +128,7 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
         </DmHeader>
       )}
       <ProtectedNote kind="dm" id={peerId} name={name} />
-      {thread.offline && (
+      {thread.offline && !phoneOffline && (
         <Text role="status" style={styles.offline}>
           Reconnecting… new messages will show up when you&apos;re back online.
         </Text>
