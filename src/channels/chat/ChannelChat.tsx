@@ -30,6 +30,7 @@ import { ChannelJoinBar } from './ChannelJoinBar';
 import { ClosedChannel } from './ClosedChannel';
 import { Composer } from './Composer';
 import { CourtStrip } from './CourtStrip';
+import { InviteFirst } from './InviteFirst';
 import { JumpToUnread } from './JumpToUnread';
 import { MessageRow } from './MessageRow';
 import { TypingDots } from './TypingDots';
@@ -144,6 +145,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
           newer={detached ? { loading: loading === 'newer', load: chat.loadNewer } : null}
           typing={
             <>
+              <InviteFirst ch={channel} />
               <DisappearingNote kind="channel" id={id} />
               {live.typing !== null && <TypingDots />}
             </>
