@@ -1,2 +1,2 @@
-export { RouteErrorScreen as ErrorBoundary } from '@/shell/RouteErrorScreen';
-export { RemovedGame as default } from '@/games/play/grid/RemovedGame';
+export { GameErrorBoundary as ErrorBoundary } from '@/games/shell/GameErrorBoundary';
+export { MiniGame as default } from '@/shell/MiniGame';

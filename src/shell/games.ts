@@ -2,7 +2,8 @@ import { boardPages } from '@/games/boards/boardPages';
 import type { Game } from '@/games/catalogue/Game';
 import { game as guess } from '@/games/guess/game';
 import { game as passThePhone } from '@/games/pass-the-phone/game';
+import { game as quick } from '@/games/quick/game';
 import { saves } from '@/games/saves/savedKeys';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [boardPages, guess, passThePhone, saves];
+export const GAMES: readonly Game[] = [boardPages, guess, passThePhone, quick, saves];

@@ -34,10 +34,11 @@ const each = <T>(table: Record<string, T>, draw: (row: T, name: string) => Omit<
 
 const one = (family: string, file: string, svg: string, limit: number): Picture => ({ family, file, frames: [svg], limit });
 
+const CHAI_CHASE = ['cup', 'cold', 'chilli', 'sly', 'hot'];
 const RESULT_POSES = ['champ', 'veera', 'comeback', 'cheeky', 'hasya', 'adbhuta', 'shringara', 'karuna', 'raudra', 'bhayanaka'];
 
 const drawn = (file: string, size: number): string =>
-  readFileSync(path.join(import.meta.dirname, 'mascot', file), 'utf8').replace(/width="\d+" height="\d+"/, `width="${size}" height="${size}"`);
+  readFileSync(path.join(import.meta.dirname, file), 'utf8').replace(/width="\d+" height="\d+"/, `width="${size}" height="${size}"`);
 
 const moving = (file: string, id: MascotId): Omit<Picture, 'family'> => {
   const { looks, frameMs } = movingFace(id);
@@ -48,7 +49,8 @@ export const pictures = (): Picture[] => [
   ...each(MOODS, (look, name) => ({ file: `brand/rasa/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'moods'),
   ...each(POSES, (look, name) => ({ file: `brand/profile/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'moods'),
   ...each(GREETINGS, (look, name) => ({ file: `brand/auth/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'scenes'),
-  ...RESULT_POSES.map((pose) => one('results', `brand/share/${pose}.webp`, drawn(`poses/${pose}.svg`, RESULT), 50)),
+  ...RESULT_POSES.map((pose) => one('results', `brand/share/${pose}.webp`, drawn(`mascot/poses/${pose}.svg`, RESULT), 50)),
+  ...CHAI_CHASE.map((piece) => one('chai chase', `games/chase/${piece}.webp`, drawn(`games/chase/${piece}.svg`, 240), 20)),
   one('scenes', 'brand/auth/squad-welcome.webp', drawSquad(1200), 120),
   one('scenes', 'art/roast-match.webp', drawMatch(432), 40),
   one('scenes', 'art/default-cover.webp', drawFigure(COVER, 360), 40),

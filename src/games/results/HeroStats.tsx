@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
 import { fitLines, fitOne } from '@/ui/fitText';
@@ -8,16 +9,18 @@ export interface HeroStat {
   label: string;
   value: number | string;
   icon: IconName;
+  /** A drawing in place of the icon. */
+  art?: ReactNode;
 }
 
 /** The numbers behind a result, side by side. */
 export function HeroStats({ stats, accent }: { stats: readonly HeroStat[]; accent: string }) {
   return (
     <View style={styles.strip}>
-      {stats.map(({ label, value, icon }, i) => (
+      {stats.map(({ label, value, icon, art }, i) => (
         <View key={label} accessible accessibilityLabel={`${label}: ${fmtScore(value)}`} style={[styles.stat, i > 0 && styles.next]}>
           <View style={styles.top}>
-            <Icon name={icon} size={14} color={accent} weight="fill" />
+            {art ?? <Icon name={icon} size={14} color={accent} weight="fill" />}
             <Text {...fitOne(0.6)} style={styles.value}>
               {fmtScore(value)}
             </Text>

@@ -1,0 +1,48 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button3D } from '@/ui/Button3D';
+import { fitLines, fitOne } from '@/ui/fitText';
+import { C, F, radius } from '@/ui/tokens';
+import { fmtScore } from '../results/fmtScore';
+import { PoseHero } from '../results/PoseHero';
+
+interface MiniHandOverProps {
+  /** The one who plays next, from 1. */
+  player: number;
+  /** Of those who have played. */
+  scores: readonly number[];
+  accent: string;
+  onReady: () => void;
+}
+
+/** The phone goes round. */
+export function MiniHandOver({ player, scores, accent, onReady }: MiniHandOverProps) {
+  const { bottom } = useSafeAreaInsets();
+  const top = Math.max(...scores);
+  return (
+    <View style={[styles.page, { paddingBottom: bottom + 12 }]}>
+      <View style={styles.middle}>
+        <PoseHero pose="cheeky" size={150} color={accent} />
+        <View style={[styles.pill, { backgroundColor: accent }]}>
+          <Text {...fitOne()} style={styles.turn}>
+            {`PLAYER ${player}’S TURN`}
+          </Text>
+        </View>
+        <Text {...fitLines(2)} role="heading" style={styles.title}>
+          {`Give the phone to player ${player}`}
+        </Text>
+        <Text style={styles.line}>{top > 0 ? `${fmtScore(top)} to beat. No pressure.` : 'Nothing to beat yet. Lucky you.'}</Text>
+      </View>
+      <Button3D label="Ready" size="lg" onPress={onReady} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: 16 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10 },
+  pill: { paddingHorizontal: 18, paddingVertical: 8, borderRadius: radius.pill },
+  turn: { fontFamily: F.display, fontSize: 18, color: C.ink },
+  title: { fontFamily: F.display, fontSize: 28, lineHeight: 33, letterSpacing: -0.6, textAlign: 'center', color: C.white },
+  line: { fontFamily: F.semi, fontSize: 15, textAlign: 'center', color: 'rgba(255,255,255,0.75)' },
+});

@@ -1,0 +1,74 @@
+import { accentFor, lighter } from '../results/brandFor';
+import type { HeroRank } from '../results/heroRanks';
+import { ResultChip } from '../results/ResultChip';
+import type { ResultShare } from '../results/resultRecord';
+import { ResultScreen } from '../results/ResultScreen';
+import { soloHeadline } from '../results/soloHeadline';
+import { statIcon } from '../results/statIcon';
+import { GameIllustration } from '../play/art/GameIllustration';
+import { MINI_DIFFICULTIES, type MiniDifficulty, type MiniGame } from './miniGames';
+import { beatNextLine, bestOutcome, effectiveBest } from './miniOutcome';
+import type { MiniSkin, MiniStat } from './miniRound';
+import { mvp } from './miniScore';
+
+interface MiniResultProps {
+  game: MiniGame;
+  skin: MiniSkin;
+  difficulty: MiniDifficulty;
+  scores: readonly number[];
+  stats: readonly MiniStat[];
+  best: number;
+  boardBest: number | null;
+  award: number | null;
+  onAgain: () => void;
+}
+
+const placesOf = (scores: readonly number[]): HeroRank[] =>
+  scores
+    .map((score, i) => ({ id: `player-${i + 1}`, name: `Player ${i + 1}`, score: String(score), rank: 1 + scores.filter((other) => other > score).length }))
+    .toSorted((a, b) => a.rank - b.rank);
+
+export function MiniResult({ game, skin, difficulty, scores, stats, best, boardBest, award, onAgain }: MiniResultProps) {
+  const solo = scores.length === 1;
+  const score = scores[0] ?? 0;
+  const beaten = solo ? effectiveBest(best, boardBest) : null;
+  const outcome = bestOutcome(score, beaten);
+  const winner = mvp(scores);
+  const headline = solo
+    ? (skin.headline?.(score) ?? soloHeadline(score, beaten, outcome === 'new', outcome === 'first'))
+    : winner === 'tie'
+      ? 'A tie. Nobody sleeps tonight'
+      : `Player ${Number(winner) + 1} takes it`;
+  const level = MINI_DIFFICULTIES.find(({ id }) => id === difficulty)!.label;
+  const accent = skin.accent ?? lighter(accentFor(game.id));
+
+  const share: ResultShare = {
+    gameId: game.id,
+    gameName: game.name,
+    emoji: game.emoji,
+    score: solo ? score : Math.max(...scores),
+    ...(beaten !== null && { best: beaten }),
+    newBest: outcome === 'new',
+    ...(!solo && { players: scores.length }),
+    headline,
+    stats,
+    ...skin.share?.(score, stats),
+  };
+  const Extra = skin.result;
+  return (
+    <ResultScreen
+      hero={{
+        share,
+        accent,
+        kicker: `${game.name} · ${level}`,
+        headline,
+        sub: solo ? beatNextLine(level, score, beaten) : undefined,
+        ...(solo ? { value: score, valueLabel: 'Points', art: skin.icon ?? <GameIllustration id={game.id} emoji={game.emoji} size={64} /> } : { ranks: placesOf(scores) }),
+        stats: stats.slice(0, 4).map(({ label, value }) => ({ label, value, icon: statIcon(label), art: skin.statArt?.(label) })),
+        chips: !!award && <ResultChip icon="zap" label={`+${award} XP`} color="#FFC21A" />,
+        children: Extra && <Extra score={score} stats={stats} />,
+      }}
+      actions={{ onPlayAgain: onAgain, social: skin.extras !== false, challengeText: skin.challenge?.(score, stats) }}
+    />
+  );
+}

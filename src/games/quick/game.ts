@@ -1,0 +1,7 @@
+import type { Game } from '../catalogue/Game';
+
+export const game: Game = {
+  ids: ['chai-chase'],
+  screens: ['minigames/[game]'],
+  stored: ['qz.games.bests', 'qz.games.achievements', 'qz.mini.'],
+};
