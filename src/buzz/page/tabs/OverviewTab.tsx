@@ -10,7 +10,7 @@ import { overviewSections } from '../overviewSections';
 import { PageRow } from '../PageRow';
 import { feedRows } from '../pageRows';
 import { changePost } from '../pageWishes';
-import { RelatedEvents } from '../related/RelatedEvents';
+import { BuzzRelatedPlay } from '../related/BuzzRelatedPlay';
 import { OwnReviewSheet } from '../reviews/OwnReviewSheet';
 import { reloadReviews, warmReviews } from '../reviews/reviewLists';
 import type { TabProps } from './tabProps';
@@ -46,7 +46,7 @@ export function OverviewTab({ page, frame, onTab, onChanged }: TabProps) {
           void takes.refresh();
           reloadReviews(slug);
         }}
-        footer={transitionDone ? <RelatedEvents e={page.entity} /> : null}
+        footer={transitionDone ? <BuzzRelatedPlay e={page.entity} /> : null}
       />
       {rating && <OwnReviewSheet slug={slug} name={name} style={page.style} onClose={() => setRating(false)} onChanged={onChanged} />}
     </>
