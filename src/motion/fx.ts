@@ -5,13 +5,7 @@ import { C, F } from '@/ui/tokens';
 
 /** What text and touch effects share. */
 
-export const fxSpring = {
-  press: { mass: 1, stiffness: 500, damping: 40 },
-  pop: { mass: 1, stiffness: 300, damping: 18 },
-  jelly: { mass: 1, stiffness: 380, damping: 14 },
-  release: { mass: 1, stiffness: 260, damping: 22 },
-  drift: { mass: 1, stiffness: 120, damping: 20 },
-};
+export { fxSpring } from './springs';
 
 /** Milliseconds. */
 export const fxTime = {

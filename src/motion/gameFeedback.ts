@@ -1,6 +1,6 @@
 /** Small effects that games put around their own views. */
 export { Burst } from './feedback/Burst';
-export { ComboBanner } from './feedback/ComboBanner';
+export { ComboPraise as ComboBanner } from './feedback/ComboPraise';
 export { Flash } from './feedback/Flash';
 export { FlyText } from './feedback/FlyText';
 export { OptionFx } from './feedback/OptionFx';
@@ -12,7 +12,7 @@ export { WinHero } from './feedback/WinHero';
 export { comboWord } from './feedback/comboWord';
 export { popEnter, popEnterAt, popInAt, roundIn, roundInCalm } from './feedback/entrances';
 export { type OptionState, optionState } from './feedback/optionState';
-export { jSpring } from './feedback/spring';
+export { answerSpring as jSpring } from './springs';
 export { useHitShake } from './feedback/useHitShake';
 export { useScreenShake } from './feedback/useScreenShake';
 export { useSquashPop } from './feedback/useSquashPop';

@@ -5,13 +5,7 @@ import { C } from '@/ui/tokens';
 
 /** How games move, and what each of their moments feels and sounds like. */
 
-export const jSpring = {
-  juicy: { mass: 1, stiffness: 380, damping: 14 },
-  pop: { mass: 1, stiffness: 300, damping: 18 },
-  punch: { mass: 1, stiffness: 420, damping: 10 },
-  snap: { mass: 1, stiffness: 520, damping: 40 },
-  throw: { mass: 1, stiffness: 240, damping: 22 },
-};
+export { jSpring } from './springs';
 
 /** Milliseconds. */
 export const jTime = {

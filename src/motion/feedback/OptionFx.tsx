@@ -14,7 +14,7 @@ import { useTrigger } from '../useTrigger';
 import { BURST_COLORS, Burst } from './Burst';
 import { popInAt } from './entrances';
 import type { OptionState } from './optionState';
-import { jSpring } from './spring';
+import { answerSpring } from '../springs';
 import { steps } from './steps';
 
 interface OptionFxProps {
@@ -34,9 +34,9 @@ const hop = (squashed: number, stretched: number) =>
   withSequence(
     withTiming(squashed, { duration: 70 }),
     withTiming(stretched, { duration: 90 }),
-    withSpring(1, jSpring.jelly),
+    withSpring(1, answerSpring.jelly),
   );
-const nod = () => withDelay(220, withSequence(withTiming(1.04, { duration: 120 }), withSpring(1, jSpring.settle)));
+const nod = () => withDelay(220, withSequence(withTiming(1.04, { duration: 120 }), withSpring(1, answerSpring.settle)));
 
 /** An answer option that hops when it was right, shakes when it was wrong and steps back when it wasn't asked. */
 export function OptionFx({ state, children, style, burstColors = BURST_COLORS, radius = 80, enterIndex }: OptionFxProps) {

@@ -1,7 +1,7 @@
 import { useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { useCalm } from '@/ui/calm';
 import { useTrigger } from '../useTrigger';
-import { jSpring } from './spring';
+import { answerSpring } from '../springs';
 
 const squash = { duration: 70 };
 const stretch = { duration: 90 };
@@ -13,8 +13,8 @@ export function useSquashPop(trigger: unknown, peak = 1.14) {
   const y = useSharedValue(1);
   useTrigger(trigger, () => {
     if (calm) return;
-    x.set(withSequence(withTiming(1.08, squash), withTiming(0.94 * peak, stretch), withSpring(1, jSpring.jelly)));
-    y.set(withSequence(withTiming(0.9, squash), withTiming(peak, stretch), withSpring(1, jSpring.jelly)));
+    x.set(withSequence(withTiming(1.08, squash), withTiming(0.94 * peak, stretch), withSpring(1, answerSpring.jelly)));
+    y.set(withSequence(withTiming(0.9, squash), withTiming(peak, stretch), withSpring(1, answerSpring.jelly)));
   });
   return useAnimatedStyle(() => ({ transform: [{ scaleX: x.get() }, { scaleY: y.get() }] }));
 }

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { C } from '@/ui/tokens';
-import { ComboBanner as Banner } from '../ComboBanner';
+import { ComboBanner } from '../ComboBanner';
 import { comboWord } from './comboWord';
 
-interface ComboBannerProps {
+interface ComboPraiseProps {
   combo: number;
   /** The first combo worth a banner. */
   from?: number;
@@ -18,11 +18,11 @@ function colorsOf(combo: number, tone: 'dark' | 'light') {
 }
 
 /** Praises a combo each time it has grown. */
-export function ComboBanner({ combo, from = 3, style, tone = 'dark' }: ComboBannerProps) {
+export function ComboPraise({ combo, from = 3, style, tone = 'dark' }: ComboPraiseProps) {
   const [{ last, shows }, setSeen] = useState({ last: combo, shows: 0 });
   if (combo !== last) setSeen({ last: combo, shows: combo > last && combo >= from ? shows + 1 : shows });
   return (
-    <Banner
+    <ComboBanner
       trigger={shows}
       text={`COMBO x${combo}`}
       sub={comboWord(combo)}
