@@ -13,7 +13,7 @@ function openWith(tables: string): Database {
   return db;
 }
 
-test('a database keeps its rows until the tables change, and is then put aside', () => {
+test('a database keeps its rows when tables are added or changed, and is put aside where they no longer fit', () => {
   const notes = 'create table notes (words text) strict;';
   const first = openWith(notes);
   first.run(sql`insert into notes values (${'kal pakka'})`);
@@ -25,7 +25,12 @@ test('a database keeps its rows until the tables change, and is then put aside',
   expect(again.all(sql`select * from notes`)).toHaveLength(1);
   again.close();
 
-  const changed = openWith(`${notes} create table more (x) ;`);
+  const grown = openWith("create table notes (words text, mood text not null default 'calm') strict; create table more (x); create index by_mood on notes (mood);");
+  expect(grown.all(sql`select * from notes, (select count(*) as others from more)`)).toEqual([{ words: 'kal pakka', mood: 'calm', others: 0 }]);
+  grown.close();
+  expect(existsSync(path.join(folder, 'deep/town.sqlite.old'))).toBe(false);
+
+  const changed = openWith('create table notes (words text, author text not null) strict;');
   expect(changed.all(sql`select * from notes`)).toEqual([]);
   changed.close();
   expect(existsSync(path.join(folder, 'deep/town.sqlite.old'))).toBe(true);

@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, renameSync } from 'node:fs';
 import path from 'node:path';
 import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
+import { adapt } from './adaptTables';
 
 type Value = SQLInputValue | boolean | undefined | readonly SQLInputValue[] | Sql;
 
@@ -44,13 +45,13 @@ export class Database {
     this.schema += schema;
   }
 
-  /** A file with other tables than today's is put aside, not lost. */
+  /** A file from before keeps its rows under today's tables; where they don't fit, it is put aside, not lost. */
   open(): void {
     const version = createHash('sha256').update(this.schema).digest().readInt32BE();
     if (this.file) mkdirSync(path.dirname(this.file), { recursive: true });
     let isNew = !this.file || !existsSync(this.file);
     let connection = new DatabaseSync(this.file ?? ':memory:');
-    if (!isNew && connection.prepare('pragma user_version').get()?.user_version !== version) {
+    if (!isNew && connection.prepare('pragma user_version').get()?.user_version !== version && !adapt(connection, this.schema, version)) {
       connection.close();
       for (const end of ['', '-wal', '-shm']) {
         if (existsSync(this.file + end)) renameSync(this.file + end, `${this.file}.old${end}`);
