@@ -5,7 +5,7 @@ const town = newTown();
 
 test('a week of the league: one plays her way up, another falls, and Monday tells both', async () => {
   const { ask } = town.server;
-  const play = (name: string, gameId: string, score: number) => ask(name, 'POST', '/v1/games/complete', { gameId, rounds: 1, score });
+  const play = (name: string, gameId: string, score: number) => ask(name, 'POST', '/v1/games/complete', { gameId, rounds: 2, score });
   const { members, daysLeft } = await ask('zoya', 'GET', '/v1/league');
   const last = members.at(-1).username;
 
@@ -15,7 +15,7 @@ test('a week of the league: one plays her way up, another falls, and Monday tell
 
   // Somebody else plays too, so that the place has to be fought for.
   await play('kabir', 'chai-chase', 50);
-  for (const game of ['chai-chase', 'beat-drop', 'quick-maths', 'chai-rush', 'word-hunt', 'chai-chase']) await play('zoya', game, 5000);
+  for (const game of ['chai-chase', 'beat-drop', 'quick-maths', 'chai-rush', 'word-hunt', 'chai-chase', 'beat-drop', 'quick-maths']) await play('zoya', game, 5000);
   await zoya.reload();
   await zoya.getByLabel(/^Your rank [1-7]\. Promotion zone/).waitFor();
 

@@ -89,11 +89,11 @@ export function fillPlays(db: Database, random: Random, residents: readonly { id
     for (const tier of LEAGUE_TIERS) {
       const players = random.shuffled(others.filter(({ id }) => tierOf(db, id) === tier));
       if (tier === 'gold') [...known.keys()].sort((a, b) => KNOWN_PLACES[a]! - KNOWN_PLACES[b]!).forEach((n) => players.splice(KNOWN_PLACES[n]!, 0, known[n]!));
-      const pace = 60 + 50 * (today - monday);
-      const gap = pace / (players.length + 4);
+      // Steeper towards the top: one evening passes a neighbour or three, not everybody.
+      const best = 120 + 130 * (today - monday);
       players.forEach(({ id }, i) => {
         const day = Math.max(monday, today - 1);
-        earn(db, { person: id, day, xp: Math.round(pace - i * gap) + random.below(Math.max(1, gap / 2)), at: sometime(day) });
+        earn(db, { person: id, day, xp: Math.round(best * (1 - i / (players.length + 4)) ** 1.6), at: sometime(day) });
       });
     }
   }
@@ -114,7 +114,7 @@ function playOn(db: Database, day: number): void {
     for (const { id } of random.shuffled(others).slice(0, 5 + random.below(4))) play(id, game, day, random.next());
   }
   for (const { id } of others) {
-    if (random.next() < 0.7) earn(db, { person: id, day, xp: 10 * (1 + random.below(8)), at: sometime(day) });
+    if (random.next() < 0.7) earn(db, { person: id, day, xp: 10 * (1 + random.below(15)), at: sometime(day) });
   }
 }
 
