@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
-import { ComboBanner } from '@/motion/feedback/ComboBanner';
+import { ComboPraise } from '@/motion/feedback/ComboPraise';
 import { FlyText } from '@/motion/feedback/FlyText';
 import { useSquashPop } from '@/motion/feedback/useSquashPop';
 import { useCalm } from '@/ui/calm';
@@ -54,7 +54,7 @@ export function ScorePill({ score, extra, combo = 0 }: ScorePillProps) {
           </Text>
         </View>
       )}
-      <ComboBanner combo={combo} from={3} style={styles.banner} />
+      <ComboPraise combo={combo} from={3} style={styles.banner} />
     </View>
   );
 }

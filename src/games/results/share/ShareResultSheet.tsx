@@ -72,7 +72,7 @@ function OpenSheet({ onClose, result, link, initialPane = 'main' }: Omit<ShareRe
   const running = useRef(false);
   const [seed] = useState(() => String(serverNow()));
   const preview = useRef<ComponentRef<typeof View>>(null);
-  const { getShot, offScreen } = useResultShots(preview, format);
+  const { getShot, isMounted, offScreen } = useResultShots(preview, format);
   const caption = captionText(result, link);
   const accent = lighter(brandFor(result).accent);
 
@@ -87,10 +87,13 @@ function OpenSheet({ onClose, result, link, initialPane = 'main' }: Omit<ShareRe
       try {
         shot = await getShot(f);
       } catch {
+        if (!isMounted()) return false;
         toast.info("Couldn't draw the card — sharing as text", '📝');
         shareText(caption).catch(() => {});
         return false;
       }
+      // Whoever put the card away has changed their mind.
+      if (!isMounted()) return false;
       await action(shot);
       if (done) toast.ok(done);
       return true;

@@ -9,7 +9,7 @@ const READY_CHECKS = 15;
 
 /** The pictures of a result: one for each format, made when it is first asked for. */
 export function useResultShots(preview: CaptureTarget, previewed: CardFormat) {
-  const { capture, putAway, offScreen } = useOffScreenCard(READY_CHECKS);
+  const { capture, putAway, isMounted, offScreen } = useOffScreenCard(READY_CHECKS);
   const shots = useRef<Partial<Record<CardFormat, CardShot>>>({});
 
   const getShot = async (format: CardFormat): Promise<CardShot> => {
@@ -18,7 +18,7 @@ export function useResultShots(preview: CaptureTarget, previewed: CardFormat) {
 
     let shot: CardShot | null = null;
     let failure: unknown = null;
-    for (let attempt = 1; attempt <= TRIES && !shot; attempt++) {
+    for (let attempt = 1; attempt <= TRIES && !shot && isMounted(); attempt++) {
       try {
         const taken = await capture(format, attempt);
         const bytes = await shotBytes(taken);
@@ -34,7 +34,7 @@ export function useResultShots(preview: CaptureTarget, previewed: CardFormat) {
     putAway();
 
     // The card on show is smaller, but it is there.
-    if (!shot && format === previewed) {
+    if (!shot && format === previewed && isMounted()) {
       try {
         const taken = await captureCard(preview, format);
         if (await shotLooksValid(taken)) shot = taken;
@@ -43,11 +43,11 @@ export function useResultShots(preview: CaptureTarget, previewed: CardFormat) {
         failure = error;
       }
     }
-    if (failure) reportError(failure, { source: shot ? 'share.capture.retry' : 'share.capture' });
+    if (failure && isMounted()) reportError(failure, { source: shot ? 'share.capture.retry' : 'share.capture' });
     if (!shot) throw failure instanceof Error ? failure : new Error('capture failed');
     shots.current[format] = shot;
     return shot;
   };
 
-  return { getShot, offScreen };
+  return { getShot, isMounted, offScreen };
 }

@@ -1,0 +1,73 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { onPhone } from '@/ui/onPhone';
+import type { MiniRoundProps } from './miniRound';
+import { MiniShell } from './MiniShell';
+
+const mockAnswers: ((answer: object) => void)[] = [];
+const mockComplete = jest.fn((..._sent: unknown[]) => new Promise((resolve) => mockAnswers.push(resolve)));
+jest.mock('@/core/rest/Api', () => ({
+  ...jest.requireActual('@/core/rest/Api'),
+  Api: { gameComplete: (...sent: unknown[]) => mockComplete(...sent) },
+}));
+jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () => () => {} }));
+jest.mock('@/games/boards/MiniBoard', () => ({ MiniBoard: () => null }));
+
+let round: MiniRoundProps;
+function Round(props: MiniRoundProps) {
+  useEffect(() => {
+    round = props;
+  });
+  return null;
+}
+
+const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const COUNT_IN = 3100;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockComplete.mockClear();
+  mockAnswers.length = 0;
+});
+afterEach(() => jest.useRealTimers());
+
+test('a run ends once, is booked, and hears of a better best from the server', async () => {
+  await onPhone(<MiniShell id="chai-chase" Round={Round} />);
+  await press('Start');
+  expect(round.paused).toBe(true);
+  await wait(COUNT_IN);
+  expect(round.paused).toBe(false);
+  round.onScore(17.6);
+  await wait(30_000);
+  await act(async () => (round.onTime('chai-1'), round.onTime('chai-1')));
+  await wait(34_000);
+  expect(mockComplete).not.toHaveBeenCalled();
+  await wait(2000);
+  expect(mockComplete.mock.calls).toEqual([['chai-chase', 1, { players: 1, score: 18, difficulty: 'normal' }]]);
+  expect(screen.getByText('First score on the board 🎯')).toBeTruthy();
+
+  await act(async () => mockAnswers[0]!({ award: 10, prevBest: 25 }));
+  expect(screen.getByText('Normal · Beat 25 next time')).toBeTruthy();
+  expect(screen.getByText('+10 XP')).toBeTruthy();
+});
+
+test('the phone goes round, and an answer to an earlier run changes nothing', async () => {
+  await onPhone(<MiniShell id="chai-chase" Round={Round} />);
+  await fireEvent.press(screen.getByText('2 players'));
+  await press('Start with player 1');
+  await wait(COUNT_IN);
+  round.onScore(4);
+  await act(async () => round.onFinish());
+  await press('Ready');
+  await wait(COUNT_IN);
+  round.onScore(9);
+  await act(async () => (round.onFinish(), round.onFinish()));
+  expect(mockComplete.mock.calls).toEqual([['chai-chase', 2, { players: 2 }]]);
+  expect(screen.getByText('Player 2 takes it')).toBeTruthy();
+
+  await press('Play again');
+  await act(async () => mockAnswers[0]!({ award: 10 }));
+  await wait(COUNT_IN);
+  expect(round).toMatchObject({ paused: false, secondsLeft: 60 });
+});

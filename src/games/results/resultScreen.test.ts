@@ -1,0 +1,27 @@
+import { heroPose } from './heroPose';
+import { resultActionRow } from './resultActionRow';
+import { teaseLine } from './teaseLine';
+
+const tiles = (...labels: string[]) => labels.map((label) => ({ icon: 'game' as const, label, a11y: label, on: () => {} }));
+
+test('a game’s own tiles push ours out, but for two', () => {
+  const ours = tiles('Share', 'Send', 'Leaderboard', 'Challenge');
+  const row = (extra: string[], built = ours) => resultActionRow(built, tiles(...extra)).map(({ label }) => label);
+  expect(row([])).toEqual(['Share', 'Send', 'Leaderboard', 'Challenge']);
+  expect(row(['a'])).toEqual(['Share', 'Send', 'Leaderboard', 'a']);
+  expect(row(['a', 'b', 'c'])).toEqual(['Share', 'Send', 'a', 'b']);
+  expect(row(['a', 'b', 'c', 'd', 'e'], [])).toEqual(['a', 'b', 'c', 'd']);
+});
+
+test('the mascot takes it as the player should', () => {
+  const cases: Parameters<typeof heroPose>[] = [
+    ['lose', true], ['lose', false], ['draw', false, 0.1], [undefined, false, 0.39], [undefined, false, 0.4], [undefined, false],
+  ]; // prettier-ignore
+  expect(cases.map((args) => heroPose(...args))).toEqual(['champ', 'cheeky', 'hasya', 'cheeky', 'hasya', 'hasya']);
+});
+
+test('no line returns before all have been heard', () => {
+  const heard = Array.from({ length: 15 }, (_, i) => teaseLine('solo', i));
+  expect(new Set(heard).size).toBe(15);
+  expect(heard).toContain(teaseLine('solo', 99));
+});
