@@ -6,7 +6,8 @@ import { openUrl } from '@/platform/browser';
 import { F } from '@/ui/tokens';
 import { authFx } from './authFx';
 import { ENTER_CODE, FORGOT, SIGN_IN } from './authPaths';
-import { type EmailPurpose, resendFor } from './emailActions';
+import type { AuthResult } from './authResult';
+import type { EmailPurpose } from './emailActions';
 import { mailAppUrls } from './emailRules';
 import { AuthButton } from './kit/AuthButton';
 import { AuthScaffold } from './kit/AuthScaffold';
@@ -15,7 +16,7 @@ import { useAuthTheme } from './kit/authTheme';
 import { AUTH_MAX_FONT_SCALE } from './kit/layoutTiers';
 import { TextLink } from './kit/TextLink';
 import { useAuthSizes } from './kit/useAuthTier';
-import { useCooldown } from './useCooldown';
+import { ResendLink } from './ResendLink';
 import { useEmailParams } from './useEmailParams';
 
 const COPY: Record<EmailPurpose, { eyebrow: string; heroTitle: string; title: string; sent: string }> = {
@@ -66,8 +67,6 @@ export function CheckYourEmail() {
   const router = useRouter();
   const t = useAuthTheme();
   const { buttonH, cap } = useAuthSizes();
-  const { left, restart } = useCooldown();
-  const [sending, setSending] = useState(false);
   const [notice, setNotice] = useState<Notice | null>(null);
   const { sent, ...copy } = COPY[purpose];
 
@@ -85,23 +84,13 @@ export function CheckYourEmail() {
     if (purpose === 'reset') router.replace({ pathname: FORGOT, params: { email } });
     else router.dismissTo(SIGN_IN);
   };
-  const resend = async () => {
-    authFx.click();
-    if (!email) return;
-    setSending(true);
-    setNotice(null);
-    const result = await resendFor(purpose, email);
-    setSending(false);
-    if (!result.ok) {
-      authFx.error();
-      setNotice({ good: false, text: result.error });
-      return;
-    }
-    authFx.success();
-    restart();
-    setNotice({ good: true, text: 'Sent again. The newest email is the one that works.' });
+  const tellResend = (result: AuthResult | null) => {
+    if (!result) setNotice(null);
+    else if (result.ok) setNotice({ good: true, text: 'Sent again. The newest email is the one that works.' });
+    else setNotice({ good: false, text: result.error });
   };
 
+  const address = <Text style={{ fontFamily: F.bold, color: t.text }}>{email || 'that email'}</Text>;
   const footer = (
     <View style={authText.row}>
       <Text style={[authText.rowCopy, { color: t.sub }]} maxFontSizeMultiplier={cap}>
@@ -117,10 +106,15 @@ export function CheckYourEmail() {
       block="green"
       art="wave"
       sub={
-        <>
-          If an account exists for <Text style={{ fontFamily: F.bold, color: t.text }}>{email || 'that email'}</Text>, we've sent{' '}
-          {sent} and a 6-digit code. No mail? Peek in spam.
-        </>
+        purpose === 'confirm' ? (
+          <>
+            We&apos;ve sent {sent} and a 6-digit code to {address}. No mail? Peek in spam.
+          </>
+        ) : (
+          <>
+            If an account exists for {address}, we&apos;ve sent {sent} and a 6-digit code. No mail? Peek in spam.
+          </>
+        )
       }
       backLabel="Back to sign in"
       onBack={() => router.dismissTo(SIGN_IN)}
@@ -136,15 +130,7 @@ export function CheckYourEmail() {
       />
       <AuthButton silent kind="secondary" label="Enter the code instead" onPress={typeCode} height={buttonH} fontCap={cap} />
       {notice && <NoticeBox {...notice} />}
-      <View style={{ alignItems: 'center' }}>
-        <TextLink
-          label={sending ? 'Sending…' : left > 0 ? `Send again in ${left}s` : 'Send it again'}
-          accessibilityLabel={left > 0 ? `Send again, available in ${left} seconds` : 'Send the email again'}
-          quiet={left > 0}
-          disabled={sending || left > 0}
-          onPress={() => void resend()}
-        />
-      </View>
+      <ResendLink purpose={purpose} email={email} onResult={tellResend} />
     </AuthScaffold>
   );
 }

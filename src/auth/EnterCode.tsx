@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { Text } from 'react-native';
 import { authFx } from './authFx';
 import { SET_PASSWORD } from './authPaths';
+import type { AuthResult } from './authResult';
 import { verifyEmailCode } from './emailActions';
 import { cleanCode, codeReady } from './emailRules';
 import { goHomeSoon } from './goHomeSoon';
@@ -12,16 +13,18 @@ import { AuthScaffold } from './kit/AuthScaffold';
 import { authText } from './kit/authText';
 import { useAuthTheme } from './kit/authTheme';
 import { useAuthSizes } from './kit/useAuthTier';
+import { ResendLink } from './ResendLink';
 import { useEmailParams } from './useEmailParams';
 
 export function EnterCode() {
   const { email, purpose } = useEmailParams();
   const router = useRouter();
-  const { danger } = useAuthTheme();
+  const { danger, text } = useAuthTheme();
   const { fieldH, buttonH, cap } = useAuthSizes();
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
   const [checking, setChecking] = useState(false);
+  const [resent, setResent] = useState(false);
   const running = useRef(false);
 
   const type = (text: string) => {
@@ -31,6 +34,10 @@ export function EnterCode() {
   const fail = (text: string) => {
     authFx.error();
     setError(text);
+  };
+  const tellResend = (result: AuthResult | null) => {
+    setResent(result?.ok === true);
+    setError(result && !result.ok ? result.error : '');
   };
   const submit = async () => {
     if (running.current || !email) return;
@@ -86,6 +93,16 @@ export function EnterCode() {
         height={buttonH}
         fontCap={cap}
       />
+      {email !== '' && (
+        <>
+          {resent && (
+            <Text aria-live="polite" style={[authText.noticeText, { textAlign: 'center', color: text }]} maxFontSizeMultiplier={cap}>
+              Sent again. The newest code is the one that works.
+            </Text>
+          )}
+          <ResendLink purpose={purpose} email={email} onResult={tellResend} />
+        </>
+      )}
     </AuthScaffold>
   );
 }

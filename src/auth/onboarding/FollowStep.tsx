@@ -116,7 +116,8 @@ function PageRow({ card, on, onPress }: PageRowProps) {
   const styles = useStyles();
   const { name, type, followers } = card;
   const kind = kindText(type);
-  const mark = on ? 'Following' : 'Follow';
+  // Nothing is followed before the button below says so.
+  const mark = on ? 'Selected' : 'Follow';
   return (
     <Pressable
       onPress={onPress}

@@ -16,8 +16,8 @@ export function usePickerColors(tone: PickerTone) {
       text: c.text,
       faint: c.textMuted,
       action: c.link,
-      chosen: c.accent,
-      onChosen: c.textInverse,
+      chosen: c.primary,
+      onChosen: c.onPrimary,
       pressed: c.pressed,
       panel: c.surface,
     };

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, type TextInputProps, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { IconCheck } from '@/art/glyphs';
@@ -51,13 +51,14 @@ export function Field({ tone, open, children, ...input }: FieldProps) {
 const appearing = FadeIn.duration(120);
 
 /** On a phone the form makes room as the keyboard comes up; a browser only has to scroll. */
-const bringIntoView = (list: unknown) =>
-  (list as Partial<HTMLElement> | null)?.scrollIntoView?.({ block: 'nearest', behavior: 'smooth' });
+const bringIntoView = (list: unknown) => (list as Partial<HTMLElement> | null)?.scrollIntoView?.({ block: 'nearest' });
 
 export function Suggestions({ tone, children }: { tone: PickerTone; children: ReactNode }) {
   const t = usePickerColors(tone);
+  const list = useRef(null);
   return (
-    <Animated.View ref={bringIntoView} entering={appearing} style={[styles.list, { backgroundColor: t.panel, borderColor: t.border }]}>
+    // It grows and shrinks with what is typed.
+    <Animated.View ref={list} onLayout={() => bringIntoView(list.current)} entering={appearing} style={[styles.list, { backgroundColor: t.panel, borderColor: t.border }]}>
       <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="always" style={styles.rows}>
         {children}
       </ScrollView>
