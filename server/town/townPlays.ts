@@ -48,9 +48,11 @@ function evenings(db: Database, random: Random) {
   function play(person: string, game: string, day: number, skill: number): void {
     const wins = boardMetric(game).kind === 'wins';
     const step = Math.round((skill * 0.8 + random.next() * 0.2) * STEPS);
-    const score = Math.max(1, Math.round((step * (TOP[game] ?? 1000)) / STEPS));
-    db.run(sql`insert into plays (person, game, rounds, score, won, day, at)
-      values (${person}, ${game}, 1, ${wins ? null : score}, ${wins && random.next() < 0.6}, ${day}, ${sometime(day)})`);
+    const score = wins ? null : Math.max(1, Math.round((step * (TOP[game] ?? 1000)) / STEPS));
+    for (let n = wins ? 1 + random.below(7) : 1; n > 0; n -= 1) {
+      db.run(sql`insert into plays (person, game, rounds, score, won, day, at)
+        values (${person}, ${game}, 1, ${score}, ${wins && random.next() < 0.3 + skill / 2}, ${day}, ${sometime(day)})`);
+    }
   }
   return { sometime, play };
 }
