@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { G, GR } from '@/games/rooms/lobby/gameLook';
+import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
+import { LobbyTop } from '@/games/rooms/lobby/LobbyTop';
+import type { TabletopView } from '@/games/rooms/tabletopView';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { F } from '@/ui/tokens';
+
+interface TabletopLobbyProps {
+  view: TabletopView;
+  me: string;
+  game: string;
+  title: string;
+  emoji: string;
+  tagline: string;
+  /** False when the frame didn't go out. */
+  send: (frame: Record<string, unknown>) => boolean;
+  settings?: ReactNode;
+  /** Between the seats and the settings. */
+  preview?: ReactNode;
+  seatOf?: (userId: string) => { color: string; label: string } | null;
+  bots?: boolean;
+  shareText?: string;
+  /** Opens with the sheet that invites friends. */
+  inviting?: boolean;
+}
+
+/** Where a board game's players gather. */
+export function TabletopLobby(props: TabletopLobbyProps) {
+  const { view, me, game, title, emoji, tagline, send, settings, preview, seatOf, bots, shareText, inviting } = props;
+  const { code, players, hostId, minPlayers, maxPlayers, solo, games, rematch, raw } = view;
+
+  const remove = async ({ id, name, bot }: LobbyPlayer) => {
+    if (bot) return void send({ type: 'unbot', id });
+    const sure = await sheet.confirm({
+      title: `Remove ${name}?`,
+      message: "They can't come back into this room.",
+      confirmLabel: 'Remove',
+      destructive: true,
+    });
+    if (sure) send({ type: 'kick', id });
+  };
+  return (
+    <LobbyTop
+      me={me}
+      hostId={hostId}
+      minPlayers={minPlayers}
+      maxPlayers={maxPlayers}
+      roomSize={typeof raw.roomSize === 'number' ? raw.roomSize : null}
+      sizeable={!solo}
+      players={players.map(({ id, name, ready, bot, online, mascot, avatar }) => ({ id, name, ready, bot, online, mascot, photo: avatar, ...seatOf?.(id) }))}
+      send={(frame) => send({ ...frame })}
+      onStart={() => send({ type: 'start', force: true })}
+      startLabel="START GAME"
+      onBots={bots ? () => send({ type: 'bots' }) : undefined}
+      onKick={(player) => void remove(player)}
+      invite={{ game, code, title, emoji, pitch: shareText }}
+      inviting={inviting}
+    >
+      {games > 0 && rematch.length > 0 && <Text style={styles.quiet}>{rematch.length} want a rematch</Text>}
+      {preview}
+      {settings && <View style={styles.card}>{settings}</View>}
+      <Text style={styles.quiet}>{tagline}</Text>
+    </LobbyTop>
+  );
+}
+
+const styles = StyleSheet.create({
+  quiet: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, textAlign: 'center', color: G.muted },
+  card: { gap: 14, padding: 14, borderRadius: GR.card, borderWidth: 1, borderColor: G.stroke, backgroundColor: G.surface },
+});

@@ -1,0 +1,44 @@
+import { memo, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { cancelAnimation, Easing, type SharedValue, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
+import { HIDDEN_ART } from '@/art/hiddenArt';
+import { G } from '@/games/rooms/lobby/gameLook';
+import { useCalm } from '@/ui/calm';
+
+const WAVE = { duration: 1400, easing: Easing.inOut(Easing.quad) };
+
+/** Somebody else is at it. */
+export const ThinkingDots = memo(function ThinkingDots({ on = true }: { on?: boolean }) {
+  const calm = useCalm();
+  const t = useSharedValue(0.5);
+  useEffect(() => {
+    if (!on || calm) {
+      t.set(0.5);
+      return;
+    }
+    t.set(0);
+    t.set(withRepeat(withTiming(1, WAVE), -1));
+    return () => cancelAnimation(t);
+  }, [on, calm, t]);
+  return (
+    <View style={styles.row} {...HIDDEN_ART}>
+      {[0, 1, 2].map((i) => (
+        <Dot key={i} i={i} t={t} />
+      ))}
+    </View>
+  );
+});
+
+function Dot({ i, t }: { i: number; t: SharedValue<number> }) {
+  const waving = useAnimatedStyle(() => {
+    const p = (t.get() + (2 - i) / 3) % 1;
+    const k = Math.max(0, 1 - 3 * Math.abs(p - 0.5));
+    return { opacity: 0.25 + 0.75 * k, transform: [{ translateY: -3 * k }] };
+  });
+  return <Animated.View style={[styles.dot, waving]} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  dot: { width: 5, height: 5, borderRadius: 3, backgroundColor: G.text },
+});
