@@ -92,7 +92,7 @@ export function fillPlays(db: Database, random: Random, residents: readonly { id
       const players = random.shuffled(others.filter(({ id }) => tierOf(db, id) === tier));
       if (tier === 'gold') [...known.keys()].sort((a, b) => KNOWN_PLACES[a]! - KNOWN_PLACES[b]!).forEach((n) => players.splice(KNOWN_PLACES[n]!, 0, known[n]!));
       // Steeper towards the top: one evening passes a neighbour or three, not everybody.
-      const best = 120 + 130 * (today - monday);
+      const best = (120 + 130 * (today - monday)) * (0.8 + 0.1 * LEAGUE_TIERS.indexOf(tier));
       players.forEach(({ id }, i) => {
         const day = Math.max(monday, today - 1);
         earn(db, { person: id, day, xp: Math.round(best * (1 - i / (players.length + 4)) ** 1.6), at: sometime(day) });
