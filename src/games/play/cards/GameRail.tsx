@@ -6,6 +6,8 @@ import { PremiumGameTile } from '../tiles/PremiumGameTile';
 import { SIDE } from './side';
 
 export const GameRail = memo(function GameRail({ games, live }: { games: readonly CatalogueGame[]; live: boolean }) {
+  const [only, ...more] = games;
+  if (only && more.length === 0) return <PremiumGameTile g={only} live={live} wide style={styles.only} />;
   return (
     <HRail style={styles.rail} outerStyle={styles.outer}>
       {games.map((game) => (
@@ -19,4 +21,5 @@ const styles = StyleSheet.create({
   outer: { marginBottom: 12 },
   rail: { gap: 12, paddingHorizontal: SIDE },
   tile: { width: 160 },
+  only: { marginHorizontal: SIDE, marginBottom: 12 },
 });

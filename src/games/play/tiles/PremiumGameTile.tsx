@@ -48,7 +48,7 @@ export const PremiumGameTile = memo(function PremiumGameTile({ g, wide = false, 
         <Text {...fitLines(2, 0.85)} style={styles.name}>
           {name}
         </Text>
-        <Text {...fitLines(1, 0.85)} style={styles.meta}>
+        <Text {...fitLines(wide ? 1 : 2, 0.85)} style={styles.meta}>
           {tileMeta(g)}
         </Text>
         {(wide || desc) && (
