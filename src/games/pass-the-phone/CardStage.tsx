@@ -12,7 +12,7 @@ import { FlipCard, type SwipeSide } from './FlipCard';
 import { LeaveButton } from './MatchHeader';
 import { MIME } from './matchPictures';
 import { canPass, cardSeconds, currentCard, type PartyMatchState, totalRounds, turnTeam } from './matchRules';
-import { isSecretUpFront, roleWords } from './matchWords';
+import { isSecretUpFront, languageName, roleWords } from './matchWords';
 import { type PartyTeams, teamOf } from './partySetup';
 import { QuizOptions } from './QuizOptions';
 import { ScoreCell } from './ScoreCell';
@@ -95,10 +95,11 @@ export function CardStage({ match, teams, tag, picked, onPick, onReveal, onPass,
             revealed={revealed && !card.options}
             onReveal={onReveal}
             back={back}
+            speakLang={spec.gameType === 'emoji_decode' ? undefined : languageName(spec.language)}
             accent={team.color}
             secretUpFront={secret}
             onSwipe={quiz ? undefined : swipe}
-            height={Math.min(440, room - 14)}
+            height={Math.min(560, room - 14)}
           >
             {more}
           </FlipCard>

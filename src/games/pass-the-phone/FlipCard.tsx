@@ -16,6 +16,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { haptic } from '@/ui/touch/haptic';
 import { withTouchAction } from '@/ui/touch/touchAction';
 import { C, F } from '@/ui/tokens';
+import { SpeakerButton } from '@/games/shell/voice/SpeakerButton';
 
 export type SwipeSide = 'left' | 'right';
 
@@ -30,6 +31,8 @@ interface FlipCardProps {
   revealed: boolean;
   onReveal: () => void;
   accent: string;
+  /** The clue can be read aloud in this language. */
+  speakLang?: string;
   /** The answer stands on the front, for the one who holds the phone. */
   secretUpFront?: boolean;
   onSwipe?: (side: SwipeSide) => void;
@@ -140,16 +143,17 @@ export function FlipCard(props: FlipCardProps) {
   );
 }
 
-function Front({ tag, prompt, answer, forbidden = [], revealed, onReveal, secretUpFront, children, height = 300, back = 'answer' }: FlipCardProps) {
+function Front({ tag, prompt, answer, forbidden = [], revealed, onReveal, secretUpFront, children, height = 300, back = 'answer', speakLang }: FlipCardProps) {
   const large = height >= 320;
   const [emoji, hint] = prompt.split(HINT);
   return (
     <>
-      {!!tag && (
-        <Text {...dense} style={styles.tag}>
+      <View style={styles.top}>
+        <Text {...dense} style={[styles.tag, styles.grow]}>
           {tag}
         </Text>
-      )}
+        {speakLang !== undefined && !revealed && !secretUpFront && <SpeakerButton text={prompt} lang={speakLang} />}
+      </View>
       {secretUpFront ? (
         <>
           <Text {...fitLines(3, 0.6)} style={[styles.big, large && styles.larger]}>
@@ -222,6 +226,8 @@ const styles = StyleSheet.create({
   second: { backgroundColor: '#E9D6AE', transform: [{ rotate: '-1.5deg' }] },
   third: { backgroundColor: '#C9B58E', transform: [{ rotate: '-4deg' }] },
   card: { gap: 8, padding: 18, overflow: 'hidden', borderWidth: 3, backgroundColor: '#FFF9EC', backfaceVisibility: 'hidden' },
+  top: { flexDirection: 'row', alignItems: 'flex-start' },
+  grow: { flex: 1 },
   tag: { fontFamily: F.black, fontSize: 12, lineHeight: 16, letterSpacing: 1, color: '#8F3605' },
   answer: { color: C.greenDark },
   big: { fontFamily: F.display, fontSize: 34, lineHeight: 37, letterSpacing: -1.2, color: C.ink },

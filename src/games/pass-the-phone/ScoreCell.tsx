@@ -44,7 +44,7 @@ export function ScoreCell({ value, label, emoji, color, active }: ScoreCellProps
           {label}
         </Text>
       </View>
-      <Animated.Text style={[styles.points, active && styles.onColor, bumping]}>{value}</Animated.Text>
+      <Animated.Text allowFontScaling={false} style={[styles.points, active && styles.onColor, bumping]}>{value}</Animated.Text>
       <FlyText trigger={rise.times} text={`+${rise.by}`} size={22} rise={40} />
     </View>
   );
