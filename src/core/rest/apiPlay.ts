@@ -1,4 +1,4 @@
-import { expireFresh, invalidate } from '../cache/responseCache';
+import { gameCounted } from '../play/gameCounted';
 import { toBingo, type BingoRoom } from '../records/bingo';
 import { list, num, str, type Raw } from '../records/readers';
 import { get, post, subject } from './calls';
@@ -41,9 +41,7 @@ const toPlanTeaser = (raw: Raw): PlanTeaser => ({
 export const apiPlay = {
   async gameComplete(gameId: string, rounds: number, extra: Raw = {}): Promise<GameAward> {
     const answer = await post(gameCompletePath(), { ...extra, gameId, rounds });
-    expireFresh('engage:');
-    expireFresh('league');
-    invalidate('gb:');
+    gameCounted();
     const { award, xp, streak, questXp, prevBest } = answer;
     return {
       award: num(award),

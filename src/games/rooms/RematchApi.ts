@@ -1,3 +1,4 @@
+import { gameCounted } from '@/core/play/gameCounted';
 import { num, objectOf, str, strOrNull } from '@/core/records/readers';
 import { get, post } from '@/core/rest/calls';
 import { listKnown, toMatch } from './roomRecords';
@@ -7,8 +8,11 @@ export const RematchApi = {
   list: async () => listKnown((await get(rematchPath())).matches, toMatch),
 
   /** The id of the match that was played in this room; null when there was none. */
-  record: async (game: string, code: string): Promise<string | null> =>
-    strOrNull((await post(rematchRecordPath(), { game, code })).match?.id),
+  async record(game: string, code: string): Promise<string | null> {
+    const { match } = await post(rematchRecordPath(), { game, code });
+    gameCounted();
+    return strOrNull(match?.id);
+  },
 
   /** Without a code it asks for the next room; with one it offers that room to everybody. */
   async start(matchId: string, code?: string) {
