@@ -17,8 +17,12 @@ const SECRETS: Record<string, Secrets> = {
     phase === 'question' ? ['"answer"', ...(questions[turn - 1].kind === 'emoji' && !answers[who] ? [questions[turn - 1].answer] : [])] : [],
   draw: ({ phase, word, order, turn, guessed }, who) =>
     phase === 'shown' || phase === 'final' || order[(turn - 1) % order.length] === who || guessed.includes(who) ? [] : [word.w],
+  ludo: () => [],
 };
 
+/** Games that take half an hour by their own clock: they are watched for their first steps. */
+const LONG: readonly string[] = ['ludo'];
+const FIRST_STEPS = 40;
 /** Long enough for a match of any game when the host hurries it. */
 const MOST_STEPS = 400;
 const NAMES = ['zoya', 'kabir', 'meher', 'joel'] as const;
@@ -82,7 +86,8 @@ test.each(PLAYED)('%s %s: strangers stay out, nonsense does nothing, secrets sta
   expect(shown()).toEqual(before);
 
   const known = new Map(phones.map((phone) => [phone, 0]));
-  for (let step = 0; host.state.phase !== 'final'; step += 1) {
+  const isLong = LONG.includes(name);
+  for (let step = 0; host.state.phase !== 'final' && !(isLong && step === FIRST_STEPS); step += 1) {
     expect(step).toBeLessThan(MOST_STEPS);
     const { state } = roomIn(code);
     for (const [i, phone] of phones.entries()) {
@@ -93,11 +98,11 @@ test.each(PLAYED)('%s %s: strangers stay out, nonsense does nothing, secrets sta
     }
     const [player, who] = [phones[step % phones.length]!, ids[step % phones.length]!];
     const move = moveOf(entry, player, who);
-    if (move && step % 5) player.send({ turn: player.state.turnSeq, ...move });
-    else host.send({ type: 'skip' });
+    if (move && (step % 5 || !entry.rules.hosted)) player.send({ turn: player.state.turnSeq, ...move });
+    else if (entry.rules.hosted) host.send({ type: 'skip' });
     await player.settled();
     await Promise.all(phones.map((phone) => phone.settled()));
   }
-  expect(host.state.placed.map(({ id }: any) => id).toSorted()).toEqual(ids.toSorted());
+  if (!isLong) expect(host.state.placed.map(({ id }: any) => id).toSorted()).toEqual(ids.toSorted());
   expect(town.complaints.splice(0).filter((line) => !line.includes("that can't be read"))).toEqual([]);
 });
