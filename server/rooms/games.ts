@@ -2,6 +2,7 @@ import { sectionGames, SECTIONS } from '@/games/catalogue/sections';
 import { gameTitle } from '@/games/catalogue/gameTitle';
 import { drawRoom } from '@/games/draw/drawRoom';
 import { guessRoom } from '@/games/guess/guessRoom';
+import { ludoRoom } from '@/games/ludo/ludoRoom';
 import { type Fields, oneOf } from '@/games/rooms/fields';
 import type { AnyLiveGame } from '@/games/rooms/LiveGame';
 import { DRAW_WORDS, GUESS_QUESTIONS } from './banks';
@@ -24,6 +25,7 @@ export interface Modes {
 export const LIVE_GAMES: Record<string, Entry | Modes> = {
   guess: { rules: guessRoom, bank: GUESS_QUESTIONS, posts: { custom: { field: 'lines', setting: 'custom' } } },
   draw: { rules: drawRoom, bank: DRAW_WORDS },
+  ludo: { rules: ludoRoom },
 };
 
 type Settings = Record<string, unknown>;
