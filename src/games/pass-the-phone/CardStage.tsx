@@ -84,7 +84,7 @@ export function CardStage({ match, teams, tag, picked, onPick, onReveal, onPass,
           )}
         </View>
       </View>
-      <View style={styles.table} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
+      <View testID="table" style={styles.table} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
         {room > 0 && (
           <FlipCard
             cardKey={`${round}:${order[round]}`}
@@ -105,7 +105,7 @@ export function CardStage({ match, teams, tag, picked, onPick, onReveal, onPass,
           </FlipCard>
         )}
       </View>
-      {quiz ? (
+      {quiz && card.correct !== undefined ? (
         <Text {...dense} style={styles.hint}>
           {picked === null && !timeUp ? 'Agree on one, then tap it.' : 'Next card coming up …'}
         </Text>

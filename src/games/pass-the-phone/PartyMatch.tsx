@@ -138,13 +138,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
 
   const ticking = stage === 'card' && match?.phase === 'playing' && !asking;
   const tick = useEffectEvent(() => {
-    if (!match) return;
-    if (match.secondsLeft === 1) {
-      sfx.play('timeUp');
-      haptic.warn();
-      // Options can't be argued about: without a pick the phone moves on by itself.
-      if (currentCard(match)?.options && spec.gameType !== 'prompt_vote') moving.current = setTimeout(() => next({ type: 'skip' }), TIME_UP_MS);
-    } else if (match.secondsLeft <= LAST_SECONDS + 1) sfx.play('tickUrgent', 0.6);
+    if (match && match.secondsLeft > 1 && match.secondsLeft <= LAST_SECONDS + 1) sfx.play('tickUrgent', 0.6);
     dispatch({ type: 'tick' });
   });
   useEffect(() => {
@@ -152,6 +146,18 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     const clock = setInterval(() => tick(), 1000);
     return () => clearInterval(clock);
   }, [ticking]);
+
+  const timeUp = stage === 'card' && match?.phase === 'revealed' && match.secondsLeft === 0;
+  const onTimeUp = useEffectEvent(() => {
+    sfx.play('timeUp');
+    haptic.warn();
+    // Options can't be argued about: without a pick the phone moves on by itself.
+    const options = match && spec.gameType !== 'prompt_vote' && currentCard(match)?.options;
+    if (options) moving.current = setTimeout(() => next({ type: 'skip' }), TIME_UP_MS);
+  });
+  useEffect(() => {
+    if (timeUp) onTimeUp();
+  }, [timeUp]);
 
   const shown = stage === 'card' && match && !finished ? currentCard(match)?.answer : undefined;
   useEffect(() => {

@@ -1,0 +1,70 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Api } from '@/core/rest/Api';
+import { onPhone } from '@/ui/onPhone';
+import { findGame } from '../catalogue/launchGames';
+import type { GameCard } from '../catalogue/spec/GameSpec';
+import { PartyMatch } from './PartyMatch';
+
+let mockAsk: ((asking: boolean) => void) | undefined;
+jest.mock('../rooms/exit/useGameExitGuard', () => ({
+  useGameExitGuard: (_kind: string, _active: boolean, { onAsk }: { onAsk: (asking: boolean) => void }) => {
+    mockAsk = onAsk;
+    return () => {};
+  },
+}));
+jest.mock('../catalogue/favourites/FavouriteHeart', () => ({ FavouriteHeart: () => null }));
+jest.mock('../results/ResultScreen', () => ({
+  ResultScreen: ({ hero }: { hero: { headline: string } }) => require('react').createElement(require('react-native').Text, null, hero.headline),
+}));
+
+const complete = jest.spyOn(Api, 'gameComplete').mockResolvedValue({ award: 10, xp: 10, streak: 1, questXp: 0 });
+const spec = findGame('twotruths')!.spec;
+const lie = (answer: string): GameCard => ({ prompt: `Which? ${answer}`, answer, difficulty: 1, options: [answer, 'true', 'also true'], correct: 0 });
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+/** The phone changes hands, and the card finds its place. */
+async function ready(): Promise<void> {
+  await press('Ready');
+  await fireEvent(screen.getByTestId('table'), 'layout', { nativeEvent: { layout: { height: 340 } } });
+}
+async function start(cards: readonly GameCard[]): Promise<void> {
+  await onPhone(<PartyMatch gameId="twotruths" label="Lies" spec={{ ...spec, cards, rounds: 3 }} />);
+  await press(/^Start/);
+  await ready();
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a card of options that nobody answers shows the right one and moves on without points', async () => {
+  await start(['a', 'b', 'c', 'd'].map(lie));
+  await pass(90_000);
+  expect(screen.getByText('Time’s up!')).toBeTruthy();
+  await press(/^Option B/);
+  await pass(2000);
+  expect(screen.getByText('MASALA skipped')).toBeTruthy();
+});
+
+test('the clock waits while somebody is asked whether to leave', async () => {
+  await start(['a', 'b', 'c', 'd'].map(lie));
+  await pass(2000);
+  await act(() => mockAsk?.(true));
+  await pass(30_000);
+  expect(screen.getByLabelText('88 seconds left')).toBeTruthy();
+  await act(() => mockAsk?.(false));
+  await pass(1000);
+  expect(screen.getByLabelText('87 seconds left')).toBeTruthy();
+});
+
+test('a match is booked once, with the rounds that were played', async () => {
+  await start(['a', 'b', 'c'].map(lie));
+  for (const round of [1, 2, 3]) {
+    await press(/^Option A/);
+    await pass(1200);
+    if (round < 3) await ready();
+  }
+  await pass(0);
+  expect(screen.getByText('🌶️ MASALA wins')).toBeTruthy();
+  expect(complete.mock.calls).toEqual([['twotruths', 3]]);
+});
