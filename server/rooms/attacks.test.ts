@@ -15,13 +15,14 @@ type Secrets = (match: any, who: string) => readonly string[];
 const SECRETS: Record<string, Secrets> = {
   guess: ({ phase, questions, turn, answers }, who) =>
     phase === 'question' ? ['"answer"', ...(questions[turn - 1].kind === 'emoji' && !answers[who] ? [questions[turn - 1].answer] : [])] : [],
-  draw: ({ phase, word, order, turn, guessed }, who) =>
-    phase === 'shown' || phase === 'final' || order[(turn - 1) % order.length] === who || guessed.includes(who) ? [] : [word.w],
+  draw: ({ phase, word, drawers, turn, guessed }, who) =>
+    phase === 'shown' || phase === 'final' || drawers[turn - 1] === who || guessed.includes(who) ? [] : [word.w],
   ludo: () => [],
+  snakes: () => [],
 };
 
 /** Games that take half an hour by their own clock: they are watched for their first steps. */
-const LONG: readonly string[] = ['ludo'];
+const LONG: readonly string[] = ['ludo', 'snakes'];
 const FIRST_STEPS = 40;
 /** Long enough for a match of any game when the host hurries it. */
 const MOST_STEPS = 400;

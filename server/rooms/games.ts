@@ -5,7 +5,8 @@ import { guessRoom } from '@/games/guess/guessRoom';
 import { ludoRoom } from '@/games/ludo/ludoRoom';
 import { type Fields, oneOf } from '@/games/rooms/fields';
 import type { AnyLiveGame } from '@/games/rooms/LiveGame';
-import { DRAW_WORDS, GUESS_QUESTIONS } from './banks';
+import { snakesRoom } from '@/games/snakes/snakesRoom';
+import { GUESS_QUESTIONS } from './banks';
 
 export interface Entry {
   rules: AnyLiveGame;
@@ -24,8 +25,9 @@ export interface Modes {
 
 export const LIVE_GAMES: Record<string, Entry | Modes> = {
   guess: { rules: guessRoom, bank: GUESS_QUESTIONS, posts: { custom: { field: 'lines', setting: 'custom' } } },
-  draw: { rules: drawRoom, bank: DRAW_WORDS },
+  draw: { rules: drawRoom },
   ludo: { rules: ludoRoom },
+  snakes: { rules: snakesRoom },
 };
 
 type Settings = Record<string, unknown>;

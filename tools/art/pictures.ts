@@ -3,7 +3,9 @@ import path from 'node:path';
 import { MASCOT_DPS } from '@/art/avatars/avatarSeeds';
 import type { MascotId } from '@/art/mascot/mascotIds';
 import { handover } from './games/handover.mjs';
+import { snakeBite, snakesBoard } from './games/snakes.mjs';
 import { tiles } from './games/tiles';
+import { lettered } from './lettered';
 import { drawIcon, drawIconFlame, drawIconGround } from './mascot/appIcon';
 import { AVATARS, COVER, FACES, GREETINGS, MOODS, POSES, RANKS, REACTIONS } from './mascot/cast';
 import { movingFace } from './mascot/motion';
@@ -68,6 +70,15 @@ export const pictures = (): Picture[] => [
     ),
   ),
 
+  ...['classic', 'party'].flatMap((board) =>
+    ['classic', 'neon'].map((theme) => ({
+      family: 'snakes',
+      file: `games/snakes/${board}-${theme}.webp`,
+      frames: [lettered(snakesBoard(board, theme), 1020)],
+      limit: 200,
+    })),
+  ),
+  ...Array.from({ length: 5 }, (_, i) => ({ family: 'snakes', file: `games/snakes/bite-${i}.webp`, frames: [lettered(snakeBite(i), 240)], limit: 20 })),
   one('scenes', 'games/handover.webp', handover(1400), 60),
   ...tiles().map((tile) => ({ family: 'game tiles', ...tile, limit: 20 })),
 
