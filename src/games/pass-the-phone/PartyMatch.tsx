@@ -10,6 +10,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { C } from '@/ui/tokens';
 import type { GameSpec } from '../catalogue/spec/GameSpec';
+import { goBackToPlay } from '../play/grid/goBackToPlay';
 import { ResultChip } from '../results/ResultChip';
 import { ResultScreen } from '../results/ResultScreen';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
@@ -208,7 +209,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     return (
       <ResultScreen
         hero={{ ...hero, ...(cinema && { tagline: cinema.result }), chips: chip }}
-        actions={{ social: false, playLabel: 'Rematch', onPlayAgain: start, backLabel: 'Back to games', extra: cardsLeft(match) > 0 ? [more, change] : [change] }}
+        actions={{ social: false, playLabel: 'Rematch', onPlayAgain: start, backLabel: 'Back to games', onBack: goBackToPlay, extra: cardsLeft(match) > 0 ? [more, change] : [change] }}
       />
     );
   }
