@@ -26,7 +26,7 @@ test('two friends see each other, go on elsewhere meanwhile, and the call leaves
   await tap(zoya, 'Turn camera off');
   await kabir.waitForFunction(() => document.querySelectorAll('video').length === 1);
   await tap(kabir, 'Minimise call');
-  await kabir.getByLabel('Write a post').waitFor();
+  await kabir.getByLabel('Write a post').click({ trial: true });
   await tap(kabir, 'Call with @zoya. Tap to return.');
 
   await tap(kabir, 'Hang up');

@@ -1,13 +1,15 @@
 import { router, usePathname } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
+import { type ReactNode, useMemo } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
-import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SessionProvider } from '@/core/session/SessionProvider';
 import { flushPendingCrashes, installCrashHandler } from '@/core/telemetry/crash';
 import { Confetti, confettiRef } from '@/motion/Confetti';
 import { afterSettle } from '@/nav/afterSettle';
 import { instrumentRouter, nav } from '@/nav/navMarks';
+import { useTopStrip } from '@/nav/topStrip';
 import { keepHiddenScreens } from '@/platform/hiddenScreens';
 import { keepFetchingCode } from '@/platform/lateCode';
 import { lockPortrait } from '@/platform/orientation';
@@ -51,6 +53,13 @@ function BackController() {
   return null;
 }
 
+function BelowStrip({ children }: { children: ReactNode }) {
+  const insets = useSafeAreaInsets();
+  const strip = useTopStrip(({ height }) => height);
+  const below = useMemo(() => ({ ...insets, top: insets.top + strip }), [insets, strip]);
+  return <SafeAreaInsetsContext value={below}>{children}</SafeAreaInsetsContext>;
+}
+
 const Toasts = () => <ToastHost top={useSafeAreaInsets().top + 10} />;
 
 /** Providers and hosts of the whole app; later hosts draw above earlier ones. */
@@ -68,7 +77,9 @@ export function RootLayout() {
                 <GameModeTracker />
                 <BackController />
                 <UnderOverlays>
-                  <Gate />
+                  <BelowStrip>
+                    <Gate />
+                  </BelowStrip>
                 </UnderOverlays>
               </ErrorBoundary>
               <Confetti ref={confettiRef} />

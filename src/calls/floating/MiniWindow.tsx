@@ -40,7 +40,8 @@ export function MiniWindow({ w, h, label, onTap, children }: MiniWindowProps) {
   const settle = useEffectEvent(settleNow);
   useEffect(() => settle(), [width, height, w, h, top, bottom]);
   return (
-    <Animated.View entering={arriving} style={styles.layer}>
+    // In the style a browser loses it once the window has faded in, and nothing around it can be touched.
+    <Animated.View pointerEvents="box-none" entering={arriving} style={StyleSheet.absoluteFill}>
       <GestureDetector gesture={gesture}>
         <Animated.View style={[styles.window, { width: w, height: h, borderRadius: Math.min(22, h / 2) }, moving]}>
           {/* Beside the content, which may have buttons of its own. */}
@@ -53,6 +54,5 @@ export function MiniWindow({ w, h, label, onTap, children }: MiniWindowProps) {
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   window: { position: 'absolute', top: 0, left: 0, backgroundColor: CALL.base, overflow: 'hidden', boxShadow: '0 6px 18px rgba(0,0,0,0.35)' },
 });

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CallIcon } from '@/art/CallIcon';
+import { useTopStripOf } from '@/nav/topStrip';
 import { dense } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -16,10 +17,12 @@ interface ReturnBarProps {
 
 const arriving = FadeIn.duration(160);
 const leaving = FadeOut.duration(140);
+const LINE = 18;
 
 /** A slim way back into the call, above every screen. */
 export function ReturnBar({ startedAt, status, onPress }: ReturnBarProps) {
   const { top } = useSafeAreaInsets();
+  useTopStripOf(LINE + 7);
   const press = () => {
     haptic.tap();
     onPress();
@@ -45,5 +48,5 @@ export function ReturnBar({ startedAt, status, onPress }: ReturnBarProps) {
 const styles = StyleSheet.create({
   edge: { position: 'absolute', top: 0, right: 0, left: 0 },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingBottom: 5, backgroundColor: '#15803D' },
-  text: { flexShrink: 1, fontFamily: F.bold, fontSize: 13, color: CALL.white },
+  text: { flexShrink: 1, fontFamily: F.bold, fontSize: 13, lineHeight: LINE, color: CALL.white },
 });
