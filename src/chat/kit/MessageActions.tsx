@@ -97,7 +97,7 @@ function Choices({
   };
   const rows = [
     canReply && { label: 'Reply', icon: 'chat', onPress: closing(onReply) },
-    canCopy && { label: 'Copy', icon: 'check', onPress: closing(onCopy) },
+    canCopy && { label: 'Copy', icon: 'copy', onPress: closing(onCopy) },
     onCopyLink && { label: 'Copy link', icon: 'check', onPress: closing(onCopyLink) },
     onShowReactions && { label: 'See reactions', icon: 'chat', onPress: closing(onShowReactions) },
     canDelete && { label: localOnly ? 'Delete' : 'Delete for me', icon: 'trash', danger: true, onPress: closing(onDeleteForMe) },
