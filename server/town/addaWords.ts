@@ -8,7 +8,7 @@ export const EVENING_DROPS: readonly (readonly [question: string, ...options: st
   ['Best thing about today?', 'It is over', 'The chai', 'Nothing, thanks for asking'],
   ['What does “5 minutes” mean?', '5 minutes', '25 minutes', 'I have not left home'],
   ['Pick a superpower', 'Window seat, always', 'A charger that stays', 'Auto by the meter'],
-  ['Dinner is …', 'Maggi', 'Maggi with an egg', 'Whatever the roommate made'],
+  ['One word for today?', 'Iconic', 'Hmm', 'Next'],
 ];
 
 interface TownPoll {

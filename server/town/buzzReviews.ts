@@ -67,6 +67,15 @@ const WORDS: Partial<Record<BuzzStyle, [rating: number, text: string, tags?: str
   ],
 };
 
+/** Watched on a sofa, not in a theatre. */
+const SERIES: (typeof WORDS)['cinema'] = [
+  [5, 'Said one episode. The milkman has arrived', 'plot'],
+  [4, 'The recap knew more about the story than I did', 'acting'],
+  [3, 'Great show. My roommate watched ahead and is now in hiding', 'pacing'],
+  [2, 'Season finale was a trailer for the next season', 'overhyped plot'],
+  [5, 'Skipped sleep, never skipped the intro', 'music'],
+];
+
 interface Page {
   id: string;
   slug: string;
@@ -83,7 +92,7 @@ export function fillReviews(db: Database, people: readonly { id: string }[], pag
     const facts = FACTS[name];
     if (facts) db.run(sql`insert into buzz_facts values (${id}, ${JSON.stringify(facts)})`);
     const style = entityStyleFor(type, slug, { tags: [...topics] });
-    const written = [...(WORDS[style] ?? WORDS.generic!)];
+    const written = [...((type === 'series' && SERIES) || (WORDS[style] ?? WORDS.generic!))];
     const { tags: known } = REVIEW_CONFIG[style];
     // Somebody has to be first on the newest pages.
     const raters = random.shuffled(people).slice(0, random.next() < 0.2 ? 0 : 3 + random.below(12));
