@@ -1,10 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HIDDEN_ART } from '@/art/hiddenArt';
+import { Image } from '@/platform/image';
 import { Button3D } from '@/ui/Button3D';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { fmtScore } from '../results/fmtScore';
-import { PoseHero } from '../results/PoseHero';
+
+const HANDS = require('../../../assets/games/handover.webp') as number;
 
 interface MiniHandOverProps {
   /** The one who plays next, from 1. */
@@ -18,18 +21,19 @@ interface MiniHandOverProps {
 /** The phone goes round. */
 export function MiniHandOver({ player, scores, accent, onReady }: MiniHandOverProps) {
   const { bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const top = Math.max(...scores);
   return (
     <View style={[styles.page, { paddingBottom: bottom + 12 }]}>
       <View style={styles.middle}>
-        <PoseHero pose="cheeky" size={150} color={accent} />
+        <Image source={HANDS} contentFit="cover" transition={0} style={{ width, height: 210 }} {...HIDDEN_ART} />
         <View style={[styles.pill, { backgroundColor: accent }]}>
           <Text {...fitOne()} style={styles.turn}>
             {`PLAYER ${player}’S TURN`}
           </Text>
         </View>
         <Text {...fitLines(2)} role="heading" style={styles.title}>
-          {`Give the phone to player ${player}`}
+          {`Give the phone to player\u00A0${player}`}
         </Text>
         <Text style={styles.line}>{top > 0 ? `${fmtScore(top)} to beat. No pressure.` : 'Nothing to beat yet. Lucky you.'}</Text>
       </View>

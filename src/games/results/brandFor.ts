@@ -32,7 +32,7 @@ const mixed = (accent: string, share: number, white: number): string =>
     .toUpperCase()}`;
 
 /** For words in the accent on a dark ground. */
-export const lighter = (accent: string): string => mixed(accent, 0.55, 0.45);
+export const lighter = (accent: string): string => mixed(accent, 0.72, 0.28);
 
 const brand = (accent: string, tagline: string): CardBrand => ({
   accent,
