@@ -1,9 +1,11 @@
 import { boardPages } from '@/games/boards/boardPages';
 import type { Game } from '@/games/catalogue/Game';
 import { game as guess } from '@/games/guess/game';
+import { game as ludo } from '@/games/ludo/game';
 import { game as passThePhone } from '@/games/pass-the-phone/game';
 import { game as quick } from '@/games/quick/game';
 import { saves } from '@/games/saves/savedKeys';
+import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [boardPages, guess, passThePhone, quick, saves];
+export const GAMES: readonly Game[] = [boardPages, guess, ludo, passThePhone, quick, saves, xox];

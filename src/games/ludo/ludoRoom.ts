@@ -63,6 +63,8 @@ export interface LudoMatch extends Match {
   /** Somebody has to act before `due`. */
   timed: boolean;
   last: LudoLastMove | null;
+  /** The latest of them in which a token walked: boards show it until the next one. */
+  moved: LudoLastMove | null;
   /** What is left of the game's own clock at that moment. */
   clock: { left: number; at: number } | null;
 }
@@ -170,7 +172,7 @@ function move(state: LudoMatch, token: number, at: At): LudoMatch {
   }; // prettier-ignore
   for (const victim of new Set(captured.map((each) => state.owners[each.color]))) at.event({ type: 'TOKEN_CAPTURED', id, victimId: victim });
   if (home) at.event({ type: 'TOKEN_FINISHED', id });
-  const next: LudoMatch = { ...state, table, last, turn: state.turn + 1, auto: state.auto && again };
+  const next: LudoMatch = { ...state, table, last, moved: last, turn: state.turn + 1, auto: state.auto && again };
   return played.finished ? finished(next, at) : wound(next, at);
 }
 
@@ -216,7 +218,7 @@ export const ludoRoom: LiveGame<{ state: LudoMatch; frames: typeof ludoFrames; s
     const { timeLimitMs } = ludoMode(table.mode);
     at.event({ type: 'GAME_START' });
     const state: LudoMatch = {
-      phase: 'play', turn: 1, due: null, table, owners, quit: [], missed: {}, auto: false, timed: false, last: null,
+      phase: 'play', turn: 1, due: null, table, owners, quit: [], missed: {}, auto: false, timed: false, last: null, moved: null,
       clock: timeLimitMs ? { left: timeLimitMs, at: at.now } : null,
     }; // prettier-ignore
     return wound(state, at);
@@ -253,9 +255,9 @@ export const ludoRoom: LiveGame<{ state: LudoMatch; frames: typeof ludoFrames; s
     return onTurn(left) === who ? wound(left, at) : left;
   },
 
-  view({ table, owners, quit, last, timed, due, clock }) {
+  view({ table, owners, quit, last, moved, timed, due, clock }) {
     const legal = table.dice === null ? [] : ludoLegal(table, ludoTurnColor(table), table.dice);
-    return { table, owners, quit, last, legal, deadline: timed ? due : null, gameEndsAt: clock && clock.at + clock.left };
+    return { table, owners, quit, last, moved, legal, deadline: timed ? due : null, gameEndsAt: clock && clock.at + clock.left };
   },
   scores: scoresOf,
 

@@ -217,6 +217,13 @@ function rivalsOn(state: LudoState, color: number, cell: number): LudoCapture[] 
     );
 }
 
+/** Whom a token would send home with that roll. */
+export function ludoVictims(state: LudoState, color: number, token: number, dice: number): LudoCapture[] {
+  const from = state.tokens[color]![token]!;
+  const to = from < 0 ? 0 : from + dice;
+  return onRing(to) && !ludoOnSafe(color, to) ? rivalsOn(state, color, ludoAbs(color, to)) : [];
+}
+
 /** Changes the state; null, and no change, for a token that may not move. */
 export function ludoPlay(state: LudoState, token: number): LudoMoveResult | null {
   const { dice } = state;
@@ -226,9 +233,8 @@ export function ludoPlay(state: LudoState, token: number): LudoMoveResult | null
   const from = state.tokens[color]![token]!;
   const path = from < 0 ? [0] : Array.from({ length: dice }, (_, i) => from + 1 + i);
   const to = path.at(-1)!;
+  const captured = ludoVictims(state, color, token, dice);
   state.tokens[color]![token] = to;
-
-  const captured = onRing(to) && !ludoOnSafe(color, to) ? rivalsOn(state, color, ludoAbs(color, to)) : [];
   for (const victim of captured) state.tokens[victim.color]![victim.token] = LUDO_YARD;
   const home = to === LUDO_HOME;
   const finished = home && colorDone(state, color);

@@ -18,6 +18,7 @@ import { GameSettings, type RoomRules } from './GameSettings';
 
 export interface GameShellProps {
   title: string;
+  /** Empty at a table that nobody can join. */
   code: string;
   /** Of the room's socket. */
   path: string;
@@ -51,17 +52,21 @@ export function GameShell({ title, code, path, meId, connected, onExit, children
           <Text {...fitOne(0.8)} accessibilityRole="header" style={styles.title}>
             {title}
           </Text>
-          {connected ? (
+          {!connected ? (
+            <Text aria-live="polite" {...fitOne(0.8)} style={[styles.codeText, styles.lost]}>
+              Reconnecting…
+            </Text>
+          ) : !code ? (
+            <Text {...fitOne(0.8)} style={styles.codeText}>
+              {sub}
+            </Text>
+          ) : (
             <Pressable role="button" aria-label={`Room code ${Array.from(code).join(' ')}. Tap to copy`} hitSlop={12} onPress={() => void copyCode(code)} style={styles.code}>
               <Text {...fitOne(0.8)} style={styles.codeText}>
                 {sub ? `${sub} · ${code}` : code}
               </Text>
               <Icon name="copy" size={13} color={G.muted} />
             </Pressable>
-          ) : (
-            <Text aria-live="polite" {...fitOne(0.8)} style={[styles.codeText, styles.lost]}>
-              Reconnecting…
-            </Text>
           )}
         </View>
         <FavouriteHeart tone="glassDark" />

@@ -6,6 +6,7 @@ import { LobbyTop } from '@/games/rooms/lobby/LobbyTop';
 import type { TabletopView } from '@/games/rooms/tabletopView';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { F } from '@/ui/tokens';
+import { photoOf } from './photoOf';
 
 interface TabletopLobbyProps {
   view: TabletopView;
@@ -49,7 +50,7 @@ export function TabletopLobby(props: TabletopLobbyProps) {
       maxPlayers={maxPlayers}
       roomSize={typeof raw.roomSize === 'number' ? raw.roomSize : null}
       sizeable={!solo}
-      players={players.map(({ id, name, ready, bot, online, mascot, avatar }) => ({ id, name, ready, bot, online, mascot, photo: avatar, ...seatOf?.(id) }))}
+      players={players.map((player) => ({ ...player, photo: photoOf(player), ...seatOf?.(player.id) }))}
       send={(frame) => send({ ...frame })}
       onStart={() => send({ type: 'start', force: true })}
       startLabel="START GAME"

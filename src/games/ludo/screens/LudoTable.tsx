@@ -1,0 +1,228 @@
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import type { MascotId } from '@/art/mascot/mascotIds';
+import { G, LUDO_SEAT } from '@/games/rooms/lobby/gameLook';
+import type { TabletopView } from '@/games/rooms/tabletopView';
+import { useLatest } from '@/motion/useLatest';
+import { useCalm } from '@/ui/calm';
+import { F } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { DICE_TINT } from '../../tabletop/boardLook';
+import { Dice3D } from '../../tabletop/Dice3D';
+import { pacePhase, ROLL_MS } from '../../tabletop/pacing';
+import { photoOf } from '../../tabletop/photoOf';
+import { QuickDock } from '../../tabletop/QuickDock';
+import { Stamp } from '../../tabletop/Stamp';
+import { TurnBanner } from '../../tabletop/TurnBanner';
+import { TurnClock } from '../../tabletop/TurnClock';
+import { TurnTray } from '../../tabletop/TurnTray';
+import { useDeadline } from '../../tabletop/useDeadline';
+import { useGamePrefs } from '../../tabletop/useGamePrefs';
+import type { BoardMove } from '../board/boardPlace';
+import { LudoBoardView } from '../board/LudoBoardView';
+import { ludoPaceMarks } from '../ludoPace';
+import { LUDO_HOME, ludoMode, ludoRotationFor, ludoTurnColor } from '../ludoRules';
+import type { LudoView } from '../ludoView';
+import { LudoSeatPanel } from './LudoSeatPanel';
+import { turnWords } from './turnWords';
+import type { useLudoReplay } from './useLudoReplay';
+
+export const LUDO_QUICK_LINES = ['Good luck! 🍀', 'Nice move! 👏', 'Oh no! 😭', 'Revenge loading 😤', 'GG bro 🔥'] as const;
+
+interface LudoTableProps {
+  view: TabletopView;
+  match: LudoView;
+  me: string;
+  connected: boolean;
+  /** The server's clock less the phone's. */
+  offset: number;
+  path: string;
+  /** False when the frame didn't go out. */
+  send: (frame: Record<string, unknown>) => boolean;
+  replay: Pick<ReturnType<typeof useLudoReplay>, 'stamp' | 'moods' | 'shake'>;
+  /** The first turn hasn't begun. */
+  waiting: boolean;
+}
+
+const AUTO_ROLL_MS = 350;
+const NOBODY: readonly number[] = [];
+
+/** The board in play, with everybody round it. */
+export function LudoTable({ view, match, me, connected, offset, path, send, replay, waiting }: LudoTableProps) {
+  const { height } = useWindowDimensions();
+  const calm = useCalm();
+  const prefs = useGamePrefs();
+  const [size, setSize] = useState(0);
+  const { table, owners, quit, last, moved, legal, deadline, gameEndsAt } = match;
+  const { players, turnSeq } = view;
+
+  const marks = last && ludoPaceMarks(last);
+  const now = useDeadline(offset, marks ? [marks.rollAt + ROLL_MS, marks.moveAt, marks.until] : []);
+  const phase = marks ? pacePhase(marks, now) : 'IDLE';
+  const idle = phase === 'IDLE' && !waiting && view.phase !== 'final';
+
+  const mySeat = owners.indexOf(me);
+  const rot = mySeat < 0 ? 0 : ludoRotationFor(mySeat);
+  const turnColor = ludoTurnColor(table);
+  // Whoever moved stays on turn until it has been seen.
+  const shownColor = phase === 'IDLE' ? turnColor : last!.color;
+  const myTurn = shownColor === mySeat;
+  const played = quit.includes(me);
+
+  const [sent, setSent] = useKeyedState(turnSeq, false);
+  const mayAct = idle && myTurn && deadline !== null && connected && !sent;
+  const canRoll = mayAct && table.dice === null;
+  const choosing = mayAct && table.dice !== null;
+
+  const roll = () => send({ type: 'roll', turn: turnSeq });
+  const pick = useEventCallback((token: number) => {
+    if (!choosing || !send({ type: 'move', token, turn: turnSeq })) return;
+    haptic.tap();
+    setSent(true);
+  });
+  const autoRoll = useEffectEvent(() => void roll());
+  const rollsItself = canRoll && prefs.autoRoll;
+  useEffect(() => {
+    if (!rollsItself) return;
+    const timer = setTimeout(autoRoll, AUTO_ROLL_MS);
+    return () => clearTimeout(timer);
+  }, [rollsItself, turnSeq]);
+
+  const playerOf = (color: number) => players.find(({ id }) => id === owners[color]);
+  const nameOf = (color: number) => (color === mySeat ? 'you' : (playerOf(color)?.name ?? 'the bot'));
+  const { beat, status } = turnWords(match, phase, mySeat, nameOf);
+  const mascotsText = owners.map((_, color) => playerOf(color)?.mascot ?? '').join(' ');
+  const mascots = useMemo(() => mascotsText.split(' ').map((id) => (id || '03-grinning') as MascotId), [mascotsText]);
+  const move = useMemo((): BoardMove | null => moved && { ...moved, key: moved.at }, [moved]);
+  const myColors = useMemo(() => (mySeat < 0 ? NOBODY : [mySeat]), [mySeat]);
+
+  const shaking = useAnimatedStyle(() => ({ transform: [{ translateX: replay.shake.get() }] }));
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setSize(Math.floor(Math.min(layout.width - 16, layout.height, 560)));
+
+  const { points: counted } = ludoMode(table.mode);
+  const slot = (corner: number) => {
+    const seat = (corner - rot + 4) % 4;
+    if (!table.colors.includes(seat)) return <View key={corner} style={styles.empty} />;
+    const owner = owners[seat]!;
+    return (
+      <LudoSeatPanel
+        key={corner}
+        seat={seat}
+        owner={owner}
+        player={playerOf(seat)}
+        isMe={seat === mySeat}
+        active={view.phase !== 'final' && seat === shownColor}
+        myTurn={myTurn}
+        mirrored={corner === 1 || corner === 2}
+        home={table.tokens[seat]!.filter((progress) => progress === LUDO_HOME).length}
+        captures={table.captures[seat]!}
+        points={counted ? table.points[seat]! : null}
+        played={quit.includes(owner)}
+        mood={replay.moods[owner]}
+      />
+    );
+  };
+
+  const current = playerOf(shownColor);
+  const mine = players.find(({ id }) => id === me);
+  const moving = phase === 'MOVING' || phase === 'JUMP' || phase === 'ROLL_AGAIN' || phase === 'SETTLE' || phase === 'RESULT';
+  const roomy = height >= 740;
+  return (
+    <View style={styles.table}>
+      <View style={styles.seats}>
+        {slot(0)}
+        {slot(1)}
+      </View>
+      <View onLayout={measure} style={styles.stage}>
+        <Animated.View style={shaking}>
+          <LudoBoardView
+            size={size}
+            theme={prefs.theme}
+            skin={prefs.skin}
+            rot={rot}
+            colors={table.colors}
+            tokens={table.tokens}
+            mascots={mascots}
+            legal={choosing ? legal : NOBODY}
+            legalColor={choosing ? mySeat : null}
+            onPick={pick}
+            move={move}
+            offset={offset}
+            fast={prefs.fast}
+            calm={calm}
+            myColors={myColors}
+          />
+        </Animated.View>
+        {mine && <TurnBanner active={myTurn && idle && table.dice === null && !played} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={LUDO_SEAT[mySeat] ?? G.accent} />}
+        <Stamp stamp={replay.stamp} style={styles.stamp} />
+        {gameEndsAt !== null && view.phase !== 'final' && <GameClock endsAt={gameEndsAt - offset} />}
+      </View>
+      <View style={styles.seats}>
+        {slot(3)}
+        {slot(2)}
+      </View>
+      <TurnTray
+        mine={myTurn && !played}
+        connected={connected}
+        choosing={choosing}
+        moving={moving}
+        beat={beat}
+        status={played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
+        hint={mySeat < 0 && phase === 'IDLE' ? 'You are watching this one.' : ''}
+        color={LUDO_SEAT[shownColor]!}
+        endsAt={idle && deadline !== null ? deadline - offset : undefined}
+        current={current && !played ? { ...current, photo: photoOf(current) } : undefined}
+        thinking={idle}
+      >
+        {played ? (
+          <PressScale onPress={() => send({ type: 'sync' })} style={styles.back}>
+            <Text style={styles.backText}>I’m back</Text>
+          </PressScale>
+        ) : (
+          <Dice3D
+            value={last?.dice ?? null}
+            rollKey={last?.rollAt ?? 0}
+            burnt={last?.burnt ?? false}
+            rolledAt={last ? last.rollAt - offset : 0}
+            canRoll={canRoll}
+            myTurn={myTurn}
+            onRoll={roll}
+            mine={last?.color === mySeat}
+            tint={DICE_TINT.ludo}
+            size={roomy ? 68 : 54}
+            calm={calm || prefs.shortDice}
+          />
+        )}
+      </TurnTray>
+      <QuickDock path={path} send={send} lines={LUDO_QUICK_LINES} />
+    </View>
+  );
+}
+
+/** The same function for ever, which does what the latest render says. */
+function useEventCallback<Value>(work: (value: Value) => void): (value: Value) => void {
+  const latest = useLatest(work);
+  return useCallback((value: Value) => latest.current(value), [latest]);
+}
+
+function GameClock({ endsAt }: { endsAt: number }) {
+  return (
+    <View style={styles.clock}>
+      <TurnClock endsAt={endsAt} mine={false} color={G.gold} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  table: { flex: 1, gap: 5, paddingTop: 2 },
+  seats: { flexDirection: 'row', gap: 8, paddingHorizontal: 8 },
+  empty: { flex: 1, minHeight: 54 },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  stamp: { top: '38%' },
+  clock: { position: 'absolute', top: -4, alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 2, borderRadius: 12, backgroundColor: G.bgBottom },
+  back: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 14, backgroundColor: G.accent },
+  backText: { fontFamily: F.black, fontSize: 15, color: G.bgBottom },
+});

@@ -1,0 +1,166 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSession } from '@/core/session/SessionProvider';
+import { ResultChip } from '@/games/results/ResultChip';
+import { ResultHero } from '@/games/results/ResultHero';
+import type { ResultShare } from '@/games/results/resultRecord';
+import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
+import { G } from '@/games/rooms/lobby/gameLook';
+import { RematchDock } from '@/games/rooms/lobby/RematchDock';
+import { inviteUrl } from '@/games/rooms/roomLinks';
+import { squadPlug } from '@/games/rooms/squadPlug';
+import type { TabletopView } from '@/games/rooms/tabletopView';
+import { toast } from '@/ui/layers/toastStore';
+import { sfx } from '@/ui/sound/sfx';
+import { F } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
+import { photoOf } from './photoOf';
+import { ordinal, xpFor } from './xpFor';
+
+interface ResultsProps {
+  view: TabletopView;
+  me: string;
+  /** Its id in the catalogue. */
+  game: string;
+  gameName: string;
+  emoji: string;
+  scoreLabel: (playerId: string, score: number) => string;
+  highlights?: ReactNode;
+  winHeadline?: string;
+  send: (frame: Record<string, unknown>) => boolean;
+  onExit: () => void;
+  /** For the host: back to the lobby. */
+  onSettings?: () => void;
+}
+
+/** The server has booked the match by then. */
+const PROFILE_MS = 1500;
+
+/** How a board game ended, and the way into the next one. */
+export function Results({ view, me, game, gameName, emoji, scoreLabel, highlights, winHeadline, send, onExit, onSettings }: ResultsProps) {
+  const { refreshMe } = useSession();
+  const { players, rematch, solo, code, games } = view;
+  const placed = view.placed ?? [];
+  const n = placed.length;
+  const mine = placed.find(({ id }) => id === me);
+  const won = mine?.rank === 1;
+  const bots = players.some(({ bot }) => bot);
+  const faceOf = (id: string) => players.find((player) => player.id === id);
+  const pictureOf = (id: string) => {
+    const player = faceOf(id);
+    return player ? photoOf(player) : null;
+  };
+  const nameOf = (id: string) => (id === me ? 'You' : (faceOf(id)?.name ?? 'Left'));
+  const xp = mine ? xpFor(mine.rank, bots) : 0;
+
+  useEffect(() => {
+    const timer = setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
+    return () => clearTimeout(timer);
+  }, [refreshMe, games]);
+  useNudge(rematch, me);
+
+  const share: ResultShare | null = mine
+    ? {
+        gameId: game,
+        gameName,
+        emoji,
+        headline: won ? (winHeadline ?? 'Table champion 👑') : `#${mine.rank} of ${n}`,
+        sub: `${gameName} · ${n} players`,
+        rank: mine.rank,
+        players: n,
+        podium: placed.slice(0, 3).map(({ id, score }) => ({
+          name: nameOf(id),
+          score: scoreLabel(id, score),
+          me: id === me,
+          avatar: pictureOf(id),
+          mascot: faceOf(id)?.mascot ?? null,
+        })),
+        stats: [
+          { label: 'XP earned', value: `+${xp}` },
+          { label: 'Your score', value: scoreLabel(me, mine.score) },
+        ],
+        ...(!solo && { link: inviteUrl(game, code), code }),
+      }
+    : null;
+
+  const squads = solo ? null : squadPlug();
+  const stayTogether = async () => {
+    haptic.tap();
+    try {
+      await squads!.startSquad({ game, code });
+      squads!.openSquad();
+    } catch {
+      toast.err('Couldn’t open the squad. Try again.');
+    }
+  };
+  return (
+    <View style={styles.fill}>
+      {!solo && <RecordMatch game={game} code={code} games={games} />}
+      <ScrollView contentContainerStyle={styles.page}>
+        <ResultHero
+          share={share}
+          accent={won ? G.gold : G.accent}
+          kicker="TABLE COMPLETE"
+          tagline={`${gameName} · rematch to settle it`}
+          emoji={emoji}
+          big={mine ? (won ? 'YOU WIN' : `${ordinal(mine.rank)} of ${n}`) : 'GAME OVER'}
+          headline={mine ? (won ? (winHeadline ?? 'Table champion 👑') : 'Good game. Ready for a comeback?') : `${gameName} · ${n} players`}
+          sub={won ? 'Victory looks good on you.' : undefined}
+          outcome={!mine ? 'draw' : won ? 'win' : n > 1 && mine.rank === n ? 'lose' : 'draw'}
+          ranks={placed.map(({ id, rank, score, bot }) => ({
+            id,
+            rank,
+            name: nameOf(id),
+            score: scoreLabel(id, score),
+            me: id === me,
+            tag: bot ? 'BOT' : mine ? `+${xpFor(rank, bots)} XP` : undefined,
+            avatar: pictureOf(id),
+            mascot: faceOf(id)?.mascot,
+          }))}
+          chips={mine && <ResultChip icon="zap" color={G.gold} label={`+${xp} XP${bots ? ' (bot game: half)' : ''}`} />}
+        >
+          {highlights}
+        </ResultHero>
+      </ScrollView>
+      {squads && (
+        <PressScale
+          aria-label="Change game. Opens your squad so everyone can pick the next game together"
+          feedback="none"
+          onPress={() => void stayTogether()}
+          style={styles.squad}
+        >
+          <Text style={styles.squadText}>Change game · stay together</Text>
+        </PressScale>
+      )}
+      <RematchDock
+        players={players.map((player) => ({ ...player, photo: photoOf(player) }))}
+        rematch={rematch}
+        me={me}
+        onRematch={() => send({ type: 'rematch' }) && haptic.success()}
+        onLeave={onExit}
+        onSettings={onSettings}
+      />
+    </View>
+  );
+}
+
+/** Somebody else wants another one. */
+function useNudge(rematch: readonly string[], me: string): void {
+  const before = useRef({ asks: rematch.length, mine: rematch.includes(me) });
+  useEffect(() => {
+    const { asks, mine } = before.current;
+    const now = rematch.includes(me);
+    before.current = { asks: rematch.length, mine: now };
+    if (rematch.length <= asks || (now && !mine)) return;
+    sfx.play('nudge', 0.6);
+    haptic.tick();
+  }, [rematch, me]);
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { flexGrow: 1, paddingHorizontal: 10 },
+  squad: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  squadText: { fontFamily: F.heavy, fontSize: 14, color: G.text },
+});

@@ -1,0 +1,41 @@
+import { useEffect, useRef, useState } from 'react';
+import { useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
+import type { MascotId } from '@/art/mascot/mascotIds';
+import type { StampInfo } from './Stamp';
+
+export interface Mood {
+  m: MascotId;
+  k: number;
+}
+
+/** What happens round a board while a move is played again: stamps, faces and a shake, each at its moment. */
+export function useTableMoments() {
+  const [stamp, setStamp] = useState<StampInfo | null>(null);
+  const [moods, setMoods] = useState<Readonly<Record<string, Mood>>>({});
+  const shake = useSharedValue(0);
+  const pending = useRef(new Set<ReturnType<typeof setTimeout>>());
+  useEffect(() => {
+    const timers = pending.current;
+    return () => timers.forEach(clearTimeout);
+  }, []);
+
+  return {
+    stamp,
+    moods,
+    shake,
+    slam: (info: Omit<StampInfo, 'key'>) => setStamp({ ...info, key: Date.now() }),
+    /** Nobody's face changes when the room names nobody. */
+    mood(who: unknown, m: MascotId) {
+      if (typeof who === 'string' && who) setMoods((now) => ({ ...now, [who]: { m, k: (now[who]?.k ?? 0) + 1 } }));
+    },
+    rock: (way: readonly number[], stepMs: number) => shake.set(withSequence(...way.map((x) => withTiming(x, { duration: stepMs })))),
+    /** Never after the screen has gone. */
+    after(delay: number, work: () => void) {
+      const timer = setTimeout(() => {
+        pending.current.delete(timer);
+        work();
+      }, Math.max(0, delay));
+      pending.current.add(timer);
+    },
+  };
+}
