@@ -5,7 +5,8 @@ import { game as ludo } from '@/games/ludo/game';
 import { game as passThePhone } from '@/games/pass-the-phone/game';
 import { game as quick } from '@/games/quick/game';
 import { saves } from '@/games/saves/savedKeys';
+import { game as snakes } from '@/games/snakes/game';
 import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [boardPages, guess, ludo, passThePhone, quick, saves, xox];
+export const GAMES: readonly Game[] = [boardPages, guess, ludo, passThePhone, quick, saves, snakes, xox];

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
+import { Button3D } from '@/ui/Button3D';
+import { dense, fitOne } from '@/ui/fitText';
+import { C, F, radius } from '@/ui/tokens';
+import { juice } from '@/motion/juice';
+import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
+import { RoomHead } from '../rooms/lobby/RoomHead';
+import { Mark, XOX_COLORS } from './Mark';
+import { useXoxMatch, type XoxSetup } from './useXoxMatch';
+import { XoxBoard } from './XoxBoard';
+import type { Side } from './xoxRules';
+import { XOX_META } from './xoxVariants';
+
+const MOST = 460;
+
+interface XoxMatchProps {
+  setup: XoxSetup;
+  onLeave: () => void;
+}
+
+export function XoxMatch({ setup, onLeave }: XoxMatchProps) {
+  const { state, first, tally, endLine, botToMove, play, again } = useXoxMatch(setup);
+  const [room, setRoom] = useState(0);
+  const running = state.winner === null && state.moves.length > 0;
+  const leave = useGameExitGuard('fresh', running, { leave: onLeave });
+  const bot = setup.mode === 'bot';
+  const names = bot ? (['You', 'Bot'] as const) : (['Player 1', 'Player 2'] as const);
+  const markOf = (player: number): Side => (player === 0 ? first : first === 0 ? 1 : 0);
+  const toMove = state.turn === first ? 0 : 1;
+  const winner = state.winner === null || state.winner === 'draw' ? null : state.winner === first ? 0 : 1;
+
+  const status =
+    state.winner === 'draw'
+      ? 'A draw'
+      : winner !== null
+        ? `${names[winner]} ${names[winner] === 'You' ? 'win' : 'wins'}`
+        : botToMove
+          ? 'Bot is thinking …'
+          : bot
+            ? 'Your turn'
+            : `${names[toMove]} to play`;
+  return (
+    <>
+      <RoomHead title={XOX_META[setup.variant].title} sub={XOX_META[setup.variant].short} onLeave={() => leave(onLeave)} />
+      <View style={styles.players}>
+        {names.map((name, player) => (
+          <View
+            key={name}
+            accessible
+            accessibilityLabel={`${name}, ${markOf(player) === 0 ? 'X' : 'O'}, ${tally[player]} won`}
+            style={[styles.player, state.winner === null && toMove === player && { borderColor: XOX_COLORS[markOf(player)] }]}
+          >
+            <Mark key={markOf(player)} mark={markOf(player)} size={30} color={XOX_COLORS[markOf(player)]} />
+            <Text {...fitOne()} style={styles.name}>
+              {name}
+            </Text>
+            <Text {...dense} style={styles.wins}>
+              {tally[player]}
+            </Text>
+          </View>
+        ))}
+      </View>
+      <View
+        style={styles.stage}
+        onLayout={({ nativeEvent: { layout } }: LayoutChangeEvent) => setRoom(Math.floor(Math.min(layout.width - 28, layout.height - 8, MOST)))}
+      >
+        {room > 0 && (
+          <XoxBoard
+            state={state}
+            size={room}
+            interactive={!botToMove}
+            onCell={(cell) => {
+              juice.pop();
+              play(cell);
+            }}
+          />
+        )}
+      </View>
+      <View style={styles.dock}>
+        <Text aria-live="polite" {...fitOne()} style={styles.status}>
+          {status}
+        </Text>
+        <Text {...dense} style={styles.line}>
+          {state.winner !== null ? endLine : tally[2] > 0 ? `${tally[2]} drawn so far` : ' '}
+        </Text>
+        {state.winner !== null && <Button3D label="One more" icon="refresh" size="lg" onPress={again} />}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  players: { flexDirection: 'row', gap: 10, paddingHorizontal: 14, paddingTop: 4, width: '100%', maxWidth: 488, alignSelf: 'center' },
+  player: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 50,
+    paddingHorizontal: 10,
+    borderRadius: radius.lg,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    backgroundColor: 'rgba(255,255,255,0.1)',
+  },
+  name: { flex: 1, fontFamily: F.heavy, fontSize: 15, color: C.white },
+  wins: { fontFamily: F.display, fontSize: 22, color: C.white },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  dock: { minHeight: 122, width: '100%', maxWidth: 488, alignSelf: 'center', paddingHorizontal: 14, paddingBottom: 12 },
+  status: { fontFamily: F.display, fontSize: 22, lineHeight: 28, textAlign: 'center', color: C.white },
+  line: { marginBottom: 8, fontFamily: F.bold, fontSize: 14, lineHeight: 20, textAlign: 'center', color: 'rgba(255,255,255,0.8)' },
+});

@@ -1,0 +1,46 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { FocusScreen } from '@/ui/activity';
+import { C } from '@/ui/tokens';
+import { store } from '../minigames/progress';
+import { leaveScreen } from '../rooms/exit/leaveScreen';
+import { Aurora } from '@/games/shell/Aurora';
+import type { XoxSetup } from './useXoxMatch';
+import { XoxMatch } from './XoxMatch';
+import { XoxStart } from './XoxStart';
+import { isXoxVariant, type XoxVariant } from './xoxVariants';
+
+const PICKED = 'arcade.xox.v';
+
+function firstVariant(wanted: unknown): XoxVariant {
+  const picked = isXoxVariant(wanted) ? wanted : store.get(PICKED);
+  return isXoxVariant(picked) ? picked : 'classic';
+}
+
+/** Noughts and crosses in four variants, against the bot or with a friend beside one. */
+export function XoxScreen() {
+  const { v } = useLocalSearchParams<{ v?: string }>();
+  const [setup, setSetup] = useState<XoxSetup>(() => ({ variant: firstVariant(v), level: 'medium', mode: 'bot' }));
+  const [playing, setPlaying] = useState(false);
+
+  function change(next: XoxSetup): void {
+    if (next.variant !== setup.variant) store.set(PICKED, next.variant);
+    setSetup(next);
+  }
+  return (
+    <FocusScreen>
+      <SafeAreaView style={styles.page}>
+        <Aurora palette="night" />
+        {playing ? (
+          <XoxMatch setup={setup} onLeave={() => setPlaying(false)} />
+        ) : (
+          <XoxStart setup={setup} onChange={change} onStart={() => setPlaying(true)} onLeave={leaveScreen} />
+        )}
+      </SafeAreaView>
+    </FocusScreen>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: C.night } });

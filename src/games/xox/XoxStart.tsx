@@ -1,0 +1,58 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Button3D } from '@/ui/Button3D';
+import { dense } from '@/ui/fitText';
+import { F } from '@/ui/tokens';
+import { Segmented } from '../rooms/lobby/Choice';
+import { RoomHead } from '../rooms/lobby/RoomHead';
+import { recordOf, type XoxMode, type XoxSetup } from './useXoxMatch';
+import type { XoxLevel } from './xoxBot';
+import { XoxVariantPicker } from './XoxVariantPicker';
+
+const MODES: { value: XoxMode; label: string }[] = [
+  { value: 'bot', label: 'Beat the bot' },
+  { value: 'local', label: 'Pass and play' },
+];
+const LEVELS: { value: XoxLevel; label: string; sub: string }[] = [
+  { value: 'easy', label: 'Easy', sub: 'Warm-up' },
+  { value: 'medium', label: 'Medium', sub: 'Blocks you' },
+  { value: 'unbeatable', label: 'Unbeatable', sub: 'Good luck' },
+];
+
+interface XoxStartProps {
+  setup: XoxSetup;
+  onChange: (setup: XoxSetup) => void;
+  onStart: () => void;
+  onLeave: () => void;
+}
+
+/** Which board, against whom. */
+export function XoxStart({ setup, onChange, onStart, onLeave }: XoxStartProps) {
+  const { variant, level, mode } = setup;
+  const { w, l, d } = recordOf(setup);
+  const note =
+    mode === 'local'
+      ? 'Two people, one phone. X goes first.'
+      : `${LEVELS.find(({ value }) => value === level)!.sub}${w + l + d > 0 ? ` · ${w} won, ${l} lost, ${d} drawn` : ''}`;
+  return (
+    <>
+      <RoomHead title="XOX" sub="Four ways to outsmart somebody" onLeave={onLeave} />
+      <ScrollView contentContainerStyle={styles.body} showsVerticalScrollIndicator={false}>
+        <XoxVariantPicker value={variant} onPick={(next) => onChange({ ...setup, variant: next })} />
+      </ScrollView>
+      <View style={styles.dock}>
+        <Segmented label="Against whom" value={mode} options={MODES} onChange={(next) => onChange({ ...setup, mode: next })} />
+        {mode === 'bot' && <Segmented label="How strong" value={level} options={LEVELS} onChange={(next) => onChange({ ...setup, level: next })} />}
+        <Text {...dense} style={styles.note}>
+          {note}
+        </Text>
+        <Button3D label="Play" size="lg" onPress={onStart} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flexGrow: 1, justifyContent: 'center', width: '100%', maxWidth: 520, alignSelf: 'center', padding: 14 },
+  dock: { width: '100%', maxWidth: 520, alignSelf: 'center', gap: 8, paddingHorizontal: 14, paddingBottom: 12 },
+  note: { fontFamily: F.bold, fontSize: 13, lineHeight: 18, textAlign: 'center', color: 'rgba(255,255,255,0.8)' },
+});
