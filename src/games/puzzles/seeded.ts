@@ -1,0 +1,27 @@
+import { rng } from '@/core/chance';
+import { DAY_MS } from '@/core/time';
+
+const FIRST = Date.UTC(2026, 0, 1);
+
+/** Days of the practice corner's puzzles: they turn at the phone's own midnight. 1 is 1 January 2026. */
+export const puzzleDay = (date = new Date()): number =>
+  (Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) - FIRST) / DAY_MS + 1;
+
+export function seededRng(seed: number, salt: string): () => number {
+  let hash = 0x811c9dc5 ^ seed;
+  for (let i = 0; i < salt.length; i += 1) hash = Math.imul(hash ^ salt.charCodeAt(i), 0x01000193);
+  return rng(hash);
+}
+
+export const seededPick = <Item>(items: readonly Item[], seed: number, salt: string): Item =>
+  items[Math.floor(seededRng(seed, salt)() * items.length)]!;
+
+export function seededSample<Item>(items: readonly Item[], count: number, seed: number, salt: string): Item[] {
+  const next = seededRng(seed, salt);
+  const mixed = [...items];
+  for (let i = mixed.length - 1; i > 0; i -= 1) {
+    const j = Math.floor(next() * (i + 1));
+    [mixed[i], mixed[j]] = [mixed[j]!, mixed[i]!];
+  }
+  return mixed.slice(0, count);
+}
