@@ -66,7 +66,7 @@ const MOODS = {
 
 const LOSSES: readonly (ResultTone | undefined)[] = ['loss', 'last'];
 const ROOMY = 700;
-const RAYS = 620;
+const RAYS = 960;
 
 /** How a game ended: the biggest moment of its screen. */
 export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
@@ -157,6 +157,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
       <Rays color={mood.rays} strong={!lost} />
       {places ? (
         <>
+          {roomy && <View style={styles.air} />}
           {title}
           {score}
           {words}
@@ -237,7 +238,7 @@ function Rays({ color, strong }: { color: string; strong: boolean }) {
       <Svg width={RAYS} height={RAYS}>
         <Path d={raysPath(RAYS, 14)} fill={color} opacity={strong ? 0.1 : 0.06} />
       </Svg>
-      {[0.34, 0.5, 0.68].map((part) => (
+      {[0.22, 0.33, 0.46].map((part) => (
         <View key={part} style={[styles.arc, { width: part * RAYS, height: part * RAYS, borderRadius: RAYS }]} />
       ))}
     </View>
@@ -262,6 +263,7 @@ const styles = StyleSheet.create({
   arc: { position: 'absolute', borderWidth: 1, borderColor: 'rgba(255,255,255,0.07)' },
   stage: { flexGrow: 1, flexShrink: 1, flexBasis: 92, minHeight: 92, alignSelf: 'stretch' },
   standing: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
+  air: { flexGrow: 0.5 },
   duo: { flexGrow: 1, flexShrink: 1, flexBasis: 128, minHeight: 128, alignSelf: 'stretch', flexDirection: 'row' },
   half: { flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center', gap: 2 },
   posed: { alignItems: 'center', justifyContent: 'center' },
