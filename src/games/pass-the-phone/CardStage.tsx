@@ -62,7 +62,7 @@ export function CardStage({ match, teams, tag, picked, onPick, onReveal, onPass,
         <LeaveButton onLeave={onLeave} />
         {scores.map((points, i) => {
           const { name, emoji, color } = teamOf(teams, i);
-          return <ScoreCell key={i} value={points} label={name} emoji={emoji} color={color} active={i === now} />;
+          return <ScoreCell key={i} value={points} label={name} emoji={emoji} color={color} active={i === now} narrow={scores.length > 3} />;
         })}
       </View>
       <View style={styles.clock}>

@@ -14,10 +14,12 @@ interface ScoreCellProps {
   color: string;
   /** It's their turn. */
   active: boolean;
+  /** Four cells side by side leave the name its whole line. */
+  narrow?: boolean;
 }
 
 /** A team's points, which jump when they change. */
-export function ScoreCell({ value, label, emoji, color, active }: ScoreCellProps) {
+export function ScoreCell({ value, label, emoji, color, active, narrow = false }: ScoreCellProps) {
   const calm = useCalm();
   const scale = useSharedValue(1);
   const before = useRef(value);
@@ -39,12 +41,13 @@ export function ScoreCell({ value, label, emoji, color, active }: ScoreCellProps
       style={[styles.cell, active && { backgroundColor: color, borderColor: C.white }]}
     >
       <View style={styles.who}>
-        <Emoji e={emoji} size={15} />
+        {!narrow && <Emoji e={emoji} size={15} />}
         <Text {...fitOne(0.7)} style={[styles.name, active && styles.onColor]}>
           {label}
         </Text>
       </View>
       <Animated.Text allowFontScaling={false} style={[styles.points, active && styles.onColor, bumping]}>{value}</Animated.Text>
+      {narrow && <Emoji e={emoji} size={18} style={styles.corner} />}
       <FlyText trigger={rise.times} text={`+${rise.by}`} size={22} rise={40} />
     </View>
   );
@@ -55,5 +58,6 @@ const styles = StyleSheet.create({
   who: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1, fontFamily: F.heavy, fontSize: 11, lineHeight: 15, color: C.white },
   points: { alignSelf: 'flex-start', fontFamily: F.display, fontSize: 23, lineHeight: 27, fontVariant: ['tabular-nums'], color: C.white },
+  corner: { position: 'absolute', right: 5, bottom: 5 },
   onColor: { color: C.ink },
 });

@@ -47,7 +47,8 @@ export function matchResult(match: PartyMatchState, names: PartyTeams, gameId: s
     headline: best ? `${best.emoji} ${best.name} wins` : "It's a tie!",
     sub: star ? `👑 MVP: ${star.emoji} ${star.name}` : '🤝 MVP: everyone. Perfectly balanced.',
     ranks,
-    ...(star && {
+    // With four teams their places take that room, so that the rematch stays under the thumb.
+    ...(star && ranks.length < 4 && {
       stats: [
         { label: 'Best streak', value: star.bestStreak, icon: 'fire' },
         { label: 'Correct', value: star.got, icon: 'check' },
