@@ -23,6 +23,8 @@ export interface SnakesLastMove {
   /** Empty when the roll moved nothing. */
   path: number[];
   jump: SnakesJump | null;
+  /** What the ride means. */
+  tile: SnakesTile | null;
   again: boolean;
   at: number;
   moveAt: number;
@@ -115,20 +117,16 @@ function roll(state: SnakesMatch, at: At): SnakesMatch {
   const walkEnd = moveAt + path.length * HOP_MS;
   const landAt = path.length ? walkEnd + (jump ? JUMP_MS : 0) : now + NO_MOVE_MS + (burnt ? ROLL_MS : 0);
   const until = path.length ? landAt + beatMs(again) : landAt;
-  let { told } = state;
-  if (jump) {
-    const tile = captionOf(jump, told, at);
-    told = [...told, tile.t];
-    event({ type: jump.kind === 'ladder' ? 'LADDER_TRIGGERED' : 'SNAKE_TRIGGERED', id, from: jump.from, to: jump.to, tile });
-  }
+  const tile = jump && captionOf(jump, state.told, at);
+  if (jump) event({ type: jump.kind === 'ladder' ? 'LADDER_TRIGGERED' : 'SNAKE_TRIGGERED', id, from: jump.from, to: jump.to, tile });
   const next: SnakesMatch = {
     ...state,
     turn: state.turn + 1,
     pos: pos.with(seat, final),
     seat: again || won ? seat : (seat + 1) % state.seats.length,
     sixes: again ? step.sixes : 0,
-    last: { seat, dice, burnt, path, jump, again, at: now, moveAt, walkEnd, landAt, until },
-    told,
+    last: { seat, dice, burnt, path, jump, tile, again, at: now, moveAt, walkEnd, landAt, until },
+    told: tile ? [...state.told, tile.t] : state.told,
   };
   if (!won) return wound(next, at);
   event({ type: 'GAME_FINISHED', winner: id });

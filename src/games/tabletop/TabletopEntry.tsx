@@ -15,7 +15,7 @@ import { TabletopApi } from '@/games/rooms/TabletopApi';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
-import { fitOne } from '@/ui/fitText';
+import { fitLines, fitOne } from '@/ui/fitText';
 import { goBack } from '@/ui/goBack';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { F } from '@/ui/tokens';
@@ -74,7 +74,7 @@ export function TabletopEntry(props: TabletopEntryProps) {
             <Text {...fitOne(0.7)} style={styles.kicker}>
               QUIPZY GAME NIGHT
             </Text>
-            <Text {...fitOne(0.6)} accessibilityRole="header" style={GT.displayL}>
+            <Text {...fitLines(2, 0.6)} accessibilityRole="header" style={[GT.displayL, title.length > 8 && styles.long]}>
               {title}
             </Text>
             <Text style={styles.tagline}>{tagline}</Text>
@@ -170,6 +170,7 @@ const styles = StyleSheet.create({
   hero: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 6, paddingBottom: 6 },
   words: { flex: 1, minWidth: 0 },
   kicker: { fontFamily: F.black, fontSize: 11, letterSpacing: 1, color: '#FFD25A' },
+  long: { fontSize: 28, lineHeight: 31 },
   tagline: { fontFamily: F.semi, fontSize: 13.5, lineHeight: 18, color: G.muted },
   card: { gap: 10, padding: 14, borderRadius: GR.card, borderWidth: 1, borderColor: G.stroke, backgroundColor: 'rgba(22,37,44,0.86)' },
   row: { flexDirection: 'row', gap: 8 },

@@ -1,7 +1,7 @@
 /* oxlint-disable typescript/restrict-template-expressions -- a shape is a row of numbers with its colours at the end */
 // Snakes and Ladders. Numbers always lie on top: where a snake or a ladder crosses one, it slips under the number's plate.
 import { SNAKES_BOARDS } from '@/games/snakes/snakesRules';
-import { INK, O, RR, fill, g, label, line, rod, solid } from './pen.mjs';
+import { INK, O, fill, g, label, line, solid } from './pen.mjs';
 
 const tone = (hex, k) => `#${[1, 3, 5].map((i) => { const v = parseInt(hex.slice(i, i + 2), 16); return Math.round(k < 0 ? v * (1 + k) : v + (255 - v) * k).toString(16).padStart(2, '0'); }).join('')}`;
 

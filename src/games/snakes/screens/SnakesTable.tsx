@@ -1,0 +1,172 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { G, SNAKES_SEAT } from '@/games/rooms/lobby/gameLook';
+import { useCalm } from '@/ui/calm';
+import { fitOne } from '@/ui/fitText';
+import { F } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
+import { DICE_TINT, SNAKES_BOARD } from '../../tabletop/boardLook';
+import type { BoardTableProps } from '../../tabletop/BoardRoom';
+import { Dice3D } from '../../tabletop/Dice3D';
+import { pacePhase, ROLL_MS } from '../../tabletop/pacing';
+import { QuickDock } from '../../tabletop/QuickDock';
+import { Stamp } from '../../tabletop/Stamp';
+import { TurnBanner } from '../../tabletop/TurnBanner';
+import { TurnTray } from '../../tabletop/TurnTray';
+import { useDeadline } from '../../tabletop/useDeadline';
+import { useGamePrefs } from '../../tabletop/useGamePrefs';
+import type { SnakesMove } from '../board/snakePlace';
+import { SnakesBoardView } from '../board/SnakesBoardView';
+import type { SnakesView } from '../snakesView';
+import { SnakesSeatPanel } from './SnakesSeatPanel';
+import { turnWords } from './turnWords';
+import type { useSnakesReplay } from './useSnakesReplay';
+
+type SnakesTableProps = BoardTableProps<SnakesView> & { replay: ReturnType<typeof useSnakesReplay> };
+
+const AUTO_ROLL_MS = 350;
+const ROOMY = 740;
+
+/** The board in play, with everybody round it. */
+export function SnakesTable({ view, match, me, connected, offset, path, send, replay, waiting }: SnakesTableProps) {
+  const { height } = useWindowDimensions();
+  const calm = useCalm();
+  const prefs = useGamePrefs();
+  const [size, setSize] = useState(0);
+  const { settings, seats, pos, seat, quit, last, deadline } = match;
+  const { players, turnSeq } = view;
+  const over = view.phase === 'final';
+
+  const now = useDeadline(offset, last ? [last.at + ROLL_MS, last.moveAt, last.walkEnd, last.landAt, last.until] : []);
+  const phase = last ? pacePhase({ ...last, rollAt: last.at, noMove: last.path.length === 0 }, now) : 'IDLE';
+  const idle = phase === 'IDLE' && !waiting && !over;
+  // Whoever moved stays on turn until it has been seen, and stands where they stood.
+  const shownSeat = phase === 'IDLE' ? seat : last!.seat;
+  const landed = !last || now >= last.landAt;
+  const before = last?.path.length ? last.path[0]! - 1 : null;
+  const mySeat = seats.indexOf(me);
+  const myTurn = shownSeat === mySeat;
+  const played = quit.includes(me);
+  const canRoll = idle && myTurn && deadline !== null && connected;
+
+  const roll = () => send({ type: 'roll', turn: turnSeq });
+  const autoRoll = useEffectEvent(() => void roll());
+  const rollsItself = canRoll && prefs.autoRoll;
+  useEffect(() => {
+    if (!rollsItself) return;
+    const timer = setTimeout(autoRoll, AUTO_ROLL_MS);
+    return () => clearTimeout(timer);
+  }, [rollsItself, turnSeq]);
+
+  const playerOf = (i: number) => players.find(({ id }) => id === seats[i]);
+  const { beat, status } = turnWords(match, phase, mySeat, (i) => playerOf(i)?.name ?? 'The bot');
+  const faces = useMemo(() => seats.map((id) => ({ id, mascot: players.find((player) => player.id === id)?.mascot ?? ('03-grinning' as const) })), [seats, players]);
+  const move = useMemo((): SnakesMove | null => last && { ...last, key: last.at, line: last.tile ? `${last.tile.t} ${last.tile.e}` : undefined }, [last]);
+
+  const shaking = useAnimatedStyle(() => ({ transform: [{ translateX: replay.shake.get() }] }));
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setSize(Math.floor(Math.min(layout.width - 12, layout.height, 560)));
+  const row = (from: number) => (
+    <View style={styles.seats}>
+      {seats.slice(from, from + 2).map((id, i) => (
+        <SnakesSeatPanel
+          key={id}
+          seat={from + i}
+          id={id}
+          player={playerOf(from + i)}
+          isMe={id === me}
+          active={!over && shownSeat === from + i}
+          myTurn={myTurn}
+          cell={!landed && last.seat === from + i ? (before ?? pos[from + i]!) : pos[from + i]!}
+          played={quit.includes(id)}
+          mood={replay.moods[id]}
+        />
+      ))}
+      {seats.length === from + 1 && <View style={styles.empty} />}
+    </View>
+  );
+
+  const current = playerOf(shownSeat);
+  const mine = players.find(({ id }) => id === me);
+  const roomy = height >= ROOMY;
+  return (
+    <View style={styles.table}>
+      {row(0)}
+      <View onLayout={measure} style={styles.stage}>
+        <Animated.View style={shaking}>
+          <SnakesBoardView
+            size={size}
+            board={settings.board}
+            theme={prefs.theme}
+            skin={prefs.skin}
+            seats={faces}
+            pos={pos}
+            turn={over ? -1 : shownSeat}
+            move={move}
+            offset={offset}
+            fast={prefs.fast}
+            calm={calm}
+            mySeat={mySeat}
+          />
+        </Animated.View>
+        <Stamp stamp={replay.stamp} style={styles.stamp} />
+      </View>
+      <View aria-live="polite" style={styles.feed}>
+        {(replay.feed.length ? replay.feed : [{ key: 0, text: 'First to 100 wins' }]).slice(0, roomy ? 2 : 1).map(({ key, text }, i) => (
+          <Text key={key} {...fitOne(0.8)} style={[styles.line, i > 0 && styles.older]}>
+            {text}
+          </Text>
+        ))}
+      </View>
+      {seats.length > 2 && row(2)}
+      <TurnTray
+        mine={myTurn && !played}
+        connected={connected}
+        choosing={false}
+        moving={!idle && phase !== 'IDLE'}
+        beat={beat}
+        status={played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
+        hint={mySeat < 0 && idle ? 'You are watching this one.' : ''}
+        color={SNAKES_SEAT[shownSeat % 4]!}
+        endsAt={idle && deadline !== null ? deadline - offset : undefined}
+        current={current && !played ? { ...current, photo: current.avatar } : undefined}
+        thinking={idle}
+      >
+        {played ? (
+          <PressScale onPress={() => send({ type: 'sync' })} style={styles.back}>
+            <Text style={styles.backText}>I’m back</Text>
+          </PressScale>
+        ) : (
+          <Dice3D
+            value={last?.dice ?? null}
+            rollKey={last?.at ?? 0}
+            burnt={last?.burnt ?? false}
+            rolledAt={last ? last.at - offset : 0}
+            canRoll={canRoll}
+            myTurn={myTurn}
+            onRoll={roll}
+            mine={last?.seat === mySeat}
+            tint={DICE_TINT.snakes}
+            size={roomy ? 68 : 54}
+            calm={calm || prefs.shortDice}
+          />
+        )}
+      </TurnTray>
+      <QuickDock path={path} send={send} />
+      {mine && <TurnBanner active={myTurn && idle && !played} me={{ id: me, mascot: mine.mascot, photo: mine.avatar }} color={SNAKES_SEAT[mySeat] ?? G.accent} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  table: { flex: 1, gap: 5, paddingTop: 2 },
+  seats: { flexDirection: 'row', gap: 8, paddingHorizontal: 8 },
+  empty: { flex: 1 },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  stamp: { top: '38%' },
+  feed: { marginHorizontal: 8, paddingHorizontal: 10, paddingVertical: 2, borderRadius: 10, backgroundColor: SNAKES_BOARD.log },
+  line: { fontFamily: F.semi, fontSize: 12, lineHeight: 16, textAlign: 'center', color: SNAKES_BOARD.logInk },
+  older: { opacity: 0.6 },
+  back: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 14, backgroundColor: G.accent },
+  backText: { fontFamily: F.black, fontSize: 15, color: G.bgBottom },
+});
