@@ -10,6 +10,7 @@ import { firstLink } from '@/core/posts/links';
 import { useLivePost } from '@/core/posts/livePosts';
 import { cardTapTarget, postBadgeRow } from '@/core/posts/postCardRules';
 import { reactionTotal } from '@/core/posts/reactionRules';
+import { topicFor } from '@/core/posts/roastTopics';
 import { type Post, sameUser } from '@/core/records/post';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { stampLine } from '@/media/mediaLabels';
@@ -31,6 +32,7 @@ import { ReactionSummary } from './reactions/ReactionSummary';
 import { ReactorsSheet } from './reactions/ReactorsSheet';
 import { textWithoutCardLink } from './textWithoutCardLink';
 import { TopicTags } from './topics/TopicTags';
+import { topicText } from './topics/topicText';
 import { PostSurfaceContext, usePostGate } from './controls/usePostGate';
 import { usePostTap } from './usePostTap';
 
@@ -97,6 +99,8 @@ function ShownPost({ post: loaded, onChange, detail = false, onReply }: PostCard
   const link = link_preview && (firstLink(content) ?? link_preview.url);
   const text = textWithoutCardLink(content ?? '', link);
   const buzz = postBadgeRow(live)?.buzz;
+  // Its page says the same in the next line.
+  const topics = tags.filter((slug) => topicText(topicFor(slug)?.label ?? '').toLowerCase() !== buzz?.name.toLowerCase());
   return (
     <View style={styles.card}>
       <GestureDetector gesture={gesture}>
@@ -104,7 +108,7 @@ function ShownPost({ post: loaded, onChange, detail = false, onReply }: PostCard
           {loaded.reroast_by && <ReroastLine username={loaded.reroast_by.username} />}
           <PostHeader post={live} onMenu={openMenu} />
           {text !== '' && <PostWords post={live} text={text} whole={detail} />}
-          {tags.length > 0 && <TopicTags tags={tags} />}
+          {topics.length > 0 && <TopicTags tags={topics} />}
           {buzz && <BuzzLine badge={buzz} />}
           <PostAttachments post={live} link={link} />
           {detail && <Text style={styles.stamp}>{stampLine(live.created_at)}</Text>}
