@@ -24,6 +24,7 @@ import { useColors } from '@/ui/theme';
 import { FeedEnd, NoPosts } from './tabs/FeedRest';
 import { FeedTabs, TABS_H } from './tabs/FeedTabsRow';
 import { HomeHeader } from './HomeHeader';
+import { HomeShelves, POSTS_BEFORE_SHELVES } from './HomeShelves';
 import { PagerItem } from './tabs/PagerItem';
 import { barShown, ROW_H, StickyBar } from './StickyBar';
 import { useCrossed } from '@/ui/useCrossed';
@@ -58,6 +59,7 @@ export function Home() {
   useFreshFeed(() => void silent(), () => y.get() <= 0);
   const controls = useFeedControls();
   const posts = loaded && visiblePosts(loaded, controls, 'feed');
+  const lastBeforeShelves = Math.min(POSTS_BEFORE_SHELVES, posts?.length ?? 0) - 1;
   useEffect(() => {
     loadMore.current = () => void more().then(() => near.set(false));
   });
@@ -111,10 +113,13 @@ export function Home() {
               keyExtractor={feedKey}
               getItemType={postItemType}
               drawDistance={FEED_DRAW_DISTANCE}
-              renderItem={({ item }) => (
-                <PagerItem drag={drag}>
-                  <PostCard post={item} />
-                </PagerItem>
+              renderItem={({ item, index: place }) => (
+                <>
+                  <PagerItem drag={drag}>
+                    <PostCard post={item} />
+                  </PagerItem>
+                  {place === lastBeforeShelves && <HomeShelves />}
+                </>
               )}
               onScroll={onScroll}
               scrollEventThrottle={16}
@@ -131,9 +136,12 @@ export function Home() {
                 </View>
               }
               ListEmptyComponent={
-                <PagerItem drag={drag}>
-                  <NoPosts feed={feed} known={loaded !== undefined} error={error} onRetry={() => void reload()} />
-                </PagerItem>
+                <>
+                  <PagerItem drag={drag}>
+                    <NoPosts feed={feed} known={loaded !== undefined} error={error} onRetry={() => void reload()} />
+                  </PagerItem>
+                  {loaded !== undefined && <HomeShelves />}
+                </>
               }
               ListFooterComponent={<FeedEnd status={status} />}
               // However short a feed is, its tabs can stay where they are.

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ComponentProps, type ReactNode, Suspense, useState } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeInUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -13,7 +13,6 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { SafePart } from '@/ui/SafePart';
 import { makeStyles, makeThemed } from '@/ui/theme';
 import { F, home, levelFor, slopFor } from '@/ui/tokens';
-import { AfterPaint } from './AfterPaint';
 import { Flame } from './Flame';
 import { HOME_PARTS } from './shelves/homeParts';
 import { greetingFor, homeHeaderLayout } from './headerLayout';
@@ -102,18 +101,6 @@ export function HomeHeader({ me, headStyle }: HomeHeaderProps) {
             </SafePart>
           ),
       )}
-      <AfterPaint>
-        {shelves.map(
-          ({ key, Shelf, atOnce }) =>
-            !atOnce && (
-              <SafePart key={key} source={`shelf:${key}`}>
-                <Suspense fallback={null}>
-                  <Shelf />
-                </Suspense>
-              </SafePart>
-            ),
-        )}
-      </AfterPaint>
     </View>
   );
 }
