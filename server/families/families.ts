@@ -40,6 +40,7 @@ import { suggestions } from './people/suggestions';
 import { telemetry } from './telemetry';
 import { uploads } from './uploads';
 import { rooms } from '../rooms/rooms';
+import { squads } from '../rooms/squads';
 import { townLife } from '../town/townPlays';
 
 /** A family owns the paths and the tables of one subject. */
@@ -88,5 +89,6 @@ export const families: Family[] = [
   uploads,
   gifs,
   telemetry,
+  squads,
   rooms,
 ];

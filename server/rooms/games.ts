@@ -65,6 +65,7 @@ let emojis: Map<string, string> | undefined;
 
 /** How invites and recent matches call a room. */
 export function titleOf(game: string, settings: Settings): { title: string; emoji: string; mode: string | null } {
+  if (game === 'squad') return { title: typeof settings.name === 'string' ? settings.name : 'Squad', emoji: '🛋️', mode: null };
   emojis ??= new Map(SECTIONS.flatMap(sectionGames).map(({ id, emoji }) => [id, emoji]));
   const id = catalogueIdOf(game, settings);
   const mode = typeof settings.mode === 'string' ? settings.mode : null;

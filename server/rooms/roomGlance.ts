@@ -3,6 +3,7 @@ import type { Database } from '../database';
 import { entryOf, isLive, titleOf } from './games';
 import { isPlaying, knows, PACE, type Room } from './room';
 import { loadRoom } from './roomStore';
+import { squadDoor } from './squadStore';
 
 export interface Glance {
   status: RoomStatus;
@@ -20,8 +21,9 @@ const winnerOf = ({ placed, seats }: Room) => seats.find(({ id }) => placed?.som
 
 /** A room from outside, as its invites and its door show it. */
 export function roomGlance(db: Database, viewer: string, game: string, code: string): Glance {
-  const stored = loadRoom(db, code);
-  if (!stored || stored.room.game !== game || !isLive(game) || stored.room.removed.includes(viewer)) return GONE;
+  const squad = game === 'squad' ? squadDoor(db, code) : null;
+  const stored = squad ? { room: squad, touched: Date.now() } : isLive(game) ? loadRoom(db, code) : undefined;
+  if (!stored || stored.room.game !== game || stored.room.removed.includes(viewer)) return GONE;
   const { room, touched } = stored;
   const isOver = room.status === 'ended' || room.status === 'expired';
   const { mode, title } = titleOf(game, room.settings);

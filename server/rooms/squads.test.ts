@@ -1,0 +1,62 @@
+import { startTown, type TestServer } from '../testing';
+import { enter, listen, roomWith } from './testing';
+
+let town: TestServer;
+beforeAll(async () => void (town = await startTown()));
+afterAll(() => town.close());
+
+const line = (who: string, code: string) => listen(town, who, `/live/squad/${code}`);
+const ask = (who: string, path: string, body: object = {}) => town.ask(who, 'POST', `/v1/squads${path}`, body);
+const names = ({ members }: any) => members.map(({ name }: any) => name);
+
+test('friends gather, vote, and hear who hosts, who plays and who is gone', async () => {
+  const { code } = await ask('zoya', '');
+  expect(await town.ask('kabir', 'GET', `/v1/squads/${code}`)).toMatchObject({ member: false, preview: { hostName: 'zoya', count: 1, full: false } });
+  await expect(line('kabir', code)).rejects.toThrow('403');
+  expect(names((await ask('kabir', `/${code}/join`)).view)).toEqual(['zoya', 'kabir']);
+  const [zoya, kabir] = await Promise.all([line('zoya', code), line('kabir', code)]);
+
+  kabir.send({ type: 'vote', pick: 'ludo' });
+  kabir.send({ type: 'vote', pick: '__proto__' });
+  kabir.send({ type: 'rename', name: 'Mine now' });
+  zoya.send({ type: 'rename', name: '  Chai   <b>Gang' });
+  await zoya.until(() => zoya.state?.name === 'Chai b Gang');
+  expect(Object.keys(zoya.state.votes)).toEqual(['ludo']);
+
+  const { code: room, phones } = await roomWith(town, 'snakes', {}, 'zoya', 'kabir');
+  expect(await ask('kabir', `/${code}/game`, { game: 'snakes', code: 'ABCDEF' })).toMatchObject({ status: 404 });
+  const { view } = await ask('zoya', `/${code}/game`, { game: 'snakes', code: room });
+  expect(view).toMatchObject({ votes: {}, activity: { title: 'Snakes & Ladders', proposal: true, ended: false } });
+  kabir.send({ type: 'room', room: { game: 'snakes', code: room, title: '<b>fake' } });
+  await zoya.until(() => zoya.state.activity?.playing.length === 1);
+  expect(zoya.state.members[1]).toMatchObject({ presence: 'in-game', room: { title: 'Snakes & Ladders' } });
+  expect(zoya.state.activity.joined).toHaveLength(2);
+
+  // Whoever sits at the table and asks for a squad gets the one that is there.
+  await enterRoom('meher', room);
+  expect(await ask('meher', '', { game: 'snakes', code: room })).toMatchObject({ code });
+  expect(await ask('kabir', '', { game: 'snakes', code: room })).toMatchObject({ code });
+
+  await ask('zoya', `/${code}/leave`);
+  expect(await kabir.next('host')).toMatchObject({ hostId: kabir.state.members[0].id });
+  kabir.send({ type: 'kick', id: kabir.state.members[1].id });
+  await kabir.until(() => names(kabir.state).join() === 'kabir');
+  expect(phones).toHaveLength(2);
+});
+
+async function enterRoom(who: string, room: string): Promise<void> {
+  await town.ask(who, 'POST', `/v1/snakes/rooms/${room}/join`, {});
+  await enter(town, who, 'snakes', room);
+}
+
+test('one squad a person, and eight people a squad', async () => {
+  const { code } = await ask('zoya', '');
+  const { code: other } = await ask('joel', '');
+  await ask('joel', `/${code}/join`);
+  expect(await town.ask('joel', 'GET', `/v1/squads/${other}`)).toMatchObject({ status: 404 });
+  const crowd = ['kabir', 'meher', 'arjun', 'riya', 'dev', 'tara', 'ishaan'];
+  const answers: any[] = [];
+  for (const who of crowd) answers.push(await ask(who, `/${code}/join`));
+  expect(answers.map(({ status }) => status)).toEqual([200, 200, 200, 200, 200, 200, 409]);
+  expect(town.complaints).toEqual([]);
+});

@@ -1,0 +1,267 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import type { Context } from 'hono';
+import { findBannedTerms } from '@/core/bannedTerms';
+import { objectOf } from '@/core/records/readers';
+import { cleanLine } from '@/games/rooms/fields';
+import { pickById } from '@/games/squad/squadPicks';
+import { squadGamePath, squadJoinPath, squadLeavePath, squadLivePath, squadPath, squadsPath } from '@/games/squad/squadRoutes';
+import { isSquadGame, type SquadMemberRoom, votesAfter } from '@/games/squad/squadView';
+import { personById } from '../families/people/people';
+import { readInput } from '../input';
+import type { Frame, Guest } from '../live/live';
+import { absolute } from '../media/media';
+import { notFound, notYours, Refusal } from '../refusal';
+import { asker, type Env, type Services } from '../services';
+import { titleOf } from './games';
+import { knows, newCode, PACE, type Person, type Room } from './room';
+import { loadRoom } from './roomStore';
+import names from './squadNames.json';
+import { expiresAt, loadSquad, quietSquads, removeSquad, saveSquad, type Squad, SQUAD_MAX, SQUAD_TABLES, squadFrom, squadOf } from './squadStore';
+
+const SWEEP_MS = 30_000;
+const oneOf = (words: readonly string[]) => words[randomInt(words.length)]!;
+const newName = () => `${oneOf(names.first)} ${oneOf(names.second)} ${randomInt(2, 100)}`;
+
+/** Friends who stay together from game to game. */
+export function squads({ app, db, live, atClose }: Services): void {
+  db.tables(SQUAD_TABLES);
+  const guests = new Set<Guest>();
+  /** The game room that somebody looks at. */
+  const whereabouts = new Map<string, SquadMemberRoom>();
+  const awaySince = new Map<string, number>();
+
+  const path = (code: string) => squadLivePath(code);
+  const isHere = (code: string, person: string) => [...guests].some((guest) => guest.path === path(code) && guest.person === person);
+  const tell = (code: string, frame: Frame, person?: string) => {
+    for (const guest of guests) if (guest.path === path(code) && (!person || guest.person === person)) guest.send(frame);
+  };
+
+  function viewOf(squad: Squad) {
+    const { code, name, hostId, members, activity, votes } = squad;
+    const roomOf = (id: string) => (isHere(code, id) ? (whereabouts.get(id) ?? null) : null);
+    return {
+      code,
+      name,
+      hostId,
+      max: SQUAD_MAX,
+      members: members.map((member) => ({
+        id: member.id,
+        name: member.name,
+        avatarUrl: member.avatar,
+        isHost: member.id === hostId,
+        presence: roomOf(member.id) ? 'in-game' : isHere(code, member.id) ? 'online' : 'away',
+        room: roomOf(member.id),
+      })),
+      activity: activity && { ...activity, playing: members.filter(({ id }) => roomOf(id)?.code === activity.code).map(({ id }) => id) },
+      expiresAt: expiresAt(squad),
+      votes,
+    };
+  }
+
+  function change(squad: Squad, changes: Partial<Squad>): Squad {
+    const next = { ...squad, ...changes, touched: Date.now() };
+    saveSquad(db, next);
+    tell(next.code, { type: 'state', state: viewOf(next) });
+    return next;
+  }
+
+  /** `why` is what their phones hear before the door closes. */
+  function without(squad: Squad, person: string, why: 'left' | 'kicked'): void {
+    const { code, hostId } = squad;
+    const members = squad.members.filter(({ id }) => id !== person);
+    tell(code, { type: why }, person);
+    if (members.length === 0) removeSquad(db, code);
+    else {
+      const host = person === hostId ? (members.find(({ id }) => isHere(code, id)) ?? members[0]!).id : hostId;
+      change(squad, { members, hostId: host, votes: votesAfter(squad.votes, person, null) });
+      if (host !== hostId) tell(code, { type: 'host', hostId: host });
+    }
+    live.expel(path(code), person);
+  }
+
+  function leaveOther(person: string, code: string): void {
+    const old = squadOf(db, person);
+    if (old && old.code !== code) without(old, person, 'left');
+  }
+
+  function enter(squad: Squad, person: Person): Squad {
+    if (squad.members.some(({ id }) => id === person.id)) return squad;
+    if (squad.members.length >= SQUAD_MAX) throw new Refusal(409, 'full', 'This squad is full.');
+    leaveOther(person.id, squad.code);
+    return change(squad, { members: [...squad.members, person] });
+  }
+
+  const personOf = (c: Context<Env>): Person => {
+    const { id, username, avatar_url } = personById(db, asker(c))!;
+    return { id, name: username, avatar: absolute(c, avatar_url) };
+  };
+
+  function find(c: Context<Env>): Squad {
+    const squad = loadSquad(db, c.req.param('code')!.toUpperCase());
+    if (!squad) throw notFound('That squad');
+    return squad;
+  }
+
+  /** A room that this person may bring the squad to. */
+  function openRoom(game: unknown, code: unknown, person: string): Room | null {
+    const room = isSquadGame(game) && typeof code === 'string' ? loadRoom(db, code)?.room : undefined;
+    return room && room.game === game && !room.solo && knows(room, person) ? room : null;
+  }
+
+  const shown = ({ game, code, settings }: Room): SquadMemberRoom => {
+    const { title, emoji } = titleOf(game, settings);
+    return { game: game as SquadMemberRoom['game'], code, title, emoji };
+  };
+
+  const started = (room: Room, { id, name }: Person): Squad['activity'] => ({
+    ...shown(room),
+    id: randomUUID(),
+    mode: typeof room.settings.mode === 'string' ? room.settings.mode : '',
+    startedBy: { id, name },
+    startedAt: Date.now(),
+    joined: [id],
+    passed: [],
+    ended: false,
+    endedAt: null,
+    proposal: true,
+  });
+
+  /** The squad's game as its room stands: over, or on again after a rematch. */
+  function upToDate({ activity }: Squad): Squad['activity'] {
+    const status = activity && loadRoom(db, activity.code)?.room.status;
+    const ended = status === 'ended' || status === 'expired';
+    if (!activity || activity.ended === ended) return activity;
+    return { ...activity, ended, endedAt: ended ? Date.now() : null, startedAt: ended ? activity.startedAt : Date.now() };
+  }
+
+  app.post(squadsPath.pattern, async (c) => {
+    const input = await readInput(c);
+    const person = personOf(c);
+    const room = input.has('code') ? openRoom(input.raw('game'), input.raw('code'), person.id) : null;
+    if (input.has('code') && !room) throw notFound('That room');
+    // Everybody at a table may ask for it, and all of them end up in the same one.
+    const own = squadOf(db, person.id);
+    const known = room && (own?.activity?.code === room.code ? own : squadFrom(db, room.code));
+    if (known && known.members.length < SQUAD_MAX + (known === own ? 1 : 0)) {
+      const squad = enter(known, person);
+      return c.json({ code: squad.code, view: viewOf(squad) });
+    }
+    const code = newCode();
+    leaveOther(person.id, code);
+    const squad: Squad = {
+      code,
+      name: newName(),
+      hostId: person.id,
+      members: [person],
+      activity: room && started(room, person),
+      votes: {},
+      touched: Date.now(),
+    };
+    if (squad.activity) squad.activity = upToDate(squad);
+    saveSquad(db, squad);
+    return c.json({ code, view: viewOf(squad) }, 201);
+  });
+
+  app.get(squadPath.pattern, (c) => {
+    const squad = find(c);
+    const { name, hostId, members } = squad;
+    if (members.some(({ id }) => id === asker(c))) return c.json({ member: true, view: viewOf(squad) });
+    const preview = {
+      name,
+      hostName: members.find(({ id }) => id === hostId)?.name ?? '',
+      count: members.length,
+      full: members.length >= SQUAD_MAX,
+      members: members.slice(0, 6).map((member) => ({ id: member.id, name: member.name, avatarUrl: member.avatar })),
+    };
+    return c.json({ member: false, preview });
+  });
+
+  app.post(squadJoinPath.pattern, (c) => c.json({ view: viewOf(enter(find(c), personOf(c))) }));
+
+  app.post(squadLeavePath.pattern, (c) => {
+    const squad = loadSquad(db, c.req.param('code')!);
+    if (squad?.members.some(({ id }) => id === asker(c))) without(squad, asker(c), 'left');
+    return c.json({});
+  });
+
+  app.post(squadGamePath.pattern, async (c) => {
+    const [squad, person, input] = [find(c), personOf(c), await readInput(c)];
+    if (!squad.members.some(({ id }) => id === person.id)) throw notYours();
+    const room = openRoom(input.raw('game'), input.raw('code'), person.id);
+    if (!room) throw notFound('That room');
+    const isSame = squad.activity?.code === room.code;
+    return c.json({ view: viewOf(isSame ? squad : change(squad, { activity: started(room, person), votes: {} })) });
+  });
+
+  const hears: Record<string, (squad: Squad, guest: Guest, frame: Frame) => void> = {
+    respond(squad, { person }, { id, answer }) {
+      const { activity } = squad;
+      if (!activity || activity.id !== id || (answer !== 'join' && answer !== 'pass')) return;
+      const [joined, passed] = [activity.joined, activity.passed].map((ids) => ids.filter((other) => other !== person)) as [string[], string[]];
+      (answer === 'join' ? joined : passed).push(person);
+      change(squad, { activity: { ...activity, joined, passed } });
+    },
+    vote(squad, { person }, { pick }) {
+      if (pick === null || (typeof pick === 'string' && pickById(pick))) change(squad, { votes: votesAfter(squad.votes, person, pick) });
+    },
+    kick(squad, { person }, { id }) {
+      if (person === squad.hostId && id !== person && squad.members.some((member) => member.id === id)) without(squad, id as string, 'kicked');
+    },
+    rename(squad, guest, { name }) {
+      const clean = typeof name === 'string' ? cleanLine(name, 24) : '';
+      if (guest.person !== squad.hostId || clean.length < 2) return;
+      if (findBannedTerms(clean).length) guest.send({ type: 'error', error: 'That breaks our community rules. Put it another way.' });
+      else change(squad, { name: clean });
+    },
+    room(squad, { person }, frame) {
+      const { game, code } = objectOf(frame.room);
+      const room = openRoom(game, code, person);
+      if (room) whereabouts.set(person, shown(room));
+      else whereabouts.delete(person);
+      const activity = upToDate(squad);
+      const comes = activity && room?.code === activity.code && !activity.joined.includes(person);
+      change(squad, { activity: comes ? { ...activity, joined: [...activity.joined, person] } : activity });
+    },
+  };
+
+  live.serve(squadLivePath.pattern, {
+    expects: ({ person, pieces }) => !!loadSquad(db, pieces.code!)?.members.some(({ id }) => id === person),
+    opened(guest) {
+      guests.add(guest);
+      awaySince.delete(guest.person);
+      const squad = loadSquad(db, guest.pieces.code!);
+      if (squad) tell(squad.code, { type: 'state', state: viewOf(squad) });
+    },
+    frame(guest, frame) {
+      const squad = loadSquad(db, guest.pieces.code!);
+      const isMember = squad?.members.some(({ id }) => id === guest.person);
+      if (isMember && Object.hasOwn(hears, frame.type)) hears[frame.type]!(squad!, guest, frame);
+    },
+    closed(guest) {
+      guests.delete(guest);
+      const { person, pieces } = guest;
+      if (isHere(pieces.code!, person)) return;
+      whereabouts.delete(person);
+      awaySince.set(person, Date.now());
+      const squad = loadSquad(db, pieces.code!);
+      if (squad) tell(squad.code, { type: 'state', state: viewOf(squad) });
+    },
+  });
+
+  const sweep = setInterval(() => {
+    for (const { code } of quietSquads(db)) {
+      tell(code, { type: 'ended', reason: 'expired' });
+      removeSquad(db, code);
+    }
+    for (const code of new Set([...guests].map(({ pieces }) => pieces.code!))) {
+      const squad = loadSquad(db, code);
+      if (!squad || isHere(code, squad.hostId) || Date.now() - (awaySince.get(squad.hostId) ?? 0) < PACE.hostAway) continue;
+      const host = squad.members.find(({ id }) => isHere(code, id));
+      if (!host) continue;
+      change(squad, { hostId: host.id });
+      tell(code, { type: 'host', hostId: host.id });
+    }
+  }, SWEEP_MS);
+  sweep.unref();
+  atClose(() => clearInterval(sweep));
+}

@@ -1,0 +1,152 @@
+import { router } from 'expo-router';
+import { type SocketSlot, sendFrame } from '@/core/live/roomSocket';
+import type { Raw } from '@/core/records/readers';
+import { sameSession } from '@/core/session/epoch';
+import { onSignOutReset } from '@/core/session/signOutResets';
+import { createRoom } from '@/games/rooms/rematch/createRoom';
+import { onRoomOnScreen, type OnScreenRoom, type RoomExit, roomOnScreen } from '@/games/saves/roomOnScreen';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { SquadApi } from './SquadApi';
+import type { SquadPick } from './squadPicks';
+import { clearSquad, dismiss, holdSquad, useSquad } from './squadStore';
+import { isSquadGame, myVote, parseView, squadRoomPath, votesAfter } from './squadView';
+
+/** The line to the squad, while there is one. */
+export const squadLine: SocketSlot = { current: null };
+const send = (frame: object): boolean => sendFrame(squadLine, frame);
+
+/** Rooms of which the squad has heard. */
+const shared = new Set<string>();
+onSignOutReset(() => shared.clear());
+
+/** A view of another squad comes too late. */
+export function setSquadView(raw: unknown): void {
+  const view = parseView(raw);
+  if (view && view.code === useSquad.getState().code) useSquad.setState({ view });
+}
+
+export function adoptSquad(code: string, raw: unknown): void {
+  shared.clear();
+  holdSquad(code, parseView(raw));
+}
+
+export function openSquad({ replace = false } = {}): void {
+  if (!useSquad.getState().code) return;
+  if (replace) router.replace('/squad' as never);
+  else router.push('/squad' as never);
+}
+
+export async function startSquad(room?: { game: string; code: string }): Promise<string> {
+  const isMine = sameSession();
+  const { code, view } = await SquadApi.create(room);
+  if (!isMine()) return code;
+  adoptSquad(code, view);
+  if (room) shared.add(room.code);
+  return code;
+}
+
+/** Whoever was in another squad leaves it. */
+export async function joinSquad(code: string): Promise<void> {
+  const isMine = sameSession();
+  const view = await SquadApi.join(code);
+  if (isMine()) adoptSquad(code, view);
+}
+
+/** The phone forgets the squad, whatever becomes of the request. */
+export async function leaveSquad(): Promise<void> {
+  const { code } = useSquad.getState();
+  if (!code) return;
+  const isMine = sameSession();
+  await SquadApi.leave(code).catch(() => {});
+  if (isMine() && useSquad.getState().code === code) clearSquad();
+}
+
+export const kickFromSquad = (id: string): boolean => send({ type: 'kick', id });
+export const renameSquad = (name: string): boolean => send({ type: 'rename', name: name.trim() });
+
+/** One room at a time: whoever sits in another one is asked first. */
+async function goToRoom(game: string, code: string): Promise<boolean> {
+  const here = roomOnScreen();
+  if (here?.code === code) return true;
+  if (!here) {
+    router.push(squadRoomPath(game, code) as never);
+    return true;
+  }
+  const sure = await sheet.confirm({ title: `Leave ${here.title}?`, message: 'Your squad plays somewhere else. You can’t sit at two tables.', confirmLabel: 'Go to the squad' });
+  if (sure) router.replace(squadRoomPath(game, code) as never);
+  return sure;
+}
+
+/** Joins the game that the squad plays. */
+export async function openSquadGame(): Promise<void> {
+  const activity = useSquad.getState().view?.activity;
+  if (!activity || !(await goToRoom(activity.game, activity.code))) return;
+  send({ type: 'respond', id: activity.id, answer: 'join' });
+  dismiss(activity.id);
+}
+
+export function passSquadGame(): void {
+  const activity = useSquad.getState().view?.activity;
+  if (!activity) return;
+  send({ type: 'respond', id: activity.id, answer: 'pass' });
+  dismiss(activity.id);
+}
+
+/** Shows the vote at once; false when there is no line to the squad. */
+export function voteNext(pick: string, me: string): boolean {
+  const { view } = useSquad.getState();
+  if (!view) return false;
+  const next = myVote(view.votes, me) === pick ? null : pick;
+  if (!send({ type: 'vote', pick: next })) return false;
+  useSquad.setState({ view: { ...view, votes: votesAfter(view.votes, me, next) } });
+  return true;
+}
+
+/** Opens a room for everybody; the others are called. */
+export async function startSquadGame({ game, mode, settings, lobby }: SquadPick): Promise<void> {
+  const { code: squad } = useSquad.getState();
+  if (!squad || lobby) return router.push((lobby?.href ?? '/play') as never);
+  const isMine = sameSession();
+  const code = await createRoom(game, mode, settings);
+  if (!code) throw new Error('Could not open that game. Try again.');
+  if (!isMine()) return;
+  shared.add(code);
+  const view = await SquadApi.game(squad, { game, code, ...(mode && { mode }) });
+  if (!isMine()) return;
+  setSquadView(view);
+  router.push(squadRoomPath(game, code) as never);
+}
+
+export async function shareRoomWithSquad(game: string, code: string): Promise<void> {
+  const { code: squad } = useSquad.getState();
+  if (!squad) return;
+  shared.add(code);
+  setSquadView(await SquadApi.game(squad, { game, code }));
+}
+
+export const sendRoomNow = (room: OnScreenRoom | null = roomOnScreen(), reason?: RoomExit): boolean => send({ type: 'room', room, reason });
+
+/** A room that somebody enters is offered to the squad, unless others still play another game. */
+async function announce({ game, code }: OnScreenRoom, me: string): Promise<void> {
+  const { code: squad, view } = useSquad.getState();
+  const activity = view?.activity;
+  if (!squad || !view || !isSquadGame(game) || activity?.code === code || shared.has(code)) return;
+  if (activity && !activity.ended && activity.playing.some((id) => id !== me)) return;
+  const isMine = sameSession();
+  shared.add(code);
+  try {
+    const answer: Raw = await SquadApi.game(squad, { game, code });
+    if (isMine()) setSquadView(answer);
+  } catch {
+    // Entering it again offers it again.
+    shared.delete(code);
+  }
+}
+
+/** The squad hears where somebody is. Returns the release. */
+export const followRooms = (me: string): (() => void) =>
+  onRoomOnScreen((room, reason) => {
+    if (!useSquad.getState().code) return;
+    sendRoomNow(room, reason);
+    if (room) void announce(room, me);
+  });
