@@ -44,7 +44,7 @@ export function dailyItems<Item>(bank: readonly Item[], name: string, key: strin
 
 export const dpNumber = dayNumberFromKey;
 
-export const dpNorm = (value: unknown): string =>
+export const dpNorm = (value: string | number | null | undefined): string =>
   String(value ?? '')
     .toLowerCase()
     .replace(/[^a-z0-9]/g, '');

@@ -8,10 +8,10 @@ const EMOJI: Record<Mark, string> = { hit: '🟩', near: '🟨', miss: '⬜' };
 /** Compares letter by letter, so both come in capitals. */
 export function scoreGuess(guess: string, answer: string): Mark[] {
   const left = new Map<string, number>();
-  for (const [i, letter] of [...answer].entries()) {
+  for (const [i, letter] of answer.split('').entries()) {
     if (guess[i] !== letter) left.set(letter, (left.get(letter) ?? 0) + 1);
   }
-  return [...guess].map((letter, i) => {
+  return guess.split('').map((letter, i) => {
     if (letter === answer[i]) return 'hit';
     const copies = left.get(letter) ?? 0;
     if (copies === 0) return 'miss';
@@ -38,4 +38,4 @@ export const marksToEmoji = (marks: readonly Mark[]): string => marks.map((mark)
 
 /** The leftmost place that is neither found nor shown; −1 when there is none. */
 export const hintPlace = (answer: string, guesses: readonly string[], revealed: readonly number[]): number =>
-  [...answer].findIndex((letter, i) => !revealed.includes(i) && !guesses.some((guess) => guess[i] === letter));
+  answer.split('').findIndex((letter, i) => !revealed.includes(i) && !guesses.some((guess) => guess[i] === letter));

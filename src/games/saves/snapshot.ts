@@ -1,10 +1,14 @@
 import { parseJson } from '@/core/parseJson';
 import { isRecord, type Raw } from '@/core/records/readers';
+import { DAY_MS } from '@/core/time';
 
 const SAVE_VERSION = 1;
 export const SAVE_TTL_MS = 6 * 3_600_000;
 export const ROOM_TTL_MS = 3 * 3_600_000;
 export const MAX_SNAPSHOT_CHARS = 200_000;
+
+/** Puzzles of a day, which the evening still finds as the morning left them. Their own screens know the day. */
+const DAY_GAME = /^(daily|life):/;
 
 const SKEW_MS = 60_000;
 const MAX_INDEX = 12;
@@ -73,7 +77,7 @@ export function decodeSnapshot(text: string | null | undefined, now: number, ttl
   if (!isSnapshot(stored)) return null;
   const { key, route, title, state, savedAt } = stored;
   const kind = stored.kind === 'room' ? 'room' : 'solo';
-  if (isExpired(savedAt, now, ttl ?? (kind === 'room' ? ROOM_TTL_MS : SAVE_TTL_MS))) return null;
+  if (isExpired(savedAt, now, ttl ?? (kind === 'room' ? ROOM_TTL_MS : DAY_GAME.test(key as string) ? DAY_MS : SAVE_TTL_MS))) return null;
   const [params, emoji, code] = [textParams(stored.params), textOf(stored.emoji), textOf(stored.code)];
   return { v: SAVE_VERSION, key, route, params, title, emoji, kind, code, state, savedAt };
 }

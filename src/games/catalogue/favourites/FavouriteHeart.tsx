@@ -48,7 +48,7 @@ export function FavouriteHeart(props: FavouriteHeartProps) {
 
   if (!game) return null;
   const name = props.name ?? game.name;
-  const line = tone === 'dark' || tone === 'glassDark' ? C.white : colors.text;
+  const line = tone === 'dark' || tone === 'glassDark' ? C.white : tone === 'light' ? C.ink : colors.text;
   return (
     <PressScale
       feedback="tick"

@@ -1,0 +1,118 @@
+import { type Href, router } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { IconName } from '@/art/iconNames';
+import { dense, fitLines } from '@/ui/fitText';
+import { goBack } from '@/ui/goBack';
+import { C, F } from '@/ui/tokens';
+import { gameTitle } from '../../catalogue/gameTitle';
+import { formatDateLong, formatDayMonth } from '../../puzzles/dayKeys';
+import type { HeroStat } from '../../results/HeroStats';
+import { ResultChip } from '../../results/ResultChip';
+import type { ResultShare } from '../../results/resultRecord';
+import { ResultScreen } from '../../results/ResultScreen';
+import { statIcon } from '../../results/statIcon';
+import { dailyBestStreak, dailyCount, dailyDoneToday, dailyStreakNow } from '../dailyMarks';
+import { DAILY_LINEUP, type DailyId } from '../lineup';
+import { Countdown } from './Countdown';
+import type { StoredResult } from './dailyResult';
+
+const SPARE_ICONS: readonly IconName[] = ['trophy', 'clock', 'zap', 'sparkles', 'check', 'heart', 'game', 'flag', 'coin', 'people'];
+const SQUARES = /[🟩🟨🟥🟦🟪🟧⬛⬜]/u;
+
+/** No icon twice; the flame belongs to the streak. */
+function withIcons(stats: StoredResult['stats'], streak: number): HeroStat[] {
+  const taken = new Set<IconName>(['fire']);
+  const own = stats.slice(0, 3).map(({ label, value }) => {
+    const picked = statIcon(label);
+    const icon = taken.has(picked) ? (SPARE_ICONS.find((spare) => !taken.has(spare)) ?? picked) : picked;
+    taken.add(icon);
+    return { label, value, icon };
+  });
+  return [...own, { label: 'Streak', value: streak, icon: 'fire' }];
+}
+
+interface DailyResultCardProps {
+  game: DailyId;
+  emoji: string;
+  accent: string;
+  day: number;
+  result: StoredResult;
+}
+
+export function DailyResultCard({ game, emoji, accent, day, result }: DailyResultCardProps) {
+  const [{ streak, count, next }] = useState(() => {
+    const done = dailyDoneToday(day);
+    dailyBestStreak(day);
+    return { streak: dailyStreakNow(day), count: dailyCount(day), next: DAILY_LINEUP.find(({ id }) => !done[id] && id !== game) };
+  });
+  const total = DAILY_LINEUP.length;
+  const { headline, line, grid, score, perfect, lost, shareTitle, stats, date } = result;
+  const share: ResultShare = {
+    gameId: game,
+    gameName: gameTitle(game),
+    emoji,
+    headline,
+    sub: formatDateLong(date),
+    score,
+    accent,
+    stats: [...stats.slice(0, 2), { label: 'Streak', value: `🔥 ${streak}` }],
+    text: [`Quipzy ${shareTitle} · ${formatDayMonth(date)}`, grid, headline, `🔥 ${streak}-day streak`].join('\n'),
+  };
+  const toHub = () => goBack('/puzzles' as Href);
+  return (
+    <ResultScreen
+      hero={{
+        share,
+        accent,
+        outcome: lost ? 'lose' : undefined,
+        tagline: 'Today’s 5 · same for all your friends',
+        emoji: perfect ? '🏆' : emoji,
+        kicker: shareTitle.toUpperCase() + (streak > 0 ? ` · ${streak}-DAY STREAK` : ''),
+        value: score,
+        valueLabel: 'POINTS',
+        headline,
+        sub: line,
+        stats: withIcons(stats, streak),
+        chips: (
+          <>
+            <ResultChip icon="trophy" color={C.yellow} label={`${count}/${total} done today${count === total ? ' · full clear!' : ''}`} />
+            <View style={styles.chip}>
+              <Text {...dense} style={styles.chipText}>
+                Next puzzle in
+              </Text>
+              <Countdown style={styles.chipText} />
+            </View>
+          </>
+        ),
+        children: SQUARES.test(grid) && (
+          <Text {...fitLines(6, 0.6)} accessibilityLabel="Result grid" style={styles.grid}>
+            {grid}
+          </Text>
+        ),
+      }}
+      actions={{
+        social: false,
+        backLabel: 'Back to Today’s 5',
+        onBack: toHub,
+        ...(next
+          ? { onPlayAgain: () => router.replace(next.route as Href), playLabel: `Next up: ${next.name}`, playIcon: 'play' }
+          : { note: `All ${total} done today. Amazing!` }),
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+    borderRadius: 999,
+    backgroundColor: 'rgba(255,255,255,0.12)',
+  },
+  chipText: { fontFamily: F.black, fontSize: 12, color: C.white },
+  grid: { fontSize: 13, lineHeight: 16, textAlign: 'center' },
+});

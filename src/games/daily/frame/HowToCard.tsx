@@ -1,0 +1,57 @@
+import { Text, useWindowDimensions, View } from 'react-native';
+import { Emoji } from '@/art/Emoji';
+import { Button3D } from '@/ui/Button3D';
+import { BottomSheet } from '@/ui/layers/BottomSheet';
+import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
+import { makeStyles } from '@/ui/theme';
+import { F } from '@/ui/tokens';
+
+export interface HowToRow {
+  icon: string;
+  text: string;
+}
+
+interface HowToCardProps {
+  title: string;
+  rows: readonly HowToRow[];
+  accent: string;
+  onClose: () => void;
+}
+
+export function HowToCard({ title, rows, accent, onClose }: HowToCardProps) {
+  const styles = useStyles();
+  const sheet = useDraggedSheet(useWindowDimensions().height, onClose);
+  return (
+    <BottomSheet
+      sheet={sheet}
+      closeLabel="Close how to play"
+      head={
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      }
+    >
+      <View style={styles.body}>
+        {rows.map(({ icon, text }) => (
+          <View key={text} style={styles.row}>
+            <View style={[styles.tile, { backgroundColor: `${accent}26` }]}>
+              <Emoji e={icon} size={26} />
+            </View>
+            <Text style={styles.text}>{text}</Text>
+          </View>
+        ))}
+        <Text style={styles.foot}>Everyone gets the same puzzle today. Finish it to keep your streak 🔥</Text>
+        <Button3D label="Let’s go" size="lg" onPress={sheet.close} />
+      </View>
+    </BottomSheet>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  title: { paddingHorizontal: 20, paddingBottom: 12, fontFamily: F.display, fontSize: 24, color: c.text },
+  body: { gap: 12, paddingHorizontal: 20, paddingBottom: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  tile: { width: 46, height: 46, alignItems: 'center', justifyContent: 'center', borderRadius: 14 },
+  text: { flex: 1, fontFamily: F.semi, fontSize: 15, lineHeight: 21, color: c.textBody },
+  foot: { marginVertical: 4, fontFamily: F.semi, fontSize: 13, lineHeight: 18, textAlign: 'center', color: c.textMuted },
+}));

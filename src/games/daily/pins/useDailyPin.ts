@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import type { GameContents, GcGame } from './gameContent';
+import { cachedPins, consumePin, frozenPin, prefetchDailyPins } from './dailyPins';
+
+/** As long as a game may wait for the server. */
+const PATIENCE_MS = 1500;
+
+interface DailyPinState<Game extends GcGame> {
+  ready: boolean;
+  /** Null: the phone's own puzzle. */
+  pin: GameContents[Game] | null;
+}
+
+function known<Game extends GcGame>(game: Game, date: string): DailyPinState<Game> {
+  const ready = frozenPin(game, date) !== undefined || cachedPins(date) !== null;
+  return { ready, pin: ready ? consumePin(game, date) : null };
+}
+
+/** What a game plays on a day. It never changes under a player. */
+export function useDailyPin<Game extends GcGame>(game: Game, date: string): DailyPinState<Game> {
+  const [state, setState] = useState(() => known(game, date));
+  const [wasReady] = useState(state.ready);
+  useEffect(() => {
+    const request = prefetchDailyPins(date);
+    if (wasReady) return;
+    let gone = false;
+    const begin = () => {
+      clearTimeout(timer);
+      if (!gone) setState((now) => (now.ready ? now : { ready: true, pin: consumePin(game, date) }));
+    };
+    const timer = setTimeout(begin, PATIENCE_MS);
+    void request.then(begin);
+    return () => {
+      gone = true;
+      clearTimeout(timer);
+    };
+  }, [game, date, wasReady]);
+  return state;
+}

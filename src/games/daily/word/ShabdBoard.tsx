@@ -1,0 +1,182 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { MASCOT_STILL } from '@/art/mascot/MascotFace';
+import { isRecord } from '@/core/records/readers';
+import { juice } from '@/motion/juice';
+import { useShake } from '@/motion/useShake';
+import { Image } from '@/platform/image';
+import { dense, fitLines, fitOne } from '@/ui/fitText';
+import { C, F } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { keyStates } from '../../puzzles/letterMarks';
+import { LetterKeys } from '../../puzzles/LetterKeys';
+import { LetterTile } from '../../puzzles/LetterTile';
+import type { DailyShellApi } from '../frame/DailyShell';
+import { HintButton } from '../frame/HintButton';
+import {
+  isShabdGuess, isShabdOver, scoreShabd, SHABD_DAILY_HINTS, SHABD_DAILY_TRIES, shabdDailyHint, type ShabdPuzzle, shabdResult,
+  type ShabdState,
+} from './shabdDaily'; // prettier-ignore
+
+const FRESH: ShabdState = { guesses: [], revealed: [] };
+const LENGTH = 5;
+const TURNED_MS = 1100;
+
+const isPlace = (value: unknown): value is number => Number.isInteger(value) && (value as number) >= 0 && (value as number) < LENGTH;
+
+function restored(saved: unknown): ShabdState {
+  if (!isRecord(saved) || !Array.isArray(saved.guesses) || !Array.isArray(saved.revealed)) return FRESH;
+  return { guesses: saved.guesses.filter(isShabdGuess).slice(0, SHABD_DAILY_TRIES), revealed: saved.revealed.filter(isPlace) };
+}
+
+export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShellApi }) {
+  const { word, clue } = daily;
+  const { calm, accent, persist, complete } = api;
+  const { width, height } = useWindowDimensions();
+  const size = Math.floor(Math.max(40, Math.min(58, (width - 64) / LENGTH, (height - 470) / SHABD_DAILY_TRIES - 8)));
+  const [state, setState] = useState(() => restored(api.saved));
+  const [typed, setTyped] = useState('');
+  const [message, setMessage] = useState('');
+  const shaking = useShake();
+  const { guesses, revealed } = state;
+  const over = isShabdOver(state, word);
+
+  const finish = useEffectEvent(() => complete(shabdResult(daily, state)));
+  useEffect(() => {
+    if (!over) return;
+    const timer = setTimeout(() => finish(), calm ? 300 : 2000);
+    return () => clearTimeout(timer);
+  }, [over, calm]);
+  useEffect(() => {
+    if (!message) return;
+    const timer = setTimeout(() => setMessage(''), 1500);
+    return () => clearTimeout(timer);
+  }, [message]);
+
+  const keep = (next: ShabdState) => {
+    setState(next);
+    persist(next);
+  };
+  const enter = () => {
+    if (over) return;
+    if (!isShabdGuess(typed)) {
+      shaking.shake(10);
+      haptic.error();
+      setMessage(`Type ${LENGTH} letters first`);
+      return;
+    }
+    const next = { ...state, guesses: [...guesses, typed] };
+    keep(next);
+    setTyped('');
+    if (!isShabdOver(next, word)) juice.flip();
+    else setTimeout(typed === word ? juice.success : juice.reveal, calm ? 0 : TURNED_MS);
+  };
+  const hint = () => {
+    const place = shabdDailyHint(word, guesses, revealed);
+    if (place < 0 || revealed.length >= SHABD_DAILY_HINTS) return;
+    juice.reveal();
+    keep({ ...state, revealed: [...revealed, place] });
+  };
+  const left = SHABD_DAILY_HINTS - revealed.length;
+  const pattern = word.split('').map((letter, i) => (revealed.includes(i) ? letter : '_')).join(' ');
+
+  return (
+    <View style={styles.fill}>
+      <ScrollView contentContainerStyle={styles.stage} showsVerticalScrollIndicator={false}>
+        <View accessible accessibilityLabel={`Clue: ${clue}`} style={[styles.clue, { borderColor: accent }]}>
+          <Image source={MASCOT_STILL['05-winking']} contentFit="contain" style={styles.face} />
+          <View style={styles.words}>
+            <Text {...dense} style={styles.over}>
+              TODAY’S CLUE{revealed.length > 0 && <Text style={styles.pattern}>{`   ${pattern}`}</Text>}
+            </Text>
+            <Text {...fitLines(2, 0.75)} style={styles.clueText}>
+              {clue}
+            </Text>
+          </View>
+        </View>
+        <View style={styles.rows}>
+          {Array.from({ length: SHABD_DAILY_TRIES }, (_, row) => {
+            const guess = guesses[row];
+            const current = row === guesses.length && !over;
+            const letters = guess ?? (current ? typed : '');
+            const marks = guess === undefined ? [] : scoreShabd(guess, word);
+            return (
+              <Animated.View
+                key={row}
+                accessible={letters !== ''}
+                accessibilityLabel={guess ? guess.split('').map((letter, i) => `${letter} ${SAID[marks[i]!]}`).join(', ') : letters}
+                style={[styles.row, current && shaking.style]}
+              >
+                {Array.from({ length: LENGTH }, (__, i) => (
+                  <LetterTile
+                    key={i}
+                    ch={letters[i] ?? ''}
+                    mark={marks[i]}
+                    index={i}
+                    size={size}
+                    next={current && i === typed.length}
+                    win={guess === word}
+                  />
+                ))}
+              </Animated.View>
+            );
+          })}
+        </View>
+      </ScrollView>
+      <View style={styles.dock}>
+        <HintButton
+          label={left > 0 ? `Hint: reveal a letter (${left} left)` : 'No hints left'}
+          disabled={over || left === 0}
+          accent={accent}
+          onPress={hint}
+        />
+        <LetterKeys
+          states={keyStates(guesses, word)}
+          onKey={(letter) => !over && setTyped((text) => (text.length < LENGTH ? text + letter : text))}
+          onDelete={() => setTyped((text) => text.slice(0, -1))}
+          onEnter={enter}
+        />
+        <Text {...fitOne(0.7)} style={styles.legend}>
+          Green = right spot · Yellow = wrong spot · Grey = not in the word
+        </Text>
+      </View>
+      {message !== '' && (
+        <Animated.View entering={FadeIn.duration(140)} exiting={FadeOut.duration(160)} accessibilityLiveRegion="polite" style={styles.toast}>
+          <Text style={styles.toastText}>{message}</Text>
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const SAID = { hit: 'right spot', near: 'wrong spot', miss: 'not in the word' };
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  stage: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', gap: 8, paddingTop: 2, paddingBottom: 8 },
+  clue: {
+    minHeight: 54,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginHorizontal: 14,
+    paddingVertical: 5,
+    paddingRight: 12,
+    borderWidth: 2,
+    borderRadius: 17,
+    backgroundColor: C.white,
+  },
+  face: { width: 52, height: 54, marginTop: -8, marginLeft: 2 },
+  words: { flex: 1, minWidth: 0 },
+  over: { fontFamily: F.black, fontSize: 10.5, lineHeight: 14, letterSpacing: 0.9, color: '#8A5A00' },
+  pattern: { fontSize: 13, color: C.ink },
+  clueText: { fontFamily: F.heavy, fontSize: 15, lineHeight: 19, color: C.ink },
+  rows: { gap: 6 },
+  row: { flexDirection: 'row', gap: 8 },
+  dock: { gap: 8, paddingTop: 8, paddingHorizontal: 5, paddingBottom: 6, borderTopLeftRadius: 22, borderTopRightRadius: 22, backgroundColor: '#F3E3BA' },
+  legend: { fontFamily: F.bold, fontSize: 11, lineHeight: 14, textAlign: 'center', color: '#5F4A17' },
+  toast: { position: 'absolute', top: 70, alignSelf: 'center', paddingHorizontal: 18, paddingVertical: 10, borderRadius: 999, backgroundColor: C.ink },
+  toastText: { fontFamily: F.heavy, fontSize: 14, color: C.white },
+});

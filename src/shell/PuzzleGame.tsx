@@ -1,0 +1,19 @@
+import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
+import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
+
+const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ default: await load() }));
+
+const DailyWord = screen(async () => (await import('@/games/daily/word/DailyWord')).DailyWord);
+
+/** Games that share the address `/puzzles/<id>`; each loads when it is opened. */
+const PUZZLE_SCREENS = new Map<string, ReactElement>([['shabd-daily', <DailyWord key="shabd-daily" />]]);
+
+/** Retired puzzles lead to today's. */
+const MOVED = new Map([['gk-quiz', '/puzzles/todays-gk']]);
+
+export function PuzzleGame() {
+  const { game } = useLocalSearchParams<{ game: string }>();
+  const puzzle = PUZZLE_SCREENS.get(game);
+  if (!puzzle) return <Redirect href={(MOVED.get(game) ?? '/puzzles') as Href} />;
+  return <Suspense fallback={null}>{puzzle}</Suspense>;
+}
