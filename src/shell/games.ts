@@ -1,5 +1,6 @@
 import { boardPages } from '@/games/boards/boardPages';
 import type { Game } from '@/games/catalogue/Game';
+import { game as daily } from '@/games/daily/game';
 import { game as guess } from '@/games/guess/game';
 import { game as ludo } from '@/games/ludo/game';
 import { game as passThePhone } from '@/games/pass-the-phone/game';
@@ -9,4 +10,4 @@ import { game as snakes } from '@/games/snakes/game';
 import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [boardPages, guess, ludo, passThePhone, quick, saves, snakes, xox];
+export const GAMES: readonly Game[] = [boardPages, daily, guess, ludo, passThePhone, quick, saves, snakes, xox];
