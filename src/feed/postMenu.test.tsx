@@ -60,3 +60,17 @@ test('a post is deleted once its author is sure, and stays where it is when that
   await settled();
   expect(back).toHaveBeenCalledTimes(1);
 });
+
+test('a post that was reported is out of sight, one whose report failed is not', async () => {
+  const send = jest.spyOn(Api, 'report').mockRejectedValueOnce(new Error('')).mockResolvedValue(undefined as never);
+  const hurt = { ...post, id: 'hurtful' };
+  const pick = async () => {
+    choose('Report post', { post: hurt });
+    actions.mock.lastCall![0].options[0]!.onPress();
+    await settled();
+  };
+  await pick();
+  expect(getControls().posts.has('hurtful')).toBe(false);
+  await pick();
+  expect([send.mock.lastCall, getControls().posts.has('hurtful')]).toEqual([['hurtful', 'Harassment or bullying'], true]);
+});

@@ -124,14 +124,16 @@ async function block(options: PostMenuOptions): Promise<void> {
   leave(options);
 }
 
-function report({ post }: PostMenuOptions): void {
+function report(options: PostMenuOptions): void {
   chooseReportReason('Report post', async (reason) => {
     try {
-      await Api.report(post.id, reason);
+      await Api.report(options.post.id, reason);
     } catch (error) {
       return toast.err(failureText(error, 'Failed'));
     }
     haptic.success();
     toast.ok('Reported. Our moderators will review it.', '🛡️');
+    // Whoever was hurt by it needn't go on looking at it.
+    takeAway(hidePost, options)();
   });
 }
