@@ -27,8 +27,8 @@ export function useTabletopRoom({ game, code, enabled = true, onJoinError, onFra
     onState: (state, events) => events.length > 0 && onEvents?.(events, state),
     onFrame: (frame) => typeof frame.type === 'string' && onFrame?.(frame),
     onJoinError,
-    // Otherwise the others would wait for somebody who has gone.
-    onLeave: (socket) => socket.send(JSON.stringify({ type: 'leave' })),
+    // Otherwise the others would wait for somebody who has gone. Bots don't mind.
+    onLeave: (socket) => !client.get().view?.solo && socket.send(JSON.stringify({ type: 'leave' })),
   });
   return { view, connected, offset, send: client.send, path };
 }

@@ -1,5 +1,5 @@
 import { memo, useEffect } from 'react';
-import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { useCalm } from '@/ui/calm';
@@ -46,20 +46,24 @@ export const Stamp = memo(function Stamp({ stamp, size = 40, hold = 900, style }
   if (!stamp) return null;
   return (
     <Animated.View aria-live="polite" style={[styles.band, style, slamming]}>
-      <Text {...fitLines(2, 0.5)} style={[styles.text, { fontSize: size, lineHeight: size * 1.12, color: stamp.color ?? G.gold }]}>
-        {stamp.text}
-      </Text>
-      {stamp.sub && (
-        <Text {...fitLines(2)} style={styles.sub}>
-          {stamp.sub}
+      <View style={styles.plate}>
+        <Text {...fitLines(2, 0.5)} style={[styles.text, { fontSize: size, lineHeight: size * 1.12, color: stamp.color ?? G.gold }]}>
+          {stamp.text}
         </Text>
-      )}
+        {stamp.sub && (
+          <Text {...fitLines(2)} style={styles.sub}>
+            {stamp.sub}
+          </Text>
+        )}
+      </View>
     </Animated.View>
   );
 });
 
 const styles = StyleSheet.create({
   band: { position: 'absolute', left: 16, right: 16, zIndex: 11, alignItems: 'center', pointerEvents: 'none' },
+  // Boards are bright: without it nobody could read the word.
+  plate: { maxWidth: '100%', paddingHorizontal: 18, paddingVertical: 6, borderRadius: 18, backgroundColor: 'rgba(10,18,21,0.88)' },
   text: {
     fontFamily: F.display,
     letterSpacing: 0.5,

@@ -54,8 +54,11 @@ export const LudoBoardView = memo(function LudoBoardView(props: LudoBoardViewPro
   }, [choosing, calm, pulse]);
   if (size <= 0) return null;
 
-  const tap = ({ nativeEvent: { locationX: x, locationY: y } }: GestureResponderEvent) => {
-    const token = legalColor === null ? null : nearestToken({ x, y }, legal, legalColor, tokens[legalColor] ?? [], { size, rot });
+  const tap = ({ nativeEvent }: GestureResponderEvent) => {
+    // A browser's click has names of its own for the place.
+    const { locationX, locationY, offsetX, offsetY } = nativeEvent as Partial<typeof nativeEvent & { offsetX: number; offsetY: number }>;
+    const at = { x: locationX ?? offsetX ?? 0, y: locationY ?? offsetY ?? 0 };
+    const token = legalColor === null ? null : nearestToken(at, legal, legalColor, tokens[legalColor] ?? [], { size, rot });
     if (token !== null) onPick(token);
   };
   const radius = Math.min(32, size * 0.1);

@@ -62,13 +62,14 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
   const marks = last && ludoPaceMarks(last);
   const now = useDeadline(offset, marks ? [marks.rollAt + ROLL_MS, marks.moveAt, marks.until] : []);
   const phase = marks ? pacePhase(marks, now) : 'IDLE';
-  const idle = phase === 'IDLE' && !waiting && view.phase !== 'final';
+  const final = view.phase === 'final';
+  const idle = phase === 'IDLE' && !waiting && !final;
 
   const mySeat = owners.indexOf(me);
   const rot = mySeat < 0 ? 0 : ludoRotationFor(mySeat);
   const turnColor = ludoTurnColor(table);
   // Whoever moved stays on turn until it has been seen.
-  const shownColor = phase === 'IDLE' ? turnColor : last!.color;
+  const shownColor = phase === 'IDLE' && !final ? turnColor : (last?.color ?? turnColor);
   const myTurn = shownColor === mySeat;
   const played = quit.includes(me);
 
@@ -94,6 +95,8 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
   const playerOf = (color: number) => players.find(({ id }) => id === owners[color]);
   const nameOf = (color: number) => (color === mySeat ? 'you' : (playerOf(color)?.name ?? 'the bot'));
   const { beat, status } = turnWords(match, phase, mySeat, nameOf);
+  const winner = view.placed?.[0];
+  const ending = winner && (winner.id === me ? 'You win!' : `${players.find(({ id }) => id === winner.id)?.name ?? 'The bot'} wins!`);
   const mascotsText = owners.map((_, color) => playerOf(color)?.mascot ?? '').join(' ');
   const mascots = useMemo(() => mascotsText.split(' ').map((id) => (id || '03-grinning') as MascotId), [mascotsText]);
   const move = useMemo((): BoardMove | null => moved && { ...moved, key: moved.at }, [moved]);
@@ -114,7 +117,7 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
         owner={owner}
         player={playerOf(seat)}
         isMe={seat === mySeat}
-        active={view.phase !== 'final' && seat === shownColor}
+        active={!final && seat === shownColor}
         myTurn={myTurn}
         mirrored={corner === 1 || corner === 2}
         home={table.tokens[seat]!.filter((progress) => progress === LUDO_HOME).length}
@@ -156,25 +159,25 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
             myColors={myColors}
           />
         </Animated.View>
-        {mine && <TurnBanner active={myTurn && idle && table.dice === null && !played} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={LUDO_SEAT[mySeat] ?? G.accent} />}
-        <Stamp stamp={replay.stamp} style={styles.stamp} />
-        {gameEndsAt !== null && view.phase !== 'final' && <GameClock endsAt={gameEndsAt - offset} />}
+        {mine && <TurnBanner active={canRoll && last?.color !== mySeat} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={LUDO_SEAT[mySeat] ?? G.accent} />}
+        <Stamp stamp={replay.stamp} size={32} style={styles.stamp} />
+        {gameEndsAt !== null && !final && <GameClock endsAt={gameEndsAt - offset} />}
       </View>
       <View style={styles.seats}>
         {slot(3)}
         {slot(2)}
       </View>
       <TurnTray
-        mine={myTurn && !played}
+        mine={myTurn && !played && !final}
         connected={connected}
         choosing={choosing}
         moving={moving}
-        beat={beat}
-        status={played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
+        beat={final ? 'GAME OVER' : beat}
+        status={final && !moving ? (ending ?? '') : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
         hint={mySeat < 0 && phase === 'IDLE' ? 'You are watching this one.' : ''}
         color={LUDO_SEAT[shownColor]!}
         endsAt={idle && deadline !== null ? deadline - offset : undefined}
-        current={current && !played ? { ...current, photo: photoOf(current) } : undefined}
+        current={current && !played && !final ? { ...current, photo: photoOf(current) } : undefined}
         thinking={idle}
       >
         {played ? (
