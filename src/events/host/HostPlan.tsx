@@ -1,5 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useEffect, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
@@ -16,6 +16,7 @@ import { F } from '@/ui/tokens';
 import { useM } from '../kit/planPalette';
 import { BasicsStep } from './BasicsStep';
 import { DetailsStep } from './DetailsStep';
+import { FirstWrongContext } from './firstWrong';
 import { HostDone } from './HostDone';
 import { STEP_HINTS, STEPS, submittedText } from './planForm';
 import { ReviewStep } from './ReviewStep';
@@ -24,6 +25,9 @@ import { WhenStep } from './WhenStep';
 
 const STEP_BODIES = [BasicsStep, WhenStep, DetailsStep, ReviewStep];
 const SPRING = { damping: 20, stiffness: 200, mass: 1 };
+
+/** What stays in view over a field that is brought there. */
+const ABOVE = 12;
 
 const toPlans = () => router.replace('/events');
 
@@ -37,10 +41,19 @@ export function HostPlan() {
   const plan = usePlanForm({
     buzz,
     city: me?.city,
-    scrollUp: (animated) => scroller.current?.scrollTo({ y: 0, animated }),
+    scrollUp: () => scroller.current?.scrollTo({ y: 0, animated: false }),
     onDoneBack: toPlans,
   });
-  const { form, step, done, coverBusy, submitting, next, submit } = plan;
+  const { form, step, errors, done, coverBusy, submitting, next, submit } = plan;
+  const firstWrong = useMemo(() => {
+    let top = Infinity;
+    const scrollTo = (y: number) => {
+      if (y >= top) return;
+      top = y;
+      scroller.current?.scrollTo({ y: Math.max(0, y - ABOVE), animated: true });
+    };
+    return { errors, scrollTo };
+  }, [errors]);
   const Body = STEP_BODIES[step]!;
   const reviewing = step === STEPS.length - 1;
 
@@ -61,7 +74,9 @@ export function HostPlan() {
     <FocusScreen style={{ paddingTop: top + 8, backgroundColor: m.bg }}>
       <StepHeader {...plan} />
       <KeyboardScreen ref={scroller} style={styles.body} contentContainerStyle={styles.column}>
-        <Body {...plan} />
+        <FirstWrongContext value={firstWrong}>
+          <Body {...plan} />
+        </FirstWrongContext>
       </KeyboardScreen>
       <View style={[styles.footer, { paddingBottom: bottom + 12, borderColor: m.line }]}>
         {reviewing ? (

@@ -8,6 +8,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { F, radius, slopFor } from '@/ui/tokens';
 import { picking } from '../kit/picking';
 import { useM } from '../kit/planPalette';
+import { useFirstWrong } from './firstWrong';
 
 interface FieldProps {
   label: string;
@@ -18,8 +19,9 @@ interface FieldProps {
 
 export function Field({ label, hint, error, children }: FieldProps) {
   const m = useM();
+  const onLayout = useFirstWrong(error);
   return (
-    <View style={styles.field}>
+    <View onLayout={onLayout} style={styles.field}>
       <Text style={[styles.label, { color: m.text }]}>{label}</Text>
       {children}
       {error ? (

@@ -29,7 +29,7 @@ interface PlanFormOptions {
   /** The Buzz page that gets the event. */
   buzz?: string;
   city?: string | null;
-  scrollUp: (animated: boolean) => void;
+  scrollUp: () => void;
   /** The system's back button on the last screen. */
   onDoneBack: () => void;
 }
@@ -63,13 +63,12 @@ export function usePlanForm({ buzz, city, scrollUp, onDoneBack }: PlanFormOption
   const goTo = (next: number) => {
     setErrors({});
     setStep(next);
-    scrollUp(false);
+    scrollUp();
   };
   const complain = (problems: PlanErrors) => {
     setErrors(problems);
     haptic.warn();
     sfx.play('buzz');
-    scrollUp(true);
   };
 
   const next = () => {

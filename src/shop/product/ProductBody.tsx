@@ -61,10 +61,16 @@ export function ProductBody({ p, onRefresh, buying }: ProductBodyProps) {
     y.set(contentOffset.y);
   });
 
+  const toChoices = () => scroller.current?.scrollTo({ y: photoHeight - top - TOP_BAR_H, animated: true });
+  const buy = () => {
+    if (choice.needColor || choice.needSize) toChoices();
+    buyNow();
+  };
+
   const arrive = useEffectEvent(() => {
     const intent = buying ? buyIntent(choice) : 'none';
     if (intent === 'checkout' && p.physical) buyNow();
-    if (intent === 'pick') scroller.current?.scrollTo({ y: photoHeight - top - TOP_BAR_H, animated: true });
+    if (intent === 'pick') toChoices();
   });
   useEffect(() => {
     // Once the page has its height.
@@ -116,7 +122,7 @@ export function ProductBody({ p, onRefresh, buying }: ProductBodyProps) {
             {total}
           </Text>
         </View>
-        <Button3D label={soldOut ? 'SOLD OUT' : 'BUY NOW'} disabled={soldOut} loading={busy} onPress={buyNow} style={styles.buy} />
+        <Button3D label={soldOut ? 'SOLD OUT' : 'BUY NOW'} disabled={soldOut} loading={busy} onPress={buy} style={styles.buy} />
       </View>
       <TopBar onShare={() => void share()} scrolled={{ y, solidAt: photoHeight - top - TOP_BAR_H }} />
       {step === 'shipping' && (
