@@ -12,12 +12,15 @@ import { type Draft, draftPosts } from './drafts';
 import { FOLK, type Folk, stateOf } from './folk';
 import { createRandom } from './random';
 import { fillShop } from './shop';
+import { TAPRI_TALK } from './tapri';
 import { readTownMedia } from './townMedia';
 import { fillPlays } from './townPlays';
 import { fillRooms } from './townRooms';
 import { CHATS, EVENTS, GROUPS, REPLIES } from './words';
 
 const TOWN_PASSWORD = 'roastme123';
+/** Messages of the busiest group, for somebody to catch up on. */
+const MISSED = 48;
 const POSTS = 500;
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -196,6 +199,20 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     });
   }
 
+  /** The town's busiest group has weeks of talk, and whom one signs in as has missed some of it. */
+  function chatter(): void {
+    // Numbers of its own, so that the rest of the town stays as it is.
+    const own = createRandom(`${seed} tapri`);
+    const { id } = db.get<{ id: string }>(sql`select id from channels where name = 'tapri parliament'`)!;
+    const speakers = db.all<{ person: string }>(sql`select person from members where channel = ${id} order by at`).slice(1, 9);
+    const ageOf = (place: number) => 4 * HOUR + (TAPRI_TALK.length - place) * 25 * MINUTE;
+    TAPRI_TALK.forEach((words, place) =>
+      db.run(sql`insert into messages (id, chat, sender, content, created_at, delivered_at)
+        values (${own.id()}, ${id}, ${speakers[(place * 3) % speakers.length]!.person}, ${words}, ${ago(ageOf(place))}, ${ago(ageOf(place))})`),
+    );
+    db.run(sql`update reads set at = ${ago(ageOf(TAPRI_TALK.length - MISSED))} where chat = ${id} and person = ${named('zoya').id}`);
+  }
+
   function invite(): void {
     for (const event of EVENTS) {
       const id = random.id();
@@ -240,6 +257,7 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
       age += (n < 12 ? 6 + random.below(30) : 10 + random.below(90)) * MINUTE + random.below(MINUTE);
     });
     talk();
+    chatter();
     invite();
     fillBuzz(db, random, residents, pictures);
     askMysteryPlayer();
