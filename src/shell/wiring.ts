@@ -14,6 +14,7 @@ import { usePostSend } from '@/feed/share/postSend';
 import { HeaderHeart } from '@/games/catalogue/favourites/HeaderHeart';
 import { setPlayableGames } from '@/games/catalogue/playable';
 import { plugSquads } from '@/games/rooms/squadPlug';
+import { squadOffer } from '@/games/squad/squadOffer';
 import { plugWarmers } from '@/nav/prepare';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { SETTINGS_SCREENS } from '@/settings/settingsScreens';
@@ -76,13 +77,13 @@ const later = <Props extends object = object>(load: () => Promise<ComponentType<
 const atOnce = () => true;
 
 plugRoomInviteCard(later(async () => (await import('@/games/rooms/invites/InviteCard')).InviteCard));
-/** Rooms say nothing of squads until there are any. */
-plugSquads(null);
+plugSquads(squadOffer);
 
 /** Layers that exist once for the whole app, in drawing order: under overlays and notices … */
 export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [
   { name: 'pinch-zoom', Host: later(async () => (await import('@/media/zoom/PinchZoomHost')).PinchZoomHost) },
   { name: 'inbox', Host: DmLive, useWake: atOnce },
+  { name: 'squad', Host: later(async () => (await import('@/games/squad/SquadHost')).SquadHost) },
   { name: 'resume-game', Host: later(async () => (await import('@/games/rooms/resume/ResumeHost')).ResumeHost) },
   {
     name: 'call',

@@ -7,7 +7,7 @@ import { toast } from '@/ui/layers/toastStore';
 import { followRooms, sendRoomNow, setSquadView, squadLine } from './squadActions';
 import { SquadApi } from './SquadApi';
 import { squadLivePath } from './squadRoutes';
-import { clearSquad, restoreSquad, useSquad } from './squadStore';
+import { clearSquad, useSquad } from './squadStore';
 
 /** After so many failures in a row the squad may be over, or without us. */
 const ASK_AFTER = 3;
@@ -74,9 +74,6 @@ export function SquadLive() {
   const { session, me } = useSession();
   const code = useSquad((squad) => squad.code);
   const id = session ? me?.id : undefined;
-  useEffect(() => {
-    if (id) restoreSquad();
-  }, [id]);
   useEffect(() => (id ? followRooms(id) : undefined), [id]);
   useEffect(() => (id && code ? runSquad(code, id) : undefined), [id, code]);
   return null;

@@ -10,12 +10,9 @@ interface SquadState {
   connected: boolean;
   /** Games that were answered, and calls back that were closed. */
   dismissed: readonly string[];
-  /** Nobody who has been in a squad needs the steps explained. */
-  introSeen: boolean;
 }
 
 const CODE_KEY = 'qz.squad.code';
-const INTRO_KEY = 'qz.squad.introSeen';
 
 function keep(key: string, value: string | null): void {
   try {
@@ -26,35 +23,33 @@ function keep(key: string, value: string | null): void {
   }
 }
 
-export function storedSquad(): string | null {
+function kept(key: string): string | null {
   try {
-    const code = storage.getItem(CODE_KEY);
-    return code && /^[A-Z2-9]{6}$/.test(code) ? code : null;
+    return storage.getItem(key);
   } catch {
     return null;
   }
 }
 
+function storedCode(): string | null {
+  const code = kept(CODE_KEY);
+  return code && /^[A-Z2-9]{6}$/.test(code) ? code : null;
+}
+
 const NONE = { code: null, view: null, connected: false, dismissed: [] };
 
 /** The one squad that somebody is in. */
-export const useSquad = create<SquadState>()(() => ({ ...NONE, introSeen: false }));
+export const useSquad = create<SquadState>()(() => ({ ...NONE, code: storedCode() }));
 
 /** Makes a squad the current one. */
 export function holdSquad(code: string, view: SquadView | null): void {
   keep(CODE_KEY, code);
-  keep(INTRO_KEY, '1');
-  useSquad.setState({ code, view, dismissed: [], introSeen: true });
+  useSquad.setState({ code, view, dismissed: [] });
 }
 
 export function clearSquad(): void {
   keep(CODE_KEY, null);
   useSquad.setState(NONE);
-}
-
-export function restoreSquad(): void {
-  const code = useSquad.getState().code ?? storedSquad();
-  useSquad.setState({ code, introSeen: useSquad.getState().introSeen || storage.getItem(INTRO_KEY) === '1' });
 }
 
 export function dismiss(mark: string): void {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { InviteInbox } from '@/games/rooms/invites/InviteInbox';
 import { MatchTile } from '@/games/rooms/invites/MatchTile';
 import { useRecentMatches } from '@/games/rooms/invites/useRecentMatches';
+import { SquadHeroPill } from '@/games/squad/hero/SquadHeroPill';
 import { HRail } from '@/ui/HRail';
 import { useTheme } from '@/ui/theme';
 import { NoteRow } from './NoteRow';
@@ -13,6 +14,9 @@ export function FriendsCard() {
   const matches = useRecentMatches(4);
   return (
     <View style={styles.block}>
+      <View style={styles.side}>
+        <SquadHeroPill />
+      </View>
       <InviteInbox tone={isDark ? 'dark' : 'light'} style={styles.side} />
       {matches.length > 0 ? (
         <HRail style={styles.rail}>

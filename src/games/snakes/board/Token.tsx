@@ -9,7 +9,7 @@ import { feelMove } from '../../tabletop/boardCues';
 import { CLAY, SNAKES_BOARD } from '../../tabletop/boardLook';
 import type { TokenSkin } from '../../tabletop/useGamePrefs';
 import { cellCenter, rideTimes, type SnakesMove } from './snakePlace';
-import { standing, tokenPose, walking, wayMs } from './tokenWay';
+import { restAt, standing, tokenPose, walking, wayMs } from './tokenWay';
 
 interface TokenProps {
   seat: number;
@@ -31,35 +31,34 @@ const GLIDE_MS = 260;
 
 export const Token = memo(function Token({ seat, seats, cell, cs, move, offset, fast, calm, skin, mascot, active, isMe }: TokenProps) {
   const d = 0.72 * cs;
-  const way = useSharedValue(standing({ x: -99, y: -99 }, { x: 0, y: 0 }));
+  const way = useSharedValue(standing({ x: -99, y: -99 }));
   const time = useSharedValue(0);
   const placed = useRef(false);
   const key = move?.key;
 
   useEffect(() => {
-    const s = (seat - (seats - 1) / 2) * 0.16 * cs;
-    const spread = { x: s, y: 0.4 * s };
+    const home = restAt(cell, seat, seats, cs);
     const first = !placed.current;
     placed.current = true;
     cancelAnimation(time);
     const times = move && rideTimes(move, offset, fast);
     if (!move || !times || move.seat !== seat || move.path.length === 0 || first || times.now >= times.walkEnd + times.ride) {
-      way.set(standing(cellCenter(cell, cs), spread));
+      way.set(standing(home));
       time.set(0);
       return;
     }
     const { hop, walkEnd, now } = times;
     const kind = move.jump?.kind;
+    const from = restAt(move.path[0]! - 1, seat, seats, cs);
     if (calm) {
-      const there = standing(cellCenter(cell, cs), spread);
-      const from = standing(cellCenter(move.path[0]! - 1, cs), spread);
-      way.set({ ...there, steps: [...from.steps, ...there.steps], hop: GLIDE_MS });
+      way.set({ ...standing(from), steps: [from.x, from.y, home.x, home.y], hop: GLIDE_MS });
       const begin = Math.min(0, now);
       time.set(begin);
       time.set(withTiming(GLIDE_MS, { duration: GLIDE_MS - begin, easing: Easing.linear }));
       return feelMove({ steps: 1, hopMs: GLIDE_MS, waitMs: -begin, mine: isMe, extra: kind && { atMs: 420, kind } });
     }
-    const next = walking(move, times, cs, spread);
+    const middle = cellCenter(cell, cs);
+    const next = walking(move, times, cs, from, { x: home.x - middle.x, y: home.y - middle.y });
     const total = wayMs(next);
     way.set(next);
     time.set(now);

@@ -35,13 +35,22 @@ const SHAKE_MS = 240;
 
 const flat = (points: readonly Point[], spread: Point) => points.flatMap(({ x, y }) => [x + spread.x, y + spread.y]);
 
-export const standing = (at: Point, spread: Point): TokenWay => ({
-  steps: flat([at], spread), hop: 1, ride: [], rideMs: 0, restMs: 0, down: false, flat: true,
+export const standing = ({ x, y }: Point): TokenWay => ({
+  steps: [x, y], hop: 1, ride: [], rideMs: 0, restMs: 0, down: false, flat: true,
 }); // prettier-ignore
 
-export function walking({ path, jump }: SnakesMove, { hop, ride }: RideTimes, cs: number, spread: Point): TokenWay {
-  const cells = [path[0]! - 1, ...path].map((cell) => cellCenter(cell, cs));
-  const way: TokenWay = { ...standing(cells[0]!, spread), steps: flat(cells, spread), hop, flat: false };
+/** Where a seat's token stands: side by side on a cell, and in a row on the rim before the game takes them in. */
+export function restAt(cell: number, seat: number, seats: number, cs: number): Point {
+  const { x, y } = cellCenter(cell, cs);
+  if (cell <= 0) return { x: x + 0.75 * seat * cs, y };
+  const spread = (seat - (seats - 1) / 2) * 0.16 * cs;
+  return { x: x + spread, y: y + 0.4 * spread };
+}
+
+/** `from` is where the token stands before its first hop. */
+export function walking({ path, jump }: SnakesMove, { hop, ride }: RideTimes, cs: number, from: Point, spread: Point): TokenWay {
+  const cells = path.map((cell) => cellCenter(cell, cs));
+  const way: TokenWay = { ...standing(from), steps: [from.x, from.y, ...flat(cells, spread)], hop, flat: false };
   if (!jump) return way;
   const down = jump.kind === 'snake';
   const curve = snakeCurve(jump.from, jump.to, cs);

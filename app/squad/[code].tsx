@@ -1,0 +1,2 @@
+export { SquadJoin as default } from '@/games/squad/SquadJoin';
+export { GameErrorBoundary as ErrorBoundary } from '@/games/shell/GameErrorBoundary';

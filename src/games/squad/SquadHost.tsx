@@ -1,0 +1,9 @@
+import { SquadBar } from './bar/SquadBar';
+import { SquadLive } from './SquadLive';
+
+export const SquadHost = () => (
+  <>
+    <SquadLive />
+    <SquadBar />
+  </>
+);

@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
+import { Button3D } from '@/ui/Button3D';
+import { fitOne } from '@/ui/fitText';
+import { bannerFadeIn, bannerTopOut } from '@/ui/layers/bannerMotion';
+import { F, radius } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
+import { openSquad } from '../squadActions';
+import { dismiss } from '../squadStore';
+import { endMark, lastGameLine, type SquadActivity } from '../squadView';
+
+/** The game is over, and the others pick the next one. */
+export function BackToSquad({ activity }: { activity: SquadActivity }) {
+  const { top } = useSafeAreaInsets();
+  const close = () => dismiss(endMark(activity.id));
+  const back = () => {
+    close();
+    openSquad();
+  };
+  return (
+    <Animated.View entering={bannerFadeIn} exiting={bannerTopOut} style={[styles.place, { top: top + 68 }]}>
+      <View style={styles.card}>
+        <View style={styles.words}>
+          <Text {...fitOne(0.8)} style={styles.title}>
+            {activity.title} done · {lastGameLine(activity)}
+          </Text>
+          <Text {...fitOne(0.8)} style={styles.text}>
+            Your squad picks the next game
+          </Text>
+        </View>
+        <Button3D label="Back to squad" size="sm" accessibilityLabel="Back to squad. Pick the next game" onPress={back} />
+        <PressScale aria-label="Dismiss" feedback="tick" hitSlop={6} onPress={close} style={styles.close}>
+          <Icon name="close" size={18} color="#FFFFFF" />
+        </PressScale>
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 12, right: 12, zIndex: 60, alignItems: 'center', pointerEvents: 'box-none' },
+  card: {
+    width: '100%',
+    maxWidth: 440,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingLeft: 14,
+    paddingRight: 4,
+    paddingVertical: 8,
+    borderRadius: radius.lg,
+    backgroundColor: 'rgba(24,14,40,0.97)',
+    boxShadow: '0 8px 18px rgba(0,0,0,0.22)',
+  },
+  words: { flex: 1, minWidth: 0 },
+  title: { fontFamily: F.heavy, fontSize: 14, lineHeight: 18, color: '#FFFFFF' },
+  text: { fontFamily: F.semi, fontSize: 12, lineHeight: 16, color: 'rgba(255,255,255,0.7)' },
+  close: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

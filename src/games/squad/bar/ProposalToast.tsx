@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Avatar } from '@/ui/Avatar';
+import { Button3D } from '@/ui/Button3D';
+import { knowsCalm } from '@/ui/ease';
+import { fitLines } from '@/ui/fitText';
+import { bannerBottomOut, bannerFadeIn, bannerTopOut } from '@/ui/layers/bannerMotion';
+import { makeStyles } from '@/ui/theme';
+import { C, F, radius } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
+import { GameBadge } from '../GameBadge';
+import { openSquadGame, passSquadGame } from '../squadActions';
+import { pickForActivity } from '../squadPicks';
+import type { SquadActivity, SquadView } from '../squadView';
+import { DOCK_H, dockBottom } from './Dock';
+
+interface ProposalToastProps {
+  activity: SquadActivity;
+  view: SquadView;
+  docked: boolean;
+}
+
+/** Somebody has started a game for everybody. */
+export function ProposalToast({ activity, view, docked }: ProposalToastProps) {
+  const styles = useStyles();
+  const { top, bottom } = useSafeAreaInsets();
+  const [lasts] = useState(docked ? 20_000 : 10_000);
+  const [gone, setGone] = useState(false);
+  const left = useSharedValue(1);
+  useEffect(() => {
+    left.set(withTiming(0, { duration: lasts, easing: Easing.linear, ...knowsCalm }));
+    const timer = setTimeout(() => setGone(true), lasts);
+    return () => clearTimeout(timer);
+  }, [lasts, left]);
+  const running = useAnimatedStyle(() => ({ transform: [{ scaleX: left.get() }] }));
+  if (gone) return null;
+
+  const { game, mode, emoji, title, startedBy } = activity;
+  const name = startedBy.name.replace(/^@/, '');
+  const starter = view.members.find(({ id }) => id === startedBy.id);
+  const place = docked ? { bottom: dockBottom(bottom) + DOCK_H + 10 } : { top: top + 8 };
+  return (
+    <Animated.View entering={bannerFadeIn} exiting={docked ? bannerBottomOut : bannerTopOut} style={[styles.place, place]}>
+      <View role="alert" aria-live="polite" aria-label={`@${name} started ${title}. Join or not now.`} style={styles.card}>
+        <View style={styles.row}>
+          <View>
+            <GameBadge pick={pickForActivity(game, mode) ?? { game, mode, emoji, color: C.purple }} size={46} />
+            <View style={styles.face}>
+              <Avatar seed={starter?.name ?? name} url={starter?.avatarUrl} size={22} />
+            </View>
+          </View>
+          <View style={styles.words}>
+            <Text style={styles.kicker}>SQUAD GAME</Text>
+            <Text {...fitLines(2)} style={styles.title}>
+              @{name} started {title}
+            </Text>
+          </View>
+        </View>
+        <View style={[styles.row, styles.buttons]}>
+          <PressScale aria-label="Not now" feedback="tick" onPress={passSquadGame} style={styles.later}>
+            <Text style={styles.laterText}>Not now</Text>
+          </PressScale>
+          <Button3D label={`Join ${emoji}`} size="sm" accessibilityLabel={`Join ${title}`} onPress={() => void openSquadGame()} />
+        </View>
+        <Animated.View style={[styles.time, running]} />
+      </View>
+    </Animated.View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  place: { position: 'absolute', left: 12, right: 12, zIndex: 60, alignItems: 'center', pointerEvents: 'box-none' },
+  card: {
+    width: '100%',
+    maxWidth: 440,
+    gap: 8,
+    padding: 14,
+    overflow: 'hidden',
+    borderRadius: radius.lg,
+    backgroundColor: c.elevated,
+    boxShadow: '0 8px 22px rgba(0,0,0,0.28)',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  buttons: { justifyContent: 'flex-end', gap: 6 },
+  face: { position: 'absolute', right: -6, bottom: -6, borderRadius: 13, borderWidth: 2, borderColor: c.elevated },
+  words: { flex: 1, minWidth: 0 },
+  kicker: { fontFamily: F.black, fontSize: 10.5, letterSpacing: 1.2, color: c.textMuted },
+  title: { fontFamily: F.heavy, fontSize: 15.5, lineHeight: 20, color: c.text },
+  later: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14 },
+  laterText: { fontFamily: F.heavy, fontSize: 14.5, color: c.textMuted },
+  time: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 3, transformOrigin: 'left', backgroundColor: c.purple },
+}));

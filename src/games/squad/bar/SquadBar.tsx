@@ -1,0 +1,67 @@
+import { usePathname } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { useSession } from '@/core/session/SessionProvider';
+import { useDockSpace } from '@/nav/dockSpace';
+import { gameOfRoomPath, isRoomGame } from '@/nav/roomGames';
+import { useSquad } from '../squadStore';
+import { backToSquadFor, barPlacement, isSquadCode, proposalFor } from '../squadView';
+import { useRoomOnScreen } from '../useRoomOnScreen';
+import { BackToSquad } from './BackToSquad';
+import { DOCK_H, Dock } from './Dock';
+import { EdgePill } from './EdgePill';
+import { ProposalToast } from './ProposalToast';
+
+const CLOCK_MS = 30_000;
+
+/** Nothing lies over a board: a tap there would leave the game. */
+function isTable(path: string): boolean {
+  const [, first = '', code = ''] = path.split('/');
+  return isRoomGame(gameOfRoomPath(first)) && isSquadCode(code.toUpperCase());
+}
+
+/** The time, as long as somebody needs it. */
+function useClock(runs: boolean): number {
+  const [now, setNow] = useState(() => Date.now());
+  useEffect(() => {
+    if (!runs) return;
+    const tick = () => setNow(Date.now());
+    const first = setTimeout(tick);
+    const timer = setInterval(tick, CLOCK_MS);
+    return () => {
+      clearTimeout(first);
+      clearInterval(timer);
+    };
+  }, [runs]);
+  return now;
+}
+
+/** Keeps the squad in sight on every screen. */
+export function SquadBar() {
+  const { session, me } = useSession();
+  const view = useSquad((squad) => squad.view);
+  const dismissed = useSquad((squad) => squad.dismissed);
+  const path = usePathname();
+  const placement = barPlacement(path);
+  const room = useRoomOnScreen()?.code ?? null;
+  const now = useClock(view?.activity?.ended === true);
+  const shown = session && me && view;
+
+  const height = shown ? DOCK_H : 0;
+  useEffect(() => {
+    useDockSpace.setState({ height });
+    return () => useDockSpace.setState({ height: 0 });
+  }, [height]);
+
+  if (!shown || placement === 'hidden') return null;
+  const docked = placement === 'dock';
+  const proposal = proposalFor(view, me.id, room, dismissed);
+  const over = docked || proposal ? null : backToSquadFor(view, me.id, room, now, dismissed);
+  return (
+    <>
+      {docked && <Dock view={view} me={me.id} room={room} />}
+      {!docked && !isTable(path) && <EdgePill view={view} me={me.id} room={room} />}
+      {proposal && <ProposalToast key={proposal.id} activity={proposal} view={view} docked={docked} />}
+      {over && <BackToSquad key={`end${over.id}`} activity={over} />}
+    </>
+  );
+}

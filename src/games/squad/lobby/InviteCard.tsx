@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button3D } from '@/ui/Button3D';
+import { F } from '@/ui/tokens';
+import { CodeTiles } from '../../rooms/invites/CodeTiles';
+import { G, GR, GT } from '../../rooms/lobby/gameLook';
+import type { SquadView } from '../squadView';
+
+interface InviteCardProps {
+  view: SquadView;
+  onInvite: () => void;
+  onShare: () => Promise<void>;
+}
+
+/** The ways into the squad. */
+export function InviteCard({ view: { code, members, max }, onInvite, onShare }: InviteCardProps) {
+  const few = members.length < 3;
+  const left = max - members.length;
+  return (
+    <View style={styles.card}>
+      <View>
+        <Text accessibilityRole="header" style={GT.title}>
+          {few ? 'Invite your friends' : 'Bring more friends'}
+        </Text>
+        <Text style={styles.sub}>{few ? 'Most games need 2 or more. Up to 8 in a squad.' : `${left} ${left === 1 ? 'seat' : 'seats'} left.`}</Text>
+      </View>
+      <CodeTiles code={code} />
+      <Button3D label="Invite Quipzy friends" tone="yellow" size="lg" onPress={onInvite} />
+      <Button3D label="Share the link" tone="ghost" accessibilityLabel="Share the squad link" onPress={() => void onShare()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: 14, borderRadius: GR.card, backgroundColor: G.surface },
+  sub: { fontFamily: F.semi, fontSize: 13.5, lineHeight: 18, color: G.muted },
+});

@@ -1,0 +1,164 @@
+import { router } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
+import { failureText } from '@/core/failureText';
+import { useSession } from '@/core/session/SessionProvider';
+import { FocusScreen } from '@/ui/activity';
+import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { goBack } from '@/ui/goBack';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { toast } from '@/ui/layers/toastStore';
+import { F } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
+import { RoomLoading } from '../../rooms/entry/RoomLoading';
+import { useInviteSheet } from '../../rooms/invites/useInviteSheet';
+import { G, GT } from '../../rooms/lobby/gameLook';
+import { RoomBackdrop } from '../../rooms/lobby/RoomBackdrop';
+import { RenameSheet } from '../sheets/RenameSheet';
+import { leaveSquad, startSquadGame } from '../squadActions';
+import type { SquadPick } from '../squadPicks';
+import { useSquad } from '../squadStore';
+import { onlineCount, type SquadMember, type SquadView } from '../squadView';
+import { InviteCard } from './InviteCard';
+import { Members } from './Members';
+import { NowCard } from './NowCard';
+import { PickGrid } from './PickGrid';
+import { UpNext } from './UpNext';
+
+const toPlay = '/(tabs)/play' as never;
+const back = () => goBack(toPlay);
+
+/** The squad's home. */
+export function SquadLobby() {
+  const code = useSquad((squad) => squad.code);
+  const view = useSquad((squad) => squad.view);
+  const { me } = useSession();
+  const { top } = useSafeAreaInsets();
+  const over = code === null;
+  useEffect(() => {
+    if (over) router.replace(toPlay);
+  }, [over]);
+  return (
+    <FocusScreen statusBar="light" style={styles.screen}>
+      <RoomBackdrop lamp="#5B2A7A" />
+      {view && me ? <Lobby view={view} me={me.id} /> : <RoomLoading code={code ?? undefined} paddingTop={top + 80} slots={3} />}
+      <GlassHeader
+        title="Squad"
+        subtitle={code ? `Code ${code}` : undefined}
+        tone="dark"
+        fav={false}
+        onBack={back}
+        right={view && me ? <VideoCall members={view.members} me={me.id} /> : undefined}
+      />
+    </FocusScreen>
+  );
+}
+
+function Lobby({ view, me }: { view: SquadView; me: string }) {
+  const { bottom } = useSafeAreaInsets();
+  const space = useHeaderSpace();
+  const [starting, setStarting] = useState<string | null>(null);
+  const [renaming, setRenaming] = useState(false);
+  const { code, name, members, max, activity, hostId } = view;
+  const invite = useInviteSheet({
+    game: 'squad',
+    code,
+    title: name,
+    emoji: '🛋️',
+    pitch: `Join my squad “${name}” on Quipzy!`,
+    extra: 'We hop between party games together.',
+  });
+  const inGame = members.filter(({ presence }) => presence === 'in-game').length;
+
+  const start = async (pick: SquadPick) => {
+    if (starting) return;
+    haptic.thud();
+    setStarting(pick.id);
+    try {
+      await startSquadGame(pick);
+    } catch (error) {
+      haptic.error();
+      toast.err(failureText(error, 'Could not start that game'));
+    }
+    setStarting(null);
+  };
+  const leave = async () => {
+    haptic.warn();
+    const sure = await sheet.confirm({
+      title: 'Leave the squad?',
+      message: 'You can join again with the code or a new invite.',
+      confirmLabel: 'Leave',
+      destructive: true,
+    });
+    if (!sure) return;
+    await leaveSquad();
+    toast.info('You left the squad', '👋');
+  };
+  const lonely = members.length < 3;
+  const inviting = <InviteCard view={view} onInvite={invite.open} onShare={invite.share} />;
+  const props = { view, me, starting, onStart: (pick: SquadPick) => void start(pick) };
+  return (
+    <>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.page, { paddingTop: space, paddingBottom: bottom + 24 }]}>
+        <View style={styles.name}>
+          <Text style={GT.label}>
+            YOUR SQUAD · {members.length}/{max}
+          </Text>
+          <View style={styles.row}>
+            <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
+              {name}
+            </Text>
+            {hostId === me && (
+              <PressScale aria-label={`Rename squad. Current name ${name}`} feedback="tick" onPress={() => setRenaming(true)} style={styles.pencil}>
+                <Icon name="edit" size={20} color={G.muted} />
+              </PressScale>
+            )}
+          </View>
+          <Text style={styles.quiet}>
+            {onlineCount(view)} online{inGame > 0 && ` · ${inGame} in a game`}
+          </Text>
+        </View>
+        <Members view={view} me={me} onInvite={invite.open} />
+        {activity && <NowCard {...props} activity={activity} />}
+        <UpNext {...props} />
+        {lonely && inviting}
+        <PickGrid {...props} />
+        {!lonely && inviting}
+        <PressScale aria-label="Leave squad" feedback="none" onPress={() => void leave()} style={styles.leave}>
+          <Text style={styles.leaveText}>Leave squad</Text>
+        </PressScale>
+      </ScrollView>
+      {invite.sheet}
+      {renaming && <RenameSheet current={name} onClose={() => setRenaming(false)} />}
+    </>
+  );
+}
+
+/** Two can talk; there are no calls among more. */
+function VideoCall({ members, me }: { members: readonly SquadMember[]; me: string }) {
+  const others = members.filter(({ id }) => id !== me);
+  const [other] = others;
+  if (!other || others.length > 1) return null;
+  const call = async () => (await import('@/calls/startCall')).startCall({ id: other.id, username: other.name }, true);
+  return (
+    <PressScale aria-label={`Video call ${other.name}`} onPress={() => void call()} style={styles.call}>
+      <Icon name="video" size={22} color="#FFFFFF" />
+    </PressScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: G.bgBottom },
+  page: { width: '100%', maxWidth: 592, alignSelf: 'center', gap: 16, paddingHorizontal: 16 },
+  name: { gap: 2 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  title: { flexShrink: 1, fontFamily: F.display, fontSize: 30, lineHeight: 34, letterSpacing: -0.5, color: G.text },
+  pencil: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  quiet: { fontFamily: F.semi, fontSize: 14, lineHeight: 19, color: G.muted },
+  leave: { alignSelf: 'center', minHeight: 48, justifyContent: 'center', paddingHorizontal: 24 },
+  leaveText: { fontFamily: F.heavy, fontSize: 15, color: G.muted },
+  call: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

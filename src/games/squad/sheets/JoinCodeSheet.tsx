@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { failureText } from '@/core/failureText';
+import { Button3D } from '@/ui/Button3D';
+import { toast } from '@/ui/layers/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { TypingInput } from '@/ui/TypingInput';
+import { G } from '../../rooms/lobby/gameLook';
+import { roomCodeInput } from '../../rooms/roomCodes';
+import { joinSquad, openSquad } from '../squadActions';
+import { useSquad } from '../squadStore';
+import { isSquadCode } from '../squadView';
+import { sheetField } from './sheetField';
+import { SquadSheet } from './SquadSheet';
+
+/** Into a squad by the code that a friend has told. */
+export function JoinCodeSheet({ onClose }: { onClose: () => void }) {
+  const [code, setCode] = useState('');
+  const [busy, setBusy] = useState(false);
+  const held = useSquad((squad) => squad.code);
+
+  const join = async (close: (then: () => void) => void) => {
+    if (busy) return;
+    if (!isSquadCode(code)) {
+      haptic.warn();
+      toast.err('Squad codes are 6 letters and numbers.');
+      return;
+    }
+    setBusy(true);
+    try {
+      await joinSquad(code);
+      haptic.success();
+      toast.ok('You’re in the squad', '🛋️');
+      close(() => openSquad());
+    } catch (error) {
+      haptic.error();
+      toast.err(failureText(error, 'Could not join that squad'));
+    }
+    setBusy(false);
+  };
+  return (
+    <SquadSheet title="Join a squad" sub="Type the 6-character code your friend shared" onClose={onClose}>
+      {(close) => (
+        <>
+          <TypingInput
+            aria-label="Squad code"
+            placeholder="ABC234"
+            placeholderTextColor={G.faint}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            autoFocus
+            returnKeyType="go"
+            value={code}
+            // A pasted link is longer than the code in it.
+            onChangeText={(typed) => setCode(roomCodeInput(typed))}
+            onSubmitEditing={() => void join(close)}
+            style={[sheetField.field, sheetField.code]}
+          />
+          {held !== null && held !== code && <Text style={sheetField.note}>Joining moves you out of your current squad.</Text>}
+          <Button3D label="Join squad" size="lg" disabled={!isSquadCode(code)} loading={busy} onPress={() => void join(close)} />
+        </>
+      )}
+    </SquadSheet>
+  );
+}

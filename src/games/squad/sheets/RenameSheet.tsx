@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { Button3D } from '@/ui/Button3D';
+import { haptic } from '@/ui/touch/haptic';
+import { TypingInput } from '@/ui/TypingInput';
+import { G, GT } from '../../rooms/lobby/gameLook';
+import { renameSquad } from '../squadActions';
+import { cutName } from '../cutName';
+import { sayReconnecting } from '../sayReconnecting';
+import { sheetField } from './sheetField';
+import { SquadSheet } from './SquadSheet';
+
+/** For the host. */
+export function RenameSheet({ current, onClose }: { current: string; onClose: () => void }) {
+  const [name, setName] = useState(current);
+  const clean = name.replace(/\s+/g, ' ').trim();
+  const savable = clean.length >= 2 && clean !== current;
+  const save = (close: () => void) => {
+    if (!savable) return;
+    if (!renameSquad(clean)) return sayReconnecting();
+    haptic.success();
+    close();
+  };
+  return (
+    <SquadSheet title="Name your squad" sub="Everyone in the squad sees this" onClose={onClose}>
+      {(close) => (
+        <>
+          <TypingInput
+            aria-label="Squad name"
+            placeholder="Chai Gang 42"
+            placeholderTextColor={G.faint}
+            autoCorrect={false}
+            autoFocus
+            selectTextOnFocus
+            returnKeyType="done"
+            value={name}
+            onChangeText={(typed) => setName(cutName(typed))}
+            onSubmitEditing={() => save(close)}
+            style={sheetField.field}
+          />
+          <Text style={[GT.label, { textAlign: 'right' }]}>{clean.length}/24</Text>
+          <Button3D label="Save name" size="lg" disabled={!savable} onPress={() => save(close)} />
+        </>
+      )}
+    </SquadSheet>
+  );
+}

@@ -1,0 +1,3 @@
+import type { Game } from '../catalogue/Game';
+
+export const squadPages: Game = { ids: [], screens: ['squad/index', 'squad/[code]'] };
