@@ -4,9 +4,19 @@ import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
 const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ default: await load() }));
 
 const DailyWord = screen(async () => (await import('@/games/daily/word/DailyWord')).DailyWord);
+const WordGroups = screen(async () => (await import('@/games/daily/groups/WordGroups')).WordGroups);
+const PriceGuess = screen(async () => (await import('@/games/daily/price/PriceGuess')).PriceGuess);
+const DotPath = screen(async () => (await import('@/games/daily/path/DotPath')).DotPath);
+const EmojiDecode = screen(async () => (await import('@/games/daily/emoji/EmojiDecode')).EmojiDecode);
 
 /** Games that share the address `/puzzles/<id>`; each loads when it is opened. */
-const PUZZLE_SCREENS = new Map<string, ReactElement>([['shabd-daily', <DailyWord key="shabd-daily" />]]);
+const PUZZLE_SCREENS = new Map<string, ReactElement>([
+  ['shabd-daily', <DailyWord key="shabd-daily" />],
+  ['word-groups', <WordGroups key="word-groups" />],
+  ['price-guess', <PriceGuess key="price-guess" />],
+  ['dot-path', <DotPath key="dot-path" />],
+  ['emoji-decode', <EmojiDecode key="emoji-decode" />],
+]);
 
 /** Retired puzzles lead to today's. */
 const MOVED = new Map([['gk-quiz', '/puzzles/todays-gk']]);

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { MASCOT_STILL } from '@/art/mascot/MascotFace';
 import { isRecord } from '@/core/records/readers';
 import { juice } from '@/motion/juice';
@@ -14,6 +14,7 @@ import { LetterKeys } from '../../puzzles/LetterKeys';
 import { LetterTile } from '../../puzzles/LetterTile';
 import type { DailyShellApi } from '../frame/DailyShell';
 import { HintButton } from '../frame/HintButton';
+import { useNotice } from '../frame/useNotice';
 import {
   isShabdGuess, isShabdOver, scoreShabd, SHABD_DAILY_HINTS, SHABD_DAILY_TRIES, shabdDailyHint, type ShabdPuzzle, shabdResult,
   type ShabdState,
@@ -37,7 +38,7 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
   const size = Math.floor(Math.max(40, Math.min(58, (width - 64) / LENGTH, (height - 470) / SHABD_DAILY_TRIES - 8)));
   const [state, setState] = useState(() => restored(api.saved));
   const [typed, setTyped] = useState('');
-  const [message, setMessage] = useState('');
+  const [notice, say] = useNotice();
   const shaking = useShake();
   const { guesses, revealed } = state;
   const over = isShabdOver(state, word);
@@ -48,11 +49,6 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
     const timer = setTimeout(() => finish(), calm ? 300 : 2000);
     return () => clearTimeout(timer);
   }, [over, calm]);
-  useEffect(() => {
-    if (!message) return;
-    const timer = setTimeout(() => setMessage(''), 1500);
-    return () => clearTimeout(timer);
-  }, [message]);
 
   const keep = (next: ShabdState) => {
     setState(next);
@@ -63,7 +59,7 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
     if (!isShabdGuess(typed)) {
       shaking.shake(10);
       haptic.error();
-      setMessage(`Type ${LENGTH} letters first`);
+      say(`Type ${LENGTH} letters first`);
       return;
     }
     const next = { ...state, guesses: [...guesses, typed] };
@@ -141,11 +137,7 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
           Green = right spot · Yellow = wrong spot · Grey = not in the word
         </Text>
       </View>
-      {message !== '' && (
-        <Animated.View entering={FadeIn.duration(140)} exiting={FadeOut.duration(160)} accessibilityLiveRegion="polite" style={styles.toast}>
-          <Text style={styles.toastText}>{message}</Text>
-        </Animated.View>
-      )}
+      {notice}
     </View>
   );
 }
@@ -177,6 +169,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   dock: { gap: 8, paddingTop: 8, paddingHorizontal: 5, paddingBottom: 6, borderTopLeftRadius: 22, borderTopRightRadius: 22, backgroundColor: '#F3E3BA' },
   legend: { fontFamily: F.bold, fontSize: 11, lineHeight: 14, textAlign: 'center', color: '#5F4A17' },
-  toast: { position: 'absolute', top: 70, alignSelf: 'center', paddingHorizontal: 18, paddingVertical: 10, borderRadius: 999, backgroundColor: C.ink },
-  toastText: { fontFamily: F.heavy, fontSize: 14, color: C.white },
 });

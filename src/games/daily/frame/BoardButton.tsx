@@ -1,0 +1,47 @@
+import { StyleSheet, Text } from 'react-native';
+import { fitOne } from '@/ui/fitText';
+import { C, F } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
+
+interface BoardButtonProps {
+  label: string;
+  accessibilityLabel?: string;
+  onPress: () => void;
+  disabled?: boolean;
+  /** Of the one main button. */
+  accent?: string;
+}
+
+/** A raised button on the paper of a puzzle. */
+export const BoardButton = ({ label, accessibilityLabel = label, onPress, disabled = false, accent }: BoardButtonProps) => (
+  <PressScale
+    accessibilityLabel={accessibilityLabel}
+    accessibilityState={{ disabled }}
+    disabled={disabled}
+    feedback="none"
+    onPress={onPress}
+    style={[styles.button, accent ? [styles.main, { backgroundColor: disabled ? '#DDE3E5' : accent }] : disabled && styles.off]}
+  >
+    <Text {...fitOne(0.7)} style={[styles.label, accent !== undefined && styles.large]}>
+      {label}
+    </Text>
+  </PressScale>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    borderRadius: 16,
+    borderBottomWidth: 4,
+    borderBottomColor: 'rgba(14,26,31,0.2)',
+    backgroundColor: C.white,
+  },
+  main: { flex: 1.3, borderBottomColor: 'rgba(14,26,31,0.35)' },
+  off: { opacity: 0.45 },
+  label: { fontFamily: F.heavy, fontSize: 14.5, color: C.ink },
+  large: { fontFamily: F.black, fontSize: 17 },
+});
