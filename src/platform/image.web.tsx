@@ -1,8 +1,14 @@
 import { Image as ExpoImage, type ImageProps, type ImageRef } from 'expo-image';
+import { cloneElement, type ReactElement } from 'react';
 
 /** A picture without words of its own is decoration, or the control around it has them. */
 export class Image extends ExpoImage {
   static defaultProps: Partial<ImageProps> = { accessibilityLabel: '' };
+
+  /** Without a fade: on a busy machine pictures that had come were left at its unseen beginning. */
+  render() {
+    return cloneElement(super.render() as ReactElement<Pick<ImageProps, 'transition'>>, { transition: null });
+  }
 }
 
 export type { ImageContentFit, ImageProps, ImageRef, ImageSource } from 'expo-image';
