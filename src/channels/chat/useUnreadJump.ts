@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useChannelUnread } from '../channelUnread';
+import { refreshChannelUnread, useChannelUnread } from '../channelUnread';
 import type { useChannelMessages } from './useChannelMessages';
 import type { useChannelRead } from './useChannelRead';
 
@@ -10,6 +10,10 @@ type Read = Pick<ReturnType<typeof useChannelRead>, 'marker' | 'unread' | 'first
 export function useUnreadJump(channelId: string, { msgs, more, showAround }: Chat, { marker, unread, firstUnreadId }: Read, reach: (id: string) => void) {
   /** As the list of groups has it; it forgets the count once the chat has been read. */
   const known = useChannelUnread(({ byId }) => byId[channelId] ?? 0);
+  useEffect(() => {
+    // Opened by a link, the chat is there before the list.
+    void refreshChannelUnread();
+  }, []);
   const [listed, setListed] = useState(known);
   if (known > listed) setListed(known);
   const [jumped, setJumped] = useState(false);
