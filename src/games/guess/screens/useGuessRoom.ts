@@ -57,7 +57,9 @@ export function useGuessRoom(code: string, onJoinError: (message: string) => voi
     onJoinError,
     toView: toRoom,
     onEvent: hear,
-    onLeave: (socket) => socket.send(JSON.stringify({ type: 'leave' })),
+    onLeave: (socket) => {
+      if (socket.readyState === WebSocket.OPEN) socket.send(JSON.stringify({ type: 'leave' }));
+    },
   });
   const { view: room, send, serverNow } = live;
   const question = room?.phase === 'question' ? `${room.games}/${room.round}` : null;
