@@ -96,7 +96,7 @@ export function toChannelList(raw: Raw): ChannelList {
   }
   return {
     channels,
-    archived: list(raw.archived, toChannel),
+    ...(Array.isArray(raw.archived) && { archived: list(raw.archived, toChannel) }),
     voiceProvider: str(raw.voiceProvider, 'livekit'),
     unreadTotal: numberOrNull(raw.unreadTotal),
     unreadChannels: numberOrNull(raw.unreadChannels),
