@@ -5,7 +5,6 @@ import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createRoom } from '@/games/rooms/rematch/createRoom';
 import { onRoomOnScreen, type OnScreenRoom, type RoomExit, roomOnScreen } from '@/games/saves/roomOnScreen';
-import { sheet } from '@/ui/layers/sheetQueue';
 import { SquadApi } from './SquadApi';
 import type { SquadPick } from './squadPicks';
 import { clearSquad, dismiss, holdSquad, useSquad } from './squadStore';
@@ -64,25 +63,17 @@ export async function leaveSquad(): Promise<void> {
 export const kickFromSquad = (id: string): boolean => send({ type: 'kick', id });
 export const renameSquad = (name: string): boolean => send({ type: 'rename', name: name.trim() });
 
-/** One room at a time: whoever sits in another one is asked first. */
-async function goToRoom(game: string, code: string): Promise<boolean> {
-  const here = roomOnScreen();
-  if (here?.code === code) return true;
-  if (!here) {
-    router.push(squadRoomPath(game, code) as never);
-    return true;
-  }
-  const sure = await sheet.confirm({ title: `Leave ${here.title}?`, message: 'Your squad plays somewhere else. You can’t sit at two tables.', confirmLabel: 'Go to the squad' });
-  if (sure) router.replace(squadRoomPath(game, code) as never);
-  return sure;
-}
-
 /** Joins the game that the squad plays. */
-export async function openSquadGame(): Promise<void> {
+export function openSquadGame(): void {
   const activity = useSquad.getState().view?.activity;
-  if (!activity || !(await goToRoom(activity.game, activity.code))) return;
+  if (!activity) return;
+  const path = squadRoomPath(activity.game, activity.code) as never;
+  const here = roomOnScreen();
+  // Nobody sits at two tables. A running game asks before it is left; the squad hears of it once we are there.
+  if (here && here.code !== activity.code) return router.replace(path);
   send({ type: 'respond', id: activity.id, answer: 'join' });
   dismiss(activity.id);
+  if (!here) router.push(path);
 }
 
 export function passSquadGame(): void {

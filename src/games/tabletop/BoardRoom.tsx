@@ -155,7 +155,7 @@ export function BoardRoom<Match extends { last: { landAt: number } | null }>(pro
     <>
       <GameShell
         title={title}
-        code={code}
+        code={view.solo ? '' : code}
         path={path}
         meId={me}
         connected={connected}

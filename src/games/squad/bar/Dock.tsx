@@ -36,7 +36,7 @@ export const Dock = memo(function Dock({ view, me, room }: BarProps) {
   const { name, members, activity } = view;
   const line = dockLine(view);
   const picks = action?.kind === 'pick';
-  const act = () => (picks ? openSquad() : void openSquadGame());
+  const act = () => (picks ? openSquad() : openSquadGame());
   return (
     <Animated.View entering={bannerFadeIn} exiting={bannerBottomOut} style={[styles.place, { bottom }]}>
       <Animated.View style={[styles.dock, activity && !activity.ended && styles.on, hiding]}>

@@ -62,7 +62,7 @@ export function ProposalToast({ activity, view, docked }: ProposalToastProps) {
           <PressScale aria-label="Not now" feedback="tick" onPress={passSquadGame} style={styles.later}>
             <Text style={styles.laterText}>Not now</Text>
           </PressScale>
-          <Button3D label={`Join ${emoji}`} size="sm" accessibilityLabel={`Join ${title}`} onPress={() => void openSquadGame()} />
+          <Button3D label={`Join ${emoji}`} size="sm" accessibilityLabel={`Join ${title}`} onPress={openSquadGame} />
         </View>
         <Animated.View style={[styles.time, running]} />
       </View>

@@ -84,7 +84,7 @@ function InSquad({ view }: { view: SquadView }) {
         </View>
       </PressScale>
       {goes ? (
-        <Button3D label={action.label} size="sm" accessibilityLabel={`${action.label} ${activity?.title ?? 'game'}`} onPress={() => void openSquadGame()} />
+        <Button3D label={action.label} size="sm" accessibilityLabel={`${action.label} ${activity?.title ?? 'game'}`} onPress={openSquadGame} />
       ) : (
         <Button3D label="Open" tone="yellow" size="sm" accessibilityLabel="Open squad" onPress={() => openSquad()} />
       )}

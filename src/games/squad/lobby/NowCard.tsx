@@ -43,7 +43,7 @@ export function NowCard({ view, me, starting, onStart, activity }: LobbyProps & 
           label={`${action.kind === 'continue' ? 'Continue' : 'Join'} ${title}`}
           size="lg"
           accessibilityLabel={`${action.label} ${title}`}
-          onPress={() => void openSquadGame()}
+          onPress={openSquadGame}
         />
       )}
       {!ended && !action && <Text style={styles.here}>You’re in this game ✓</Text>}
