@@ -6,6 +6,7 @@ import { absolute } from '../../media/media';
 import { Refusal } from '../../refusal';
 import { matchJustBooked } from '../../rooms/matches';
 import { asker, type Services } from '../../services';
+import { dailyContent } from './dailyContent';
 import { earn, EARNING_TABLES } from './earnings';
 import { gameBoards } from './gameBoards';
 import { gameShelf } from './gameShelf';
@@ -20,6 +21,7 @@ export function play(services: Services): void {
   db.tables(PLAY_TABLES + EARNING_TABLES + LEAGUE_TABLES + STREAK_TABLES);
   gameBoards(services);
   gameShelf(services);
+  dailyContent(services);
 
   app.post(gameCompletePath.pattern, async (c) => {
     const input = await readInput(c);

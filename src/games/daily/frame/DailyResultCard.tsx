@@ -13,7 +13,7 @@ import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
 import { statIcon } from '../../results/statIcon';
 import { dailyBestStreak, dailyCount, dailyDoneToday, dailyStreakNow } from '../dailyMarks';
-import { DAILY_LINEUP, type DailyId } from '../lineup';
+import { DAILY_LINEUP } from '../lineup';
 import { Countdown } from './Countdown';
 import type { StoredResult } from './dailyResult';
 
@@ -33,7 +33,7 @@ function withIcons(stats: StoredResult['stats'], streak: number): HeroStat[] {
 }
 
 interface DailyResultCardProps {
-  game: DailyId;
+  game: string;
   emoji: string;
   accent: string;
   day: number;

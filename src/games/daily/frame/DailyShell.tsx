@@ -21,7 +21,7 @@ import { finishDay } from '../../puzzles/finishDay';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
 import { clearSnapshot, readSnapshot, writeSnapshot } from '../../saves/saveStore';
 import { markDailyDone } from '../dailyMarks';
-import type { DailyId } from '../lineup';
+import { DAILY_LINEUP } from '../lineup';
 import { type DailyResult, dailyResultOf, keepDailyResult, scoreBucket } from './dailyResult';
 import { DailyResultCard } from './DailyResultCard';
 import { HowToCard, type HowToRow } from './HowToCard';
@@ -43,7 +43,8 @@ export interface DailyShellApi {
 }
 
 interface DailyShellProps {
-  game: DailyId;
+  /** Its id in the catalogue, which is its address too. */
+  game: string;
   emoji: string;
   accent: string;
   tint: string;
@@ -71,7 +72,7 @@ function savedBoard(key: string, date: string): unknown {
   return isRecord(state) && state.date === date ? (state.state ?? null) : null;
 }
 
-/** The frame of each of Today's 5. */
+/** The frame of everything that is new every day. */
 export function DailyShell({ game, emoji, accent, tint, howTo, date, children }: DailyShellProps) {
   const title = gameTitle(game);
   const day = dayNumberFromKey(date);
@@ -150,7 +151,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, children }:
         </FocusScreen>
       )}
       <ParticleBurst trigger={parties} defaults={PARTY} />
-      {explaining && <HowToCard title={title} rows={howTo} accent={accent} onClose={closeHelp} />}
+      {explaining && <HowToCard title={title} rows={howTo} accent={accent} streak={DAILY_LINEUP.some(({ id }) => id === game)} onClose={closeHelp} />}
     </View>
   );
 }

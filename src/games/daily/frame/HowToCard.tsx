@@ -15,10 +15,12 @@ interface HowToCardProps {
   title: string;
   rows: readonly HowToRow[];
   accent: string;
+  /** Whether it counts for the streak. */
+  streak: boolean;
   onClose: () => void;
 }
 
-export function HowToCard({ title, rows, accent, onClose }: HowToCardProps) {
+export function HowToCard({ title, rows, accent, streak, onClose }: HowToCardProps) {
   const styles = useStyles();
   const sheet = useDraggedSheet(useWindowDimensions().height, onClose);
   return (
@@ -40,7 +42,7 @@ export function HowToCard({ title, rows, accent, onClose }: HowToCardProps) {
             <Text style={styles.text}>{text}</Text>
           </View>
         ))}
-        <Text style={styles.foot}>Everyone gets the same puzzle today. Finish it to keep your streak 🔥</Text>
+        <Text style={styles.foot}>Everyone gets the same puzzle today.{streak && ' Finish it to keep your streak 🔥'}</Text>
         <Button3D label="Let’s go" size="lg" onPress={sheet.close} />
       </View>
     </BottomSheet>

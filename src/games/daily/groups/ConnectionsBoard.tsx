@@ -143,7 +143,7 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
                 >
                   <Text
                     {...fitLines(2, 0.75)}
-                    style={[styles.word, { fontSize: word.length <= 6 ? 16 : word.length <= 9 ? 14 : 12 }, selected.includes(word) && styles.pickedWord]}
+                    style={[styles.word, { fontSize: word.length <= 6 ? 16 : word.length <= 9 ? 13 : 12 }, selected.includes(word) && styles.pickedWord]}
                   >
                     {word.toUpperCase()}
                   </Text>
@@ -206,7 +206,7 @@ const styles = StyleSheet.create({
   tile: {
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 4,
+    paddingHorizontal: 1,
     borderWidth: 2,
     borderBottomWidth: 5,
     borderColor: '#D9C8F7',

@@ -5,7 +5,7 @@ import Svg, { Polyline } from 'react-native-svg';
 import { minutesAndSeconds } from '@/core/time';
 import { juice } from '@/motion/juice';
 import { appState } from '@/platform/appState';
-import { dense, fitOne } from '@/ui/fitText';
+import { dense, fitLines } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -107,7 +107,7 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
   return (
     <View style={boardStyles.fill}>
       <ScrollView scrollEnabled={false} contentContainerStyle={boardStyles.stage}>
-        <Text {...fitOne(0.7)} style={boardStyles.prompt}>
+        <Text {...fitLines(2)} style={boardStyles.prompt}>
           Start at 1. Draw through every number. Fill every box.
         </Text>
         <View style={styles.chips}>

@@ -97,7 +97,7 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
             <Text {...fitOne(0.7)} style={styles.verdict}>
               {PRICE_GRADE_EMOJI[score.grade]} {PRICE_GRADE_LINE[score.grade]}
             </Text>
-            <Text {...fitOne(0.7)} style={boardStyles.prompt}>
+            <Text {...fitLines(2)} style={boardStyles.prompt}>
               Around {formatRupees(price)}.{' '}
               {score.dir === 'exact' ? 'Exactly right! 🤯' : `You were ${score.pctOff}% too ${score.dir} ${score.dir === 'low' ? '⬇️' : '⬆️'}`}
               {'  ·  '}+{score.points} pts

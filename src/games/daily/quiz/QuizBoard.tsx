@@ -1,0 +1,146 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Emoji } from '@/art/Emoji';
+import { isRecord } from '@/core/records/readers';
+import { juice } from '@/motion/juice';
+import { fitLines } from '@/ui/fitText';
+import { sfx } from '@/ui/sound/sfx';
+import { C, F } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
+import { gameTitle } from '../../catalogue/gameTitle';
+import { BoardButton } from '../frame/BoardButton';
+import { boardStyles } from '../frame/boardStyles';
+import type { DailyShellApi } from '../frame/DailyShell';
+import { HintButton } from '../frame/HintButton';
+import { ProgressDots } from '../frame/ProgressDots';
+import { type Question, quizResult } from './dailyQuestions';
+
+interface QuizState {
+  idx: number;
+  picks: readonly (string | null)[];
+  /** Questions whose hint was taken. */
+  hints: readonly number[];
+}
+
+function restored(saved: unknown, questions: readonly Question[]): QuizState {
+  const fresh = { idx: 0, picks: questions.map(() => null), hints: [] };
+  if (!isRecord(saved) || !Array.isArray(saved.picks) || !Array.isArray(saved.hints) || !questions[saved.idx as number]) return fresh;
+  const fits = saved.picks.length === questions.length && saved.picks.every((pick, i) => pick === null || questions[i]!.options.includes(pick as string));
+  return fits ? (saved as unknown as QuizState) : fresh;
+}
+
+const RIGHT_MS = 1100;
+
+export function QuizBoard({ game, questions, api }: { game: string; questions: readonly Question[]; api: DailyShellApi }) {
+  const { accent, saved, persist, complete } = api;
+  const [state, setState] = useState(() => restored(saved, questions));
+  const { idx, picks, hints } = state;
+  const { prompt, options, answer, explanation, emoji } = questions[idx]!;
+  const pick = picks[idx] ?? null;
+  const right = pick === answer;
+  const marks = picks.map((each, i) => (each === null ? null : each === questions[i]!.answer));
+  // Two stay, so that a hint never answers.
+  const ruledOut = hints.includes(idx) ? options.filter((option) => option !== answer).slice(0, Math.max(0, options.length - 2)) : [];
+
+  const keep = (next: QuizState) => {
+    setState(next);
+    persist(next);
+  };
+  const choose = (option: string) => {
+    if (pick !== null || ruledOut.includes(option)) return;
+    if (option === answer) juice.success();
+    else {
+      haptic.tick();
+      sfx.play('wrong', 0.45);
+    }
+    keep({ ...state, picks: picks.with(idx, option) });
+  };
+  /** Counts once for each question, whoever asks first: the clock or the button. */
+  const next = (from: number) => {
+    if (from !== idx || pick === null) return;
+    if (idx + 1 < questions.length) keep({ ...state, idx: idx + 1 });
+    else complete(quizResult(gameTitle(game), marks.map((mark) => mark === true)));
+  };
+  const onward = useEffectEvent(next);
+  useEffect(() => {
+    // Whoever was wrong reads why, for as long as they like.
+    if (!right) return;
+    const timer = setTimeout(() => onward(idx), RIGHT_MS);
+    return () => clearTimeout(timer);
+  }, [right, idx]);
+
+  return (
+    <View style={boardStyles.fill}>
+      <ScrollView contentContainerStyle={boardStyles.stage} showsVerticalScrollIndicator={false}>
+        <ProgressDots n={questions.length} idx={idx} marks={marks.map((mark) => (mark === null ? null : mark ? C.green : C.red))} accent={accent} />
+        <View style={[boardStyles.card, styles.card, { borderColor: accent }]}>
+          {emoji && game !== 'cinema-daily' && <Emoji e={emoji} size={40} />}
+          <Text {...fitLines(6)} style={[styles.prompt, prompt.length > 80 && styles.long]}>
+            {prompt}
+          </Text>
+        </View>
+        {options.map((option) => {
+          const hidden = pick === null && ruledOut.includes(option);
+          const shown = pick !== null && (option === answer ? styles.right : option === pick ? styles.wrong : styles.dim);
+          return (
+            <PressScale
+              key={option}
+              accessibilityLabel={option}
+              accessibilityState={{ disabled: pick !== null || hidden }}
+              disabled={pick !== null || hidden}
+              feedback="none"
+              onPress={() => choose(option)}
+              style={[styles.option, shown, hidden && styles.hidden]}
+            >
+              <Text {...fitLines(2)} style={styles.label}>
+                {pick !== null && option === answer ? '✓ ' : pick === option ? '✗ ' : ''}
+                {option}
+              </Text>
+            </PressScale>
+          );
+        })}
+      </ScrollView>
+      <View style={[boardStyles.dock, { backgroundColor: `${accent}33` }]}>
+        {pick === null ? (
+          <HintButton label={ruledOut.length ? 'Hint used' : 'Hint: fewer answers'} accent={C.yellow} disabled={options.length <= 2 || hints.includes(idx)} onPress={() => {
+            haptic.tick();
+            keep({ ...state, hints: [...hints, idx] });
+          }} />
+        ) : (
+          <>
+            <Text {...fitLines(3)} accessibilityLiveRegion="polite" style={boardStyles.prompt}>
+              {explanation}
+            </Text>
+            <View style={boardStyles.row}>
+              <BoardButton label={idx + 1 < questions.length ? 'Next question →' : 'See my score'} accent={accent} onPress={() => next(idx)} />
+            </View>
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { minHeight: 120, alignItems: 'center', justifyContent: 'center', borderWidth: 2 },
+  prompt: { fontFamily: F.display, fontSize: 21, lineHeight: 27, textAlign: 'center', color: C.ink },
+  long: { fontFamily: F.heavy, fontSize: 16, lineHeight: 22 },
+  option: {
+    alignSelf: 'stretch',
+    minHeight: 52,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    borderWidth: 2,
+    borderBottomWidth: 4,
+    borderColor: '#D9DFE2',
+    borderRadius: 16,
+    backgroundColor: C.white,
+  },
+  right: { borderColor: C.greenDark, backgroundColor: '#BDE7A0' },
+  wrong: { borderColor: C.redDark, backgroundColor: '#FFC9C7' },
+  dim: { opacity: 0.5 },
+  hidden: { opacity: 0.18 },
+  label: { fontFamily: F.heavy, fontSize: 16, lineHeight: 21, color: C.ink },
+});

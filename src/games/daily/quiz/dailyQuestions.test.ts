@@ -1,0 +1,37 @@
+import HOLLYWOOD from '../../questions/cinema/content/hollywood.json';
+import type { CuratedFilm } from '../../questions/cinema/curatedCards';
+import { addDaysKey } from '../../puzzles/dayKeys';
+import GK from './content/gk.json';
+import WORDS from './content/words.json';
+import { cinemaSet, mathsDailySet, offlineGk, type Question, quizResult, serverSet, wordOfDaySet } from './dailyQuestions';
+
+const films = HOLLYWOOD.films as unknown as CuratedFilm[];
+
+test.each<[string, (date: string) => Question[]]>([
+  ['sums', mathsDailySet],
+  ['words', (date) => wordOfDaySet(date, WORDS)],
+  ['facts', (date) => offlineGk(date, GK)],
+  ['films', (date) => cinemaSet(date, films)],
+])('%s: five different questions a day, each with its answer once', (_, setOf) => {
+  const days = Array.from({ length: 60 }, (__, i) => setOf(addDaysKey('2026-12-01', i)));
+  const broken = days.flat().filter(({ options, answer }) => options.filter((each) => each === answer).length !== 1 || new Set(options).size !== options.length);
+  expect(broken).toEqual([]);
+  expect(days.filter((set) => new Set(set.map(({ prompt }) => prompt)).size !== 5)).toEqual([]);
+  expect(setOf('2026-12-01')).toEqual(days[0]);
+  expect(days[1]).not.toEqual(days[0]);
+});
+
+test('a set of the server needs three sound questions', () => {
+  const [good] = mathsDailySet('2026-12-01');
+  const broken = { ...good, answer: 'none of them' };
+  expect([serverSet([good, good, broken]), serverSet(null), serverSet([good, good, good])?.length]).toEqual([null, null, 3]);
+});
+
+test.each([
+  [5, 'Perfect score! 🤯'],
+  [4, 'So close to perfect!'],
+  [3, 'Nice one!'],
+  [2, 'Done for today!'],
+])('%i right: %s', (right, headline) => {
+  expect(quizResult('Quiz', [0, 1, 2, 3, 4].map((i) => i < right))).toMatchObject({ headline, score: right * 200 });
+});
