@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
@@ -47,6 +47,12 @@ function Room() {
   const [how, setHow] = useState(false);
   const startsAt = room?.startsAt ?? 0;
   const [gone, setGone] = useKeyedState(startsAt, () => startsAt <= serverNow());
+  // A phone that was busy may sleep through GO!, and mustn't wait for it.
+  useEffect(() => {
+    if (gone) return;
+    const timer = setTimeout(() => setGone(true), Math.max(0, startsAt - serverNow()));
+    return () => clearTimeout(timer);
+  }, [gone, setGone, startsAt, serverNow]);
 
   const playing = room?.phase === 'question' || room?.phase === 'reveal';
   const exit = useGameExitGuard('room', playing);
