@@ -64,6 +64,8 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
   const faces = useMemo(() => seats.map((id) => ({ id, mascot: players.find((player) => player.id === id)?.mascot ?? ('03-grinning' as const) })), [seats, players]);
   const move = useMemo((): SnakesMove | null => last && { ...last, key: last.at, line: last.tile ? `${last.tile.t} ${last.tile.e}` : undefined }, [last]);
 
+  // The stamp leaves room for what is said on the board.
+  const speaker = last?.jump ? Math.max(last.jump.from, last.jump.to) : 0;
   const shaking = useAnimatedStyle(() => ({ transform: [{ translateX: replay.shake.get() }] }));
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setSize(Math.floor(Math.min(layout.width - 12, layout.height, 560)));
   const row = (from: number) => (
@@ -109,7 +111,7 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
             mySeat={mySeat}
           />
         </Animated.View>
-        <Stamp stamp={replay.stamp} style={styles.stamp} />
+        <Stamp stamp={replay.stamp} style={{ top: speaker > 50 ? '60%' : '16%' }} />
       </View>
       <View aria-live="polite" style={styles.feed}>
         {(replay.feed.length ? replay.feed : [{ key: 0, text: 'First to 100 wins' }]).slice(0, roomy ? 2 : 1).map(({ key, text }, i) => (
@@ -163,7 +165,6 @@ const styles = StyleSheet.create({
   seats: { flexDirection: 'row', gap: 8, paddingHorizontal: 8 },
   empty: { flex: 1 },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  stamp: { top: '38%' },
   feed: { marginHorizontal: 8, paddingHorizontal: 10, paddingVertical: 2, borderRadius: 10, backgroundColor: SNAKES_BOARD.log },
   line: { fontFamily: F.semi, fontSize: 12, lineHeight: 16, textAlign: 'center', color: SNAKES_BOARD.logInk },
   older: { opacity: 0.6 },

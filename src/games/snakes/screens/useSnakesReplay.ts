@@ -34,7 +34,7 @@ export function useSnakesReplay(me: string, calm: boolean) {
     setFeed((lines) => [{ key: (lines[0]?.key ?? 0) + 1, text: `${what} ${from} → ${to} · ${meant}` }, ...lines].slice(0, LINES));
     slam({
       text: climbs ? 'LADDER!' : 'SNAKE!',
-      sub: `${tile ? `${tile.e} ${tile.t}! ` : ''}${climbs ? '+' : '−'}${Math.abs(to - from)} steps`,
+      sub: `${tile ? `${tile.e} ${tile.t}${/[!?.…]$/.test(tile.t) ? '' : '!'} ` : ''}${climbs ? '+' : '−'}${Math.abs(to - from)} steps`,
       color: climbs ? G.gold : '#FF5F5F',
     });
     mood(event.id, climbs ? MASCOT_MOODS.ladder : MASCOT_MOODS.snake);
