@@ -38,7 +38,7 @@ export function TurnClock({ endsAt, mine, color }: TurnClockProps) {
   }, [endsAt, isMine]);
   return (
     <Text accessibilityLabel={`${left} seconds left`} maxFontSizeMultiplier={1.2} style={[styles.text, { color: mine ? OWN[timerTier(left)] : left <= 3 ? G.warning : color }]}>
-      {left}s
+      {left < 100 ? `${left}s` : `${Math.floor(left / 60)}:${String(left % 60).padStart(2, '0')}`}
     </Text>
   );
 }

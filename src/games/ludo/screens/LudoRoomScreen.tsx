@@ -17,7 +17,6 @@ import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
-import { useKeyedState } from '@/ui/useKeyedState';
 import { GameShell } from '../../tabletop/GameShell';
 import { HighlightCard } from '../../tabletop/HighlightCard';
 import { Results } from '../../tabletop/Results';
@@ -65,11 +64,10 @@ function Room() {
   const final = view?.phase === 'final';
   const playing = match !== null && !final;
   const shownAt = final && match?.last ? match.last.landAt + GLORY_MS : 0;
-  const now = useDeadline(offset, [shownAt]);
+  const startsAt = typeof view?.raw.startsAt === 'number' ? view.raw.startsAt : 0;
+  const now = useDeadline(offset, [shownAt, startsAt]);
   const over = final && now >= shownAt;
 
-  const startsAt = typeof view?.raw.startsAt === 'number' ? view.raw.startsAt : 0;
-  const [begun, setBegun] = useKeyedState(startsAt, () => startsAt <= now);
   const exit = useGameExitGuard('room', playing, { leave: exitLudoRoom });
   useRoomPresence('ludo', code, 'Ludo', view !== null && !final, '🎲', { squad: view?.solo === false });
   useTableAmbience(playing);
@@ -135,7 +133,7 @@ function Room() {
         rules={LUDO_RULES}
       >
         {match ? (
-          <LudoTable view={view} match={match} me={me} connected={connected} offset={offset} path={path} send={send} replay={replay} waiting={startsAt > 0 && !begun} />
+          <LudoTable view={view} match={match} me={me} connected={connected} offset={offset} path={path} send={send} replay={replay} waiting={now < startsAt} />
         ) : (
           <TabletopLobby
             view={view}
@@ -155,7 +153,7 @@ function Room() {
         )}
       </GameShell>
       <ReactionLayer path={path} bottom={60} />
-      {playing && <Countdown to={startsAt} offset={offset} onGo={() => setBegun(true)} />}
+      {playing && <Countdown to={startsAt} offset={offset} />}
     </>
   );
 }

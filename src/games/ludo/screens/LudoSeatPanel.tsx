@@ -68,7 +68,7 @@ export const LudoSeatPanel = memo(function LudoSeatPanel(props: LudoSeatPanelPro
           <Count d={HOUSE} color="#9FD8FF" value={`${home}/4`} />
           <Count d={BANG} color="#FF9A6B" value={String(captures)} />
           {points !== null && (
-            <Text maxFontSizeMultiplier={1.1} style={[styles.count, styles.points]}>
+            <Text numberOfLines={1} maxFontSizeMultiplier={1.1} style={[styles.count, styles.points]}>
               {points} pts
             </Text>
           )}

@@ -21,10 +21,10 @@ import { TurnClock } from '../../tabletop/TurnClock';
 import { TurnTray } from '../../tabletop/TurnTray';
 import { useDeadline } from '../../tabletop/useDeadline';
 import { useGamePrefs } from '../../tabletop/useGamePrefs';
-import type { BoardMove } from '../board/boardPlace';
+import { type BoardMove, boardPoint } from '../board/boardPlace';
 import { LudoBoardView } from '../board/LudoBoardView';
 import { ludoPaceMarks } from '../ludoPace';
-import { LUDO_HOME, ludoMode, ludoRotationFor, ludoTurnColor } from '../ludoRules';
+import { LUDO_HOME, ludoMode, ludoRotationFor, ludoTokenXY, ludoTurnColor } from '../ludoRules';
 import type { LudoView } from '../ludoView';
 import { LudoSeatPanel } from './LudoSeatPanel';
 import { turnWords } from './turnWords';
@@ -48,6 +48,8 @@ interface LudoTableProps {
 }
 
 const AUTO_ROLL_MS = 350;
+/** At least this much lies between the board and the seats. */
+const GAP = 5;
 const NOBODY: readonly number[] = [];
 
 /** The board in play, with everybody round it. */
@@ -55,7 +57,9 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
   const { height } = useWindowDimensions();
   const calm = useCalm();
   const prefs = useGamePrefs();
-  const [size, setSize] = useState(0);
+  const [room, setRoom] = useState({ width: 0, height: 0 });
+  const [row, setRow] = useState(56);
+  const size = Math.floor(Math.min(room.width - 16, room.height - 2 * (row + GAP), 560));
   const { table, owners, quit, last, moved, legal, deadline, gameEndsAt } = match;
   const { players, turnSeq } = view;
 
@@ -100,10 +104,13 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
   const mascotsText = owners.map((_, color) => playerOf(color)?.mascot ?? '').join(' ');
   const mascots = useMemo(() => mascotsText.split(' ').map((id) => (id || '03-grinning') as MascotId), [mascotsText]);
   const move = useMemo((): BoardMove | null => moved && { ...moved, key: moved.at }, [moved]);
+  // The stamp leaves free what it is about.
+  const landed = moved ? boardPoint(ludoTokenXY(moved.color, moved.path.at(-1)!, moved.token), { size, rot }).y : 0;
   const myColors = useMemo(() => (mySeat < 0 ? NOBODY : [mySeat]), [mySeat]);
 
   const shaking = useAnimatedStyle(() => ({ transform: [{ translateX: replay.shake.get() }] }));
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setSize(Math.floor(Math.min(layout.width - 16, layout.height, 560)));
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setRoom({ width: layout.width, height: layout.height });
+  const measureRow = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setRow(layout.height);
 
   const { points: counted } = ludoMode(table.mode);
   const slot = (corner: number) => {
@@ -135,37 +142,39 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
   const roomy = height >= 740;
   return (
     <View style={styles.table}>
-      <View style={styles.seats}>
-        {slot(0)}
-        {slot(1)}
-      </View>
       <View onLayout={measure} style={styles.stage}>
-        <Animated.View style={shaking}>
-          <LudoBoardView
-            size={size}
-            theme={prefs.theme}
-            skin={prefs.skin}
-            rot={rot}
-            colors={table.colors}
-            tokens={table.tokens}
-            mascots={mascots}
-            legal={choosing ? legal : NOBODY}
-            legalColor={choosing ? mySeat : null}
-            onPick={pick}
-            move={move}
-            offset={offset}
-            fast={prefs.fast}
-            calm={calm}
-            myColors={myColors}
-          />
-        </Animated.View>
-        {mine && <TurnBanner active={canRoll && last?.color !== mySeat} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={LUDO_SEAT[mySeat] ?? G.accent} />}
-        <Stamp stamp={replay.stamp} size={32} style={styles.stamp} />
-        {gameEndsAt !== null && !final && <GameClock endsAt={gameEndsAt - offset} />}
-      </View>
-      <View style={styles.seats}>
-        {slot(3)}
-        {slot(2)}
+        <View onLayout={measureRow} style={styles.seats}>
+          {slot(0)}
+          {slot(1)}
+        </View>
+        <View style={[styles.board, { height: Math.max(0, size) }]}>
+          <Animated.View style={shaking}>
+            <LudoBoardView
+              size={size}
+              theme={prefs.theme}
+              skin={prefs.skin}
+              rot={rot}
+              colors={table.colors}
+              tokens={table.tokens}
+              mascots={mascots}
+              legal={choosing ? legal : NOBODY}
+              legalColor={choosing ? mySeat : null}
+              onPick={pick}
+              move={move}
+              offset={offset}
+              fast={prefs.fast}
+              calm={calm}
+              myColors={myColors}
+            />
+          </Animated.View>
+          {mine && <TurnBanner active={canRoll && last?.color !== mySeat} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={LUDO_SEAT[mySeat] ?? G.accent} />}
+          <Stamp stamp={replay.stamp} size={26} style={{ top: landed < size / 2 ? '64%' : '16%' }} />
+          {gameEndsAt !== null && !final && <GameClock endsAt={gameEndsAt - offset} />}
+        </View>
+        <View style={styles.seats}>
+          {slot(3)}
+          {slot(2)}
+        </View>
       </View>
       <TurnTray
         mine={myTurn && !played && !final}
@@ -221,10 +230,10 @@ function GameClock({ endsAt }: { endsAt: number }) {
 
 const styles = StyleSheet.create({
   table: { flex: 1, gap: 5, paddingTop: 2 },
-  seats: { flexDirection: 'row', gap: 8, paddingHorizontal: 8 },
+  seats: { alignSelf: 'stretch', flexDirection: 'row', gap: 8, paddingHorizontal: 8 },
   empty: { flex: 1, minHeight: 54 },
-  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  stamp: { top: '38%' },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
+  board: { alignSelf: 'stretch', alignItems: 'center' },
   clock: { position: 'absolute', top: -4, alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 2, borderRadius: 12, backgroundColor: G.bgBottom },
   back: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 14, backgroundColor: G.accent },
   backText: { fontFamily: F.black, fontSize: 15, color: G.bgBottom },

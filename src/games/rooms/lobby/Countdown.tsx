@@ -40,6 +40,8 @@ export function Countdown({ to, offset = 0, onGo }: CountdownProps) {
       const remaining = to - (Date.now() + offset);
       const now = numberAt(remaining);
       if (now !== last) {
+        // A phone that was busy may have slept through the start.
+        if (now === null && last !== null && last > 0) latest.current?.();
         last = now;
         setValue(now);
         if (now === 0) {
