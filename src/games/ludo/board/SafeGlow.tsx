@@ -65,7 +65,8 @@ function Glow({ move, end, offset, fast, calm, ...laid }: SafeGlowProps & { move
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 4, pointerEvents: 'none' },
+  // Under the tokens, over the board.
+  layer: { ...StyleSheet.absoluteFill, zIndex: 0, pointerEvents: 'none' },
   disc: { position: 'absolute', alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: CLAY.ink, backgroundColor: BOARD_FX.star },
   shield: { position: 'absolute', width: 50, alignItems: 'center' },
   word: {
