@@ -81,9 +81,26 @@ export function RebusBoard({ set, api }: { set: RebusSet; api: DailyShellApi }) 
     keep({ idx: idx + 1 });
   };
 
+  const dock = (
+    <View style={[boardStyles.dock, styles.dock]}>
+      {outcome ? (
+        <View style={boardStyles.row}>
+          <BoardButton label={idx + 1 < items.length ? 'Next one →' : 'See my score'} accent={accent} onPress={next} />
+        </View>
+      ) : (
+        <>
+          <HintButton label={HINT_LABELS[level]!} accent={C.yellow} onPress={hint} />
+          <View style={boardStyles.row}>
+            <BoardButton label="Check" accessibilityLabel="Check my answer" accent={accent} disabled={!typed.trim()} onPress={submit} />
+          </View>
+        </>
+      )}
+    </View>
+  );
+
   return (
     <View style={boardStyles.fill}>
-      <KeyboardScreen contentContainerStyle={boardStyles.stage} showsVerticalScrollIndicator={false}>
+      <KeyboardScreen footer={dock} contentContainerStyle={boardStyles.stage} showsVerticalScrollIndicator={false}>
         <ProgressDots n={items.length} idx={idx} marks={outcomes.map((end) => end && DOTS[end])} accent={accent} />
         <Animated.View
           key={item.id}
@@ -133,20 +150,6 @@ export function RebusBoard({ set, api }: { set: RebusSet; api: DailyShellApi }) 
           {message || (outcome ? item.answer : ' ')}
         </Text>
       </KeyboardScreen>
-      <View style={[boardStyles.dock, styles.dock]}>
-        {outcome ? (
-          <View style={boardStyles.row}>
-            <BoardButton label={idx + 1 < items.length ? 'Next one →' : 'See my score'} accent={accent} onPress={next} />
-          </View>
-        ) : (
-          <>
-            <HintButton label={HINT_LABELS[level]!} accent={C.yellow} onPress={hint} />
-            <View style={boardStyles.row}>
-              <BoardButton label="Check" accessibilityLabel="Check my answer" accent={accent} disabled={!typed.trim()} onPress={submit} />
-            </View>
-          </>
-        )}
-      </View>
     </View>
   );
 }

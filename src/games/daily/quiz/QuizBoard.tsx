@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Emoji } from '@/art/Emoji';
 import { isRecord } from '@/core/records/readers';
 import { juice } from '@/motion/juice';
 import { fitLines } from '@/ui/fitText';
@@ -75,7 +74,11 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
       <ScrollView contentContainerStyle={boardStyles.stage} showsVerticalScrollIndicator={false}>
         <ProgressDots n={questions.length} idx={idx} marks={marks.map((mark) => (mark === null ? null : mark ? C.green : C.red))} accent={accent} />
         <View style={[boardStyles.card, styles.card, { borderColor: accent }]}>
-          {emoji && game !== 'cinema-daily' && <Emoji e={emoji} size={40} />}
+          {emoji && (
+            <Text allowFontScaling={false} style={styles.emoji}>
+              {emoji}
+            </Text>
+          )}
           <Text {...fitLines(6)} style={[styles.prompt, prompt.length > 80 && styles.long]}>
             {prompt}
           </Text>
@@ -125,6 +128,7 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
 const styles = StyleSheet.create({
   card: { minHeight: 120, alignItems: 'center', justifyContent: 'center', borderWidth: 2 },
   prompt: { fontFamily: F.display, fontSize: 21, lineHeight: 27, textAlign: 'center', color: C.ink },
+  emoji: { fontSize: 34, lineHeight: 44, textAlign: 'center' },
   long: { fontFamily: F.heavy, fontSize: 16, lineHeight: 22 },
   option: {
     alignSelf: 'stretch',
