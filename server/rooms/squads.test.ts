@@ -34,7 +34,7 @@ test('friends gather, vote, and hear who hosts, who plays and who is gone', asyn
 
   // Whoever sits at the table and asks for a squad gets the one that is there.
   await enterRoom('meher', room);
-  expect(await ask('meher', '', { game: 'snakes', code: room })).toMatchObject({ code });
+  expect(await ask('meher', '', { game: 'snakes', code: room })).toMatchObject({ code, view: { activity: { joined: { length: 3 } } } });
   expect(await ask('kabir', '', { game: 'snakes', code: room })).toMatchObject({ code });
 
   await ask('zoya', `/${code}/leave`);

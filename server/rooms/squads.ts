@@ -88,7 +88,13 @@ export function squads({ app, db, live, atClose }: Services): void {
     if (squad.members.some(({ id }) => id === person.id)) return squad;
     if (squad.members.length >= SQUAD_MAX) throw new Refusal(409, 'full', 'This squad is full.');
     leaveOther(person.id, squad.code);
-    return change(squad, { members: [...squad.members, person] });
+    const { activity } = squad;
+    const room = activity && loadRoom(db, activity.code)?.room;
+    const played = room && knows(room, person.id) && !activity.joined.includes(person.id);
+    return change(squad, {
+      members: [...squad.members, person],
+      activity: played ? { ...activity, joined: [...activity.joined, person.id] } : activity,
+    });
   }
 
   const personOf = (c: Context<Env>): Person => {
