@@ -33,7 +33,7 @@ afterAll(() => town.close());
 
 const until = async (look: () => unknown, ms = 3000) => {
   for (const end = Date.now() + ms; !look(); ) {
-    if (Date.now() > end) throw new Error(`Never: ${look}`);
+    if (Date.now() > end) throw new Error(`Never: ${look.toString()}`);
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
 };
