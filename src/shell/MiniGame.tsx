@@ -5,9 +5,15 @@ import { RemovedGame } from '@/games/play/grid/RemovedGame';
 const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ default: await load() }));
 
 const ChaiChase = screen(async () => (await import('@/games/quick/ChaiChase')).ChaiChase);
+const QuickMaths = screen(async () => (await import('@/games/quick/QuickMaths')).QuickMaths);
+const PatternPro = screen(async () => (await import('@/games/quick/PatternPro')).PatternPro);
 
 /** Games that share the address `/minigames/<id>`; each loads when it is opened. */
-const MINI_SCREENS = new Map<string, ReactElement>([['chai-chase', <ChaiChase key="chai-chase" />]]);
+const MINI_SCREENS = new Map<string, ReactElement>([
+  ['chai-chase', <ChaiChase key="chai-chase" />],
+  ['quick-maths', <QuickMaths key="quick-maths" />],
+  ['pattern-pro', <PatternPro key="pattern-pro" />],
+]);
 
 export function MiniGame() {
   const { game } = useLocalSearchParams<{ game: string }>();

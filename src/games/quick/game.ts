@@ -1,7 +1,7 @@
 import type { Game } from '../catalogue/Game';
 
 export const game: Game = {
-  ids: ['chai-chase'],
+  ids: ['chai-chase', 'quick-maths', 'pattern-pro'],
   screens: ['minigames/[game]'],
   stored: ['qz.games.bests', 'qz.games.achievements', 'qz.mini.'],
 };
