@@ -19,6 +19,10 @@ const SECRETS: Record<string, Secrets> = {
     phase === 'shown' || phase === 'final' || drawers[turn - 1] === who || guessed.includes(who) ? [] : [word.w],
   ludo: () => [],
   snakes: () => [],
+  tambola: ({ bag, cards }, who) => [
+    ...(bag.length > 3 ? [JSON.stringify(bag).slice(1, -1)] : []),
+    ...Object.entries<any>(cards).flatMap(([id, { ticket }]) => (id === who ? [] : [JSON.stringify(ticket)])),
+  ],
 };
 
 /** Games that take half an hour by their own clock: they are watched for their first steps. */

@@ -6,7 +6,8 @@ import { ludoRoom } from '@/games/ludo/ludoRoom';
 import { type Fields, oneOf } from '@/games/rooms/fields';
 import type { AnyLiveGame } from '@/games/rooms/LiveGame';
 import { snakesRoom } from '@/games/snakes/snakesRoom';
-import { GUESS_QUESTIONS } from './banks';
+import { tambolaRoom } from '@/games/tambola/tambolaRoom';
+import { GUESS_QUESTIONS, TAMBOLA_CALLS } from './banks';
 
 export interface Entry {
   rules: AnyLiveGame;
@@ -28,6 +29,7 @@ export const LIVE_GAMES: Record<string, Entry | Modes> = {
   draw: { rules: drawRoom },
   ludo: { rules: ludoRoom },
   snakes: { rules: snakesRoom },
+  tambola: { rules: tambolaRoom, bank: TAMBOLA_CALLS },
 };
 
 type Settings = Record<string, unknown>;
