@@ -4,16 +4,18 @@ export const ROAST_CARD_LIMITS = { prompts: 3, chips: 3, topics: 3, answerMax: 1
 
 /** `icon` is a name of the line icons. */
 export const HUMOUR_STYLES = [
-  { key: 'savage', label: 'Savage roasts', icon: 'flame' },
-  { key: 'dry', label: 'Dry one-liners', icon: 'coffee' },
-  { key: 'puns', label: 'Terrible puns', icon: 'quote' },
-  { key: 'desi', label: 'Desi family jokes', icon: 'home' },
+  { key: 'savage', label: 'Savage', icon: 'fire' },
+  { key: 'dry', label: 'Dry as papad', icon: 'feather' },
+  { key: 'pj', label: 'PJs and puns', icon: 'quote' },
+  { key: 'absurd', label: 'Full random', icon: 'shuffle' },
   { key: 'filmy', label: 'Filmy drama', icon: 'movies' },
-  { key: 'cricket', label: 'Cricket banter', icon: 'cricket' },
-  { key: 'campus', label: 'Campus chaos', icon: 'college' },
-  { key: 'office', label: 'Office misery', icon: 'bag' },
-  { key: 'absurd', label: 'Pure nonsense', icon: 'sparkles' },
-  { key: 'wholesome', label: 'Wholesome', icon: 'heart' },
+  { key: 'family', label: 'Family group', icon: 'home' },
+  { key: 'campus', label: 'Campus stories', icon: 'college' },
+  { key: 'office', label: 'Office pain', icon: 'coffee' },
+  { key: 'nerdy', label: 'Nerd jokes', icon: 'bulb' },
+  { key: 'slapstick', label: 'Slip and fall', icon: 'zap' },
+  { key: 'wholesome', label: 'Soft and silly', icon: 'heart' },
+  { key: 'nostalgia', label: 'Old-school', icon: 'radio' },
 ] as const;
 
 type HumourKey = (typeof HUMOUR_STYLES)[number]['key'];

@@ -1,6 +1,6 @@
 import { isObject, isRecord } from './readers';
 
-const DAILY_ROAST_CAP = 5;
+export const DAILY_ROAST_CAP = 5;
 
 /** The roasts that the signed-in user may still send today. */
 export interface RoastQuota {
@@ -13,7 +13,8 @@ export interface RoastQuota {
   nudge: boolean;
 }
 
-function count(value: unknown, fallback: number): number {
+/** A number however it was sent; nothing at all counts as 0. */
+export function count(value: unknown, fallback: number): number {
   const read = isObject(value) ? NaN : Number(value);
   return Number.isFinite(read) ? read : fallback;
 }
