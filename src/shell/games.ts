@@ -2,6 +2,7 @@ import { boardPages } from '@/games/boards/boardPages';
 import type { Game } from '@/games/catalogue/Game';
 import { game as daily } from '@/games/daily/game';
 import { game as guess } from '@/games/guess/game';
+import { game as life } from '@/games/life/game';
 import { game as ludo } from '@/games/ludo/game';
 import { game as passThePhone } from '@/games/pass-the-phone/game';
 import { game as quick } from '@/games/quick/game';
@@ -11,4 +12,4 @@ import { squadPages } from '@/games/squad/squadPages';
 import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [boardPages, daily, guess, ludo, passThePhone, quick, saves, snakes, squadPages, xox];
+export const GAMES: readonly Game[] = [boardPages, daily, guess, life, ludo, passThePhone, quick, saves, snakes, squadPages, xox];

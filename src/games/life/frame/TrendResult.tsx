@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import type { IconName } from '@/art/iconNames';
+import { gameTitle } from '../../catalogue/gameTitle';
+import { lifeGameById } from '../../catalogue/lifeGames';
+import { LifeIllustration } from '../../play/art/LifeIllustration';
+import type { HeroStat } from '../../results/HeroStats';
+import type { ResultShare } from '../../results/resultRecord';
+import { ResultScreen } from '../../results/ResultScreen';
+import { statIcon } from '../../results/statIcon';
+import { leaveLife } from './leaveLife';
+import type { Mode } from './useTrendMode';
+import { NEON } from './trendLook';
+
+const SPARE: readonly IconName[] = ['check', 'fire', 'zap', 'sparkles', 'heart', 'trophy', 'clock', 'people', 'game', 'flag', 'coin'];
+
+function withIcons(stats: readonly { label: string; value: string | number }[]): HeroStat[] {
+  const taken = new Set<IconName>();
+  return stats.slice(0, 4).map(({ label, value }) => {
+    const own = statIcon(label);
+    const icon = taken.has(own) ? (SPARE.find((spare) => !taken.has(spare)) ?? own) : own;
+    taken.add(icon);
+    return { label, value, icon };
+  });
+}
+
+interface TrendResultProps {
+  game: string;
+  day: number;
+  mode: Mode;
+  title: string;
+  line: string;
+  score: number;
+  scoreLabel: string;
+  stats: readonly { label: string; value: string | number }[];
+  share: string;
+  children?: ReactNode;
+}
+
+export function TrendResult({ game, day, mode, title, line, score, scoreLabel, stats, share: text, children }: TrendResultProps) {
+  const practice = mode.seed !== null;
+  const share: ResultShare | null = practice
+    ? null
+    : {
+        gameId: game,
+        gameName: gameTitle(game),
+        emoji: lifeGameById(game)?.emoji,
+        headline: title,
+        sub: line,
+        score,
+        stats: [...stats],
+        text,
+        accent: NEON.pink,
+      };
+  return (
+    <ResultScreen
+      hero={{
+        share,
+        accent: NEON.pink,
+        tagline: practice ? 'Practice never touches your daily score' : 'New one drops at midnight IST',
+        art: <LifeIllustration id={game} size={56} />,
+        kicker: practice ? 'PRACTICE' : `DAILY #${day}`,
+        value: score,
+        valueLabel: scoreLabel.toUpperCase(),
+        headline: title,
+        sub: line,
+        stats: withIcons(stats),
+        children,
+      }}
+      actions={{
+        onPlayAgain: mode.practise,
+        playLabel: practice ? 'Another practice round' : 'Play a practice round',
+        playIcon: 'play',
+        extra: practice ? [{ icon: 'calendar', label: `Today #${day}`, a11y: `Back to today's #${day}`, on: mode.goDaily }] : [],
+        onBack: leaveLife,
+      }}
+    />
+  );
+}

@@ -1,0 +1,80 @@
+import { rng } from '@/core/chance';
+import { lifeSeed, rotation } from './lifeSeeds';
+import { starsFor } from './lifeStars';
+import { SLANG_WORDS, slangHint, slangMatches, slangRound, slangShareText, slangTitle, type SlangWord } from './slang/slang';
+import { TL_ITEMS, tlCheck, tlMove, tlPairs, tlPoints, tlRound, tlShareText, tlSorted } from './timeline/timeline';
+
+const wordOf = (word: string): SlangWord => ({ word, kind: 'net', emoji: '🐢', meaning: '', chat: '' });
+
+it('gives every phone the same day', () => {
+  expect(lifeSeed(1, 'abc')).toBe(3_592_524_560);
+  expect(rng(0)()).toBe(0.26642920868471265);
+  const days = (first: number) => new Set([0, 1, 2].map((i) => rotation(['a', 'b', 'c'], first + i, 'test'))).size;
+  expect([days(1), days(4), days(-2)]).toEqual([3, 3, 3]);
+  expect([0.9, 0.8999, 0.5, 0.28, 0.2799, -1, 2, NaN].map(starsFor)).toEqual([5, 4, 3, 2, 1, 1, 5, 1]);
+});
+
+describe('slang', () => {
+  it.each([
+    ['no  Cap!', 'no cap', true],
+    ['delululu', 'delulu', false],
+    ['skibdi', 'skibidi', true],
+    ['FOMO', 'JOMO', false],
+    ['67', 'six seven', true],
+    ['L', 'W', false],
+    ['tldr', 'TL;DR', true],
+  ])('%s for %s: %s', (typed, word, right) => {
+    expect(slangMatches(typed, word)).toBe(right);
+  });
+
+  it('plays two words of each kind, and has a sound bank', () => {
+    expect(slangRound(357).map(({ kind }) => kind).toSorted()).toEqual(['alpha', 'alpha', 'genz', 'genz', 'net', 'net']);
+    expect(new Set(SLANG_WORDS.map(({ word }) => word.toLowerCase())).size).toBe(SLANG_WORDS.length);
+    expect(SLANG_WORDS.filter(({ chat }) => chat.split('___').length !== 2)).toEqual([]);
+  });
+
+  it('hints at the letters', () => {
+    expect(slangHint(wordOf('W'), 1)).toBe('1 letter: _');
+    expect(slangHint(wordOf("it's on"), 1)).toBe("5 letters: _ _ ' _    _ _");
+    expect(slangHint(wordOf('meme'), 2)).toBe('Starts with "M": M _ _ _');
+  });
+
+  it('tells how it went', () => {
+    const outcomes = [{ solved: true, hints: 0 }, { solved: true, hints: 5 }, { solved: false, hints: 0 }];
+    expect(slangShareText(12, outcomes)).toBe('Slang Decoder #12 📚\n🟩🟨⬜\n4/9 pts · Learning the Lingo');
+    expect(slangTitle(18, 18).title).toBe('Fluent in Brainrot');
+  });
+});
+
+describe('the timeline', () => {
+  it('deals five trends apart in time, never in order', () => {
+    for (let seed = 1; seed <= 300; seed += 1) {
+      const round = tlRound(seed);
+      const years = tlSorted(round).map(({ year }) => year);
+      expect(years.every((year, i) => i === 0 || year - years[i - 1]! >= 2)).toBe(true);
+      expect(round).not.toEqual(tlSorted(round));
+      expect(round).toHaveLength(5);
+    }
+    const crowded = TL_ITEMS.filter(({ year }) => year >= 2018 && year <= 2025);
+    expect(() => tlRound(1, crowded)).toThrow(new RangeError('Trend Timeline needs 5 items at least 2 years apart'));
+    expect(new Set(TL_ITEMS.map(({ label }) => label)).size).toBe(122);
+  });
+
+  it('moves trends around locked spots', () => {
+    const order = ['A', 'B', 'C', 'D', 'E'];
+    const locked = [false, true, false, false, false];
+    expect(tlMove(order, 0, 2, locked).join('')).toBe('CBADE');
+    expect([tlMove(order, 1, 2, locked), tlMove(order, 0, 1, locked), tlMove(order, 0, 5)]).toEqual([order, order, order]);
+  });
+
+  it('checks and scores', () => {
+    const round = tlRound(1);
+    const right = tlSorted(round).map(({ id }) => id);
+    expect(tlCheck(right.toReversed(), round)).toEqual([false, false, true, false, false]);
+    expect([tlPairs(right, round), tlPairs(right.toReversed(), round)]).toEqual([10, 0]);
+    expect([tlPoints(null, 0, 2), tlPoints(1, 5, 2), tlPoints(3, 5, 0)]).toEqual([10, 250, 100]);
+    const rows = [[true, false, false, true, false], [true, true, true, true, true]];
+    expect(tlShareText(3, rows, 2)).toBe('Trend Timeline #3 📱\n🟩⬜⬜🟩⬜\n🟩🟩🟩🟩🟩\nSorted in 2/3 · Chronically Online');
+    expect(tlShareText(3, [], null)).toMatch(/X\/3 · Time Traveller$/);
+  });
+});

@@ -1,0 +1,15 @@
+import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
+import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
+
+const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ default: await load() }));
+
+const SlangDecoder = screen(async () => (await import('@/games/life/slang/SlangDecoder')).SlangDecoder);
+
+/** Games that share the address `/life/<id>`; each loads when it is opened. */
+const LIFE_SCREENS = new Map<string, ReactElement>([['slang-decoder', <SlangDecoder key="slang-decoder" />]]);
+
+export function LifeGame() {
+  const { game } = useLocalSearchParams<{ game: string }>();
+  const life = LIFE_SCREENS.get(game);
+  return life ? <Suspense fallback={null}>{life}</Suspense> : <Redirect href={'/play' as Href} />;
+}
