@@ -1,4 +1,5 @@
 import { boardPages } from '@/games/boards/boardPages';
+import { game as boxes } from '@/games/boxes/game';
 import type { Game } from '@/games/catalogue/Game';
 import { game as daily } from '@/games/daily/game';
 import { game as guess } from '@/games/guess/game';
@@ -12,4 +13,4 @@ import { squadPages } from '@/games/squad/squadPages';
 import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [boardPages, daily, guess, life, ludo, passThePhone, quick, saves, snakes, squadPages, xox];
+export const GAMES: readonly Game[] = [boardPages, boxes, daily, guess, life, ludo, passThePhone, quick, saves, snakes, squadPages, xox];

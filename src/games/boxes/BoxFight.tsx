@@ -1,0 +1,48 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Aurora } from '@/games/shell/Aurora';
+import { FocusScreen } from '@/ui/activity';
+import { C } from '@/ui/tokens';
+import { leaveScreen } from '../rooms/exit/leaveScreen';
+import { parseBoxSize } from './boxGrid';
+import { BoxFightMatch } from './BoxFightMatch';
+import { BoxFightStart } from './BoxFightStart';
+import { cleanName, decodeMoves } from './boxLink';
+import { linkSeat } from './linkSeats';
+import type { BoxSetup } from './useBoxMatch';
+
+interface LinkParams {
+  m?: string;
+  a?: string;
+  b?: string;
+  n?: string;
+}
+
+/** The game that a friend sent, if the link holds one. */
+function sentGame({ m, a, b, n }: LinkParams): BoxSetup | null {
+  const game = m === undefined ? null : decodeMoves(m, parseBoxSize(n));
+  if (!game) return null;
+  return { mode: 'link', level: 'normal', names: [cleanName(a, 'Player 1'), cleanName(b, 'Player 2')], seat: linkSeat(game), game };
+}
+
+/** Dots and boxes on one phone, or from phone to phone by link. */
+export function BoxFight() {
+  const params = useLocalSearchParams<Record<keyof LinkParams, string>>();
+  const [setup, setSetup] = useState(() => sentGame(params));
+  return (
+    <FocusScreen>
+      <SafeAreaView style={styles.page}>
+        <Aurora palette="night" />
+        {setup ? (
+          <BoxFightMatch setup={setup} onLeave={() => setSetup(null)} />
+        ) : (
+          <BoxFightStart onBegin={setSetup} onLeave={leaveScreen} />
+        )}
+      </SafeAreaView>
+    </FocusScreen>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: C.night } });

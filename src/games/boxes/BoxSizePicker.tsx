@@ -1,0 +1,86 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { fitOne } from '@/ui/fitText';
+import { C, F, radius } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
+import { BOX_LADDER, boxSizeLabel, ladderNext } from './boxGrid';
+
+const NAMES: Record<number, string> = { 9: 'Quick', 12: 'Warm-up', 16: 'Classic', 20: 'Epic' };
+
+interface BoxSizePickerProps {
+  value: number;
+  /** The largest size that was finished. */
+  ladder: number;
+  onPick: (size: number) => void;
+}
+
+export function BoxSizePicker({ value, ladder, onPick }: BoxSizePickerProps) {
+  return (
+    <View role="radiogroup" aria-label="Board" style={styles.row}>
+      {BOX_LADDER.map((size) => {
+        const on = size === value;
+        const cleared = size <= ladder;
+        const next = !cleared && size === ladderNext(ladder);
+        const label = boxSizeLabel(size);
+        return (
+          <PressScale
+            key={size}
+            role="radio"
+            aria-checked={on}
+            aria-label={`${size} boxes, ${label}${cleared ? ', cleared' : next ? ', next up' : ''}`}
+            feedback="tick"
+            sound="tap"
+            onPress={() => onPick(size)}
+            style={[styles.size, on && styles.on]}
+          >
+            <Text allowFontScaling={false} style={[styles.number, on && styles.ink]}>
+              {size}
+            </Text>
+            <Text {...fitOne(0.7)} style={[styles.name, on && styles.ink]}>
+              {label}
+            </Text>
+            <Text {...fitOne(0.7)} style={[styles.name, on && styles.ink]}>
+              {NAMES[size]}
+            </Text>
+            {(cleared || next) && (
+              <Text allowFontScaling={false} style={[styles.badge, next && styles.next]}>
+                {cleared ? '✓' : 'NEXT'}
+              </Text>
+            )}
+          </PressScale>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  size: {
+    flex: 1,
+    alignItems: 'center',
+    paddingVertical: 10,
+    paddingHorizontal: 3,
+    borderRadius: radius.lg,
+    borderWidth: 2,
+    borderColor: 'rgba(255,255,255,0.18)',
+    backgroundColor: 'rgba(255,255,255,0.08)',
+  },
+  on: { borderColor: C.white, backgroundColor: C.white },
+  number: { fontFamily: F.display, fontSize: 28, lineHeight: 34, color: C.white },
+  name: { fontFamily: F.heavy, fontSize: 11, lineHeight: 15, color: 'rgba(255,255,255,0.8)' },
+  ink: { color: C.ink },
+  badge: {
+    position: 'absolute',
+    top: -8,
+    right: -4,
+    overflow: 'hidden',
+    paddingHorizontal: 6,
+    paddingVertical: 1,
+    borderRadius: 9,
+    fontFamily: F.black,
+    fontSize: 10.5,
+    color: C.white,
+    backgroundColor: C.greenDark,
+  },
+  next: { color: C.ink, backgroundColor: C.yellow },
+});
