@@ -7,12 +7,14 @@ const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ defau
 const ChaiChase = screen(async () => (await import('@/games/quick/ChaiChase')).ChaiChase);
 const QuickMaths = screen(async () => (await import('@/games/quick/QuickMaths')).QuickMaths);
 const PatternPro = screen(async () => (await import('@/games/quick/PatternPro')).PatternPro);
+const MemoryMasala = screen(async () => (await import('@/games/quick/MemoryMasala')).MemoryMasala);
 
 /** Games that share the address `/minigames/<id>`; each loads when it is opened. */
 const MINI_SCREENS = new Map<string, ReactElement>([
   ['chai-chase', <ChaiChase key="chai-chase" />],
   ['quick-maths', <QuickMaths key="quick-maths" />],
   ['pattern-pro', <PatternPro key="pattern-pro" />],
+  ['memory-masala', <MemoryMasala key="memory-masala" />],
 ]);
 
 export function MiniGame() {

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { MASCOT_DPS } from '@/art/avatars/avatarSeeds';
 import type { MascotId } from '@/art/mascot/mascotIds';
+import { foods } from './games/foods.mjs';
 import { handover } from './games/handover.mjs';
 import { snakeBite, snakesBoard } from './games/snakes.mjs';
 import { tiles } from './games/tiles';
@@ -10,7 +11,7 @@ import { drawIcon, drawIconFlame, drawIconGround } from './mascot/appIcon';
 import { AVATARS, COVER, FACES, GREETINGS, MOODS, POSES, RANKS, REACTIONS } from './mascot/cast';
 import { movingFace } from './mascot/motion';
 import { drawAvatar, drawFace, drawFigure, drawMark, drawMatch, drawSpin, drawSquad, drawTiny } from './mascot/scenes';
-import { centred, onGround } from './svg';
+import { centred, onGround, svg } from './svg';
 
 /** Every picture that the app ships: its file under assets/ and how it is drawn. */
 
@@ -53,6 +54,7 @@ export const pictures = (): Picture[] => [
   ...each(GREETINGS, (look, name) => ({ file: `brand/auth/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'scenes'),
   ...RESULT_POSES.map((pose) => one('results', `brand/share/${pose}.webp`, drawn(`mascot/poses/${pose}.svg`, RESULT), 50)),
   ...CHAI_CHASE.map((piece) => one('chai chase', `games/chase/${piece}.webp`, drawn(`games/chase/${piece}.svg`, 240), 20)),
+  ...each(foods, (draw, name) => ({ file: `games/foods/${name}.webp`, frames: [svg(draw(), 240, [-3, -3, 106, 106])], limit: 20 }), 'foods'),
   one('scenes', 'brand/auth/squad-welcome.webp', drawSquad(1200), 120),
   one('scenes', 'art/roast-match.webp', drawMatch(432), 40),
   one('scenes', 'art/default-cover.webp', drawFigure(COVER, 360), 40),

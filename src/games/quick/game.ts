@@ -1,7 +1,7 @@
 import type { Game } from '../catalogue/Game';
 
 export const game: Game = {
-  ids: ['chai-chase', 'quick-maths', 'pattern-pro'],
+  ids: ['chai-chase', 'quick-maths', 'pattern-pro', 'memory-masala'],
   screens: ['minigames/[game]'],
   stored: ['qz.games.bests', 'qz.games.achievements', 'qz.mini.'],
 };
