@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SpeakerButton } from '@/games/shell/voice/SpeakerButton';
 import { Avatar } from '@/ui/Avatar';
 import { F, radius } from '@/ui/tokens';
 import { packOf } from './packOf';
@@ -26,7 +27,14 @@ export function QuestionStage({ room, myId, answer, answered, onAnswer }: Questi
   const plays = seats.some(({ id }) => id === myId);
   return (
     <View style={styles.stage}>
-      <FocalCard q={question} round={round} total={total} reveal={shown?.answer ?? null} colors={packOf(room).colors} />
+      <FocalCard
+        q={question}
+        round={round}
+        total={total}
+        reveal={shown?.answer ?? null}
+        colors={packOf(room).colors}
+        speaker={<SpeakerButton key={`${games}/${round}`} text={question.clue} style={styles.speaker} />}
+      />
       {shown ? (
         <>
           {plays && <PointsBurst points={mine?.points ?? 0} correct={mine?.correct ?? false} />}
@@ -101,6 +109,8 @@ function ResultRow({ result: { name, guess, points }, isMe, photo }: { result: G
 
 const styles = StyleSheet.create({
   stage: { flex: 1, gap: 10, paddingHorizontal: 12, paddingTop: 6 },
+  // Taller than the line that it stands in.
+  speaker: { marginVertical: -9 },
   watching: { paddingVertical: 20, fontFamily: F.bold, fontSize: 15, textAlign: 'center', color: 'rgba(255,255,255,0.78)' },
   locked: { alignItems: 'center', justifyContent: 'center', gap: 2, minHeight: 116, borderRadius: radius.md, backgroundColor: 'rgba(88,204,2,0.16)' },
   lockedKicker: { fontFamily: F.black, fontSize: 12, letterSpacing: 1.2, color: '#A5ED6E' },
