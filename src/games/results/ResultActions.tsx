@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import Animated, { FadeInUp } from 'react-native-reanimated';
+import Animated, { FadeInDown } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import type { IconName } from '@/art/iconNames';
 import { useMeLite } from '@/core/session/SessionProvider';
@@ -45,7 +45,7 @@ export interface ResultActionsProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const arriving = FadeInUp.delay(300).duration(280);
+const arriving = FadeInDown.delay(300).duration(280);
 
 function challengeMessage({ gameId, score, privacy }: ResultShare, link: string): string {
   const name = challengeGameName(gameId);
