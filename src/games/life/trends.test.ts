@@ -1,6 +1,7 @@
 import { rng } from '@/core/chance';
 import { lifeSeed, rotation } from './lifeSeeds';
 import { starsFor } from './lifeStars';
+import { agreePct, ROR_MOMENTS, rorDeck, type ReelMoment, rorScore, rorShareText } from './reel/reel';
 import { SLANG_WORDS, slangHint, slangMatches, slangRound, slangShareText, slangTitle, type SlangWord } from './slang/slang';
 import { TL_ITEMS, tlCheck, tlMove, tlPairs, tlPoints, tlRound, tlShareText, tlSorted } from './timeline/timeline';
 
@@ -76,5 +77,20 @@ describe('the timeline', () => {
     const rows = [[true, false, false, true, false], [true, true, true, true, true]];
     expect(tlShareText(3, rows, 2)).toBe('Trend Timeline #3 📱\n🟩⬜⬜🟩⬜\n🟩🟩🟩🟩🟩\nSorted in 2/3 · Chronically Online');
     expect(tlShareText(3, [], null)).toMatch(/X\/3 · Time Traveller$/);
+  });
+});
+
+describe('reel or real', () => {
+  it('scores the crowd and the hot takes', () => {
+    const deck = [50, 49, 92].map((crowd, i): ReelMoment => ({ id: `m${i}`, text: '', crowd }));
+    expect(rorScore(deck, ['reel', 'real', 'real'])).toMatchObject({ sync: 2, hotTakes: 1, points: 25, title: 'FYP Native' });
+    expect([agreePct(deck[0]!, 'real'), agreePct(deck[2]!, 'real')]).toEqual([50, 8]);
+    expect(rorShareText(4, deck, ['real', 'reel', 'real'])).toBe('Reel or Real? #4 👑\n🌶️🌶️🌶️\nCrowd sync 0/3 · Main Character Energy');
+  });
+
+  it('deals ten different moments from a sound bank', () => {
+    expect(new Set(rorDeck(5).map(({ id }) => id)).size).toBe(10);
+    expect(new Set(ROR_MOMENTS.map(({ text }) => text)).size).toBe(ROR_MOMENTS.length);
+    expect(ROR_MOMENTS.filter(({ crowd }) => !Number.isInteger(crowd) || crowd < 0 || crowd > 100)).toEqual([]);
   });
 });

@@ -1,0 +1,66 @@
+import { memo, type ReactNode } from 'react';
+import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
+import { HIDDEN_ART } from '@/art/hiddenArt';
+import { AlgorithmArt } from '../art/AlgorithmArt';
+import { momentPicture, type ReelScene } from './reel';
+
+const SCENES: Readonly<Record<ReelScene, (color: string) => ReactNode>> = {
+  party: (color) => (
+    <>
+      <Path d="M46 66H114V104H46Z" fill={color} />
+      <Path d="M46 76Q54 88 63 76 71 88 80 76 89 88 97 76 106 88 114 76M62 66V50M80 66V46M98 66V50" fill="none" />
+      <Path d="M62 44Q57 38 62 32 67 38 62 44ZM80 40Q75 34 80 28 85 34 80 40ZM98 44Q93 38 98 32 103 38 98 44Z" fill="#FFD84A" />
+    </>
+  ),
+  screen: (color) => (
+    <>
+      <Rect x={57} y={24} width={46} height={82} rx={9} fill={color} />
+      <Path d="M73 53V77L91 65Z" fill="#FFFFFF" />
+      <Path d="M46 46H34M44 62H28M46 78H36M114 46H126M116 62H132M114 78H124" fill="none" />
+    </>
+  ),
+  rest: (color) => (
+    <>
+      <Path d="M30 42V104M130 104V78Q130 70 120 70H30V92H130" fill={color} />
+      <Rect x={36} y={54} width={32} height={18} rx={8} fill="#FFFFFF" />
+      <Path d="M86 56H98L86 44H98M108 42H117L108 33H117" fill="none" />
+    </>
+  ),
+  money: (color) => (
+    <>
+      <Path d="M34 48 104 34V48" fill={color} />
+      <Rect x={34} y={48} width={86} height={54} rx={9} fill={color} />
+      <Circle cx={102} cy={76} r={18} fill="#FFCE32" />
+      <Path d="M95 67H109M95 73H109M97 67Q107 67 106 73 105 79 97 78L106 87" fill="none" stroke="#7A4800" />
+    </>
+  ),
+  home: (color) => (
+    <>
+      <Path d="M44 60V104H116V60L80 32Z" fill={color} />
+      <Path d="M34 66 80 30 126 66M60 104V78H78V104" fill="none" />
+      <Rect x={89} y={72} width={17} height={17} rx={2} fill="#FFE58A" />
+    </>
+  ),
+};
+
+interface ReelMomentArtProps {
+  text: string;
+  size?: number;
+  color?: string;
+}
+
+export const ReelMomentArt = memo(function ReelMomentArt({ text, size = 144, color = '#FF79B8' }: ReelMomentArtProps) {
+  const picture = momentPicture(text);
+  if (!(picture in SCENES)) return <AlgorithmArt cat={picture as Exclude<typeof picture, ReelScene>} size={size} variant={text.length} />;
+  return (
+    <Svg width={size} height={(size * 130) / 160} viewBox="0 0 160 130" {...HIDDEN_ART}>
+      <Rect x={8} y={6} width={144} height={116} rx={30} fill={color} fillOpacity={0.14} />
+      <Circle cx={128} cy={30} r={15} fill={color} fillOpacity={0.2} />
+      <Ellipse cx={80} cy={109} rx={50} ry={6} fill="#000000" fillOpacity={0.2} />
+      <G stroke="#FFFFFF" strokeWidth={3} strokeLinecap="round" strokeLinejoin="round">
+        <Path d="M24 28H32M28 24V32M134 92H142M138 88V96" fill="none" />
+        {SCENES[picture as ReelScene](color)}
+      </G>
+    </Svg>
+  );
+});
