@@ -26,7 +26,7 @@ export function FriendsCard() {
         </HRail>
       ) : (
         <View style={styles.side}>
-          <NoteRow icon="crowd" size={22} text="No friend rooms right now. Pick a live game below and share the code." />
+          <NoteRow icon="crowd" size={22} text="No friend rooms right now. Start a squad above, or pick a live game below and share the code." />
         </View>
       )}
     </View>
