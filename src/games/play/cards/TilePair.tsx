@@ -4,12 +4,12 @@ import type { CatalogueGame } from '../../catalogue/CatalogueGame';
 import { PremiumGameTile } from '../tiles/PremiumGameTile';
 import { SIDE } from './side';
 
-/** Two games side by side; one without a neighbour takes the whole row. */
+/** Two games side by side; one without a neighbour keeps to its half. */
 export const TilePair = memo(function TilePair({ games: [first, second] }: { games: readonly [CatalogueGame, CatalogueGame | null] }) {
   return (
     <View style={styles.row}>
-      <PremiumGameTile g={first} wide={!second} style={styles.half} />
-      {second && <PremiumGameTile g={second} style={styles.half} />}
+      <PremiumGameTile g={first} style={styles.half} />
+      {second ? <PremiumGameTile g={second} style={styles.half} /> : <View style={styles.half} />}
     </View>
   );
 });
