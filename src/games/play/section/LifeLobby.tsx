@@ -1,4 +1,4 @@
-import { type Href, router, useFocusEffect } from 'expo-router';
+import { useFocusEffect } from 'expo-router';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
@@ -12,12 +12,12 @@ import { C, F, minTouch, radius, typo } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { LIFE_GAMES, type LifeGame } from '../../catalogue/lifeGames';
 import { isPlayable } from '../../catalogue/playable';
-import { recordPlay } from '../../catalogue/recentPlays';
 import { LifeIllustration } from '../art/LifeIllustration';
 import { illustrationTileColor } from '../art/tileColor';
 import { goBackToPlay } from '../grid/goBackToPlay';
 import { GRID_SIDE } from '../grid/gridRows';
 import { Ghost } from '../tiles/Ghost';
+import { openGame } from '../tiles/openGame';
 import { PlayModeBadge } from '../tiles/PlayModeBadge';
 import { lifeDone } from './lifeDone';
 
@@ -99,15 +99,17 @@ function LifeCard({ game, at, done }: { game: LifeGame; at: number; done: boolea
   const { id, title, emoji, category, time, blurb, route, theme } = game;
   const verb = done ? 'Replay' : 'Play';
   const open = () => {
-    recordPlay({ href: route, title, emoji, color: theme.tile });
     sfx.play('choose');
-    router.push(route as Href);
+    openGame(route, { title, emoji, color: theme.tile });
   };
   return (
     <PressScale accessibilityLabel={`${verb} ${title}. ${blurb} Solo, ${time}.`} onPress={open} style={[styles.card, { backgroundColor: illustrationTileColor(id, C.orange) }]}>
       <Ghost size={190} />
       <LifeIllustration id={id} size={96} />
       <View style={styles.words}>
+        <View style={styles.mode}>
+          <PlayModeBadge mode="solo" compact />
+        </View>
         <Text {...fitOne(0.7)} style={styles.category}>
           {category === 'food' ? 'KITCHEN STORIES' : 'INTERNET CULTURE'} · {String(at).padStart(2, '0')}
         </Text>
@@ -161,6 +163,7 @@ const styles = StyleSheet.create({
   pickTitle: { ...typo.title3, flexShrink: 1, color: C.white },
   card: { overflow: 'hidden', flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12, padding: 14, borderRadius: radius.xl },
   words: { flex: 1, minWidth: 0, gap: 3 },
+  mode: { flexDirection: 'row' },
   category: { ...typo.overline, fontSize: 10.5, letterSpacing: 0.4, color: C.ink },
   name: { fontFamily: F.display, fontSize: 21, lineHeight: 24, letterSpacing: -0.5, color: C.ink },
   blurb: { fontFamily: F.semi, fontSize: 13, lineHeight: 17, color: C.ink },
