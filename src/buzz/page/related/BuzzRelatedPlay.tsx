@@ -1,4 +1,5 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
+import { View } from 'react-native';
 import type { GameTopic } from '@/games/catalogue/relatedGames';
 import { afterSettle } from '@/nav/afterSettle';
 import { SafePart } from '@/ui/SafePart';
@@ -6,6 +7,9 @@ import { RelatedEvents } from './RelatedEvents';
 import type { Topic } from './relatedEvents';
 
 const RelatedGames = lazy(async () => ({ default: (await import('./RelatedGames')).RelatedGames }));
+
+/** Keeps the rail's place, so that the page doesn't jump when it comes. */
+const ROOM = <View style={{ height: 210 }} />;
 
 /** At the foot of a Buzz page: what its fans may play, and where they may meet. The games' code comes only now. */
 export function BuzzRelatedPlay({ e }: { e: Topic & GameTopic }) {
@@ -16,12 +20,14 @@ export function BuzzRelatedPlay({ e }: { e: Topic & GameTopic }) {
   }, []);
   return (
     <>
-      {ready && (
+      {ready ? (
         <SafePart source="buzz:games">
-          <Suspense fallback={null}>
+          <Suspense fallback={ROOM}>
             <RelatedGames e={e} />
           </Suspense>
         </SafePart>
+      ) : (
+        ROOM
       )}
       <RelatedEvents e={e} />
     </>
