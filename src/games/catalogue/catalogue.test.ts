@@ -1,8 +1,10 @@
+import { syncAgeGates } from '@/core/people/ageGate';
 import { catalogGame, catalogGameForHref } from './catalogueIndex';
 import { jumpBackIn, suggestedGames } from './jumpBackIn';
 import { cinemaGamesFor, findGame, gamesFor } from './launchGames';
 import { LAUNCH_GAME_IDS } from './launchGameIds';
 import { setPlayableGames } from './playable';
+import { relatedPlay } from './relatedPlay';
 import { MOVIE_AUCTION_TILE, SECTIONS, levelOf, previewGames, sectionById, sectionGames } from './sections';
 
 const tiles = SECTIONS.flatMap(sectionGames);
@@ -56,4 +58,13 @@ test('each language has films, songs and charades of its own', () => {
   const cinema = sectionById('cinema')!;
   expect(sectionGames(cinema)[0]).toBe(MOVIE_AUCTION_TILE);
   expect(previewGames(cinema)).toHaveLength(8);
+});
+
+test('a page about dating leads adults to the couples, and minors past them', () => {
+  const idsAt = (age: number) => {
+    syncAgeGates(`${new Date().getFullYear() - age}-01-01`);
+    return relatedPlay({ type: 'other', slug: 'x', name: 'Dating' }).tiles.map(({ id }) => id);
+  };
+  expect(idsAt(30)).toEqual(['couples', 'twotruths', 'chits-jodi', 'party-topten']);
+  expect(idsAt(15)).toEqual(['twotruths', 'chits-jodi', 'party-topten']);
 });
