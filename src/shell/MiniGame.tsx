@@ -8,6 +8,7 @@ const ChaiChase = screen(async () => (await import('@/games/quick/ChaiChase')).C
 const QuickMaths = screen(async () => (await import('@/games/quick/QuickMaths')).QuickMaths);
 const PatternPro = screen(async () => (await import('@/games/quick/PatternPro')).PatternPro);
 const MemoryMasala = screen(async () => (await import('@/games/quick/MemoryMasala')).MemoryMasala);
+const BeatDrop = screen(async () => (await import('@/games/quick/BeatDrop')).BeatDrop);
 
 /** Games that share the address `/minigames/<id>`; each loads when it is opened. */
 const MINI_SCREENS = new Map<string, ReactElement>([
@@ -15,6 +16,7 @@ const MINI_SCREENS = new Map<string, ReactElement>([
   ['quick-maths', <QuickMaths key="quick-maths" />],
   ['pattern-pro', <PatternPro key="pattern-pro" />],
   ['memory-masala', <MemoryMasala key="memory-masala" />],
+  ['beat-drop', <BeatDrop key="beat-drop" />],
 ]);
 
 export function MiniGame() {

@@ -1,7 +1,7 @@
 import type { Game } from '../catalogue/Game';
 
 export const game: Game = {
-  ids: ['chai-chase', 'quick-maths', 'pattern-pro', 'memory-masala'],
+  ids: ['chai-chase', 'quick-maths', 'pattern-pro', 'memory-masala', 'beat-drop'],
   screens: ['minigames/[game]'],
   stored: ['qz.games.bests', 'qz.games.achievements', 'qz.mini.'],
 };
