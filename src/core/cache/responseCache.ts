@@ -212,6 +212,8 @@ export function patchCached(
 export function invalidate(prefix: string): void {
   for (const key of keysUnder(memory, prefix)) forget(key);
   for (const key of keysUnder(pendingWrites, prefix)) pendingWrites.delete(key);
+  // What was asked before the change may not know of it: nobody joins it any more.
+  for (const key of keysUnder(inFlight, prefix)) inFlight.delete(key);
   removeEntries(storage, prefix);
   for (const key of keysUnder(mounted, prefix)) {
     for (const viewer of mounted.get(key) ?? []) void viewer.silent();

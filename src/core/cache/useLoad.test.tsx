@@ -94,6 +94,15 @@ test('seeding shows in that key only; invalidating reloads behind what is shown'
   expect(one.result.current.data).toBe('third');
 });
 
+test('an answer that was asked for before something changed is not the last word', async () => {
+  const server = asked();
+  const { result } = await show({ name: 'gb:ludo', fetcher: server.fetcher });
+  await act(async () => invalidate('gb:'));
+  await server.answer('before');
+  await server.answer('after');
+  expect([result.current.data, peekCache('gb:ludo')]).toEqual(['after', 'after']);
+});
+
 test('mutate changes the cache too, but not that of the next user', async () => {
   const server = asked();
   const { result } = await show({ name: 'friends', fetcher: server.fetcher });
