@@ -1,0 +1,2 @@
+export { TambolaLobby as default } from '@/games/tambola/screens/TambolaLobby';
+export { GameErrorBoundary as ErrorBoundary } from '@/games/shell/GameErrorBoundary';

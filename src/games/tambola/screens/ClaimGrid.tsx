@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { fitOne } from '@/ui/fitText';
+import { F } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
+import { CLAIM_GAP, type ClaimChip, claimChipWidth, claimColumns } from '../claimChips';
+import { PRIZE_LABELS } from '../tambolaRules';
+import { ClaimPulse } from './ClaimPulse';
+
+interface ClaimGridProps {
+  chips: readonly ClaimChip[];
+  width: number;
+  onClaim: (prize: ClaimChip['id']) => void;
+}
+
+const PAD = 16;
+
+export function ClaimGrid({ chips, width, onClaim }: ClaimGridProps) {
+  const chipWidth = claimChipWidth(width, claimColumns(width, PAD), PAD);
+  return (
+    <View style={styles.grid}>
+      {chips.map(({ id, state, sub, disabled }) => {
+        const calls = !disabled && (state === 'ready' || state === 'tie');
+        const ink = state === 'open' || state === 'gone' ? styles.light : styles.dark;
+        return (
+          <PressScale
+            key={id}
+            role="button"
+            aria-label={`${PRIZE_LABELS[id]}, ${sub}`}
+            aria-disabled={disabled}
+            disabled={disabled}
+            onPress={() => onClaim(id)}
+            style={[styles.chip, styles[state], { width: chipWidth }, disabled && state !== 'mine' && styles.off]}
+          >
+            <Text {...fitOne(0.75)} style={[styles.label, ink]}>
+              {PRIZE_LABELS[id]}
+            </Text>
+            <Text {...fitOne(0.75)} style={[styles.sub, ink]}>
+              {sub}
+            </Text>
+            {calls && <ClaimPulse />}
+          </PressScale>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: CLAIM_GAP, marginHorizontal: PAD / 2 },
+  chip: { height: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4, borderRadius: 13, borderBottomWidth: 4 },
+  ready: { backgroundColor: '#58CC02', borderColor: '#3A8A00' },
+  tie: { backgroundColor: '#FF9A1F', borderColor: '#B96300' },
+  open: { backgroundColor: '#3A2A55', borderColor: '#251A3A' },
+  mine: { backgroundColor: '#FFC21A', borderColor: '#FFC21A' },
+  gone: { backgroundColor: 'rgba(255,255,255,0.07)', borderColor: 'transparent' },
+  off: { opacity: 0.7 },
+  label: { fontFamily: F.black, fontSize: 13.5, lineHeight: 17 },
+  sub: { fontFamily: F.heavy, fontSize: 11, lineHeight: 14 },
+  dark: { color: '#081216' },
+  light: { color: '#FFFFFF' },
+});

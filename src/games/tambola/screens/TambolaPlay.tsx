@@ -1,0 +1,133 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
+import { ComboBanner } from '@/motion/ComboBanner';
+import { juice } from '@/motion/juice';
+import { useLatest } from '@/motion/useLatest';
+import { keepAwake, letSleep } from '@/platform/keepAwake';
+import { F } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { claimChips } from '../claimChips';
+import { keepMarks, loadMarks } from '../keptMarks';
+import { patternComplete } from '../tambolaRules';
+import { Ball } from './Ball';
+import { Board } from './Board';
+import { ClaimGrid } from './ClaimGrid';
+import { Countdown } from './Countdown';
+import { TicketView } from './TicketView';
+import type { TambolaTable, useTambolaRoom } from './useTambolaRoom';
+
+interface TambolaPlayProps {
+  room: TambolaTable;
+  live: ReturnType<typeof useTambolaRoom>;
+  counting: boolean;
+  showBoard: boolean;
+}
+
+const TALL = 740;
+const AWAKE = 'tambola';
+
+/** Ball, ticket, claims and board. */
+export function TambolaPlay({ room, live, counting, showBoard }: TambolaPlayProps) {
+  const { width: screen, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const width = Math.min(screen, 480);
+  const tall = height - top - bottom >= TALL;
+  const { code, turn, ticket, freeDaub, prizes, bogeys, maxBogeys, settings, paused } = room;
+  const { myId, myName, play, send, path, offset, banner } = live;
+
+  const game = `${code}/${turn}`;
+  const [marks, setMarks] = useKeyedState<readonly number[]>(game, () => loadMarks(game));
+  const called = new Set(room.called);
+  const daubs = new Set(freeDaub === null ? marks : [...marks, freeDaub]);
+  const picking = ticket !== null && freeDaub === null;
+
+  useEffect(() => {
+    void keepAwake(AWAKE);
+    return () => void letSleep(AWAKE);
+  }, []);
+
+  const tap = useLatest((n: number) => {
+    if (daubs.has(n)) return;
+    if (called.has(n)) {
+      juice.daub();
+      const next = [...marks, n];
+      setMarks(next);
+      keepMarks(game, next);
+    } else if (picking && !counting) {
+      if (play({ type: 'free', n })) juice.select();
+    } else haptic.tick();
+  });
+  const [onCell] = useState(() => (n: number) => tap.current(n));
+
+  const chips = claimChips(prizes, {
+    me: myId,
+    calledCount: room.called.length,
+    complete: (id) => ticket !== null && patternComplete(ticket, daubs, id),
+    blocked: ticket === null || counting || bogeys >= maxBogeys,
+  });
+  const byHand = !settings.auto || paused;
+  const note = bogeys >= maxBogeys ? 'You can watch, but not claim again in this game.' : paused ? 'The host has paused the calls.' : null;
+  const [asked, setAsked] = useKeyedState(room.called.length, false);
+
+  return (
+    <View style={styles.fill}>
+      <ScrollView style={styles.fill} contentContainerStyle={[styles.page, { width, gap: tall ? 14 : 8 }]}>
+        {counting ? (
+          <Countdown startsAt={room.startsAt} offset={offset} />
+        ) : (
+          <Ball n={room.last} line={room.lastCall} count={room.called.length}>
+            {byHand && room.hostId === myId && (
+              <PressScale
+                role="button"
+                disabled={asked}
+                onPress={() => {
+                  if (send({ type: 'skip' })) setAsked(true);
+                }}
+                style={[styles.call, asked && styles.off]}
+              >
+                <Text style={styles.callText}>Call the next number</Text>
+              </PressScale>
+            )}
+          </Ball>
+        )}
+        {ticket ? (
+          <TicketView
+            ticket={ticket}
+            daubs={daubs}
+            called={called}
+            onCell={onCell}
+            name={myName}
+            code={code}
+            free={freeDaub}
+            picking={picking}
+            cellHeight={tall ? 54 : 44}
+          />
+        ) : (
+          <Text style={styles.note}>You are watching. Your ticket comes with the next game.</Text>
+        )}
+        {note && (
+          <Text aria-live="polite" style={styles.note}>
+            {note}
+          </Text>
+        )}
+        <ClaimGrid chips={chips} width={width} onClaim={(prize) => play({ type: 'claim', prize })} />
+        {showBoard && <Board called={called} last={room.last} columns={tall ? 15 : 18} cellHeight={tall ? 24 : 15.5} />}
+      </ScrollView>
+      {tall && <ReactionTray path={path} send={(frame) => send({ ...frame })} style={{ marginBottom: Math.max(bottom, 6) }} />}
+      <ComboBanner trigger={banner.wins} text={banner.text} sub={banner.sub} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { alignSelf: 'center', paddingBottom: 8 },
+  call: { alignSelf: 'flex-start', minHeight: 36, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 12, backgroundColor: '#FFC21A' },
+  callText: { fontFamily: F.black, fontSize: 13, color: '#081216' },
+  off: { opacity: 0.5 },
+  note: { paddingHorizontal: 16, fontFamily: F.bold, fontSize: 13, lineHeight: 17, textAlign: 'center', color: 'rgba(255,255,255,0.8)' },
+});

@@ -1,0 +1,149 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { num, type Raw, texts } from '@/core/records/readers';
+import { useSession } from '@/core/session/SessionProvider';
+import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
+import { toLobbyPlayers } from '@/games/rooms/lobby/toLobbyPlayers';
+import { roomLivePath } from '@/games/rooms/roomRoutes';
+import { useLiveRoom } from '@/games/rooms/useLiveRoom';
+import { hype } from '@/games/shell/voice/hype';
+import { celebrate } from '@/motion/Confetti';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { toast } from '@/ui/layers/toastStore';
+import { sfx } from '@/ui/sound/sfx';
+import { haptic } from '@/ui/touch/haptic';
+import { callExtra, callNumber, closeCaller, openCaller } from '../numberCaller';
+import { TambolaApi } from '../TambolaApi';
+import { PRIZE_LABELS } from '../tambolaRules';
+import { type TambolaPrizeId, type TambolaRoom, toTambola } from '../tambolaView';
+import { useCallerVoice } from './callerVoice';
+
+/** The room and the people in it. */
+export interface TambolaTable extends TambolaRoom {
+  seats: LobbyPlayer[];
+  rematch: string[];
+  /** Matches played here. */
+  games: number;
+  turn: number;
+}
+
+const toTable = (raw: Raw): TambolaTable => ({
+  ...toTambola(raw),
+  seats: toLobbyPlayers(raw.players),
+  rematch: texts(raw.rematch),
+  games: num(raw.games),
+  turn: num(raw.turnSeq),
+});
+
+const WIN_CLIPS: Partial<Record<TambolaPrizeId, string>> = { early5: 'early5', top: 'top', full: 'fullHouse' };
+const PROFILE_MS = 1500;
+
+/** Everything that a phone does in a room of Family Tambola. */
+export function useTambolaRoom(code: string, shake: (amplitude: number) => void, onJoinError: (message: string) => void) {
+  const { me, refreshMe } = useSession();
+  const myId = me?.id ?? '';
+  const path = roomLivePath('tambola', code);
+  const voice = useCallerVoice((prefs) => prefs.voice);
+  const [banner, setBanner] = useState({ wins: 0, text: '', sub: 'yours' });
+
+  function hearWin({ prize, userId, name, shared }: Raw): void {
+    const known = room?.prizes.find(({ id }) => id === prize)?.id;
+    const text = known ? PRIZE_LABELS[known] : 'Prize';
+    const clip = known && WIN_CLIPS[known];
+    if (voice && clip) callExtra(clip);
+    if (userId !== myId) {
+      haptic.tap();
+      sfx.play('coin', 0.6);
+      toast.info(`${typeof name === 'string' ? name : 'Someone'} bagged ${text}${shared === true ? ' (shared)' : ''}`, '🎉');
+      return;
+    }
+    haptic.party();
+    sfx.play('win');
+    if (!voice || !clip) hype.play('bingo');
+    celebrate({ emojis: ['🎱', '🏆', '✨'] });
+    shake(5);
+    setBanner(({ wins }) => ({ wins: wins + 1, text: `${text.toUpperCase()}! 🏆`, sub: 'yours' }));
+  }
+  function hearBogey(bogeys: number): void {
+    haptic.error();
+    sfx.play('buzz');
+    shake(10);
+    if (voice) callExtra('bogey');
+    void sheet.confirm({
+      title: 'Pattern not complete',
+      message: `Check the called numbers before claiming. Incorrect claims: ${bogeys} of ${room?.maxBogeys ?? 3}. At the limit, you can watch but cannot claim again this round.`,
+      confirmLabel: 'Got it',
+      cancelLabel: null,
+    });
+  }
+  function onEvent(frame: Raw): void {
+    if (frame.type === 'win') hearWin(frame);
+    else if (frame.type === 'bogey') hearBogey(num(frame.bogeys));
+    else if (frame.type === 'error') toast.err(typeof frame.error === 'string' ? frame.error : 'Room error');
+    else if (frame.type === 'host' && frame.hostId === myId) {
+      haptic.success();
+      toast.info('You are the host now.', '👑');
+    }
+  }
+
+  const live = useLiveRoom<TambolaTable>({
+    path,
+    enabled: code !== '' && myId !== '',
+    join: () => TambolaApi.join(code),
+    onJoinError,
+    toView: toTable,
+    onEvent,
+    onLeave: (socket) => {
+      if (socket.readyState === WebSocket.OPEN) socket.send(JSON.stringify({ type: 'leave' }));
+    },
+  });
+  const { view: room, send } = live;
+  const isPlaying = room?.phase === 'playing';
+
+  useEffect(() => {
+    if (!isPlaying || !voice) return;
+    openCaller();
+    return closeCaller;
+  }, [isPlaying, voice]);
+
+  /** Null until the room has shown itself: whoever comes late doesn't hear what was called before. */
+  const heard = useRef<number | null>(null);
+  const follow = useEffectEvent((now: TambolaTable) => {
+    const count = now.called.length;
+    const isNew = heard.current !== null && count > heard.current;
+    heard.current = count;
+    if (!isNew || now.phase !== 'playing' || now.last === null) return;
+    sfx.play('tick');
+    if (voice) callNumber(now.last, now.lastCall);
+  });
+  useEffect(() => {
+    if (room) follow(room);
+  }, [room]);
+
+  const phase = room?.phase;
+  const before = useRef(phase);
+  const finish = useEffectEvent(() => {
+    const best = room?.players[0];
+    const won = best !== undefined && best.points > 0 && room?.players.some(({ id, points }) => id === myId && points === best.points);
+    if (won) celebrate({ emojis: ['🎱', '🏆', '✨'] });
+    sfx.play(won ? 'win' : 'lose');
+    setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
+  });
+  useEffect(() => {
+    if (before.current === 'playing' && phase === 'final') finish();
+    before.current = phase;
+  }, [phase]);
+
+  return {
+    ...live,
+    path,
+    myId,
+    myName: me?.username ?? '',
+    banner,
+    /** A move in this game. It may be said again after a broken line, and counts once. */
+    play(frame: Raw): boolean {
+      const sent = send({ turn: room?.turn ?? 0, ...frame });
+      if (!sent) toast.info('Reconnecting… try again in a second.', '📡');
+      return sent;
+    },
+  };
+}
