@@ -50,6 +50,7 @@ test('the newest save is offered, and only a change of the order is news', () =>
   clearSnapshot('b');
   expect(latestSnapshot()?.state).toBe(2);
   writeSnapshot('a', meta, 'x'.repeat(MAX_SNAPSHOT_CHARS));
+  writeSnapshot('a', meta, undefined);
   expect(readSnapshot('a')?.state).toBe(2);
   release();
 });

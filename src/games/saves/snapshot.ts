@@ -48,6 +48,8 @@ export const makeSnapshot = (key: string, meta: SnapshotMeta, state: unknown, sa
 
 /** Null for a state that is no JSON, or too much of it. */
 export function encodeSnapshot(snapshot: GameSnapshot): string | null {
+  // Without a state it could not be read again, and would take the place of one that can.
+  if (snapshot.state === undefined) return null;
   try {
     const text = JSON.stringify(snapshot);
     return text.length <= MAX_SNAPSHOT_CHARS ? text : null;
