@@ -1,6 +1,8 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSession } from '@/core/session/SessionProvider';
+import { MiniBoard } from '@/games/boards/MiniBoard';
+import { wantsMiniBoard } from '@/games/boards/wantsMiniBoard';
 import { ResultChip } from '@/games/results/ResultChip';
 import { ResultHero } from '@/games/results/ResultHero';
 import type { ResultShare } from '@/games/results/resultRecord';
@@ -11,7 +13,6 @@ import { inviteUrl } from '@/games/rooms/roomLinks';
 import { squadPlug } from '@/games/rooms/squadPlug';
 import type { TabletopView } from '@/games/rooms/tabletopView';
 import { toast } from '@/ui/layers/toastStore';
-import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -58,7 +59,6 @@ export function Results({ view, me, game, gameName, emoji, scoreLabel, highlight
     const timer = setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
     return () => clearTimeout(timer);
   }, [refreshMe, games]);
-  useNudge(rematch, me);
 
   const share: ResultShare | null = mine
     ? {
@@ -122,6 +122,8 @@ export function Results({ view, me, game, gameName, emoji, scoreLabel, highlight
         >
           {highlights}
         </ResultHero>
+        {/* A table with bots counts on no board. */}
+        {!solo && !bots && share && wantsMiniBoard(share) && <MiniBoard result={share} />}
       </ScrollView>
       {squads && (
         <PressScale
@@ -145,22 +147,9 @@ export function Results({ view, me, game, gameName, emoji, scoreLabel, highlight
   );
 }
 
-/** Somebody else wants another one. */
-function useNudge(rematch: readonly string[], me: string): void {
-  const before = useRef({ asks: rematch.length, mine: rematch.includes(me) });
-  useEffect(() => {
-    const { asks, mine } = before.current;
-    const now = rematch.includes(me);
-    before.current = { asks: rematch.length, mine: now };
-    if (rematch.length <= asks || (now && !mine)) return;
-    sfx.play('nudge', 0.6);
-    haptic.tick();
-  }, [rematch, me]);
-}
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { flexGrow: 1, paddingHorizontal: 10 },
+  page: { flexGrow: 1, gap: 8, paddingHorizontal: 10 },
   squad: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   squadText: { fontFamily: F.heavy, fontSize: 14, color: G.text },
 });

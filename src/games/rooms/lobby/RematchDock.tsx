@@ -1,8 +1,10 @@
+import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
+import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { type LobbyPlayer, rematchTally } from './lobbyRules';
@@ -27,7 +29,9 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
   const { waiting } = rematchTally(players, rematch, me);
   const eager = players.find(({ id }) => id !== me && rematch.includes(id));
   const others = waiting.filter((name) => name !== 'You');
-  const alone = players.length < 2;
+  // Bots never go; everybody else may come back while their seat is kept.
+  const alone = players.every(({ id, online }) => id === me || online === false);
+  useNudge(rematch, me);
   return (
     <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
       <Button3D
@@ -42,7 +46,7 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
         <View style={styles.who}>
           {eager && !asked && <Avatar seed={eager.name} url={eager.photo} size={24} />}
           <Text numberOfLines={1} aria-live="polite" style={styles.line}>
-            {alone ? 'Everybody else has left' : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager ? `${eager.name} wants one` : ''}
+            {alone ? (players.length > 1 ? 'Everybody else is away' : 'Everybody else has left') : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager ? `${eager.name} wants one` : ''}
           </Text>
         </View>
         {onSettings && <Quiet label="Settings" onPress={onSettings} />}
@@ -50,6 +54,19 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
       </View>
     </View>
   );
+}
+
+/** Somebody else wants another one. */
+function useNudge(rematch: readonly string[], me: string): void {
+  const before = useRef({ asks: rematch.length, mine: rematch.includes(me) });
+  useEffect(() => {
+    const { asks, mine } = before.current;
+    const now = rematch.includes(me);
+    before.current = { asks: rematch.length, mine: now };
+    if (rematch.length <= asks || (now && !mine)) return;
+    sfx.play('nudge', 0.6);
+    haptic.tick();
+  }, [rematch, me]);
 }
 
 function Quiet({ label, onPress }: { label: string; onPress: () => void }) {
