@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RematchDock } from '@/games/rooms/lobby/RematchDock';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
@@ -40,6 +41,7 @@ export function GuessResult({ room, myId, onRematch, onLeave, onSettings }: Gues
   const teamLine = teamScores ? `Team A ${fmtScore(teamScores.A)} · Team B ${fmtScore(teamScores.B)}` : undefined;
   return (
     <View style={styles.screen}>
+      <RecordMatch game="guess" code={code} games={room.games} />
       <RoomBackdrop />
       <ScrollView contentContainerStyle={styles.page}>
         <ResultHero
