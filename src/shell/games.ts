@@ -10,7 +10,8 @@ import { game as quick } from '@/games/quick/game';
 import { saves } from '@/games/saves/savedKeys';
 import { game as snakes } from '@/games/snakes/game';
 import { squadPages } from '@/games/squad/squadPages';
+import { game as tambola } from '@/games/tambola/game';
 import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [boardPages, boxes, daily, guess, life, ludo, passThePhone, quick, saves, snakes, squadPages, xox];
+export const GAMES: readonly Game[] = [boardPages, boxes, daily, guess, life, ludo, passThePhone, quick, saves, snakes, squadPages, tambola, xox];
