@@ -3,6 +3,7 @@ import { game as boxes } from '@/games/boxes/game';
 import type { Game } from '@/games/catalogue/Game';
 import { game as daily } from '@/games/daily/game';
 import { game as guess } from '@/games/guess/game';
+import { game as jodi } from '@/games/jodi/game';
 import { game as life } from '@/games/life/game';
 import { game as ludo } from '@/games/ludo/game';
 import { game as passThePhone } from '@/games/pass-the-phone/game';
@@ -14,4 +15,4 @@ import { game as tambola } from '@/games/tambola/game';
 import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [boardPages, boxes, daily, guess, life, ludo, passThePhone, quick, saves, snakes, squadPages, tambola, xox];
+export const GAMES: readonly Game[] = [boardPages, boxes, daily, guess, jodi, life, ludo, passThePhone, quick, saves, snakes, squadPages, tambola, xox];

@@ -1,0 +1,65 @@
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { answerSpring } from '@/motion/springs';
+import { useCalm } from '@/ui/calm';
+import { fitLines } from '@/ui/fitText';
+import { makeStyles } from '@/ui/theme';
+import { F } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
+import { glide } from './glide';
+
+interface TileProps {
+  word: string;
+  picked: boolean;
+  onTap: (word: string) => void;
+}
+
+export function Tile({ word, picked, onTap }: TileProps) {
+  const styles = useStyles();
+  const calm = useCalm();
+  const lift = useSharedValue(picked ? 1 : 0);
+  useEffect(() => {
+    const to = picked ? 1 : 0;
+    lift.set(calm ? to : withSpring(to, answerSpring.jelly));
+  }, [picked, calm, lift]);
+  const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -4 * lift.get() }, { scale: 1 - 0.05 * lift.get() }] }));
+  const longest = Math.max(...word.split(' ').map((part) => part.length));
+  return (
+    <Animated.View layout={calm ? undefined : glide} style={styles.place}>
+      <Animated.View style={lifted}>
+        <PressScale
+          accessibilityRole="button"
+          accessibilityLabel={word}
+          accessibilityState={{ selected: picked }}
+          feedback="none"
+          scaleTo={0.97}
+          onPress={() => onTap(word)}
+          style={[styles.tile, picked && styles.picked]}
+        >
+          <Text {...fitLines(2, 0.6)} style={[styles.word, { fontSize: longest <= 6 ? 16 : longest <= 8 ? 14 : 12 }, picked && styles.pickedWord]}>
+            {word}
+          </Text>
+        </PressScale>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  place: { width: '23.5%' },
+  tile: {
+    height: 78,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 2,
+    borderRadius: 16,
+    borderWidth: 2,
+    borderBottomWidth: 5,
+    borderColor: c.borderStrong,
+    backgroundColor: c.surface,
+  },
+  picked: { borderColor: c.text, backgroundColor: c.text },
+  word: { fontFamily: F.black, textAlign: 'center', color: c.text },
+  pickedWord: { color: c.bg },
+}));
