@@ -79,7 +79,7 @@ export function useTambolaRoom(code: string, shake: (amplitude: number) => void,
     if (frame.type === 'win') hearWin(frame);
     else if (frame.type === 'bogey') hearBogey(num(frame.bogeys));
     else if (frame.type === 'error') toast.err(typeof frame.error === 'string' ? frame.error : 'Room error');
-    else if (frame.type === 'host' && frame.hostId === myId) {
+    else if (frame.type === 'host' && room && frame.hostId === myId) {
       haptic.success();
       toast.info('You are the host now.', '👑');
     }
