@@ -14,9 +14,12 @@ test('a feed follows the finger to the next one, and on the first the drawer doe
   await wordsOn(page, 'five minutes away').waitFor();
   const atRest = await leftOf(page, 'five minutes away');
   // Past the shelves, which are turned with a finger too.
-  await finger.drag([180, 450], [180, 200]);
-  await finger.lift();
-  await page.waitForTimeout(400);
+  const topOf = async () => (await page.getByText('five minutes away').first().boundingBox())!.y;
+  while ((await topOf()) > 360) {
+    await finger.drag([180, 450], [180, 200]);
+    await finger.lift();
+    await page.waitForTimeout(400);
+  }
 
   await finger.drag([330, 400], [130, 404]);
   expect(atRest - (await leftOf(page, 'five minutes away'))).toBeGreaterThan(150);
