@@ -3,7 +3,9 @@ import { clearCache } from '@/core/cache/responseCache';
 import { Engage, toLeague } from '@/core/play/engage';
 import * as calls from '@/core/rest/calls';
 import { onPhone } from '@/ui/onPhone';
+import { ResultHero } from '../results/ResultHero';
 import { GameBoard } from './GameBoard';
+import { useLastStandings } from './lastStandings';
 import { League } from './League';
 
 const player = (rank: number, more = {}) => ({ rank, userId: `u${rank}`, username: `p${rank}`, value: 1000 - rank * 10, prevRank: rank + 2, ...more });
@@ -49,7 +51,11 @@ test('two players are too few; a saved board stays when the line is gone', async
 
 test('a game that ranks rooms shows how the last one finished, and asks nobody', async () => {
   ask.mockClear();
-  await onPhone(<GameBoard gameId="tambola" standings={[{ id: 'a', rank: 1, name: 'Asha', me: true, score: 40 }, { id: 'b', rank: 2, name: 'Ravi', score: 0 }]} />);
+  const ranks = [{ id: 'a', rank: 1, name: 'Asha', me: true, score: '40' }, { id: 'b', rank: 2, name: 'Ravi', score: '' }];
+  const { unmount } = await onPhone(<ResultHero share={{ gameId: 'tambola' }} accent="#FFC21A" kicker="FINAL" headline="Full house" ranks={ranks} />);
+  await unmount();
+  const Board = () => <GameBoard gameId="tambola" standings={useLastStandings('tambola')} />;
+  await onPhone(<Board />);
   screen.getByLabelText('Rank 1, You, 40');
   screen.getByLabelText('Rank 2, Ravi');
   expect(ask).not.toHaveBeenCalled();

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
@@ -14,6 +14,7 @@ import { raysPath } from '@/motion/rays';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { visibleRanks } from '@/ui/resultLayout';
 import { C, F, radius } from '@/ui/tokens';
+import { keepStandings } from '../boards/lastStandings';
 import { ArtSticker } from './ArtSticker';
 import { cardContent } from './cardContent';
 import { fmtScore } from './fmtScore';
@@ -79,6 +80,11 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
 
   const [tease] = useState(() => (content && content.tone !== 'private' ? teaseLine(content.tone, serverNow()) : null));
   const joke = share?.roast?.trim() || tease;
+
+  const standsFor = share?.privacy === 'private' ? undefined : share?.gameId;
+  useEffect(() => {
+    if (standsFor && ranks?.length) keepStandings(standsFor, ranks);
+  }, [standsFor, ranks]);
 
   const [landed, setLanded] = useState(0);
   const shaking = useScreenShake(landed, 4);

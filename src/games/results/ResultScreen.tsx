@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Aurora } from '@/games/shell/Aurora';
 import { FocusScreen } from '@/ui/activity';
 import { C } from '@/ui/tokens';
-import { keepStandings } from '../boards/lastStandings';
 import { ResultActions, type ResultActionsProps } from './ResultActions';
 import { ResultHero, type ResultHeroProps } from './ResultHero';
 
@@ -18,11 +17,6 @@ export function ResultScreen({ hero, actions }: ResultScreenProps) {
   const { top, bottom } = useSafeAreaInsets();
   const [height, setHeight] = useState<number>();
   const share = hero.share ?? null;
-  const { ranks } = hero;
-  const standsFor = share?.privacy === 'private' ? undefined : share?.gameId;
-  useEffect(() => {
-    if (standsFor && ranks?.length) keepStandings(standsFor, ranks);
-  }, [standsFor, ranks]);
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
       <Aurora palette={hero.outcome === 'lose' ? 'night' : 'brand'} />
