@@ -59,3 +59,24 @@ export const rings =
     link: `/incoming/${code}?${new URLSearchParams({ ...(video && { video: '1' }), from: id, name: username, at: String(Date.now()) })}`,
     tag: `call:${code}`,
   });
+
+/** Without a name: the two don't know each other yet. */
+export const roastedCard =
+  (kind: string): NoticeCopy =>
+  () => ({
+    category: 'match',
+    title: kind === 'roast' ? 'Somebody roasted your card' : 'Somebody laughed at your card',
+    body: 'Answer once, and you may find out who.',
+    link: '/roasts',
+    tag: 'roasts',
+  });
+
+export const answeredRoast =
+  (thread: string): NoticeCopy =>
+  () => ({
+    category: 'match',
+    title: 'Your roast has an answer',
+    body: 'One message each shows you both.',
+    link: `/roast-thread/${thread}`,
+    tag: `roast-thread:${thread}`,
+  });

@@ -36,7 +36,8 @@ import { profiles } from './people/profiles';
 import { settings } from './settings';
 import { sitePages } from './sitePages';
 import { speech } from './speech';
-import { suggestions } from './people/suggestions';
+import { roasts } from './match/roasts';
+import { suggestions } from './match/suggestions';
 import { telemetry } from './telemetry';
 import { uploads } from './uploads';
 import { rooms } from '../rooms/rooms';
@@ -70,6 +71,7 @@ export const families: Family[] = [
   leaderboard,
   profiles,
   suggestions,
+  roasts,
   me,
   channelInvites,
   channels,

@@ -220,7 +220,7 @@ interface Sending {
   now: number;
 }
 
-const refused = (error: string, code: number) => ({ ok: false, error, code }) as const;
+const refused = (error: string, code: 409 | 429) => ({ ok: false, error, code }) as const;
 
 /** Whether another message may go into a thread now. */
 export function threadSendCheck({ closed, revealed, total, mineLastHour, lastMineAt, now }: Sending) {

@@ -9,7 +9,6 @@ import {
 } from '@/core/rest/routes';
 import { relationshipsPath } from '@/core/people/relationshipRoutes';
 import { sql } from '../../database';
-import { absolute } from '../../media/media';
 import { accepted, requested } from '../../noticeCopy';
 import { badInput, notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
@@ -122,9 +121,12 @@ export function friends({ app, db, notify, now }: Services): void {
   });
 
   app.get(myBlockedPath.pattern, (c) => {
-    const rows = db.all<Person>(sql`select people.* from blocks join people on people.id = blocked
-      where person = ${asker(c)} order by at desc`);
-    return c.json({ blocked: rows.map((row) => ({ ...toCard(c, row), avatar_url: absolute(c, row.avatar_url) })) });
+    const rows = db.all<Person & { mask: string | null; alias: string | null }>(sql`select people.*, masks.id as mask, alias from blocks
+      join people on people.id = blocks.blocked left join masks on masks.person = blocks.person and masks.other = blocks.blocked and masks.blocked
+      where blocks.person = ${asker(c)} order by at desc`);
+    return c.json({
+      blocked: rows.map(({ mask, alias, ...row }) => (mask ? { id: mask, username: alias, avatar_url: null, verified: false } : toCard(c, row))),
+    });
   });
 
   app.post(userBlockPath.pattern, (c) => {
@@ -141,7 +143,8 @@ export function friends({ app, db, notify, now }: Services): void {
   app.delete(userBlockPath.pattern, (c) => {
     const name = c.req.param('user')!;
     db.run(sql`delete from blocks where person = ${asker(c)}
-      and blocked = (select id from people where id = ${name.toLowerCase()} or username = ${name})`);
+      and blocked = coalesce((select other from masks where id = ${name} and person = ${asker(c)}),
+        (select id from people where id = ${name.toLowerCase()} or username = ${name}))`);
     return c.json({});
   });
 }

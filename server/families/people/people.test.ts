@@ -86,17 +86,6 @@ test('a new account starts as a roaster, fills in its profile and can leave with
   expect((await town.ask('zoya', 'GET', '/v1/users/naina')).profile.bio).toBe('Hi #new');
 });
 
-test('ten strangers a day, whose names show once five are dealt with', async () => {
-  const today = () => town.ask('kabir', 'GET', '/v1/friends/suggestions');
-  const first = await today();
-  expect(first).toMatchObject({ total: 10, handled: 0, visible: true });
-  expect(first.suggestions.every((match: any) => !match.revealed && match.username === null && match.overlap_count > 0)).toBe(true);
-  expect(await today()).toEqual(first);
-  for (const { id } of first.suggestions.slice(0, 4)) await town.ask('kabir', 'POST', `/v1/friends/suggestions/${id}/snooze`);
-  expect(await town.ask('kabir', 'POST', `/v1/friends/suggestions/${first.suggestions[4].id}/hi`)).toMatchObject({ status: 'pending' });
-  expect((await today()).suggestions.every((match: any) => match.revealed && match.username)).toBe(true);
-});
-
 test('a finished game counts for XP, streak, league and quests', async () => {
   const before = (await town.ask('dev', 'GET', '/v1/me')).me.xp;
   const play = (score: number) => town.ask('dev', 'POST', '/v1/games/complete', { gameId: 'test-game', rounds: 5, score });
