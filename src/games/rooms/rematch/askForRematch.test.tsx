@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { onPhone } from '@/ui/onPhone';
 import { useToasts } from '@/ui/layers/toastStore';
+import { RematchDock } from '../lobby/RematchDock';
 import { rematchAsks } from '../rematchAsks';
 import { AskHostRematch } from './AskHostRematch';
 import { HostRematchCue } from './HostRematchCue';
@@ -36,4 +37,16 @@ test('a guest asks once, and only when it went out', async () => {
   expect(screen.queryByText(/rematch too/)).toBeNull();
   await act(async () => void ask('kabir', 3));
   expect(screen.getByText('2 others want a rematch too')).toBeTruthy();
+});
+
+test.each([
+  [true, ['kabir'], 'kabir wants one', false],
+  [true, ['me'], 'Waiting for kabir', true],
+  [false, ['kabir'], 'Everybody else is away', true],
+])('with kabir here (%s) and %j asking, the result says "%s"', async (online, rematch, words, disabled) => {
+  const seat = (id: string) => ({ id, name: id, ready: false });
+  const players = [seat('me'), { ...seat('kabir'), online }];
+  await onPhone(<RematchDock players={players} rematch={rematch} me="me" onRematch={() => {}} onLeave={() => {}} />);
+  expect(screen.getByText(words)).toBeTruthy();
+  expect(screen.getByRole('button', { name: /rematch/i }).props.accessibilityState?.disabled ?? false).toBe(disabled);
 });
