@@ -2,9 +2,11 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { MASCOT_DPS } from '@/art/avatars/avatarSeeds';
 import type { MascotId } from '@/art/mascot/mascotIds';
+import { bust, CUSTOMERS } from './games/customers.mjs';
 import { foods } from './games/foods.mjs';
 import { handover } from './games/handover.mjs';
 import { snakeBite, snakesBoard } from './games/snakes.mjs';
+import { FOOD, served, stallBack, stallFront } from './games/stall.mjs';
 import { tiles } from './games/tiles';
 import { lettered } from './lettered';
 import { drawIcon, drawIconFlame, drawIconGround } from './mascot/appIcon';
@@ -48,6 +50,16 @@ const moving = (file: string, id: MascotId): Omit<Picture, 'family'> => {
   return { file, frames: looks.map((look) => drawFace(look, MOVING_FACE)), frameMs, limit: 120 };
 };
 
+const STALL: [number, number, number, number] = [0, 0, 344, 176];
+
+/** The tea stall, what it serves and who comes. */
+const chaiStall = (): Picture[] => [
+  ...Object.keys(FOOD).map((id) => one('chai stall', `games/chai/${id}.webp`, svg(served(id), 240, [0, 0, 100, 100]), 20)),
+  ...Array.from({ length: CUSTOMERS }, (_, i) => one('chai stall', `games/chai/customer-${i}.webp`, svg(bust(i), 390, [-5, -20, 130, 154]), 30)),
+  one('chai stall', 'games/chai/stall-back.webp', svg(stallBack(344, 176), 1032, STALL), 60),
+  one('chai stall', 'games/chai/stall-front.webp', svg(stallFront(344, 176), 1032, STALL), 60),
+];
+
 export const pictures = (): Picture[] => [
   ...each(MOODS, (look, name) => ({ file: `brand/rasa/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'moods'),
   ...each(POSES, (look, name) => ({ file: `brand/profile/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'moods'),
@@ -55,6 +67,7 @@ export const pictures = (): Picture[] => [
   ...RESULT_POSES.map((pose) => one('results', `brand/share/${pose}.webp`, drawn(`mascot/poses/${pose}.svg`, RESULT), 50)),
   ...CHAI_CHASE.map((piece) => one('chai chase', `games/chase/${piece}.webp`, drawn(`games/chase/${piece}.svg`, 240), 20)),
   ...each(foods, (draw, name) => ({ file: `games/foods/${name}.webp`, frames: [svg(draw(), 240, [-3, -3, 106, 106])], limit: 20 }), 'foods'),
+  ...chaiStall(),
   one('scenes', 'brand/auth/squad-welcome.webp', drawSquad(1200), 120),
   one('scenes', 'art/roast-match.webp', drawMatch(432), 40),
   one('scenes', 'art/default-cover.webp', drawFigure(COVER, 360), 40),

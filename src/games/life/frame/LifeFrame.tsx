@@ -1,0 +1,166 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ComponentType, type ReactNode, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Emoji } from '@/art/Emoji';
+import { Icon } from '@/art/Icon';
+import { isRecord } from '@/core/records/readers';
+import { sameSession } from '@/core/session/epoch';
+import { celebrate } from '@/motion/Confetti';
+import { PausedOverlay } from '@/games/shell/PausedOverlay';
+import { juice } from '@/motion/juice';
+import { FocusScreen } from '@/ui/activity';
+import { useCalm } from '@/ui/calm';
+import { dense, fitOne } from '@/ui/fitText';
+import { C, F } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
+import { gameTitle } from '../../catalogue/gameTitle';
+import { lifeGameById } from '../../catalogue/lifeGames';
+import { loadStats } from '../../puzzles/finishDay';
+import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
+import { useResumePause, useRestored } from '../../saves/saveHooks';
+import { clearSnapshot, writeSnapshot } from '../../saves/saveStore';
+import { lifeSaveKey, loadDaily, markFinished, saveDaily } from '../lifeSaves';
+import { lifeSeed, trendDay } from '../lifeSeeds';
+import { isLifeResult, type LifeBoardProps, type LifeResult } from './lifeBoard';
+import { LifeHowTo } from './LifeHowTo';
+import { LifeResultCard } from './LifeResultCard';
+import { leaveLife } from './leaveLife';
+import { useHowTo } from './useHowTo';
+import { type Mode, useTrendMode } from './useTrendMode';
+
+interface LifeFrameProps {
+  /** Its id in the catalogue. */
+  game: string;
+  Board: ComponentType<LifeBoardProps>;
+  steps: readonly string[];
+  example: ReactNode;
+}
+
+const EVENING = ['#45223A', '#1B1220', '#1B1220'] as const;
+
+/** The room of the food games: today's round, or practice on the side. */
+export function LifeFrame(props: LifeFrameProps) {
+  const { key, ...mode } = useTrendMode();
+  return <LifeRound key={key} mode={mode} {...props} />;
+}
+
+function streakOf(game: string, day: number): number {
+  const { streak, lastDay } = loadStats(game);
+  return lastDay >= day - 1 ? streak : 0;
+}
+
+/** A round ends once, whatever its board says after that. */
+function createEnd() {
+  let over = false;
+  return () => {
+    const first = !over;
+    over = true;
+    return first;
+  };
+}
+
+function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mode: Mode }) {
+  const calm = useCalm();
+  const { top, bottom } = useSafeAreaInsets();
+  const practice = mode.seed !== null;
+  const saveKey = lifeSaveKey(game);
+  const [day] = useState(trendDay);
+  const [isMine] = useState(sameSession);
+  const [reachEnd] = useState(createEnd);
+  const snapshot = useRestored(saveKey);
+  const [result, setResult] = useState<LifeResult | null>(() => {
+    const stored = practice ? null : loadDaily(game, day);
+    return isLifeResult(stored) ? stored : null;
+  });
+  const kept = snapshot?.state;
+  const [saved] = useState(() => (!practice && !result && isRecord(kept) && kept.day === day ? kept.board : null));
+  const [dirty, setDirty] = useState(saved !== null);
+  const [asking, setAsking] = useState(false);
+  const underWay = dirty && !result;
+  const [left, setLeft] = useResumePause(underWay, saved !== null);
+  const howTo = useHowTo(game);
+  const leave = useGameExitGuard(practice ? 'fresh' : 'saved', underWay, {
+    saveKey: practice ? undefined : saveKey,
+    onAsk: setAsking,
+    leave: leaveLife,
+  });
+
+  if (result) return <LifeResultCard game={game} day={day} streak={streakOf(game, day)} result={result} mode={mode} />;
+
+  const save = (board: unknown) => {
+    setDirty(true);
+    if (practice || !isMine()) return;
+    writeSnapshot(saveKey, { route: `/life/${game}`, title: gameTitle(game), emoji: lifeGameById(game)?.emoji }, { day, board });
+  };
+  const finish = (ended: LifeResult) => {
+    if (!reachEnd()) return;
+    if (!practice && isMine()) {
+      saveDaily(game, day, ended);
+      markFinished(game, day, 5 - ended.stars, 5, ended.score);
+      clearSnapshot(saveKey);
+    }
+    juice.win();
+    if (ended.stars >= 3) celebrate({ emojis: [ended.emoji, '⭐', '✨'] });
+    setResult(ended);
+  };
+  const streak = streakOf(game, day);
+
+  return (
+    <FocusScreen statusBar="light" style={{ paddingTop: top, paddingBottom: bottom, backgroundColor: EVENING[2] }}>
+      <LinearGradient colors={EVENING} style={StyleSheet.absoluteFill} />
+      <View style={styles.head}>
+        <PressScale accessibilityLabel="Back" onPress={() => leave()} style={styles.icon}>
+          <Icon name="back" size={24} color={C.white} weight="bold" />
+        </PressScale>
+        <View style={styles.words}>
+          <Text {...dense} style={styles.kicker}>
+            {practice ? 'PRACTICE' : `DAILY #${day}`}
+          </Text>
+          <Text {...fitOne()} role="heading" style={styles.title}>
+            {gameTitle(game)}
+          </Text>
+        </View>
+        {streak > 0 && (
+          <View accessible accessibilityLabel={`${streak} days in a row`} style={styles.streak}>
+            <Emoji e="🔥" size={18} />
+            <Text {...dense} style={styles.count}>
+              {streak}
+            </Text>
+          </View>
+        )}
+        <PressScale accessibilityLabel="How to play" onPress={howTo.show} style={styles.icon}>
+          <Text allowFontScaling={false} style={styles.question}>
+            ?
+          </Text>
+        </PressScale>
+      </View>
+      <View style={styles.body}>
+        <Board
+          seed={mode.seed ?? lifeSeed(day, game)}
+          day={practice ? null : day}
+          calm={calm}
+          paused={left || asking || howTo.open}
+          accent={lifeGameById(game)?.theme.accent ?? C.orange}
+          saved={saved}
+          save={save}
+          onDone={finish}
+        />
+      </View>
+      <PausedOverlay visible={left && !asking} onResume={() => setLeft(false)} />
+      {howTo.open && <LifeHowTo game={game} rules={steps} demo={example} onClose={howTo.close} />}
+    </FocusScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { width: '100%', maxWidth: 640, height: 48, flexDirection: 'row', alignItems: 'center', alignSelf: 'center', paddingHorizontal: 4 },
+  icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  words: { flex: 1, minWidth: 0 },
+  kicker: { fontFamily: F.black, fontSize: 11, lineHeight: 14, letterSpacing: 0.8, color: '#FFC98A' },
+  title: { fontFamily: F.display, fontSize: 21, lineHeight: 25, letterSpacing: -0.4, color: C.white },
+  streak: { flexDirection: 'row', alignItems: 'center', gap: 3, paddingHorizontal: 6 },
+  count: { fontFamily: F.black, fontSize: 15, color: C.white },
+  question: { fontFamily: F.display, fontSize: 20, color: C.white },
+  body: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' },
+});
