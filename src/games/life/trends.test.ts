@@ -1,6 +1,7 @@
 import { rng } from '@/core/chance';
 import { lifeSeed, rotation } from './lifeSeeds';
 import { starsFor } from './lifeStars';
+import { ALGO_POSTS, algoRound, algoScore } from './feed/feed';
 import { agreePct, ROR_MOMENTS, rorDeck, type ReelMoment, rorScore, rorShareText } from './reel/reel';
 import { SLANG_WORDS, slangHint, slangMatches, slangRound, slangShareText, slangTitle, type SlangWord } from './slang/slang';
 import { TL_ITEMS, tlCheck, tlMove, tlPairs, tlPoints, tlRound, tlShareText, tlSorted } from './timeline/timeline';
@@ -92,5 +93,25 @@ describe('reel or real', () => {
     expect(new Set(rorDeck(5).map(({ id }) => id)).size).toBe(10);
     expect(new Set(ROR_MOMENTS.map(({ text }) => text)).size).toBe(ROR_MOMENTS.length);
     expect(ROR_MOMENTS.filter(({ crowd }) => !Number.isInteger(crowd) || crowd < 0 || crowd > 100)).toEqual([]);
+  });
+});
+
+describe('the feed', () => {
+  it('opens with a post of the mix and one that is none, the same for everybody', () => {
+    for (let seed = 1; seed <= 60; seed += 1) {
+      const { targets, feed } = algoRound(seed);
+      const fits = feed.map(({ cat }) => targets.some((target) => target.cat === cat));
+      expect([feed.length, new Set(feed).size, fits[0] !== fits[1]]).toEqual([25, 25, true]);
+    }
+    expect(algoRound(9)).toEqual(algoRound(9));
+    expect(new Set(ALGO_POSTS.map(({ caption }) => caption)).size).toBe(150);
+  });
+
+  it('weighs an extra like as much as a missing one', () => {
+    const round = algoRound(7);
+    const of = (extra: number) => round.targets.flatMap(({ cat, count }) => round.feed.filter((post) => post.cat === cat).slice(0, count + extra).map(({ id }) => id));
+    const stray = round.feed.find(({ cat }) => round.targets.every((target) => target.cat !== cat))!.id;
+    const vibes = [of(0), of(1), of(2), [...of(0), stray], [], [...of(0), of(0)[0]!]].map((liked) => algoScore(round, liked).vibe);
+    expect(vibes).toEqual([100, 77, 63, 91, 0, 100]);
   });
 });

@@ -21,14 +21,17 @@ interface TrendShellProps {
   /** Something was done that leaving would lose or park. */
   underWay: boolean;
   onHelp: () => void;
+  /** True while the player is asked whether to leave. */
+  onAsk?: (asking: boolean) => void;
   children: ReactNode;
 }
 
 /** The neon room of the trend games. */
-export function TrendShell({ game, day, practice, underWay, onHelp, children }: TrendShellProps) {
+export function TrendShell({ game, day, practice, underWay, onHelp, onAsk, children }: TrendShellProps) {
   const { top, bottom } = useSafeAreaInsets();
   const leave = useGameExitGuard(practice ? 'fresh' : 'saved', underWay, {
     saveKey: practice ? undefined : lifeSaveKey(game),
+    onAsk,
     leave: leaveLife,
   });
   return (
