@@ -1,0 +1,174 @@
+import { type Href, router } from 'expo-router';
+import { useRef, useState } from 'react';
+import { patchCached } from '@/core/cache/responseCache';
+import { failureText } from '@/core/failureText';
+import { noteRelationship } from '@/core/people/relationships';
+import { pushMoment } from '@/core/push/push';
+import type { MatchSuggestion } from '@/core/records/matchSuggestion';
+import { Api } from '@/core/rest/Api';
+import { route } from '@/core/rest/route';
+import { sessionEpoch } from '@/core/session/epoch';
+import { celebrate } from '@/motion/Confetti';
+import { copyText } from '@/platform/clipboard';
+import { sheet } from '@/ui/layers/sheet';
+import { toast } from '@/ui/layers/toast';
+import { sfx } from '@/ui/sound/sfx';
+import { haptic } from '@/ui/touch/haptic';
+import type { CardTile, RoastKind } from './cardRules';
+import { MATCH_REPORT_REASONS, mutualCelebration } from './matchRules';
+import { RoastApi } from './RoastApi';
+
+export const DECK_KEY = 'suggestions:d10';
+
+type Deck = Awaited<ReturnType<typeof Api.suggestions>>;
+
+interface ReactTarget {
+  match: MatchSuggestion;
+  tile: CardTile;
+  kind: RoastKind;
+}
+
+const chatScreen = route`/dm/${'id'}`;
+const threadScreen = route`/roast-thread/${'id'}`;
+const FIRST_MATCH_AFTER = 2200;
+
+const changeDeck = (change: (deck: Deck) => Deck) => patchCached([DECK_KEY], change);
+
+/** What somebody can do with one of today's matches; the deck on screen changes with it. */
+export function useMatchActions(reload: () => Promise<void>) {
+  const [selectedId, select] = useState<string | null>(null);
+  const [hi, setHi] = useState<Record<string, string | undefined>>({});
+  const [target, setTarget] = useState<ReactTarget | null>(null);
+  const [sending, setSending] = useState(false);
+  const isSending = useRef(false);
+
+  const change = (id: string, update: (match: MatchSuggestion) => MatchSuggestion) =>
+    changeDeck((deck) => ({ ...deck, suggestions: deck.suggestions.map((match) => (match.id === id ? update(match) : match)) }));
+
+  /** Takes a match away at once, and brings the deck back from the server when that wasn't to be. */
+  async function dismiss({ id }: MatchSuggestion, act: () => Promise<unknown>, done: string, failed: string): Promise<boolean> {
+    select(null);
+    changeDeck((deck) => ({ ...deck, suggestions: deck.suggestions.filter((match) => match.id !== id) }));
+    try {
+      await act();
+      toast.info(done, '');
+      return true;
+    } catch (error) {
+      void reload();
+      toast.err(failureText(error, failed));
+      return false;
+    }
+  }
+
+  const actions = {
+    async sayHi(match: MatchSuggestion) {
+      const epoch = sessionEpoch();
+      setHi((states) => ({ ...states, [match.id]: 'sending' }));
+      haptic.thud();
+      sfx.play('pop');
+      try {
+        const { status } = await Api.sayHi(match.id);
+        if (epoch !== sessionEpoch()) return;
+        const isMutual = status === 'accepted';
+        if (match.other_id) noteRelationship(match.other_id, isMutual ? 'friends' : 'outgoing');
+        setHi((states) => ({ ...states, [match.id]: status }));
+        change(match.id, (current) => ({ ...current, status: isMutual ? 'friends' : 'hi' }));
+        if (isMutual) {
+          const { shapes, hype, toast: words } = mutualCelebration(match.username);
+          haptic.party();
+          sfx.play(hype);
+          celebrate({ shapes, count: 40 });
+          toast.win(words);
+          setTimeout(() => pushMoment('first_match'), FIRST_MATCH_AFTER);
+        } else {
+          haptic.success();
+          sfx.play('whoosh');
+          celebrate({ shapes: 'mascot', count: 18 });
+          toast.win(`Said hi to @${match.username}`);
+        }
+      } catch (error) {
+        setHi((states) => ({ ...states, [match.id]: undefined }));
+        haptic.error();
+        toast.err(failureText(error, 'Could not say hi'));
+      }
+    },
+
+    async snooze(match: MatchSuggestion) {
+      haptic.tap();
+      sfx.play('swipe');
+      await dismiss(match, () => Api.snooze(match.id), 'Snoozed. They will never know.', 'Could not snooze');
+    },
+
+    async block(match: MatchSuggestion) {
+      const isSure = await sheet.confirm({
+        title: `Block ${match.revealed ? `@${match.username}` : (match.alias ?? 'this match')}?`,
+        message: "You won't see each other in Roast Match again, and they can't find your profile or message you. You can unblock later in Settings.",
+        confirmLabel: 'Block',
+        destructive: true,
+      });
+      if (isSure && (await dismiss(match, () => Api.blockMatch(match.id), 'Blocked', 'Could not block'))) haptic.success();
+    },
+
+    report(match: MatchSuggestion) {
+      sheet.actions({
+        title: `Report ${match.revealed ? `@${match.username}` : (match.alias ?? 'this match')}`,
+        message: 'Reports are anonymous. Our team reviews every one.',
+        options: MATCH_REPORT_REASONS.map((reason) => ({
+          label: reason,
+          onPress: () => dismiss(match, () => Api.reportMatch(match.id, reason), 'Thanks. We will take a look.', 'Could not send the report'),
+        })),
+      });
+    },
+
+    async icebreak({ other_id: otherId, username }: MatchSuggestion, text: string, sendNow: boolean) {
+      if (!sendNow || !otherId) {
+        await copyText(text);
+        toast.info('Copied. Send it once they accept.', '');
+        return;
+      }
+      try {
+        await Api.sendDm(otherId, text);
+        select(null);
+        router.push(`${chatScreen(otherId)}?name=${encodeURIComponent(username)}` as Href);
+      } catch (error) {
+        toast.err(failureText(error, 'Could not send'));
+      }
+    },
+
+    async sendRoast(comment: string) {
+      if (!target || isSending.current) return;
+      const epoch = sessionEpoch();
+      const { match, tile, kind } = target;
+      isSending.current = true;
+      setSending(true);
+      haptic.thud();
+      sfx.play('pop');
+      try {
+        const { left, thread, stripped } = await RoastApi.react(match.id, { target_kind: tile.kind, target_ref: tile.ref, kind, ...(comment && { comment }) });
+        if (epoch !== sessionEpoch()) return;
+        changeDeck((deck) => ({ ...deck, roasts: deck.roasts && { ...deck.roasts, used: deck.roasts.used + 1, left: Number(left) || 0 } }));
+        change(match.id, (current) => ({ ...current, reacted: [...current.reacted, tile.ref] }));
+        setTarget(null);
+        haptic.success();
+        sfx.play('whoosh');
+        celebrate({ shapes: 'mascot', count: 22 });
+        if (typeof thread === 'string' && thread) {
+          toast.win('You roasted each other. Your roast thread is open!');
+          select(null);
+          router.push(threadScreen(thread) as Href);
+        } else if (stripped) toast.win('Roast sent. We removed contact details.');
+        else toast.win(match.revealed ? `Roast sent to @${match.username}` : 'Roast sent. They only see a Mystery Roaster.');
+      } catch (error) {
+        haptic.error();
+        toast.err(failureText(error, 'Could not send the roast'));
+      } finally {
+        isSending.current = false;
+        setSending(false);
+      }
+    },
+  };
+
+  return { selectedId, select, hi, target, setTarget, sending, change, actions };
+}
+
+export type MatchActions = ReturnType<typeof useMatchActions>['actions'];
