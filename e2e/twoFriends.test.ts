@@ -85,7 +85,7 @@ test('a message that found no line goes out once it is back, and what came meanw
   await zoya.context().setOffline(true);
   await fetch(`${town.server.url}/control`, { method: 'POST', body: JSON.stringify({ dropSockets: true }) });
   await say(zoya, 'Are you there?');
-  await zoya.getByText('Not sent').waitFor();
+  await zoya.getByText('Not sent. Tap to try again').waitFor();
   await town.server.ask('arjun', 'POST', `/v1/dm/${peer.id}`, { content: 'You went quiet' });
 
   await zoya.context().setOffline(false);
