@@ -90,7 +90,7 @@ test('a message that found no line goes out once it is back, and what came meanw
 
   await zoya.context().setOffline(false);
   await said(zoya, 'You went quiet').waitFor();
-  await zoya.getByText('Not sent').waitFor({ state: 'detached' });
+  await zoya.getByText('Not sent').first().waitFor({ state: 'detached' });
   const arjun = await town.visit({ as: 'arjun', open: '/friends' });
   await arjun.getByLabel('1 unread message from @zoya').click();
   await said(arjun, 'Are you there?').waitFor();
