@@ -56,7 +56,7 @@ function NumberCell({ n, daubed, called, onPress, mark, free }: CellProps) {
           ]}
         >
           {daubed && (
-            <Svg aria-hidden viewBox="0 0 40 40" preserveAspectRatio="none" style={styles.ink}>
+            <Svg aria-hidden width="100%" height="100%" viewBox="0 0 40 40" preserveAspectRatio="none" style={styles.ink}>
               <Path d="M20 3C28 1 37 8 37 19S30 37 20 37 3 30 3 20 12 5 20 3Z" fill={free ? YELLOW : GREEN} opacity={0.92} />
             </Svg>
           )}

@@ -93,8 +93,8 @@ function Room() {
       title: 'Tambola',
       options: [
         { label: 'How to play', icon: 'question', onPress: () => setHow(true) },
-        { label: showBoard ? 'Hide called numbers' : 'Show called numbers', onPress: () => setShowBoard((on) => !on) },
-        ...(isHost ? [{ label: 'Host controls', onPress: () => hostMenu(room, play, () => send({ type: 'end' })) }] : []),
+        { label: showBoard ? 'Hide called numbers' : 'Show called numbers', icon: showBoard ? 'eye-off' : 'eye', onPress: () => setShowBoard((on) => !on) },
+        ...(isHost ? [{ label: 'Host controls', icon: 'crown' as const, onPress: () => hostMenu(room, play, () => send({ type: 'end' })) }] : []),
       ],
     });
 

@@ -15,9 +15,9 @@ export function hostMenu({ paused, settings }: TambolaRoom, play: (frame: Raw) =
     title: 'Host controls',
     options: [
       { label: paused ? 'Go on calling' : 'Pause calling', icon: paused ? 'play' : 'pause', onPress: () => play({ type: 'pause', on: !paused }) },
-      ...(auto ? [{ label: 'Call numbers by hand', onPress: pace({ auto: false }) }] : []),
-      ...others.map((ms) => ({ label: `A number every ${ms / 1000} s`, onPress: pace({ auto: true, intervalMs: ms }) })),
-      { label: 'End game', destructive: true, onPress: finish },
+      ...(auto ? [{ label: 'Call numbers by hand', icon: 'mic' as const, onPress: pace({ auto: false }) }] : []),
+      ...others.map((ms) => ({ label: `A number every ${ms / 1000} s`, icon: 'timer' as const, onPress: pace({ auto: true, intervalMs: ms }) })),
+      { label: 'End game', icon: 'close', destructive: true, onPress: finish },
     ],
   });
 }
