@@ -13,6 +13,7 @@ import { C, F, radius, typo } from '@/ui/tokens';
 import { EntryRow, roastsLine } from './EntryRow';
 import { countdown, dailyState, focusRefetchDue } from './matchRules';
 import { RadarScope } from './radar/RadarScope';
+import { SameEnergy } from './SameEnergy';
 import { MatchSheet } from './sheet/MatchSheet';
 import { ReactSheet } from './sheet/ReactSheet';
 import { TodaysTen } from './TodaysTen';
@@ -73,6 +74,7 @@ export function RoastMatchScreen() {
           )
         ) : null}
         <EntryRow icon={<FireGlyph size={30} />} title="Roasts" line={roastsLine(quota)} badge={quota?.unanswered} onPress={openInbox} />
+        <SameEnergy mine={me?.roast_tags ?? NO_TOPICS} />
       </ScrollView>
       <GlassHeader
         tone="dark"
