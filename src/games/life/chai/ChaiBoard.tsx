@@ -52,6 +52,8 @@ export function ChaiBoard({ seed, day, calm, paused, accent, saved, save, onDone
   const [tray, setTray] = useState<Partial<Picks>>({});
   const [hinted, setHinted] = useState(false);
   const [line, setLine] = useState('Tap one from each row.');
+  /** The last cup that made a run of three or more. */
+  const [cheered, setCheered] = useState(0);
   const [seconds, setSeconds] = useState(Math.ceil(state.leftMs / 1000));
   const part = useSharedValue(state.leftMs / SHIFT_MS);
   /** What taps and ticks go by: they may come faster than React draws. */
@@ -150,8 +152,10 @@ export function ChaiBoard({ seed, day, calm, paused, accent, saved, save, onDone
       sfx.play('wrong', 0.8);
     } else {
       sfx.play('slurp', 0.7);
-      if (run >= 3) juice.combo(run);
-      else {
+      if (run >= 3) {
+        juice.combo(run);
+        setCheered(idx + 1);
+      } else {
         haptic.success();
         sfx.play('coin');
       }
@@ -204,7 +208,7 @@ export function ChaiBoard({ seed, day, calm, paused, accent, saved, save, onDone
     <View style={styles.board}>
       <Stall order={order} index={state.idx} tray={tray} calm={calm}>
         <ScorePop trigger={state.idx} text={`+₹${last?.tip ?? 0}`} size={28} style={styles.tip} />
-        <ComboBanner trigger={state.combo >= 3 ? state.combo : 0} text={`${state.combo} in a row!`} style={styles.combo} />
+        <ComboBanner trigger={cheered} text={`${state.combo} in a row!`} style={styles.combo} />
       </Stall>
       <View style={styles.chips}>
         <Text {...dense} style={[styles.chip, seconds <= 10 && styles.urgent]}>
@@ -270,7 +274,7 @@ const styles = StyleSheet.create({
   wide: { alignSelf: 'stretch' },
   board: { flex: 1, gap: 5, paddingBottom: 6 },
   tip: { right: 16, bottom: 22 },
-  combo: { bottom: 4 },
+  combo: { top: '62%' },
   chips: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 8 },
   chip: {
     paddingHorizontal: 9,
