@@ -1,4 +1,5 @@
 import { Easing, FadeIn, FadeInDown, FadeInRight, FadeOut, FadeOutLeft } from 'react-native-reanimated';
+import { startsFrom } from './startsFrom';
 
 /** How Desi Life moves; in calm mode everything only fades. */
 
@@ -9,17 +10,15 @@ export const LIFE_LIFT_MS = 120;
 export const LIFE_TILT = 8;
 
 const calmIn = FadeIn.duration(160);
-const below = (translateY: number) => ({ opacity: 0, transform: [{ translateY }] as [{ translateY: number }] });
-const beside = (translateX: number) => ({ opacity: 0, transform: [{ translateX }] as [{ translateX: number }] });
 
 export const lifeCardIn = (calm: boolean) =>
-  calm ? calmIn : FadeInDown.duration(240).easing(LIFE_EASE).withInitialValues(below(16));
+  calm ? calmIn : startsFrom(FadeInDown.duration(240).easing(LIFE_EASE), { translateY: 16 });
 export const lifeSlideIn = (calm: boolean) =>
-  calm ? calmIn : FadeInRight.duration(260).easing(LIFE_EASE).withInitialValues(beside(36));
+  calm ? calmIn : startsFrom(FadeInRight.duration(260).easing(LIFE_EASE), { translateX: 36 });
 export const lifeSlideOut = (calm: boolean) => (calm ? FadeOut.duration(120) : FadeOutLeft.duration(180).easing(Easing.in(Easing.cubic)));
 export const lifeItemIn = (calm: boolean, index = 0) => (calm ? calmIn : FadeIn.duration(200).delay(index * 50).easing(LIFE_EASE));
 export const lifeTextIn = (calm: boolean, delay = 0) =>
-  calm ? calmIn : FadeInDown.duration(240).delay(delay).easing(LIFE_EASE).withInitialValues(below(8));
+  calm ? calmIn : startsFrom(FadeInDown.duration(240).delay(delay).easing(LIFE_EASE), { translateY: 8 });
 
 /** Milliseconds that a flung card needs for the rest of its way, at points a second. */
 export function flingMs(distance: number, velocity: number): number {
