@@ -70,15 +70,16 @@ export function OptionFx({ state, children, style, burstColors = BURST_COLORS, r
     transform: [{ translateX: shift.get() }, { scaleX: scaleX.get() }, { scaleY: scaleY.get() }],
   }));
   const raised = state === 'correct' && styles.raised;
+  const standsStill = enterIndex === undefined;
   const option = (
-    <Animated.View style={[style, raised, moving]}>
+    <Animated.View style={[standsStill && style, raised, moving]}>
       {children}
       <Burst trigger={bursts} colors={burstColors} radius={radius} count={14} />
     </Animated.View>
   );
-  if (enterIndex === undefined) return option;
+  if (standsStill) return option;
   return (
-    <Animated.View entering={popInAt(enterIndex, calm)} style={raised}>
+    <Animated.View entering={popInAt(enterIndex, calm)} style={[style, raised]}>
       {option}
     </Animated.View>
   );
