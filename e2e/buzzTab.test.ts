@@ -17,10 +17,13 @@ test('Buzz turns page under a finger, its header gives way, and a topic leads to
   await finger.drag([180, 450], [180, 60]);
   await finger.lift();
   while ((await top()) !== 8) await page.waitForTimeout(50);
-  const { y } = (await page.getByText('Friends roasted').boundingBox())!;
-  await finger.drag([330, y], [60, y + 4]);
-  await finger.lift();
-  await segment(page, 'Trending').waitFor();
+  // A page that still rolls takes the first touch for a stop.
+  while (!(await segment(page, 'Trending').isVisible())) {
+    const { y } = (await page.getByText('Friends roasted').boundingBox())!;
+    await finger.drag([330, y], [60, y + 4]);
+    await finger.lift();
+    await page.waitForTimeout(500);
+  }
   while ((await top()) !== atRest) await page.waitForTimeout(50);
 
   await page.getByRole('tab', { name: 'Topics', exact: true }).click();
