@@ -17,8 +17,10 @@ const SECRETS: Record<string, Secrets> = {
     phase === 'question' ? ['"answer"', ...(questions[turn - 1].kind === 'emoji' && !answers[who] ? [questions[turn - 1].answer] : [])] : [],
   draw: ({ phase, word, drawers, turn, guessed }, who) =>
     phase === 'shown' || phase === 'final' || drawers[turn - 1] === who || guessed.includes(who) ? [] : [word.w],
+  boxes: () => [],
   ludo: () => [],
   snakes: () => [],
+  xox: () => [],
   tambola: ({ bag, cards }, who) => [
     ...(bag.length > 3 ? [JSON.stringify(bag).slice(1, -1)] : []),
     ...Object.entries<any>(cards).flatMap(([id, { ticket }]) => (id === who ? [] : [JSON.stringify(ticket)])),
@@ -53,7 +55,7 @@ const roomIn = (code: string): Room => JSON.parse(String(db.prepare('select body
 
 /** What a simple player would do now. */
 function moveOf({ rules, bank }: Entry, { state }: ScriptedPhone, who: string): object | null {
-  const at = { players: state.players, settings: state.settings, bank, chance: createChance(state.seq), now: Date.now(), seen: new Set<string>(), event() {}, tell() {}, refuse: () => undefined as never };
+  const at = { players: state.players, settings: state.settings, hostId: state.hostId, bank, chance: createChance(state.seq), now: Date.now(), seen: new Set<string>(), event() {}, tell() {}, refuse: () => undefined as never };
   return rules.bot?.(state, who, at) ?? null;
 }
 
@@ -92,7 +94,7 @@ test.each(PLAYED)('%s %s: strangers stay out, nonsense does nothing, secrets sta
 
   const known = new Map(phones.map((phone) => [phone, 0]));
   const isLong = LONG.includes(name);
-  for (let step = 0; host.state.phase !== 'final' && !(isLong && step === FIRST_STEPS); step += 1) {
+  for (let step = 0; !host.state.placed && !(isLong && step === FIRST_STEPS); step += 1) {
     expect(step).toBeLessThan(MOST_STEPS);
     const { state } = roomIn(code);
     for (const [i, phone] of phones.entries()) {

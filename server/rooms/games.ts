@@ -4,9 +4,11 @@ import { drawRoom } from '@/games/draw/drawRoom';
 import { guessRoom } from '@/games/guess/guessRoom';
 import { ludoRoom } from '@/games/ludo/ludoRoom';
 import { type Fields, oneOf } from '@/games/rooms/fields';
+import { boxRoom } from '@/games/boxes/boxRoom';
 import type { AnyLiveGame } from '@/games/rooms/LiveGame';
 import { snakesRoom } from '@/games/snakes/snakesRoom';
 import { tambolaRoom } from '@/games/tambola/tambolaRoom';
+import { xoxRoom } from '@/games/xox/xoxRoom';
 import { GUESS_QUESTIONS, TAMBOLA_CALLS } from './banks';
 
 export interface Entry {
@@ -25,11 +27,13 @@ export interface Modes {
 }
 
 export const LIVE_GAMES: Record<string, Entry | Modes> = {
+  boxes: { rules: boxRoom },
   guess: { rules: guessRoom, bank: GUESS_QUESTIONS, posts: { custom: { field: 'lines', setting: 'custom' } } },
   draw: { rules: drawRoom },
   ludo: { rules: ludoRoom },
   snakes: { rules: snakesRoom },
   tambola: { rules: tambolaRoom, bank: TAMBOLA_CALLS },
+  xox: { rules: xoxRoom },
 };
 
 type Settings = Record<string, unknown>;
@@ -70,6 +74,6 @@ export function titleOf(game: string, settings: Settings): { title: string; emoj
   if (game === 'squad') return { title: typeof settings.name === 'string' ? settings.name : 'Squad', emoji: '🛋️', mode: null };
   emojis ??= new Map(SECTIONS.flatMap(sectionGames).map(({ id, emoji }) => [id, emoji]));
   const id = catalogueIdOf(game, settings);
-  const mode = typeof settings.mode === 'string' ? settings.mode : null;
+  const mode = [settings.mode, settings.variant].find((value) => typeof value === 'string') ?? null;
   return { title: gameTitle(id), emoji: emojis.get(id) ?? emojis.get(game) ?? '🎮', mode };
 }
