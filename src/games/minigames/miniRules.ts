@@ -2,6 +2,7 @@
 export * from './achievements';
 export * from './bestScores';
 export * from './catchFoodTier';
+export * from './finalWindow';
 export * from './miniChance';
 export * from './miniGames';
 export * from './miniScore';
