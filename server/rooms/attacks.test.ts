@@ -25,6 +25,18 @@ const SECRETS: Record<string, Secrets> = {
     ...(bag.length > 3 ? [JSON.stringify(bag).slice(1, -1)] : []),
     ...Object.entries<any>(cards).flatMap(([id, { ticket }]) => (id === who ? [] : [JSON.stringify(ticket)])),
   ],
+  'party-npat': ({ phase, answers }, who) => {
+    const mine = Object.values(answers[who] ?? {});
+    const others = Object.entries<any>(answers).flatMap(([id, own]) => (id === who ? [] : Object.values<string>(own)));
+    return phase === 'fill' ? ['"letters"', ...others.filter((text) => !mine.includes(text)).map((text) => JSON.stringify(text))] : [];
+  },
+  'party-imposter': ({ phase, word, odd, imposterId }, who) =>
+    phase === 'clue' || phase === 'vote' ? ['"imposterId"', JSON.stringify(who === imposterId ? word : odd)] : [],
+  'party-topten': ({ phase, lists, round, found }) =>
+    phase === 'hunt' ? lists[round - 1].answers.flatMap(({ answer }: any, i: number) => (i in found ? [] : [JSON.stringify(answer)])) : [],
+  'party-transify': ({ phase, titles, round, solved }, who) =>
+    phase === 'guess' && !solved.includes(who) ? [JSON.stringify(titles[round - 1].title), '"drops"'] : [],
+  'party-bomb': ({ phase, due }) => (phase === 'fuse' ? [String(due)] : []),
 };
 
 /** Games that take half an hour by their own clock: they are watched for their first steps. */

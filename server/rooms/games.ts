@@ -3,13 +3,19 @@ import { gameTitle } from '@/games/catalogue/gameTitle';
 import { drawRoom } from '@/games/draw/drawRoom';
 import { guessRoom } from '@/games/guess/guessRoom';
 import { ludoRoom } from '@/games/ludo/ludoRoom';
+import { bombRoom } from '@/games/party/bomb/bombRoom';
+import { imposterRoom } from '@/games/party/imposter/imposterRoom';
+import { npatRoom } from '@/games/party/npat/npatRoom';
+import { topTenRoom } from '@/games/party/topten/topTenRoom';
+import { transifyRoom } from '@/games/party/transify/transifyRoom';
 import { type Fields, oneOf } from '@/games/rooms/fields';
 import { boxRoom } from '@/games/boxes/boxRoom';
 import type { AnyLiveGame } from '@/games/rooms/LiveGame';
 import { snakesRoom } from '@/games/snakes/snakesRoom';
 import { tambolaRoom } from '@/games/tambola/tambolaRoom';
+import { TOP10_SEED } from '@/games/top-ten/topTenSeed';
 import { xoxRoom } from '@/games/xox/xoxRoom';
-import { GUESS_QUESTIONS, TAMBOLA_CALLS } from './banks';
+import { BOMB_DECKS, GUESS_QUESTIONS, LITERAL_TITLES, NPAT_WORDS, TAMBOLA_CALLS, WORD_PAIRS } from './banks';
 
 export interface Entry {
   rules: AnyLiveGame;
@@ -33,6 +39,15 @@ export const LIVE_GAMES: Record<string, Entry | Modes> = {
   ludo: { rules: ludoRoom },
   snakes: { rules: snakesRoom },
   tambola: { rules: tambolaRoom, bank: TAMBOLA_CALLS },
+  party: {
+    modes: {
+      npat: { rules: npatRoom, bank: NPAT_WORDS },
+      imposter: { rules: imposterRoom, bank: WORD_PAIRS },
+      topten: { rules: topTenRoom, bank: TOP10_SEED },
+      transify: { rules: transifyRoom, bank: LITERAL_TITLES },
+      bomb: { rules: bombRoom, bank: BOMB_DECKS },
+    },
+  },
   xox: { rules: xoxRoom },
 };
 

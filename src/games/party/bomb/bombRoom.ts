@@ -1,0 +1,141 @@
+import type { Raw } from '@/core/records/readers';
+import { type IndexedAnswer, indexAnswer, ttMatch } from '../../answers/ttMatch';
+import { line } from '../../rooms/fields';
+import { freshFirst } from '../../rooms/freshFirst';
+import type { LiveGame } from '../../rooms/LiveGame';
+import { masked } from '../../rooms/masked';
+import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, plus, scores, seated, sum } from '../partyMatch';
+
+export interface BombDeck {
+  id: string;
+  cat: string;
+  emoji: string;
+  /** Each with its other spellings after a `|`. */
+  answers: readonly string[];
+}
+
+interface BombMatch extends PartyMatch {
+  decks: string[];
+  order: string[];
+  holder: string;
+  passes: number;
+  startedAt: number;
+  boomId: string | null;
+  /** Answers of the deck that were given, and how they were written. */
+  used: number[];
+  log: { id: string; text: string }[];
+}
+
+type At = PartyTable<readonly BombDeck[]>;
+
+export const ANSWER_MAX = 40;
+const BOOM_MS = 8000;
+const PASS_POINTS = 10;
+const SAFE_POINTS = 25;
+
+const settings = partySettings('bomb');
+const frames = { answer: { text: line(ANSWER_MAX) } };
+
+const indexes = new WeakMap<BombDeck, IndexedAnswer[]>();
+
+/** The deck as guesses are held against it; some have thousands of answers. */
+function indexOf(deck: BombDeck): IndexedAnswer[] {
+  const known = indexes.get(deck);
+  if (known) return known;
+  const index = deck.answers.map((spellings) => {
+    const [answer, ...aliases] = spellings.split('|');
+    return indexAnswer({ answer: answer!, aliases });
+  });
+  indexes.set(deck, index);
+  return index;
+}
+
+const deckOf = ({ decks, round }: BombMatch, bank: At['bank']) => bank.find(({ id }) => id === decks[round - 1]) ?? bank[0]!;
+
+function nextHolder({ order, holder }: BombMatch, { players }: At): string {
+  const from = order.indexOf(holder);
+  const after = [...order.slice(from + 1), ...order.slice(0, from + 1)].filter((id) => players.some((player) => player.id === id));
+  return after.find((id) => id !== holder && !players.find((player) => player.id === id)?.away) ?? after.find((id) => id !== holder) ?? holder;
+}
+
+/** The fuse is drawn when it is lit: from half to one and a half times what the host chose. */
+function light(state: BombMatch, at: At): BombMatch {
+  const order = at.players.map(({ id }) => id);
+  const holder = state.round && order.includes(state.holder) ? nextHolder({ ...state, order }, at) : at.chance.pick(order);
+  const fuse = at.settings.secs * 1000 * (0.5 + 1.1 * at.chance.next());
+  const round = { round: state.round + 1, turn: state.turn + 1, startedAt: at.now, due: Math.round(at.now + fuse) };
+  return { ...state, ...round, phase: 'fuse', order, holder, passes: 0, boomId: null, used: [], log: [], gained: {} };
+}
+
+function burst(state: BombMatch, { players, now }: At): BombMatch {
+  const safe = Object.fromEntries(players.flatMap(({ id }) => (id === state.holder ? [] : [[id, SAFE_POINTS]])));
+  return {
+    ...state,
+    phase: 'boom',
+    turn: state.turn + 1,
+    due: now + BOOM_MS,
+    boomId: state.holder,
+    gained: sum(state.gained ?? {}, safe),
+    score: sum(state.score, safe),
+  };
+}
+
+export const bombRoom: LiveGame<{ state: BombMatch; frames: typeof frames; settings: typeof settings; bank: readonly BombDeck[] }> = {
+  players: [2, 10],
+  hosted: true,
+  standIn: true,
+  settings,
+  frames,
+
+  start(at) {
+    const decks = freshFirst(at.bank, ({ id }) => id, at).slice(0, at.settings.rounds).map(({ id }) => id); // prettier-ignore
+    const none = { order: [], holder: '', passes: 0, startedAt: 0, boomId: null, used: [], log: [] };
+    return light({ ...opening(at.players), phase: 'fuse', decks, ...none }, at);
+  },
+
+  act: {
+    answer(state, { who, text }, at) {
+      if (state.phase !== 'fuse' || state.holder !== who) return state;
+      const deck = deckOf(state, at.bank);
+      const match = ttMatch(text, indexOf(deck), (slot) => state.used.includes(slot));
+      if (match.kind !== 'hit') {
+        at.tell({ type: 'nope', reason: match.kind === 'taken' ? 'used' : 'unknown', text: masked(text) }, { to: who });
+        return state;
+      }
+      const log = [...state.log, { id: who, text: deck.answers[match.slot]!.split('|')[0]! }];
+      const passed = { turn: state.turn + 1, passes: state.passes + 1, holder: nextHolder(state, at), used: [...state.used, match.slot], log };
+      return { ...state, ...passed, gained: plus(state.gained ?? {}, who, PASS_POINTS), score: plus(state.score, who, PASS_POINTS) };
+    },
+  },
+
+  tick(state, at) {
+    if (state.phase === 'fuse') return burst(state, at);
+    return state.round < state.decks.length ? light(state, at) : { ...state, phase: 'final', due: null };
+  },
+
+  join: (state, who) => ({ ...seated(state, who), order: [...state.order, who] }),
+  leave(state, who, at) {
+    const left = { ...state, order: state.order.filter((id) => id !== who) };
+    return state.phase === 'fuse' && state.holder === who ? { ...left, turn: state.turn + 1, holder: nextHolder(state, at) } : left;
+  },
+
+  view(state, _, at) {
+    const { phase, holder, order, passes, startedAt, boomId, log, gained } = state;
+    const { cat, emoji } = deckOf(state, at.bank);
+    return {
+      ...partyView(state, at),
+      // When it bursts is nobody's business.
+      endsAt: 0,
+      bomb: { cat, emoji, holder, order, passes, startedAt, boomId, log, gained: phase === 'fuse' ? null : gained },
+    };
+  },
+
+  scores,
+  dealt: ({ decks, round }) => decks.slice(0, round),
+  lobby: partyLobby('bomb'),
+
+  bot({ phase, bomb }: Raw, who, { bank, chance }) {
+    const deck = phase === 'fuse' && bomb.holder === who && bank.find(({ cat }) => cat === bomb.cat);
+    return deck ? { type: 'answer', text: chance.pick(deck.answers).split('|')[0]!.slice(0, ANSWER_MAX) } : null;
+  },
+};

@@ -1,0 +1,114 @@
+import type { Raw } from '@/core/records/readers';
+import { line } from '../../rooms/fields';
+import { freshFirst } from '../../rooms/freshFirst';
+import type { LiveGame } from '../../rooms/LiveGame';
+import { masked } from '../../rooms/masked';
+import { allIn, opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, plus, scores, seated } from '../partyMatch';
+import { hiddenIn, judgeTitle, type LiteralTitle, maskOf, titlePoints } from './transifyRules';
+
+interface TransifyMatch extends PartyMatch {
+  titles: LiteralTitle[];
+  /** When the title is told. `due` may be a hint before that. */
+  endsAt: number;
+  /** In this order letters drop, and so many have. */
+  drops: number[];
+  dropped: number;
+  solved: string[];
+}
+
+type At = PartyTable<readonly LiteralTitle[]>;
+
+export const GUESS_MAX = 40;
+const REVEAL_MS = 7000;
+const GIVEN_AWAY = 0.4;
+/** A clock that strikes so much early was the host, who goes on. */
+const EARLY_MS = 100;
+
+const settings = partySettings('transify');
+const frames = { guess: { text: line(GUESS_MAX) } };
+const titleOf = ({ titles, round }: TransifyMatch) => titles[round - 1]!;
+
+/** From half-time on letters drop, evenly spread. */
+function nextDrop({ endsAt, drops, dropped }: TransifyMatch, secs: number): number {
+  const gap = (secs * 500) / (drops.length + 1);
+  return dropped < drops.length ? endsAt - gap * (drops.length - dropped) : endsAt;
+}
+
+function ask(state: TransifyMatch, { now, settings: { secs }, chance }: At): TransifyMatch {
+  const places = chance.shuffled(hiddenIn(state.titles[state.round]!.title));
+  const round = { round: state.round + 1, turn: state.turn + 1, endsAt: now + secs * 1000, dropped: 0, solved: [], gained: {} };
+  const next: TransifyMatch = { ...state, ...round, phase: 'guess', drops: places.slice(0, Math.floor(places.length * GIVEN_AWAY)) };
+  return { ...next, due: nextDrop(next, secs) };
+}
+
+const reveal = (state: TransifyMatch, { now }: At): TransifyMatch => ({ ...state, phase: 'reveal', turn: state.turn + 1, due: now + REVEAL_MS });
+const unlessAllKnow = (state: TransifyMatch, at: At) => (state.phase === 'guess' && allIn(at.players, state.solved) ? reveal(state, at) : state);
+
+export const transifyRoom: LiveGame<{ state: TransifyMatch; frames: typeof frames; settings: typeof settings; bank: readonly LiteralTitle[] }> = {
+  players: [2, 10],
+  hosted: true,
+  settings,
+  frames,
+
+  start(at) {
+    const titles = freshFirst(at.bank, ({ title }) => title, at).slice(0, at.settings.rounds);
+    return ask({ ...opening(at.players), phase: 'guess', titles, endsAt: 0, drops: [], dropped: 0, solved: [] }, at);
+  },
+
+  act: {
+    guess(state, { who, text }, at) {
+      if (state.phase !== 'guess' || state.solved.includes(who)) return state;
+      const { name } = at.players.find(({ id }) => id === who)!;
+      const verdict = judgeTitle(text, titleOf(state));
+      if (verdict === 'close') at.tell({ type: 'close', text }, { to: who });
+      if (verdict === 'wrong') at.tell({ type: 'chat', id: who, name, text: masked(text), correct: false });
+      if (verdict !== 'right') return state;
+      at.tell({ type: 'chat', id: who, name, correct: true });
+      const points = titlePoints((state.endsAt - at.now) / (at.settings.secs * 1000));
+      const solved = [...state.solved, who];
+      return unlessAllKnow({ ...state, solved, gained: plus(state.gained ?? {}, who, points), score: plus(state.score, who, points) }, at);
+    },
+  },
+
+  tick(state, at) {
+    if (state.phase === 'guess') {
+      if (at.now < state.due! - EARLY_MS || state.dropped >= state.drops.length || at.now >= state.endsAt) return reveal(state, at);
+      const next = { ...state, dropped: state.dropped + 1 };
+      return { ...next, due: Math.max(at.now + 1, nextDrop(next, at.settings.secs)) };
+    }
+    return state.round < state.titles.length ? ask(state, at) : { ...state, phase: 'final', due: null };
+  },
+
+  join: seated,
+  leave: (state, _, at) => unlessAllKnow(state, at),
+
+  view(state, who, at) {
+    const { lang, clue, title } = titleOf(state);
+    const { phase, drops, dropped, solved, gained, endsAt, due } = state;
+    const knows = phase !== 'guess' || solved.includes(who);
+    return {
+      ...partyView(state, at),
+      ...(phase === 'guess' && { endsAt: Math.max(endsAt, due!) }),
+      transify: {
+        lang,
+        clue,
+        mask: maskOf(title, drops.slice(0, dropped)),
+        title: knows ? title : null,
+        solved,
+        gained: phase === 'guess' ? null : gained,
+      },
+    };
+  },
+
+  scores,
+  dealt: ({ titles, round }) => titles.slice(0, round).map(({ title }) => title),
+  lobby: partyLobby('transify'),
+  spoils: (state, text) => state.phase === 'guess' && judgeTitle(text, titleOf(state)) !== 'wrong',
+
+  /** Needs a few letters first. */
+  bot({ phase, transify, endsAt, settings: { secs } }: Raw, who, { bank, chance, now }) {
+    if (phase !== 'guess' || transify.solved.includes(who) || endsAt - now > secs * 500 || chance.next() < 0.8) return null;
+    const known = bank.find(({ clue }) => clue === transify.clue);
+    return { type: 'guess', text: known && chance.next() < 0.6 ? known.title : chance.pick(bank).title };
+  },
+};
