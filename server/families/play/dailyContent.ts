@@ -1,11 +1,10 @@
 import { type GameContents, type GcGame, isGcGame, validateGameContent } from '@/games/daily/pins/gameContent';
-import { dailyContentPath, dailyQuestionsPath } from '@/games/daily/pins/pinRoutes';
+import { dailyContentPath } from '@/games/daily/pins/pinRoutes';
 import { resolveDailyDate } from '@/games/puzzles/dayKeys';
 import { serverNow } from '../../clock';
 import { Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
 import PINS from './dailyPins.json';
-import TODAYS_GK from './todaysGk.json';
 
 type Pins = { [Game in GcGame]?: GameContents[Game] };
 
@@ -21,13 +20,5 @@ export function dailyContent({ app }: Services): void {
     const day = resolveDailyDate(c.req.query('date'), serverNow());
     if (!day.ok) throw new Refusal(400, 'bad_date', day.error);
     return c.json({ pins: pinsOf(day.date) });
-  });
-
-  app.get(dailyQuestionsPath.pattern, (c) => {
-    asker(c);
-    const day = resolveDailyDate(c.req.query('date'), serverNow());
-    if (!day.ok) throw new Refusal(400, 'bad_date', day.error);
-    const facts = c.req.query('category') === 'gk' ? ((TODAYS_GK as Record<string, object[]>)[day.date.slice(5)] ?? []) : [];
-    return c.json({ items: facts.map((fact, i) => ({ ...fact, id: `today-${day.date}-${i}` })), region: null });
   });
 }

@@ -7,6 +7,7 @@ import { Refusal } from '../../refusal';
 import { matchJustBooked } from '../../rooms/matches';
 import { asker, type Services } from '../../services';
 import { dailyContent } from './dailyContent';
+import { questions } from './questions';
 import { earn, EARNING_TABLES } from './earnings';
 import { gameBoards } from './gameBoards';
 import { gameShelf } from './gameShelf';
@@ -22,6 +23,7 @@ export function play(services: Services): void {
   gameBoards(services);
   gameShelf(services);
   dailyContent(services);
+  questions(services);
 
   app.post(gameCompletePath.pattern, async (c) => {
     const input = await readInput(c);

@@ -28,6 +28,8 @@ const SIGNS: readonly (readonly [RegExp, string])[] = [
   [/[÷/]/g, ' divided by '],
   [/[−–-]/g, ' minus '],
   [/\+/g, ' plus '],
+  [/%/g, ' percent'],
+  [/²/g, ' squared'],
 ];
 
 export const spokenSum = (prompt: string): string =>

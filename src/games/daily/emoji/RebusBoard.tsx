@@ -9,11 +9,11 @@ import { KeyboardScreen } from '@/ui/keyboard';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { BoardButton } from '../frame/BoardButton';
-import { boardStyles } from '../frame/boardStyles';
+import { BoardButton } from '../../puzzles/frame/BoardButton';
+import { boardStyles } from '../../puzzles/frame/boardStyles';
 import type { DailyShellApi } from '../frame/DailyShell';
-import { HintButton } from '../frame/HintButton';
-import { ProgressDots } from '../frame/ProgressDots';
+import { HintButton } from '../../puzzles/frame/HintButton';
+import { ProgressDots } from '../../puzzles/frame/ProgressDots';
 import {
   REBUS_KIND_LABEL, rebusFresh, rebusMask, rebusMatch, type RebusOutcome, rebusResult, rebusSavedFits, type RebusSet, type RebusState,
 } from './rebus'; // prettier-ignore

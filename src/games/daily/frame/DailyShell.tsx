@@ -24,7 +24,7 @@ import { markDailyDone } from '../dailyMarks';
 import { DAILY_LINEUP } from '../lineup';
 import { type DailyResult, dailyResultOf, keepDailyResult, scoreBucket } from './dailyResult';
 import { DailyResultCard } from './DailyResultCard';
-import { HowToCard, type HowToRow } from './HowToCard';
+import { HowToCard, type HowToRow } from '../../puzzles/frame/HowToCard';
 
 export const PUZZLES_HUB = '/puzzles' as Href;
 const RESULT_AFTER_MS = 650;

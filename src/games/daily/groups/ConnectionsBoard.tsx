@@ -10,11 +10,11 @@ import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { dpShuffle } from '../../puzzles/dailyChance';
-import { BoardButton } from '../frame/BoardButton';
-import { boardStyles } from '../frame/boardStyles';
+import { BoardButton } from '../../puzzles/frame/BoardButton';
+import { boardStyles } from '../../puzzles/frame/boardStyles';
 import type { DailyShellApi } from '../frame/DailyShell';
-import { HintButton } from '../frame/HintButton';
-import { useNotice } from '../frame/useNotice';
+import { HintButton } from '../../puzzles/frame/HintButton';
+import { useNotice } from '../../puzzles/frame/useNotice';
 import { DC_TIERS, dcCheck, dcFresh, dcHint, type DcPuzzle, dcResult, dcSavedFits, type DcState, isDcOver } from './wordGroups';
 
 const PICKS = 4;

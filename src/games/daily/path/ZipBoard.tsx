@@ -11,10 +11,10 @@ import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { nextStop, stepPath } from '../../grids/pathPuzzle';
 import { useGridDrag } from '../../grids/useGridDrag';
-import { BoardButton } from '../frame/BoardButton';
-import { boardStyles } from '../frame/boardStyles';
+import { BoardButton } from '../../puzzles/frame/BoardButton';
+import { boardStyles } from '../../puzzles/frame/boardStyles';
 import type { DailyShellApi } from '../frame/DailyShell';
-import { HintButton } from '../frame/HintButton';
+import { HintButton } from '../../puzzles/frame/HintButton';
 import { isZipSolution, zipFresh, zipHint, type ZipPuzzle, zipResult, zipSavedFits, type ZipState } from './dotPath';
 import { ZipStop } from './ZipStop';
 

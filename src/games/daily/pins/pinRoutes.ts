@@ -1,4 +1,3 @@
 import { route } from '@/core/rest/route';
 
 export const dailyContentPath = route`/v1/game-content/daily`; // GET ?date → {pins: {game: content}}
-export const dailyQuestionsPath = route`/v1/questions/daily`; // GET ?category&date → {items, region}

@@ -7,10 +7,10 @@ import { fitLines, fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { BoardButton } from '../frame/BoardButton';
-import { boardStyles } from '../frame/boardStyles';
+import { BoardButton } from '../../puzzles/frame/BoardButton';
+import { boardStyles } from '../../puzzles/frame/boardStyles';
 import type { DailyShellApi } from '../frame/DailyShell';
-import { ProgressDots } from '../frame/ProgressDots';
+import { ProgressDots } from '../../puzzles/frame/ProgressDots';
 import {
   formatRupees, PRICE_GRADE_EMOJI, PRICE_GRADE_LINE, priceAt, priceFresh, type PriceGrade, priceResult, priceSavedFits, priceScore,
   type PriceSet, type PriceState,

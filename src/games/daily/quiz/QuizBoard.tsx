@@ -8,11 +8,11 @@ import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { gameTitle } from '../../catalogue/gameTitle';
-import { BoardButton } from '../frame/BoardButton';
-import { boardStyles } from '../frame/boardStyles';
+import { BoardButton } from '../../puzzles/frame/BoardButton';
+import { boardStyles } from '../../puzzles/frame/boardStyles';
 import type { DailyShellApi } from '../frame/DailyShell';
-import { HintButton } from '../frame/HintButton';
-import { ProgressDots } from '../frame/ProgressDots';
+import { HintButton } from '../../puzzles/frame/HintButton';
+import { ProgressDots } from '../../puzzles/frame/ProgressDots';
 import { type Question, quizResult } from './dailyQuestions';
 
 interface QuizState {

@@ -1,16 +1,18 @@
 import HOLLYWOOD from '../../questions/cinema/content/hollywood.json';
 import type { CuratedFilm } from '../../questions/cinema/curatedCards';
 import { addDaysKey } from '../../puzzles/dayKeys';
-import GK from './content/gk.json';
+import { bundledQuestions } from '../../questions/bundledQuestions';
+import GK from '../../questions/content/gk.json';
 import WORDS from './content/words.json';
-import { cinemaSet, mathsDailySet, offlineGk, type Question, quizResult, serverSet, wordOfDaySet } from './dailyQuestions';
+import { cinemaSet, mathsDailySet, offlineGk, type Question, quizResult, wordOfDaySet } from './dailyQuestions';
 
+const FACTS = bundledQuestions(GK.map((fact) => ({ ...fact, category: 'gk' })));
 const films = HOLLYWOOD.films as unknown as CuratedFilm[];
 
 test.each<[string, (date: string) => Question[]]>([
   ['sums', mathsDailySet],
   ['words', (date) => wordOfDaySet(date, WORDS)],
-  ['facts', (date) => offlineGk(date, GK)],
+  ['facts', (date) => offlineGk(date, FACTS)],
   ['films', (date) => cinemaSet(date, films)],
 ])('%s: five different questions a day, each with its answer once', (_, setOf) => {
   const days = Array.from({ length: 60 }, (__, i) => setOf(addDaysKey('2026-12-01', i)));
@@ -19,12 +21,6 @@ test.each<[string, (date: string) => Question[]]>([
   expect(days.filter((set) => new Set(set.map(({ prompt }) => prompt)).size !== 5)).toEqual([]);
   expect(setOf('2026-12-01')).toEqual(days[0]);
   expect(days[1]).not.toEqual(days[0]);
-});
-
-test('a set of the server needs three sound questions', () => {
-  const [good] = mathsDailySet('2026-12-01');
-  const broken = { ...good, answer: 'none of them' };
-  expect([serverSet([good, good, broken]), serverSet(null), serverSet([good, good, good])?.length]).toEqual([null, null, 3]);
 });
 
 test.each([

@@ -1,22 +1,14 @@
 import { rng } from '@/core/chance';
-import { isRecord } from '@/core/records/readers';
+import type { BankQuestion } from '../../questions/BankQuestion';
 import type { CuratedFilm } from '../../questions/cinema/curatedCards';
+import { mathSession } from '../../questions/mathSession';
 import { dailyHash, dailyKeySeed, dpShuffle } from '../../puzzles/dailyChance';
 import { dayNumberFromKey } from '../../puzzles/dayKeys';
 import type { DailyResult } from '../frame/dailyResult';
 
-export interface Question {
-  id: string;
-  prompt: string;
-  /** The answer is among them. */
-  options: string[];
-  answer: string;
-  explanation: string;
-  emoji?: string;
-}
+export type Question = Pick<BankQuestion, 'id' | 'prompt' | 'options' | 'answer' | 'explanation'> & { emoji?: string | null };
 
 export const DAILY_SET_SIZE = 5;
-const MIN_FROM_SERVER = 3;
 
 /** The same questions of a bank on every phone, and others tomorrow. */
 export function pickDailySet(ids: readonly string[], date: string, kind: string, count: number): string[] {
@@ -27,26 +19,13 @@ export function pickDailySet(ids: readonly string[], date: string, kind: string,
     .map(({ id }) => id);
 }
 
-export function offlineGk(date: string, bank: readonly Omit<Question, 'id'>[]): Question[] {
+export function offlineGk(date: string, bank: readonly BankQuestion[]): BankQuestion[] {
   const next = rng(dailyKeySeed('gk', date));
-  const byPrompt = new Map(bank.map((question) => [question.prompt, question]));
-  return pickDailySet([...byPrompt.keys()], date, 'gk', DAILY_SET_SIZE).map((prompt, i) => {
-    const question = byPrompt.get(prompt)!;
-    return { ...question, id: `gk-${date}-${i}`, options: dpShuffle(next, question.options) };
+  const byId = new Map(bank.map((question) => [question.id, question]));
+  return pickDailySet([...byId.keys()], date, 'gk', DAILY_SET_SIZE).map((id) => {
+    const question = byId.get(id)!;
+    return { ...question, options: dpShuffle(next, question.options) };
   });
-}
-
-/** What the server sent, if it makes a quiz. */
-export function serverSet(items: unknown): Question[] | null {
-  const sound = (Array.isArray(items) ? items : []).filter(
-    (item): item is Question =>
-      isRecord(item) &&
-      [item.id, item.prompt, item.answer, item.explanation].every((text) => typeof text === 'string') &&
-      Array.isArray(item.options) &&
-      item.options.length >= 2 &&
-      item.options.includes(item.answer),
-  );
-  return sound.length >= MIN_FROM_SERVER ? sound.slice(0, DAILY_SET_SIZE) : null;
 }
 
 const FILM_CITIES = ['bollywood', 'tollywood', 'hollywood'] as const;
@@ -83,41 +62,8 @@ export function wordOfDaySet(date: string, words: readonly Word[]): Question[] {
   });
 }
 
-function easySum(next: () => number): Omit<Question, 'id'> {
-  const draw = (lo: number, hi: number) => lo + Math.floor(next() * (hi - lo + 1));
-  const pick = <Item>(items: readonly Item[]) => items[Math.floor(next() * items.length)]!;
-  let [prompt, explanation, answer] = ['', '', 0];
-  if (pick(['sum', 'sum', 'sequence']) === 'sum') {
-    const sign = pick(['+', '−']);
-    const a = draw(sign === '+' ? 2 : 5, 20);
-    const b = sign === '+' ? draw(2, 20) : draw(1, a);
-    answer = sign === '+' ? a + b : a - b;
-    [prompt, explanation] = [`${a} ${sign} ${b} = ?`, `${a} ${sign} ${b} = ${answer}`];
-  } else {
-    const [start, step] = [draw(1, 30), draw(2, 5)];
-    answer = start + 5 * step;
-    const shown = [0, 1, 2, 3, 4].map((i) => start + i * step).join(', ');
-    [prompt, explanation] = [`${shown}, ? — what comes next?`, `Add ${step} each time`];
-  }
-  const options = new Set([answer]);
-  const spread = Math.max(3, Math.round(answer * 0.12));
-  while (options.size < 4) {
-    const offset = draw(1, spread);
-    const near = answer + (next() < 0.5 ? -offset : offset);
-    if (near >= 0) options.add(near);
-  }
-  return { prompt, explanation, answer: String(answer), options: dpShuffle(next, [...options].map(String)) };
-}
-
-export function mathsDailySet(date: string): Question[] {
-  const next = rng(dailyHash(`maths|${date}`));
-  const sums = new Map<string, Omit<Question, 'id'>>();
-  while (sums.size < DAILY_SET_SIZE) {
-    const sum = easySum(next);
-    if (!sums.has(sum.prompt)) sums.set(sum.prompt, sum);
-  }
-  return [...sums.values()].map((sum, i) => ({ ...sum, id: `maths-${date}-${i}` }));
-}
+export const mathsDailySet = (date: string): Question[] =>
+  mathSession(dailyHash(`maths|${date}`), DAILY_SET_SIZE, 1).map((sum, i) => ({ ...sum, id: `maths-${date}-${i}` }));
 
 export function quizResult(title: string, marks: readonly boolean[]): DailyResult {
   const [total, right] = [marks.length, marks.filter(Boolean).length];

@@ -1,8 +1,8 @@
-import { getWith } from '@/core/rest/calls';
-import { readJson, writeJson } from '@/core/storedJson';
 import { loadIndustry } from '../../questions/cinema/loadIndustry';
-import { dailyQuestionsPath } from '../pins/pinRoutes';
-import { cinemaRegionFor, cinemaSet, DAILY_SET_SIZE, mathsDailySet, offlineGk, type Question, serverSet, wordOfDaySet } from './dailyQuestions';
+import { loadDailySet } from '../../questions/dailySets';
+import { bundledQuestions } from '../../questions/bundledQuestions';
+import { readSnapshot } from '../../saves/saveStore';
+import { cinemaRegionFor, cinemaSet, DAILY_SET_SIZE, mathsDailySet, offlineGk, type Question, wordOfDaySet } from './dailyQuestions';
 
 export type QuizId = 'cinema-daily' | 'todays-gk' | 'maths-daily' | 'word-of-the-day';
 
@@ -15,18 +15,12 @@ interface Quiz {
   load: (date: string) => Promise<Question[]>;
 }
 
-/** Once there is a set for a day, it stays: the evening finds the questions of the morning. */
+/** The day has three facts of its own; two that are always true make it five. */
 async function todaysGk(date: string): Promise<Question[]> {
-  const key = `qb.dailyset.gk.${date}`;
-  const stored = serverSet(readJson(key));
-  if (stored) return stored;
-  const slow = new Promise<null>((resolve) => void setTimeout(() => resolve(null), 1500));
-  const asked = getWith(dailyQuestionsPath(), { category: 'gk', date }).then(({ items }) => serverSet(items));
-  const sent = await Promise.race([asked.catch(() => null), slow]);
-  const evergreen = offlineGk(date, (await import('./content/gk.json')).default);
-  const set = [...(sent ?? []), ...evergreen].slice(0, DAILY_SET_SIZE);
-  writeJson(key, set);
-  return set;
+  const evergreen = async () => offlineGk(date, bundledQuestions(GK.map((fact) => ({ ...fact, category: 'gk' }))));
+  const { default: GK } = await import('../../questions/content/gk.json');
+  const set = await loadDailySet('gk', date, { lock: readSnapshot('daily:todays-gk') !== null, offline: evergreen });
+  return [...set.items, ...(await evergreen())].slice(0, DAILY_SET_SIZE);
 }
 
 export const QUIZZES: Record<QuizId, Quiz> = {

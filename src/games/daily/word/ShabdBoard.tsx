@@ -13,8 +13,8 @@ import { keyStates } from '../../puzzles/letterMarks';
 import { LetterKeys } from '../../puzzles/LetterKeys';
 import { LetterTile } from '../../puzzles/LetterTile';
 import type { DailyShellApi } from '../frame/DailyShell';
-import { HintButton } from '../frame/HintButton';
-import { useNotice } from '../frame/useNotice';
+import { HintButton } from '../../puzzles/frame/HintButton';
+import { useNotice } from '../../puzzles/frame/useNotice';
 import {
   isShabdGuess, isShabdOver, scoreShabd, SHABD_DAILY_HINTS, SHABD_DAILY_TRIES, shabdDailyHint, type ShabdPuzzle, shabdResult,
   type ShabdState,

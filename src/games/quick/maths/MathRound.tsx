@@ -7,12 +7,12 @@ import { C, F } from '@/ui/tokens';
 import { ChoiceGrid } from '../../minigames/ChoiceGrid';
 import type { MiniRoundProps } from '../../minigames/miniRound';
 import { ScorePill } from '../../minigames/ScorePill';
-import { freshMathQuestion } from '../../questions/freshQuestion';
+import { nextMathQuestion } from '../../questions/nextMathQuestion';
 import { mathLevelFor, mathPoints, mathTop, spokenSum, toNextLevel } from '../questionRules';
 import { quickStyles } from '../quickStyles';
 import { useQuestionRun } from '../useQuestionRun';
 
-const SUMS = { fresh: freshMathQuestion, levelFor: mathLevelFor, pointsFor: mathPoints };
+const SUMS = { fresh: nextMathQuestion, levelFor: mathLevelFor, pointsFor: mathPoints };
 
 /** Sums on a slate, against the clock. */
 export function MathRound(props: MiniRoundProps) {

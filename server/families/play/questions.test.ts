@@ -1,0 +1,14 @@
+import { istDateKey } from '@/games/puzzles/dayKeys';
+import { startTown } from '../../testing';
+
+test('the server asks what a quiz wants, and today’s facts on their own day', async () => {
+  const town = await startTown();
+  const ask = async (path: string) => ((await town.ask('zoya', 'GET', `/v1/questions/${path}`)) as unknown as { items: Record<string, unknown>[] }).items;
+  const riddles = await ask('next?category=riddle&count=15&lang=hinglish%2Cenglish&type=mcq');
+  expect(riddles).toHaveLength(15);
+  expect(riddles.every(({ category, language, options, answer }) => category === 'riddle' && language === 'hinglish' && (options as unknown[]).includes(answer))).toBe(true);
+  expect((await ask('next?category=math&count=5&difficulty=4')).map(({ difficulty }) => difficulty)).toEqual([4, 4, 4, 4, 4]);
+  expect(await ask('next?category=quiz&count=5')).toEqual([]);
+  expect(await ask(`daily?category=gk&date=${istDateKey()}`)).toHaveLength(3);
+  await town.close();
+});
