@@ -9,6 +9,7 @@ import * as leaderboardPaths from '@/core/play/leaderboardRoutes';
 import * as peoplePaths from '@/core/people/relationshipRoutes';
 import * as roomPaths from '@/games/rooms/roomRoutes';
 import * as pushPaths from '@/core/push/pushRoutes';
+import * as matchPaths from '@/match/matchRoutes';
 import * as planPaths from '@/events/planRoutes';
 import * as paths from '@/core/rest/routes';
 import * as gameBoardPaths from '@/games/boards/boardRoutes';
@@ -55,7 +56,7 @@ test("the app's own client reads what the server says", async () => {
 test('every path that the app names is answered', async () => {
   // No screen of these is there yet: moments bingo and voice rooms.
   const later = /^\/live\/|^\/v1\/(bingo|buzz\/live\/sessions\/:sessionId\/join)/;
-  const patterns = [paths, buzzPaths, callPaths, planPaths, addaPaths, livePaths, channelPaths, chatPaths, engagePaths, gameBoardPaths, leaderboardPaths, peoplePaths, profilePaths, pushPaths, roomPaths, whatsAppPaths, shopPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
+  const patterns = [paths, buzzPaths, callPaths, planPaths, addaPaths, livePaths, channelPaths, chatPaths, engagePaths, gameBoardPaths, leaderboardPaths, matchPaths, peoplePaths, profilePaths, pushPaths, roomPaths, whatsAppPaths, shopPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
   const unanswered: string[] = [];
   for (const pattern of patterns.filter((path) => !later.test(path))) {
     const codes = [];

@@ -80,3 +80,11 @@ export const answeredRoast =
     link: `/roast-thread/${thread}`,
     tag: `roast-thread:${thread}`,
   });
+
+export const squadFormed: NoticeCopy = () => ({
+  category: 'match',
+  title: 'Your roast squad is here',
+  body: 'Four people, one sense of humour, one week.',
+  link: '/roast-squad',
+  tag: 'roast-squad',
+});

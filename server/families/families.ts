@@ -36,8 +36,11 @@ import { profiles } from './people/profiles';
 import { settings } from './settings';
 import { sitePages } from './sitePages';
 import { speech } from './speech';
+import { memes } from './match/memes';
+import { roastCards } from './match/roastCards';
 import { roasts } from './match/roasts';
 import { suggestions } from './match/suggestions';
+import { weeklySquads } from './match/weeklySquads';
 import { telemetry } from './telemetry';
 import { uploads } from './uploads';
 import { rooms } from '../rooms/rooms';
@@ -70,8 +73,11 @@ export const families: Family[] = [
   friends,
   leaderboard,
   profiles,
+  roastCards,
+  memes,
   suggestions,
   roasts,
+  weeklySquads,
   me,
   channelInvites,
   channels,

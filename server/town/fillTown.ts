@@ -14,6 +14,7 @@ import { FOLK, type Folk, stateOf } from './folk';
 import { createRandom } from './random';
 import { fillShop } from './shop';
 import { TAPRI_TALK } from './tapri';
+import MEMES from './memes.json';
 import ROAST_CARDS from './roastCards.json';
 import { readTownMedia } from './townMedia';
 import { fillPlays } from './townPlays';
@@ -250,6 +251,22 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     });
   }
 
+  /** Memes for weeks of days. Whom one signs in as hasn't seen any yet. */
+  function hangMemes(): void {
+    const own = createRandom(`${seed} memes`);
+    for (const { id, scene, caption, styles, pools } of MEMES) {
+      const { url } = pictures.picture(residents[0]!.id, scene, Number(id.split('-')[1]));
+      db.run(sql`insert into memes values (${id}, ${url}, ${caption}, ${JSON.stringify(styles)}, ${JSON.stringify(pools)})`);
+    }
+    for (const { id, username } of residents.slice(8)) {
+      const { chips } = (ROAST_CARDS as Record<string, StoredCard>)[username]!;
+      for (const meme of own.shuffled(MEMES).slice(0, 25)) {
+        const value = meme.styles.some((style) => chips.includes(style)) ? 2 : own.next() < 0.4 ? 1 : -1;
+        db.run(sql`insert into meme_swipes values (${id}, ${meme.id}, ${indiaDay(today) - 1 - own.below(5)}, ${value})`);
+      }
+    }
+  }
+
   db.together(() => {
     residents.forEach(moveIn);
     introduce();
@@ -266,6 +283,7 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     dress();
     fillShop(db, random, residents, media);
     for (const [username, card] of Object.entries<StoredCard>(ROAST_CARDS)) keepCard(db, named(username).id, card);
+    hangMemes();
     fillPlays(db, createRandom(`${seed} plays`), residents);
     fillRooms(db, createRandom(`${seed} rooms`), named);
   });

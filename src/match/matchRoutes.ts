@@ -3,6 +3,7 @@ import { route } from '@/core/rest/route';
 export const myRoastCardPath = route`/v1/me/roast-card`; // GET → {card, options, nudge, available}; PUT {answers, buzz, meme, chips}
 export const myRoastCardNudgePath = route`/v1/me/roast-card/nudge`; // POST
 export const suggestionReactPath = route`/v1/friends/suggestions/${'matchId'}/react`; // POST {target_kind, target_ref, kind, comment} → {left, thread, stripped}
+export const friendsVibePath = route`/v1/match/friends`; // GET → {friends}
 export const roastInboxPath = route`/v1/match/inbox`; // GET → {items, quota}
 export const roastInboxSeenPath = route`/v1/match/inbox/seen`; // POST
 export const roastReplyPath = route`/v1/match/reactions/${'reactionId'}/reply`; // POST {text} → {thread}

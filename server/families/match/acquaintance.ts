@@ -1,9 +1,11 @@
+import { strArray } from '@/core/records/readers';
 import { POST_REACTIONS } from '@/core/records/reactionKinds';
 import { REVEAL_AT } from '@/match/matchRules';
 import { type Database, sql } from '../../database';
 import { accepted, requested } from '../../noticeCopy';
 import type { Services } from '../../services';
 import { askOpenly, friendshipOf } from '../people/people';
+import { readable } from '../posts/postRecords';
 
 /** Somebody who was suggested to `person`. */
 export interface Match {
@@ -17,6 +19,36 @@ export interface Match {
   at: string;
 }
 
+/** How much of what either laughed at made both laugh. */
+export function laughsOf(db: Database, me: string): (other: string) => { overlap: number; share: number } {
+  type Count = { person: string; count: number };
+  const counted = (rows: Count[]) => new Map(rows.map(({ person, count }) => [person, count]));
+  const all = counted(db.all<Count>(sql`select person, count(distinct post) as count from reactions where kind in (${POST_REACTIONS}) group by person`));
+  const both = counted(
+    db.all<Count>(sql`select theirs.person, count(distinct mine.post) as count from reactions mine join reactions theirs on theirs.post = mine.post
+      where mine.person = ${me} and mine.kind in (${POST_REACTIONS}) and theirs.kind in (${POST_REACTIONS}) group by theirs.person`),
+  );
+  return (other) => {
+    const overlap = both.get(other) ?? 0;
+    return { overlap, share: overlap / Math.max(1, (all.get(me) ?? 0) + (all.get(other) ?? 0) - overlap) };
+  };
+}
+
+/** What both reacted to; what one of the two wrote would give them away. */
+export const proofOf = (db: Database, me: string, other: string) =>
+  db
+    .all<{ content: string; tags: string }>(sql`select distinct posts.id, content, tags, posts.created_at from reactions mine
+      join reactions theirs on theirs.post = mine.post and theirs.person = ${other} and theirs.kind in (${POST_REACTIONS})
+      join posts on posts.id = mine.post
+      where mine.person = ${me} and mine.kind in (${POST_REACTIONS}) and author not in (${[me, other]}) and content <> '' and ${readable(me)}
+      order by posts.created_at desc limit 3`)
+    .map(({ content, tags }) => ({ content, tags: strArray(tags) }));
+
+export const sharedBuzz = (db: Database, me: string, other: string) =>
+  db
+    .all<{ name: string }>(sql`select name from buzz_follows mine join buzz_follows theirs on theirs.page = mine.page and theirs.person = ${other}
+      join buzz_pages on buzz_pages.id = mine.page where mine.person = ${me} order by name limit 8`)
+    .map(({ name }) => name);
 
 /** Posts to which both reacted, one of them after the two were matched. */
 export const sharedSince = (db: Database, me: string, other: string, since: string): number =>

@@ -1,9 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
-import { HOUR_MS } from '@/core/time';
+import { DAY_MS, HOUR_MS } from '@/core/time';
 import { hasPii, withoutPii } from '@/match/contactDetails';
+import { askVibe, coolState, roastStreak } from '@/match/humourRules';
 import {
   roastThreadActionPath,
+  roastThreadGamePath,
   roastThreadHiPath,
   roastThreadPath,
   roastThreadSendPath,
@@ -13,15 +15,18 @@ import {
 import { roastOpeners } from '@/match/matchRules';
 import { THREAD_LIMITS, threadSendCheck, VIBE_OPTIONS } from '@/match/threadRecords';
 import { sql } from '../../database';
+import { indiaDate, indiaDay } from '../../indiaDays';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
 import { answeredRoast } from '../../noticeCopy';
 import { badInput, notFound, Refusal } from '../../refusal';
-import { RESIDENTS } from '../../rooms/invites';
+import { loadRoom } from '../../rooms/roomStore';
 import { asker, type Env, type Services } from '../../services';
 import { friendshipOf, personById, reachable, report } from '../people/people';
 import { greet } from './acquaintance';
 import { blockPerson, maskOf } from './masks';
+import { residents } from './residents';
+import { withoutNames } from './roastCards';
 
 /** `one` opened it. */
 const TABLES = `
@@ -31,7 +36,7 @@ const TABLES = `
   ) strict;
   create table roast_messages (
     id text primary key, thread text not null references roast_threads on delete cascade,
-    author text not null references people on delete cascade, body text not null, at text not null
+    author text not null references people on delete cascade, body text not null, at text not null, game text, code text
   ) strict;
   create index roast_messages_thread on roast_messages (thread, at);
   create table roast_vibes (
@@ -55,6 +60,8 @@ interface Message {
   author: string;
   body: string;
   at: string;
+  game: string | null;
+  code: string | null;
 }
 
 interface Origin {
@@ -65,15 +72,11 @@ interface Origin {
   comment: string | null;
 }
 
-/** Asked once both have said something more than hello. */
-const VIBE_AFTER = 4;
-
 /** Chats of two people who roasted each other; who they are shows once each has written. */
 export function roastThreads(services: Services) {
-  const { app, db, live, notify, now, atClose } = services;
+  const { app, db, notify, now } = services;
   db.tables(TABLES);
-  const waiting = new Set<NodeJS.Timeout>();
-  atClose(() => waiting.forEach(clearTimeout));
+  const { later } = residents(services);
 
   const messagesIn = (id: string) => db.all<Message>(sql`select * from roast_messages where thread = ${id} order by at`);
   const peerIn = ({ one, other }: Thread, me: string) => (one === me ? other : one);
@@ -91,22 +94,11 @@ export function roastThreads(services: Services) {
   /** True when this message shows the two to each other. */
   function say(thread: string, author: string, body: string): { id: string; reveals: boolean } {
     const id = randomUUID();
-    db.run(sql`insert into roast_messages values (${id}, ${thread}, ${author}, ${body}, ${now()})`);
+    db.run(sql`insert into roast_messages (id, thread, author, body, at) values (${id}, ${thread}, ${author}, ${body}, ${now()})`);
     const { count } = db.get<{ count: number }>(sql`select count(distinct author) as count from roast_messages where thread = ${thread}`)!;
     const reveals = count === 2 && db.run(sql`update roast_threads set revealed = 1 where id = ${thread} and not revealed`) > 0;
     notify(peerIn(threadById(thread)!, author), null, answeredRoast(thread));
     return { id, reveals };
-  }
-
-  /** Lets a resident of the town act after a while, unless somebody is signed in as them. */
-  function later(resident: string, ms: number, act: () => void): void {
-    const isAway = () => !live.present('/live/inbox').has(resident);
-    if (!RESIDENTS.on || !isAway()) return;
-    const timer = setTimeout(() => {
-      waiting.delete(timer);
-      if (isAway()) act();
-    }, ms * (0.6 + Math.random()));
-    waiting.add(timer);
   }
 
   /** Something to say that hasn't been said in this thread. */
@@ -141,6 +133,8 @@ export function roastThreads(services: Services) {
       converted: false,
       friends,
       total: messages.length,
+      ...(!thread.closed && !friends && { cooling: coolState(Date.parse(last?.at ?? thread.at), Date.now()) }),
+      streak: roastStreak(messages.map(({ at }) => indiaDate(indiaDay(Date.parse(at)))), indiaDate(indiaDay())),
       dm_user_id: friends ? other.id : null,
     };
   }
@@ -156,18 +150,19 @@ export function roastThreads(services: Services) {
     const [me, thread] = [asker(c), find(c)];
     const messages = messagesIn(thread.id);
     const peer = peerIn(thread, me);
-    const origin = db.get<Origin>(sql`select person, kind, prompt, quote, comment from roasts where id = ${thread.roast}`);
+    const roast = db.get<Origin>(sql`select person, kind, prompt, quote, comment from roasts where id = ${thread.roast}`);
+    const origin = roast && { ...roast, prompt: roast.prompt || null, quote: thread.revealed ? roast.quote : withoutNames(roast.quote, personById(db, peer)!) };
     const asked = (asker: string, other: string) => !!db.get(sql`select 1 from friendships where asker = ${asker} and asked = ${other}`);
     const isRated = !!db.get(sql`select 1 from roast_vibes where thread = ${thread.id} and person = ${me}`);
     return c.json({
       ...summary(c, me, thread, messages),
       hi_sent: thread.revealed === 1 && asked(me, peer),
       hi_received: thread.revealed === 1 && asked(peer, me),
-      messages: messages.map(({ id, author, body, at }) => ({ id, mine: author === me, body, kind: 'text', created_at: at })),
-      openers: roastOpeners({ prompt: origin && { key: '', prompt: origin.prompt, answer: origin.quote } }, thread.id),
+      messages: messages.map(({ id, author, body, at, game, code }) => ({ id, mine: author === me, body, created_at: at, ...(code ? { kind: 'game', meta: { game, code } } : { kind: 'text' }) })),
+      openers: roastOpeners({ prompt: origin && { key: '', prompt: origin.prompt ?? '', answer: origin.quote } }, thread.id),
       limits: { msg_max: THREAD_LIMITS.msgMax, pre_reveal_max: THREAD_LIMITS.preRevealMax },
       origin: origin ? { kind: origin.kind, prompt: origin.prompt, quote: origin.quote, comment: origin.comment, mine: origin.person === me } : null,
-      feedback: { ask: thread.revealed === 1 && messages.length >= VIBE_AFTER && !isRated },
+      feedback: { ask: thread.revealed === 1 && askVibe({ answered: isRated, total: messages.length, ageDays: (Date.now() - Date.parse(thread.at)) / DAY_MS }) },
     });
   });
 
@@ -197,6 +192,16 @@ export function roastThreads(services: Services) {
       if (said.at(-1)?.author === me && !threadById(thread.id)!.closed) say(thread.id, peer, line(thread.id, said.map(({ body }) => body)));
     });
     return c.json({ id, revealed: reveals || thread.revealed === 1, newly_revealed: reveals, stripped: hasPii(typed) });
+  });
+
+  app.post(roastThreadGamePath.pattern, async (c) => {
+    const [me, thread, input] = [asker(c), find(c), await readInput(c)];
+    const [game, code] = [input.oneOf('game', ['xox']), input.text('code', { min: 1, max: 20 })];
+    if (!thread.revealed || thread.closed) throw new Refusal(409, 'not_now', 'You can play once you both see who it is.');
+    if (loadRoom(db, code)?.room.game !== game) throw notFound('That room');
+    const { id } = say(thread.id, me, 'XOX challenge');
+    db.run(sql`update roast_messages set game = ${game}, code = ${code} where id = ${id}`);
+    return c.json({ id });
   });
 
   app.post(roastThreadHiPath.pattern, (c) => {

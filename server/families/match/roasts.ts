@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
-import { ROAST_CARD_LIMITS } from '@/core/records/roastCard';
+import { parseCard, ROAST_CARD_LIMITS } from '@/core/records/roastCard';
 import { DAILY_ROAST_CAP } from '@/core/records/roastQuota';
+import { cardTiles } from '@/match/cardRules';
 import { hasPii, withoutPii } from '@/match/contactDetails';
 import { roastActionPath, roastInboxPath, roastInboxSeenPath, roastReplyPath, suggestionReactPath } from '@/match/matchRoutes';
 import { THREAD_LIMITS } from '@/match/threadRecords';
@@ -22,7 +23,7 @@ const TABLES = `
   create table roasts (
     id text primary key, person text not null references people on delete cascade, other text not null references people on delete cascade,
     day integer not null, target text not null, kind text not null, prompt text not null, quote text not null, comment text, at text not null,
-    seen integer not null default 0, state text not null default 'open', thread text, unique (person, other, day, target)
+    seen integer not null default 0, state text not null default 'open', thread text, target_kind text not null default 'prompt', unique (person, other, day, target)
   ) strict;
   create index roasts_other on roasts (other, at);
 `;
@@ -32,6 +33,7 @@ export interface Roast {
   person: string;
   other: string;
   kind: string;
+  target_kind: 'prompt' | 'meme';
   prompt: string;
   quote: string;
   comment: string | null;
@@ -68,7 +70,9 @@ export function roasts(services: Services): void {
     const target = input.text('target_ref', { min: 1, max: 60 });
     const typed = input.text('comment', { max: ROAST_CARD_LIMITS.commentMax });
     const card = cardOf(db, match.other);
-    const tile = input.oneOf('target_kind', ['prompt', 'meme']) === 'prompt' && card && toCardAnswer(card, personById(db, match.other)!, false).prompts.find(({ key }) => key === target);
+    const targetKind = input.oneOf('target_kind', ['prompt', 'meme']);
+    const shown = card && parseCard(toCardAnswer(c, db, me, personById(db, match.other)!, card, false));
+    const tile = cardTiles(shown).find(({ kind, ref }) => kind === targetKind && ref === target);
     if (!tile) throw notFound('That answer');
     const comment = withoutPii(typed);
 
@@ -76,8 +80,8 @@ export function roasts(services: Services): void {
       if (reactedToday(db, me, match.other).includes(target)) throw new Refusal(409, 'reacted', 'You reacted to this one today.');
       if (!quotaOf(db, me).left) throw new Refusal(429, 'no_roasts_left', 'No roasts left. Fresh ones at midnight.');
       const id = randomUUID();
-      db.run(sql`insert into roasts (id, person, other, day, target, kind, prompt, quote, comment, at)
-        values (${id}, ${me}, ${match.other}, ${indiaDay()}, ${target}, ${kind}, ${tile.prompt}, ${tile.answer}, ${comment || null}, ${now()})`);
+      db.run(sql`insert into roasts (id, person, other, day, target, target_kind, kind, prompt, quote, comment, at)
+        values (${id}, ${me}, ${match.other}, ${indiaDay()}, ${target}, ${targetKind}, ${kind}, ${targetKind === 'prompt' ? tile.title : ''}, ${tile.body}, ${comment || null}, ${now()})`);
       db.run(sql`update matches set status = 'roasted' where id = ${match.id} and status = 'new'`);
       const isMutual = db.get(sql`select 1 from roasts where person = ${match.other} and other = ${me} and state <> 'dismissed'`);
       return isMutual && !threads.between(me, match.other) ? threads.open(me, match.other, id) : null;
@@ -96,8 +100,8 @@ export function roasts(services: Services): void {
         return {
           id: item.id,
           kind: item.kind,
-          target_kind: 'prompt',
-          prompt: item.prompt,
+          target_kind: item.target_kind,
+          prompt: item.prompt || null,
           quote: item.quote,
           comment: item.comment,
           created_at: item.at,

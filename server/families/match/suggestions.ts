@@ -2,22 +2,24 @@ import { randomInt, randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
 import { ageBandOfBirthDate } from '@/core/people/ageRules';
 import { strArray } from '@/core/records/readers';
-import { POST_REACTIONS } from '@/core/records/reactionKinds';
 import { suggestionBlockPath, suggestionHiPath, suggestionReportPath, suggestionSnoozePath, suggestionsPath } from '@/core/rest/routes';
 import { roastAgeGroup } from '@/match/cardRules';
+import { humourMatch, pickStandout } from '@/match/humourRules';
+import { friendsVibePath } from '@/match/matchRoutes';
 import { EXPOSURE_CAP, matchTierFor, REPEAT_DAYS, REVEAL_AT, topicOf, topicWord } from '@/match/matchRules';
+import { GOLDEN_ANGLE, hash01 } from '@/match/radar/radarRules';
 import { sql } from '../../database';
 import { indiaDay, indiaMidnight } from '../../indiaDays';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
 import { notFound, Refusal } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
-import { readable } from '../posts/postRecords';
 import { type Person, personById, reachable, report } from '../people/people';
 import { switchesOf } from '../settings';
-import { greet, isRevealed, type Match, sharedSince } from './acquaintance';
+import { greet, isRevealed, laughsOf, type Match, proofOf, sharedBuzz, sharedSince } from './acquaintance';
 import { blockPerson, MASK_TABLES, maskOf } from './masks';
-import { CARD_TABLES, cardOf, toCardAnswer } from './roastCards';
+import { allowsRecommendations, humourOf } from './memes';
+import { cardOf, toCardAnswer } from './roastCards';
 import { quotaOf, reactedToday } from './roasts';
 
 const A_DAY = 10;
@@ -25,7 +27,7 @@ const A_DAY = 10;
 const TABLES = `
   create table matches (
     id text primary key, person text not null references people on delete cascade, other text not null references people on delete cascade,
-    day integer not null, status text not null default 'new', overlap integer not null, score integer not null, at text not null default '',
+    day integer not null, status text not null default 'new', overlap integer not null, score integer not null, at text not null default '', standout integer not null default 0,
     unique (person, other, day)
   ) strict;
   create index matches_other on matches (other, day);
@@ -39,24 +41,28 @@ function ageGroupOf({ birth_date }: Pick<Person, 'birth_date'>): string | null {
 
 const common = (one: readonly string[], other: readonly string[]) => one.filter((item) => other.includes(item));
 
+/** The radar places people by their ids: these stand apart on it. */
+function idFor(place: number): string {
+  const wanted = (360 / A_DAY) * ((3 * place) % A_DAY);
+  for (;;) {
+    const id = randomUUID();
+    const angle = hash01(id) * 360 + place * GOLDEN_ANGLE;
+    if ((((angle - wanted) % 360) + 360) % 360 < 8) return id;
+  }
+}
+
 /** Ten strangers a day who laugh alike. Each stays hidden until the two have met by what they do. */
 export function suggestions(services: Services): void {
   const { app, db, now } = services;
-  db.tables(MASK_TABLES + CARD_TABLES + TABLES);
+  db.tables(MASK_TABLES + TABLES);
 
   function dealOut(me: Person, day: number): void {
     const group = ageGroupOf(me);
     if (!group) return;
-    const mine = db.get<{ count: number }>(sql`select count(distinct post) as count from reactions where person = ${me.id} and kind in (${POST_REACTIONS})`)!.count;
-    const overlaps = new Map(
-      db
-        .all<{ other: string; count: number }>(sql`select theirs.person as other, count(distinct mine.post) as count
-          from reactions mine join reactions theirs on theirs.post = mine.post and theirs.person <> ${me.id}
-          where mine.person = ${me.id} and mine.kind in (${POST_REACTIONS}) and theirs.kind in (${POST_REACTIONS}) group by theirs.person`)
-        .map(({ other, count }) => [other, count]),
-    );
-    const strangers = db.all<Person & { last: number }>(sql`
-      select people.*, coalesce((select max(day) from matches where person = ${me.id} and other = people.id), 0) as last from people
+    const laughs = laughsOf(db, me.id);
+    const strangers = db.all<Person & { last: number; picked: number }>(sql`
+      select people.*, coalesce((select max(day) from matches where person = ${me.id} and other = people.id), 0) as last,
+        (select count(*) from matches where other = people.id and standout and day > ${day - REPEAT_DAYS}) as picked from people
       where id <> ${me.id} and ${reachable(me.id, sql`people.id`)}
       and not exists (select 1 from friendships where (asker = ${me.id} and asked = people.id) or (asker = people.id and asked = ${me.id}))
       and not exists (select 1 from roast_threads where (one = ${me.id} and other = people.id) or (one = people.id and other = ${me.id}))
@@ -65,39 +71,28 @@ export function suggestions(services: Services): void {
       and (select count(*) from matches where other = people.id and day = ${day}) < ${EXPOSURE_CAP}`);
     const myTopics = strArray(me.roast_tags);
     const myChips = cardOf(db, me.id)?.chips ?? [];
+    const humour = humourOf(db, me.id);
     const ranked = strangers
       .filter((person) => ageGroupOf(person) === group)
       .map((person) => {
-        const overlap = overlaps.get(person.id) ?? 0;
+        const { overlap, share } = laughs(person.id);
         const card = cardOf(db, person.id);
-        const alike = 8 * common(myTopics, strArray(person.roast_tags)).length + 8 * common(myChips, card?.chips ?? []).length;
-        const score = Math.min(98, Math.round(42 + (50 * overlap) / Math.max(1, mine) + alike));
+        const humourPct = humourMatch(humour, humourOf(db, person.id)).pct;
+        const alike = 7 * common(myTopics, strArray(person.roast_tags)).length + 7 * common(myChips, card?.chips ?? []).length;
+        const score = Math.min(98, Math.round(34 + 70 * share + alike + humourPct / 5));
         // New faces first, and among them those who have something to roast.
-        return { person, overlap, score, rank: (person.last > day - REPEAT_DAYS ? 0 : 1000) + (card ? 200 : 0) + score + randomInt(10) };
+        return { person, overlap, score, humourPct, standoutCount: person.picked, rank: (person.last > day - REPEAT_DAYS ? 0 : 1000) + (card ? 200 : 0) + score + randomInt(10) };
       })
       .sort((one, other) => other.rank - one.rank);
-    for (const { person, overlap, score } of ranked.slice(0, A_DAY)) {
-      db.run(sql`insert into matches (id, person, other, day, overlap, score, at) values (${randomUUID()}, ${me.id}, ${person.id}, ${day}, ${overlap}, ${score}, ${now()})`);
-    }
+    const standout = pickStandout(ranked);
+    const ten = [...new Set([...(standout ? [standout] : []), ...ranked])].slice(0, A_DAY).sort((one, other) => other.score - one.score);
+    ten.forEach(({ person, overlap, score }, place) =>
+      db.run(sql`insert into matches (id, person, other, day, overlap, score, at, standout)
+        values (${idFor(place)}, ${me.id}, ${person.id}, ${day}, ${overlap}, ${score}, ${now()}, ${person === standout?.person})`),
+    );
   }
 
-  const dealt = (me: string, day: number) => db.all<Match>(sql`select * from matches where person = ${me} and day = ${day} order by score desc, id`);
-
-  /** What both reacted to; what one of the two wrote would give them away. */
-  const proofOf = ({ person, other }: Match) =>
-    db
-      .all<{ content: string; tags: string }>(sql`select distinct posts.id, content, tags, posts.created_at from reactions mine
-        join reactions theirs on theirs.post = mine.post and theirs.person = ${other} and theirs.kind in (${POST_REACTIONS})
-        join posts on posts.id = mine.post
-        where mine.person = ${person} and mine.kind in (${POST_REACTIONS}) and author not in (${[person, other]}) and content <> '' and ${readable(person)}
-        order by posts.created_at desc limit 3`)
-      .map(({ content, tags }) => ({ content, tags: strArray(tags) }));
-
-  const sharedBuzz = ({ person, other }: Match) =>
-    db
-      .all<{ name: string }>(sql`select name from buzz_follows mine join buzz_follows theirs on theirs.page = mine.page and theirs.person = ${other}
-        join buzz_pages on buzz_pages.id = mine.page where mine.person = ${person} order by name limit 8`)
-      .map(({ name }) => name);
+  const dealt = (me: string, day: number) => db.all<Match>(sql`select * from matches where person = ${me} and day = ${day} order by score desc, rowid`);
 
   function reasonFor({ overlap }: Match, me: Person, other: Person): string {
     if (overlap) return `You both laughed at ${overlap} of the same posts`;
@@ -111,7 +106,7 @@ export function suggestions(services: Services): void {
     const revealed = isRevealed(db, me.id, other.id, shared);
     const { alias, seed } = maskOf(db, me.id, other.id);
     const card = cardOf(db, other.id);
-    const chips = common(cardOf(db, me.id)?.chips ?? [], card?.chips ?? []);
+    const humour = humourMatch(humourOf(db, me.id), humourOf(db, other.id));
     const who = {
       other_id: other.id,
       username: other.username,
@@ -132,11 +127,11 @@ export function suggestions(services: Services): void {
       top_reason: reasonFor(match, me, other),
       overlap_count: shared,
       to_reveal: revealed ? 0 : REVEAL_AT - shared,
-      proof: proofOf(match),
-      shared_buzz: sharedBuzz(match),
+      proof: proofOf(db, me.id, other.id),
+      shared_buzz: sharedBuzz(db, me.id, other.id),
       reacted: reactedToday(db, me.id, other.id),
-      card: card && toCardAnswer(card, other, !revealed),
-      ...(chips.length > 0 && { humour: { pct: Math.round((100 * chips.length) / card!.chips.length), shared: chips } }),
+      card: card && toCardAnswer(c, db, me.id, other, card, !revealed),
+      ...(humour.pct > 0 && { humour: { pct: humour.pct, shared: humour.shared } }),
     };
   }
 
@@ -144,7 +139,9 @@ export function suggestions(services: Services): void {
 
   app.get(suggestionsPath.pattern, (c) => {
     const [me, day] = [personById(db, asker(c))!, indiaDay()];
+    const consents = allowsRecommendations(db, me.id);
     const answer = db.together(() => {
+      if (!consents) return { suggestions: [], total: 0, handled: 0 };
       if (!dealt(me.id, day).length) dealOut(me, day);
       const all = dealt(me.id, day);
       const walled = new Set(db.all<{ other: string }>(sql`select other from walls where person = ${me.id}`).map(({ other }) => other));
@@ -155,10 +152,33 @@ export function suggestions(services: Services): void {
       ...answer,
       resets_at: indiaMidnight(day + 1),
       reveal_at: REVEAL_AT,
-      consent: 'on',
+      consent: consents ? 'on' : 'off',
       visible: switchesOf(db, me.id, 'roastMatch').visible,
       roasts: quotaOf(db, me.id),
     });
+  });
+
+  app.get(friendsVibePath.pattern, (c) => {
+    const me = asker(c);
+    const laughs = laughsOf(db, me);
+    const friends = db.all<Person>(sql`select people.* from friends join people on people.id = friend where person = ${me} and ${reachable(me, sql`friend`)}`);
+    const answer = friends.map((friend) => {
+      const { overlap, share } = laughs(friend.id);
+      const score = overlap && Math.min(98, Math.round(30 + 90 * share));
+      return {
+        other_id: friend.id,
+        username: friend.username,
+        avatar_url: absolute(c, friend.avatar_url),
+        label: matchTierFor(score),
+        score,
+        top_reason: overlap ? `You both laughed at ${overlap} of the same posts` : null,
+        proof: overlap ? proofOf(db, me, friend.id) : [],
+        shared_count: overlap,
+        reasons: [],
+        shared_buzz: sharedBuzz(db, me, friend.id),
+      };
+    });
+    return c.json({ friends: answer.toSorted((one, other) => other.score - one.score) });
   });
 
   function findMatch(c: Context<Env>): Match & { revealed: boolean } {

@@ -15,7 +15,7 @@ export interface Blip {
 }
 
 const MOST = 10;
-const GOLDEN_ANGLE = 137.5;
+export const GOLDEN_ANGLE = 137.5;
 
 /** A share from 0 up to 1 that belongs to a text. */
 export const hash01 = (text: string): number => (textSeed(text) % 10_000) / 10_000;
