@@ -8,6 +8,7 @@ const WordGroups = screen(async () => (await import('@/games/daily/groups/WordGr
 const PriceGuess = screen(async () => (await import('@/games/daily/price/PriceGuess')).PriceGuess);
 const DotPath = screen(async () => (await import('@/games/daily/path/DotPath')).DotPath);
 const EmojiDecode = screen(async () => (await import('@/games/daily/emoji/EmojiDecode')).EmojiDecode);
+const QueenMe = screen(async () => (await import('@/games/brain/queen/QueenMe')).QueenMe);
 const DailyQuiz = lazy(async () => ({ default: (await import('@/games/daily/quiz/DailyQuiz')).DailyQuiz }));
 
 /** Games that share the address `/puzzles/<id>`; each loads when it is opened. */
@@ -17,6 +18,7 @@ const PUZZLE_SCREENS = new Map<string, ReactElement>([
   ['price-guess', <PriceGuess key="price-guess" />],
   ['dot-path', <DotPath key="dot-path" />],
   ['emoji-decode', <EmojiDecode key="emoji-decode" />],
+  ['queen-me', <QueenMe key="queen-me" />],
   ...(['cinema-daily', 'todays-gk', 'maths-daily', 'word-of-the-day'] as const).map((id) => [id, <DailyQuiz key={id} game={id} />] as const),
 ]);
 

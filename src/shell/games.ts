@@ -1,11 +1,15 @@
+import { game as autoDash } from '@/games/auto-dash/game';
 import { boardPages } from '@/games/boards/boardPages';
 import { game as boxes } from '@/games/boxes/game';
+import { game as brain } from '@/games/brain/game';
 import type { Game } from '@/games/catalogue/Game';
 import { game as daily } from '@/games/daily/game';
+import { game as draw } from '@/games/draw/game';
 import { game as guess } from '@/games/guess/game';
 import { game as jodi } from '@/games/jodi/game';
 import { game as life } from '@/games/life/game';
 import { game as ludo } from '@/games/ludo/game';
+import { game as party } from '@/games/party/game';
 import { game as passThePhone } from '@/games/pass-the-phone/game';
 import { game as quick } from '@/games/quick/game';
 import { saves } from '@/games/saves/savedKeys';
@@ -15,4 +19,4 @@ import { game as tambola } from '@/games/tambola/game';
 import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [boardPages, boxes, daily, guess, jodi, life, ludo, passThePhone, quick, saves, snakes, squadPages, tambola, xox];
+export const GAMES: readonly Game[] = [autoDash, boardPages, boxes, brain, daily, draw, guess, jodi, life, ludo, party, passThePhone, quick, saves, snakes, squadPages, tambola, xox];

@@ -7,11 +7,14 @@ const FIRST = Date.UTC(2026, 0, 1);
 export const puzzleDay = (date = new Date()): number =>
   (Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) - FIRST) / DAY_MS + 1;
 
-export function seededRng(seed: number, salt: string): () => number {
+/** A text in a number, mixed with another number. */
+export function saltedHash(seed: number, salt: string): number {
   let hash = 0x811c9dc5 ^ seed;
   for (let i = 0; i < salt.length; i += 1) hash = Math.imul(hash ^ salt.charCodeAt(i), 0x01000193);
-  return rng(hash);
+  return hash >>> 0;
 }
+
+export const seededRng = (seed: number, salt: string): (() => number) => rng(saltedHash(seed, salt));
 
 export const seededPick = <Item>(items: readonly Item[], seed: number, salt: string): Item =>
   items[Math.floor(seededRng(seed, salt)() * items.length)]!;

@@ -8,7 +8,7 @@ export const ROOM_TTL_MS = 3 * 3_600_000;
 export const MAX_SNAPSHOT_CHARS = 200_000;
 
 /** Puzzles of a day, which the evening still finds as the morning left them. Their own screens know the day. */
-const DAY_GAME = /^(daily|life):/;
+const DAY_GAME = /^(daily|life|brain):/;
 
 const SKEW_MS = 60_000;
 const MAX_INDEX = 12;

@@ -27,6 +27,7 @@ import { DailyResultCard } from './DailyResultCard';
 import { HowToCard, type HowToRow } from '../../puzzles/frame/HowToCard';
 
 export const PUZZLES_HUB = '/puzzles' as Href;
+const SAME = 'Everyone gets the same puzzle today.';
 const RESULT_AFTER_MS = 650;
 
 export interface DailyShellApi {
@@ -151,7 +152,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, children }:
         </FocusScreen>
       )}
       <ParticleBurst trigger={parties} defaults={PARTY} />
-      {explaining && <HowToCard title={title} rows={howTo} accent={accent} streak={DAILY_LINEUP.some(({ id }) => id === game)} onClose={closeHelp} />}
+      {explaining && <HowToCard title={title} rows={howTo} accent={accent} foot={DAILY_LINEUP.some(({ id }) => id === game) ? `${SAME} Finish it to keep your streak 🔥` : SAME} onClose={closeHelp} />}
     </View>
   );
 }

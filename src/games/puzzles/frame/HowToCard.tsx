@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { Emoji } from '@/art/Emoji';
 import { Button3D } from '@/ui/Button3D';
@@ -15,12 +16,13 @@ interface HowToCardProps {
   title: string;
   rows: readonly HowToRow[];
   accent: string;
-  /** Whether it counts for the streak. */
-  streak: boolean;
+  example?: ReactNode;
+  /** Under the rules. */
+  foot: string;
   onClose: () => void;
 }
 
-export function HowToCard({ title, rows, accent, streak, onClose }: HowToCardProps) {
+export function HowToCard({ title, rows, accent, example, foot, onClose }: HowToCardProps) {
   const styles = useStyles();
   const sheet = useDraggedSheet(useWindowDimensions().height, onClose);
   return (
@@ -42,7 +44,8 @@ export function HowToCard({ title, rows, accent, streak, onClose }: HowToCardPro
             <Text style={styles.text}>{text}</Text>
           </View>
         ))}
-        <Text style={styles.foot}>Everyone gets the same puzzle today.{streak && ' Finish it to keep your streak 🔥'}</Text>
+        {example}
+        <Text style={styles.foot}>{foot}</Text>
         <Button3D label="Let’s go" size="lg" onPress={sheet.close} />
       </View>
     </BottomSheet>

@@ -1,0 +1,88 @@
+import type { Href } from 'expo-router';
+import type { ReactNode } from 'react';
+import type { IconName } from '@/art/iconNames';
+import { goBack } from '@/ui/goBack';
+import { C } from '@/ui/tokens';
+import { gameTitle } from '../../catalogue/gameTitle';
+import { puzzleLiveStreak, type PuzzleStats } from '../../puzzles/puzzleStats';
+import { ResultChip } from '../../results/ResultChip';
+import type { ResultShare } from '../../results/resultRecord';
+import { ResultScreen } from '../../results/ResultScreen';
+import { useFriendsPlayed } from '../../results/useFriendsPlayed';
+
+export const PUZZLES_HUB = '/puzzles' as Href;
+
+interface PuzzleResultProps {
+  game: string;
+  /** The level's own id, under which its results are counted. */
+  variant?: string;
+  /** The day that was played; null in practice. */
+  day: number | null;
+  won: boolean;
+  headline: string;
+  share: string;
+  score?: number;
+  emoji?: string;
+  stats: PuzzleStats;
+  detail?: ReactNode;
+  onPractice: () => void;
+  practiceLabel?: string;
+  /** From practice back to today's. */
+  onToday: () => void;
+  extra?: readonly { icon: IconName; label: string; a11y: string; on: () => void }[];
+}
+
+export function PuzzleResult({ game, variant = game, day, won, headline, share: text, score, emoji, stats, detail, onPractice, practiceLabel = 'Another one', onToday, extra = [] }: PuzzleResultProps) {
+  const practice = day === null;
+  const streak = practice ? 0 : puzzleLiveStreak(stats, day);
+  const winRate = stats.played > 0 ? Math.round((100 * stats.won) / stats.played) : 0;
+  const friends = useFriendsPlayed(practice ? '' : variant);
+  const accent = won ? C.yellow : C.orange;
+  const shown = emoji ?? (won ? '🏆' : '🫠');
+  const share: ResultShare = {
+    gameId: variant,
+    gameName: gameTitle(game),
+    emoji: shown,
+    headline,
+    sub: practice ? 'Practice' : won ? 'Solved today’s puzzle' : 'The puzzle won today',
+    text,
+    score,
+    accent,
+    ...(!practice && { stats: [{ label: 'Streak', value: streak }, { label: 'Win %', value: winRate }, { label: 'Played', value: stats.played }] }),
+    ...(won && !practice && { rank: 1 }),
+  };
+  return (
+    <ResultScreen
+      hero={{
+        share,
+        accent,
+        emoji: shown,
+        outcome: won ? 'win' : 'lose',
+        kicker: practice ? 'PRACTICE' : `PUZZLE #${day}${streak > 0 ? ` · ${streak}-DAY STREAK` : ''}`,
+        big: won ? 'SOLVED' : 'SO CLOSE',
+        headline,
+        sub: practice ? 'Practice never touches your streak.' : 'New puzzle at midnight.',
+        tagline: practice ? undefined : streak > 0 ? `Keep the ${streak}-day streak alive tomorrow` : 'Solve tomorrow to start a streak',
+        stats: practice
+          ? undefined
+          : [
+              { label: 'Played', value: stats.played, icon: 'game' },
+              { label: 'Win %', value: winRate, icon: 'check' },
+              { label: 'Streak', value: streak, icon: 'fire' },
+              { label: 'Best', value: stats.best, icon: 'trophy' },
+            ],
+        chips: friends ? <ResultChip icon="people" color={C.yellow} label={`${friends} ${friends === 1 ? 'friend' : 'friends'} on this week's board`} /> : undefined,
+        children: detail,
+      }}
+      actions={{
+        social: !practice,
+        onPlayAgain: onPractice,
+        playLabel: practice ? practiceLabel : 'Play unlimited (practice)',
+        playIcon: 'play',
+        extra: practice ? [...extra, { icon: 'calendar', label: 'Today', a11y: "Back to today's puzzle", on: onToday }] : extra,
+        backLabel: 'Back to puzzles',
+        onBack: () => goBack(PUZZLES_HUB),
+      }}
+    />
+  );
+}
