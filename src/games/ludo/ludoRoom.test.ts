@@ -9,6 +9,7 @@ function sit(settings: Partial<ReturnType<typeof firstOf<typeof ludoSettings>>> 
   const at = {
     players: ['ana', 'bir'].map((id) => ({ id, name: id, bot: bots.includes(id), away: false })),
     settings: { ...firstOf(ludoSettings), ...settings },
+    hostId: 'ana',
     bank: undefined,
     chance: createChance(3),
     now: 1000,

@@ -9,6 +9,7 @@ function sit(settings: Partial<SnakesSettings> = {}, bots: readonly string[] = [
   const at = {
     players: ['ana', 'bir'].map((id) => ({ id, name: id, bot: bots.includes(id), away: false })),
     settings: { ...firstOf(snakesSettings), ...settings },
+    hostId: 'ana',
     bank: undefined,
     chance: createChance(3),
     now: 1000,

@@ -6,9 +6,9 @@ import { G, LUDO_SEAT, LUDO_SEAT_NAME, SEAT_PATTERN } from '@/games/rooms/lobby/
 import type { TabletopPlayer } from '@/games/rooms/tabletopView';
 import { F } from '@/ui/tokens';
 import { photoOf } from '../../tabletop/photoOf';
+import type { Mood } from '../../tabletop/useTableMoments';
 import { TurnPanel } from '../../tabletop/TurnPanel';
 import { TurnRingAvatar } from '../../tabletop/TurnRingAvatar';
-import type { Mood } from './useLudoReplay';
 
 interface LudoSeatPanelProps {
   seat: number;

@@ -3,7 +3,6 @@ import { type LayoutChangeEvent, StyleSheet, Text, useWindowDimensions, View } f
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import type { MascotId } from '@/art/mascot/mascotIds';
 import { G, LUDO_SEAT } from '@/games/rooms/lobby/gameLook';
-import type { TabletopView } from '@/games/rooms/tabletopView';
 import { useLatest } from '@/motion/useLatest';
 import { useCalm } from '@/ui/calm';
 import { F } from '@/ui/tokens';
@@ -11,6 +10,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { DICE_TINT } from '../../tabletop/boardLook';
+import type { BoardTableProps } from '../../tabletop/BoardRoom';
 import { Dice3D } from '../../tabletop/Dice3D';
 import { pacePhase, ROLL_MS } from '../../tabletop/pacing';
 import { photoOf } from '../../tabletop/photoOf';
@@ -32,20 +32,7 @@ import type { useLudoReplay } from './useLudoReplay';
 
 export const LUDO_QUICK_LINES = ['Good luck! 🍀', 'Nice move! 👏', 'Oh no! 😭', 'Revenge loading 😤', 'GG bro 🔥'] as const;
 
-interface LudoTableProps {
-  view: TabletopView;
-  match: LudoView;
-  me: string;
-  connected: boolean;
-  /** The server's clock less the phone's. */
-  offset: number;
-  path: string;
-  /** False when the frame didn't go out. */
-  send: (frame: Record<string, unknown>) => boolean;
-  replay: Pick<ReturnType<typeof useLudoReplay>, 'stamp' | 'moods' | 'shake'>;
-  /** The first turn hasn't begun. */
-  waiting: boolean;
-}
+type LudoTableProps = BoardTableProps<LudoView> & { replay: ReturnType<typeof useLudoReplay> };
 
 const AUTO_ROLL_MS = 350;
 /** At least this much lies between the board and the seats. */
