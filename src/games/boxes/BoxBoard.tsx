@@ -14,15 +14,25 @@ export interface BoxSeat {
   label: string;
 }
 
+/** In points. */
+export interface BoxGeometry {
+  /** Between two dots. */
+  gap: number;
+  /** Around them. */
+  pad: number;
+  dot: number;
+  thick: number;
+  /** From a dot's middle to where its lines begin. */
+  inset: number;
+}
+
 interface BoxBoardProps {
   n: number;
   /** By line and by box: the seat that has it. */
   lines: readonly (number | null)[];
   boxes: readonly (number | null)[];
   seats: readonly BoxSeat[];
-  /** The room that it may take. */
-  width: number;
-  height: number;
+  geometry: BoxGeometry;
   /** Whose colour an aimed line takes. */
   turn: number;
   locked: boolean;
@@ -31,19 +41,15 @@ interface BoxBoardProps {
   onPlay: (line: number) => void;
 }
 
-const MARGIN = 20;
-const DOT = 14;
-const THICK = 9;
-
 /** The board of dots, which takes lines from a sliding finger: the one under it when it lifts is drawn. */
-export function BoxBoard({ n, lines, boxes, seats, width, height, turn, locked, fresh, onPlay }: BoxBoardProps) {
+export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh, onPlay }: BoxBoardProps) {
   const calm = useCalm();
   const [aimed, setAimed] = useState<number | null>(null);
   const { cols, rows } = dimsOf(n);
-  const spacing = Math.floor(Math.min((width - 2 * MARGIN) / cols, (height - 2 * MARGIN) / rows));
+  const { gap, pad, dot: size, thick, inset } = geometry;
 
   function lineAt({ nativeEvent: { locationX, locationY } }: GestureResponderEvent): number | null {
-    return hitBoxLine(n, (locationX - MARGIN) / spacing, (locationY - MARGIN) / spacing, lines, hitBand(spacing), DOT / 2 / spacing);
+    return hitBoxLine(n, (locationX - pad) / gap, (locationY - pad) / gap, lines, hitBand(gap), size / 2 / gap);
   }
   function aim(line: number | null): void {
     if (line === aimed) return;
@@ -63,16 +69,16 @@ export function BoxBoard({ n, lines, boxes, seats, width, height, turn, locked, 
       onResponderMove={(event) => aim(lineAt(event))}
       onResponderRelease={lift}
       onResponderTerminate={() => setAimed(null)}
-      style={[styles.board, { width: cols * spacing + 2 * MARGIN, height: rows * spacing + 2 * MARGIN }]}
+      style={[styles.board, { width: cols * gap + 2 * pad, height: rows * gap + 2 * pad }]}
     >
       {boxes.map(
         (owner, box) =>
           owner !== null && (
             <BoxCell
               key={box}
-              left={MARGIN + (box % cols) * spacing}
-              top={MARGIN + Math.floor(box / cols) * spacing}
-              size={spacing}
+              left={pad + (box % cols) * gap}
+              top={pad + Math.floor(box / cols) * gap}
+              size={gap}
               color={seats[owner]!.color}
               label={seats[owner]!.label}
               fresh={fresh.has(box)}
@@ -87,10 +93,10 @@ export function BoxBoard({ n, lines, boxes, seats, width, height, turn, locked, 
           <Line
             key={line}
             line={line}
-            x={MARGIN + from.x * spacing - (flat ? 0 : THICK / 2)}
-            y={MARGIN + from.y * spacing - (flat ? THICK / 2 : 0)}
-            w={flat ? spacing : THICK}
-            h={flat ? THICK : spacing}
+            x={pad + from.x * gap + (flat ? inset : -thick / 2)}
+            y={pad + from.y * gap + (flat ? -thick / 2 : inset)}
+            w={flat ? gap - 2 * inset : thick}
+            h={flat ? thick : gap - 2 * inset}
             color={owner === null ? null : seats[owner]!.color}
             free={C.border}
             ghost={aimed === line}
@@ -104,7 +110,16 @@ export function BoxBoard({ n, lines, boxes, seats, width, height, turn, locked, 
       {Array.from({ length: (rows + 1) * (cols + 1) }, (_, dot) => (
         <View
           key={dot}
-          style={[styles.dot, { left: MARGIN + (dot % (cols + 1)) * spacing - DOT / 2, top: MARGIN + Math.floor(dot / (cols + 1)) * spacing - DOT / 2 }]}
+          style={[
+            styles.dot,
+            {
+              left: pad + (dot % (cols + 1)) * gap - size / 2,
+              top: pad + Math.floor(dot / (cols + 1)) * gap - size / 2,
+              width: size,
+              height: size,
+              borderRadius: size / 2,
+            },
+          ]}
         />
       ))}
     </View>
@@ -113,5 +128,5 @@ export function BoxBoard({ n, lines, boxes, seats, width, height, turn, locked, 
 
 const styles = StyleSheet.create({
   board: { borderRadius: 22, backgroundColor: C.white },
-  dot: { position: 'absolute', width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: C.ink, pointerEvents: 'none' },
+  dot: { position: 'absolute', backgroundColor: C.ink, pointerEvents: 'none' },
 });

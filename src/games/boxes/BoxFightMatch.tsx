@@ -7,9 +7,9 @@ import { dense, fitOne } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
 import { RoomHead } from '../rooms/lobby/RoomHead';
-import { BoxBoard } from './BoxBoard';
+import { BoxBoard, type BoxGeometry } from './BoxBoard';
 import { BOX_COLORS } from './boxColors';
-import { boxSizeLabel, nextBoxSize } from './boxGrid';
+import { boxSizeLabel, dimsOf, nextBoxSize } from './boxGrid';
 import { boxesLink, boxesShareText } from './boxLink';
 import { saveSize } from './boxRecords';
 import { boxWinner } from './boxRules';
@@ -19,6 +19,12 @@ import { type BoxSetup, useBoxMatch } from './useBoxMatch';
 interface BoxFightMatchProps {
   setup: BoxSetup;
   onLeave: () => void;
+}
+
+function soloGeometry(n: number, { width, height }: { width: number; height: number }): BoxGeometry {
+  const { cols, rows } = dimsOf(n);
+  const pad = 20;
+  return { gap: Math.floor(Math.min((width - 2 * pad) / cols, (height - 2 * pad) / rows)), pad, dot: 14, thick: 9, inset: 0 };
 }
 
 const initial = (name: string) => Array.from(name)[0]!.toUpperCase();
@@ -73,7 +79,7 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
       <View style={styles.stage} onLayout={({ nativeEvent: { layout } }) => setRoom({ width: Math.min(layout.width - 28, 480), height: layout.height - 8 })}>
         {room.width > 0 && (
           <BoxBoard
-            {...room}
+            geometry={soloGeometry(game.n, room)}
             n={game.n}
             lines={game.lines}
             boxes={game.boxes}

@@ -5,6 +5,7 @@ import { dense } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { TypingInput } from '@/ui/TypingInput';
 import { C, F, radius } from '@/ui/tokens';
+import { LiveDoor } from '../arcade/live/LiveDoor';
 import { PlayersSetup } from '../roster/PlayersSetup';
 import { defaultRoster, finalizeRoster, type RosterEntry } from '../roster/rosterRules';
 import { loadRoster, saveRoster } from '../roster/savedRoster';
@@ -13,15 +14,17 @@ import { RoomHead } from '../rooms/lobby/RoomHead';
 import type { BoxLevel } from './boxBot';
 import { boxRecord, type BoxMode, savedLadder, savedName, savedSize, saveName, saveSize } from './boxRecords';
 import { cleanName } from './boxLink';
+import { BoxesRoomApi } from './BoxesRoomApi';
 import { newBoxes } from './boxRules';
 import { BoxSizePicker } from './BoxSizePicker';
 import { BOX_COLORS } from './boxColors';
 import type { BoxSetup } from './useBoxMatch';
 
-const MODES: { value: BoxMode; label: string }[] = [
+const MODES: { value: BoxMode | 'live'; label: string }[] = [
   { value: 'bot', label: 'Bot' },
   { value: 'local', label: 'One phone' },
   { value: 'link', label: 'By link' },
+  { value: 'live', label: 'Live' },
 ];
 export const BOX_LEVELS: { value: BoxLevel; label: string; sub: string }[] = [
   { value: 'easy', label: 'Chill', sub: 'Learning' },
@@ -36,7 +39,8 @@ function lastRoster(): RosterEntry[] {
   return defaultRoster(2, seatName, BOX_COLORS).map((seat, i) => ({ ...seat, ...saved[i], color: BOX_COLORS[i]! }));
 }
 
-function noteFor(mode: BoxMode, level: BoxLevel): string {
+function noteFor(mode: BoxMode | 'live', level: BoxLevel): string {
+  if (mode === 'live') return 'Up to four, each on their own phone.';
   if (mode === 'local') return 'Close a box and you draw again.';
   const { w, l, d } = boxRecord(mode);
   const record = w + l + d > 0 ? ` · ${w} won, ${l} lost, ${d} drawn` : '';
@@ -51,12 +55,13 @@ interface BoxFightStartProps {
 /** Which board, and against whom. */
 export function BoxFightStart({ onBegin, onLeave }: BoxFightStartProps) {
   const [size, setSize] = useState(savedSize);
-  const [mode, setMode] = useState<BoxMode>('bot');
+  const [mode, setMode] = useState<BoxMode | 'live'>('bot');
   const [level, setLevel] = useState<BoxLevel>('normal');
   const [name, setName] = useState(savedName);
   const [roster, setRoster] = useState(lastRoster);
 
   function begin(): void {
+    if (mode === 'live') return;
     const own = cleanName(name, 'You');
     saveName(own);
     let names: [string, string] = [own, mode === 'link' ? 'Friend' : `Bot · ${BOX_LEVELS.find(({ value }) => value === level)!.label}`];
@@ -94,7 +99,7 @@ export function BoxFightStart({ onBegin, onLeave }: BoxFightStartProps) {
             fallbackName={seatName}
             showLastNames={false}
           />
-        ) : (
+        ) : mode === 'live' ? null : (
           <TypingInput
             aria-label="Your name"
             placeholder="Your name"
@@ -112,7 +117,7 @@ export function BoxFightStart({ onBegin, onLeave }: BoxFightStartProps) {
         <Text {...dense} style={styles.note}>
           {noteFor(mode, level)}
         </Text>
-        <Button3D label="Play" size="lg" onPress={begin} />
+        {mode === 'live' ? <LiveDoor game="boxes" create={() => BoxesRoomApi.create(size)} /> : <Button3D label="Play" size="lg" onPress={begin} />}
       </View>
     </>
   );

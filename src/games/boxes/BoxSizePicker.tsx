@@ -4,7 +4,7 @@ import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { BOX_LADDER, boxSizeLabel, ladderNext } from './boxGrid';
 
-const NAMES: Record<number, string> = { 9: 'Quick', 12: 'Warm-up', 16: 'Classic', 20: 'Epic' };
+export const BOX_SIZE_NAMES: Record<number, string> = { 9: 'Quick', 12: 'Warm-up', 16: 'Classic', 20: 'Epic' };
 
 interface BoxSizePickerProps {
   value: number;
@@ -39,7 +39,7 @@ export function BoxSizePicker({ value, ladder, onPick }: BoxSizePickerProps) {
               {label}
             </Text>
             <Text {...fitOne(0.7)} style={[styles.name, on && styles.ink]}>
-              {NAMES[size]}
+              {BOX_SIZE_NAMES[size]}
             </Text>
             {(cleared || next) && (
               <Text allowFontScaling={false} style={[styles.badge, next && styles.next]}>

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitOne } from '@/ui/fitText';
-import { C, F, radius } from '@/ui/tokens';
+import { C, F } from '@/ui/tokens';
 import { juice } from '@/motion/juice';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
 import { RoomHead } from '../rooms/lobby/RoomHead';
-import { Mark, XOX_COLORS } from './Mark';
 import { useXoxMatch, type XoxSetup } from './useXoxMatch';
 import { XoxBoard } from './XoxBoard';
+import { XoxPlayers } from './XoxPlayers';
 import type { Side } from './xoxRules';
 import { XOX_META } from './xoxVariants';
 
@@ -43,24 +43,7 @@ export function XoxMatch({ setup, onLeave }: XoxMatchProps) {
   return (
     <>
       <RoomHead title={XOX_META[setup.variant].title} sub={XOX_META[setup.variant].short} onLeave={() => leave(onLeave)} />
-      <View style={styles.players}>
-        {names.map((name, player) => (
-          <View
-            key={name}
-            accessible
-            accessibilityLabel={`${name}, ${markOf(player) === 0 ? 'X' : 'O'}, ${tally[player]} won`}
-            style={[styles.player, state.winner === null && toMove === player && { borderColor: XOX_COLORS[markOf(player)] }]}
-          >
-            <Mark key={markOf(player)} mark={markOf(player)} size={30} color={XOX_COLORS[markOf(player)]} />
-            <Text {...fitOne()} style={styles.name}>
-              {name}
-            </Text>
-            <Text {...dense} style={styles.wins}>
-              {tally[player]}
-            </Text>
-          </View>
-        ))}
-      </View>
+      <XoxPlayers players={names.map((name, player) => ({ name, mark: markOf(player), wins: tally[player]!, moves: state.winner === null && toMove === player }))} />
       <View
         style={styles.stage}
         onLayout={({ nativeEvent: { layout } }: LayoutChangeEvent) => setRoom(Math.floor(Math.min(layout.width - 28, layout.height - 8, MOST)))}
@@ -91,21 +74,6 @@ export function XoxMatch({ setup, onLeave }: XoxMatchProps) {
 }
 
 const styles = StyleSheet.create({
-  players: { flexDirection: 'row', gap: 10, paddingHorizontal: 14, paddingTop: 4, width: '100%', maxWidth: 488, alignSelf: 'center' },
-  player: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    height: 50,
-    paddingHorizontal: 10,
-    borderRadius: radius.lg,
-    borderWidth: 2,
-    borderColor: 'transparent',
-    backgroundColor: 'rgba(255,255,255,0.1)',
-  },
-  name: { flex: 1, fontFamily: F.heavy, fontSize: 15, color: C.white },
-  wins: { fontFamily: F.display, fontSize: 22, color: C.white },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   dock: { minHeight: 122, width: '100%', maxWidth: 488, alignSelf: 'center', paddingHorizontal: 14, paddingBottom: 12 },
   status: { fontFamily: F.display, fontSize: 22, lineHeight: 28, textAlign: 'center', color: C.white },

@@ -1,16 +1,20 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
+import { LiveDoor } from '../arcade/live/LiveDoor';
 import { Segmented } from '../rooms/lobby/Choice';
 import { RoomHead } from '../rooms/lobby/RoomHead';
 import { recordOf, type XoxMode, type XoxSetup } from './useXoxMatch';
+import { XoxApi } from './XoxApi';
 import type { XoxLevel } from './xoxBot';
 import { XoxVariantPicker } from './XoxVariantPicker';
 
-const MODES: { value: XoxMode; label: string }[] = [
-  { value: 'bot', label: 'Beat the bot' },
-  { value: 'local', label: 'Pass and play' },
+const MODES: { value: XoxMode | 'live'; label: string }[] = [
+  { value: 'bot', label: 'Bot' },
+  { value: 'local', label: 'One phone' },
+  { value: 'live', label: 'Live room' },
 ];
 const LEVELS: { value: XoxLevel; label: string; sub: string }[] = [
   { value: 'easy', label: 'Easy', sub: 'Warm-up' },
@@ -29,8 +33,10 @@ interface XoxStartProps {
 export function XoxStart({ setup, onChange, onStart, onLeave }: XoxStartProps) {
   const { variant, level, mode } = setup;
   const { w, l, d } = recordOf(setup);
-  const note =
-    mode === 'local'
+  const [live, setLive] = useState(false);
+  const note = live
+    ? 'You on your phone, a friend on theirs.'
+    : mode === 'local'
       ? 'Two people, one phone. X goes first.'
       : `${LEVELS.find(({ value }) => value === level)!.sub}${w + l + d > 0 ? ` · ${w} won, ${l} lost, ${d} drawn` : ''}`;
   return (
@@ -40,12 +46,20 @@ export function XoxStart({ setup, onChange, onStart, onLeave }: XoxStartProps) {
         <XoxVariantPicker value={variant} onPick={(next) => onChange({ ...setup, variant: next })} />
       </ScrollView>
       <View style={styles.dock}>
-        <Segmented label="Against whom" value={mode} options={MODES} onChange={(next) => onChange({ ...setup, mode: next })} />
-        {mode === 'bot' && <Segmented label="How strong" value={level} options={LEVELS} onChange={(next) => onChange({ ...setup, level: next })} />}
+        <Segmented
+          label="Against whom"
+          value={live ? 'live' : mode}
+          options={MODES}
+          onChange={(next) => {
+            setLive(next === 'live');
+            if (next !== 'live') onChange({ ...setup, mode: next });
+          }}
+        />
+        {!live && mode === 'bot' && <Segmented label="How strong" value={level} options={LEVELS} onChange={(next) => onChange({ ...setup, level: next })} />}
         <Text {...dense} style={styles.note}>
           {note}
         </Text>
-        <Button3D label="Play" size="lg" onPress={onStart} />
+        {live ? <LiveDoor game="xox" create={() => XoxApi.create(variant)} /> : <Button3D label="Play" size="lg" onPress={onStart} />}
       </View>
     </>
   );

@@ -18,12 +18,14 @@ interface RematchDockProps {
   onLeave: () => void;
   /** For the host: back to the lobby. */
   onSettings?: () => void;
+  /** In place of the button's own words. */
+  label?: string;
 }
 
 const names = (all: readonly string[]) => (all.length > 2 ? `${all[0]} and ${all.length - 1} more` : all.join(' and '));
 
 /** Under every live result: once more with the same people. */
-export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettings }: RematchDockProps) {
+export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettings, label }: RematchDockProps) {
   const { bottom } = useSafeAreaInsets();
   const asked = rematch.includes(me);
   const { waiting } = rematchTally(players, rematch, me);
@@ -35,10 +37,10 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
   return (
     <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
       <Button3D
-        label={asked ? 'You’re in' : 'Rematch'}
+        label={label ?? (asked ? 'You’re in' : 'Rematch')}
         accessibilityLabel={asked ? 'You asked for a rematch' : 'Rematch with the same players'}
-        size="lg"
-        icon={<Icon name={asked ? 'check' : 'reroast'} size={21} color="#081216" weight="bold" />}
+        size={label ? 'md' : 'lg'}
+        icon={label ? undefined : <Icon name={asked ? 'check' : 'reroast'} size={21} color="#081216" weight="bold" />}
         disabled={asked || alone}
         onPress={onRematch}
       />

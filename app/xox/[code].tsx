@@ -1,0 +1,2 @@
+export { XoxLiveRoom as default } from '@/games/xox/XoxLiveRoom';
+export { GameErrorBoundary as ErrorBoundary } from '@/games/shell/GameErrorBoundary';

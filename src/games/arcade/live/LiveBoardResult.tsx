@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Button3D } from '@/ui/Button3D';
+import { dense } from '@/ui/fitText';
+import { F } from '@/ui/tokens';
+import type { HeroRank } from '../../results/heroRanks';
+import { ResultHero } from '../../results/ResultHero';
+import { RecordMatch } from '../../rooms/invites/RecordMatch';
+import { RematchDock } from '../../rooms/lobby/RematchDock';
+import type { LiveBase } from './liveBase';
+import type { BoardRoomHandle } from './useBoardRoom';
+
+interface LiveBoardResultProps<Room extends LiveBase> {
+  game: 'xox' | 'boxes';
+  /** In the catalogue. */
+  gameId: string;
+  live: BoardRoomHandle<Room>;
+  room: Room;
+  emoji: string;
+  accent: string;
+  kicker: string;
+  /** Best first, by the ids of those who played. */
+  places: readonly { id: string; rank: number; score: string }[];
+  drawn: boolean;
+  headline: string;
+  sub?: string;
+  rematchLabel?: string;
+  onLeave: () => void;
+  /** What the next game is to be. */
+  children?: ReactNode;
+}
+
+/** How a live board ended, and the way into the next game. */
+export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultProps<Room>) {
+  const { game, gameId, live, room, emoji, accent, kicker, places, drawn, headline, sub, rematchLabel, onLeave, children } = props;
+  const { myId, code, send } = live;
+  const people = [...room.seated, ...room.watching];
+  const ranks = places.map(({ id, rank, score }): HeroRank => {
+    const face = people.find((person) => person.id === id);
+    return { id, rank, score, name: id === myId ? 'You' : (face?.name ?? 'Left'), me: id === myId, avatar: face?.photo, mascot: face?.mascot };
+  });
+  const mine = ranks.find(({ me }) => me);
+  const winner = ranks.find(({ rank }) => rank === 1);
+  const big = drawn ? 'DRAW' : mine?.rank === 1 ? 'YOU WIN' : `${winner?.name ?? 'Nobody'} wins`;
+  const podium = ranks.map(({ name, score, me, avatar, mascot }) => ({ name, score, me, avatar, mascot }));
+  return (
+    <>
+      {mine && <RecordMatch game={game} code={code} games={room.games} />}
+      <ScrollView contentContainerStyle={styles.page}>
+        <ResultHero
+          share={mine ? { gameId, emoji, rank: mine.rank, players: ranks.length, podium, code, accent } : null}
+          accent={accent}
+          kicker={kicker}
+          big={big}
+          headline={headline}
+          sub={sub}
+          outcome={drawn || !mine || mine.rank === 1 ? 'win' : 'lose'}
+          emoji={emoji}
+          ranks={ranks}
+        />
+        {children}
+      </ScrollView>
+      {room.seated.some(({ id }) => id === myId) ? (
+        <RematchDock
+          players={room.seated}
+          rematch={room.rematch}
+          me={myId}
+          label={rematchLabel}
+          onRematch={() => send({ type: 'rematch' })}
+          onLeave={onLeave}
+          onSettings={room.hostId === myId ? () => send({ type: 'lobby' }) : undefined}
+        />
+      ) : (
+        <View style={styles.dock}>
+          <Text {...dense} style={styles.line}>
+            You’re watching. The next free seat is yours.
+          </Text>
+          <Button3D label="Leave room" tone="ghost" onPress={onLeave} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 8, paddingHorizontal: 10 },
+  dock: { gap: 8, padding: 12 },
+  line: { fontFamily: F.bold, fontSize: 14, lineHeight: 20, textAlign: 'center', color: 'rgba(255,255,255,0.85)' },
+});

@@ -1,0 +1,30 @@
+import { list, num, type Raw, texts } from '@/core/records/readers';
+import type { LobbyPlayer } from '../../rooms/lobby/lobbyRules';
+import { toLobbyPlayers } from '../../rooms/lobby/toLobbyPlayers';
+
+/** What the screen of every live board needs besides the game's own record. */
+export interface LiveBase {
+  hostId: string;
+  phase: 'lobby' | 'play' | 'over';
+  serverNow: number;
+  /** Matches played here. */
+  games: number;
+  startsAt: number;
+  /** Names the turn that a move is for. */
+  turnSeq: number;
+  rematch: string[];
+  seated: LobbyPlayer[];
+  watching: LobbyPlayer[];
+}
+
+export function toLiveBase({ players, startsAt, turnSeq, rematch }: Raw): Pick<LiveBase, 'startsAt' | 'turnSeq' | 'rematch' | 'seated' | 'watching'> {
+  const people = toLobbyPlayers(players);
+  const watchers = new Set(list(players, ({ id, watching }) => (watching === true ? id : null)));
+  return {
+    startsAt: num(startsAt),
+    turnSeq: num(turnSeq),
+    rematch: texts(rematch),
+    seated: people.filter(({ id }) => !watchers.has(id)),
+    watching: people.filter(({ id }) => watchers.has(id)),
+  };
+}

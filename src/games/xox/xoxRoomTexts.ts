@@ -1,0 +1,56 @@
+import { roomShareMessage } from '../rooms/roomLinks';
+import type { XoxRoom } from './xoxRoomRecord';
+import { isXoxVariant, XOX_META, type XoxVariant } from './xoxVariants';
+
+export const XOX_ROOM_TITLES: Record<XoxVariant, string> = {
+  classic: 'XOX',
+  four: 'XOX 4×4',
+  vanish: 'Vanishing XOX',
+  ultimate: 'Ultimate XOX',
+};
+
+export const xoxRoomTitle = (v: unknown): string => XOX_ROOM_TITLES[isXoxVariant(v) ? v : 'classic'];
+
+export const xoxShareMessage = (v: unknown, code: string, link: string, emoji = '❌'): string =>
+  roomShareMessage({ title: xoxRoomTitle(v), emoji, code, link });
+
+/** How two players stand against each other; oneself comes first. */
+export function xoxScoreline({ seats, players, draws }: Pick<XoxRoom, 'seats' | 'players' | 'draws'>, me: string): string | null {
+  const [x, o] = seats;
+  if (!x || !o) return null;
+  const [first, second] = (o === me ? [o, x] : [x, o]).map((id) => players.find((player) => player.id === id));
+  if (!first || !second) return null;
+  const drawn = draws ? ` · ${draws} draw${draws === 1 ? '' : 's'}` : '';
+  return `${first.id === me ? 'You' : first.name} ${first.wins} – ${second.wins} ${second.name}${drawn}`;
+}
+
+/** The latest games of the room, newest first. */
+export function xoxGameNotes(
+  { log, players }: Pick<XoxRoom, 'log' | 'players'>,
+  me: string,
+  count = 5,
+  boardName = (v: XoxVariant) => XOX_META[v].title,
+): string[] {
+  const nameOf = (id: string) => (id === me ? 'You' : (players.find((player) => player.id === id)?.name ?? 'Someone who left'));
+  const notes = log.map(({ v, winner }, i) => `G${i + 1} · ${boardName(v)} · ${winner ? `${nameOf(winner)} won` : 'Draw'}`);
+  return notes.reverse().slice(0, count);
+}
+
+export function xoxSwitchNote(switched: XoxRoom['switched'], players: XoxRoom['players'], me: string): string | null {
+  if (!switched || switched.by === me) return null;
+  const who = players.find(({ id }) => id === switched.by)?.name ?? 'The host';
+  return `${who} switched to ${xoxRoomTitle(switched.v)}`;
+}
+
+interface Rematch {
+  iVoted: boolean;
+  switchedByOther: boolean;
+  otherVoted: boolean;
+  title: string;
+}
+
+export function xoxRematchLabel({ iVoted, switchedByOther, otherVoted, title }: Rematch): string {
+  if (iVoted) return 'Waiting for them…';
+  if (switchedByOther) return `Ready · play ${title}`;
+  return otherVoted ? 'They want a rematch! Go' : `Rematch · ${title} (swap X/O)`;
+}
