@@ -1,0 +1,131 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type Raw, str } from '@/core/records/readers';
+import { useSession } from '@/core/session/SessionProvider';
+import { ReactionLayer } from '@/games/rooms/chat/ReactionLayer';
+import { exitRoom } from '@/games/rooms/entry/exitRoom';
+import { RoomLoading } from '@/games/rooms/entry/RoomLoading';
+import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
+import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
+import { G } from '@/games/rooms/lobby/gameLook';
+import { DRAW_RULES } from '@/games/rooms/lobby/gameRules';
+import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
+import { useTabletopRoom } from '@/games/rooms/useTabletopRoom';
+import { useRoomPresence } from '@/games/saves/saveHooks';
+import { FocusScreen } from '@/ui/activity';
+import { toast } from '@/ui/layers/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { GameShell } from '../../tabletop/GameShell';
+import { Results } from '../../tabletop/Results';
+import { TabletopLobby } from '../../tabletop/TabletopLobby';
+import { toDraw } from '../drawView';
+import { CategoryGrid } from './CategoryGrid';
+import { playDrawEvents, type RoundWin } from './drawCues';
+import { DrawTable } from './DrawTable';
+import type { Mood } from './ScoreChips';
+import { useDrawing } from './useDrawing';
+import { useGuessLog } from './useGuessLog';
+
+const TITLE = 'Draw & Guess';
+const leave = () => exitRoom('/draw');
+const categoryOf = ({ settings }: Raw) => str((settings as Raw | undefined)?.category, 'mix');
+
+export const DrawRoomScreen = withRoomGate('draw', Room);
+
+function Room() {
+  const { code: param, invite } = useLocalSearchParams<{ code: string; invite?: string }>();
+  const code = param.toUpperCase();
+  const { top } = useSafeAreaInsets();
+  const me = useSession().me?.id ?? '';
+  const [win, setWin] = useState<RoundWin | null>(null);
+  const [moods, setMoods] = useState<Readonly<Record<string, Mood>>>({});
+  const log = useGuessLog();
+  const { view, connected, offset, send, path } = useTabletopRoom({
+    game: 'draw',
+    code,
+    enabled: me !== '',
+    onEvents(events, { raw }) {
+      // The first stroke may be here before the screen has drawn the new round.
+      drawing.begin(toDraw(raw)?.canvas ?? 0);
+      playDrawEvents(events, raw, { me, setWin, mood: (id, m) => setMoods((all) => ({ ...all, [id]: { m, k: (all[id]?.k ?? 0) + 1 } })) });
+    },
+    onFrame(frame) {
+      if (String(frame.type).startsWith('DRAW_')) drawing.onFrame(frame);
+      else if (frame.type === 'host' && frame.hostId === me) toast.info('You are the host now 👑', '👑');
+      else if (frame.type === 'error') {
+        haptic.warn();
+        toast.info(str(frame.error, 'Hmm, try again.'), '🙃');
+      } else log.onFrame(frame);
+    },
+    onJoinError(message) {
+      haptic.error();
+      toast.err(message);
+      leave();
+    },
+  });
+  const match = view && toDraw(view.raw);
+  const drawing = useDrawing({ canvas: match?.canvas ?? 0, draws: match?.drawerId === me, send });
+  const final = match?.phase === 'final';
+  const playing = match !== null && !final;
+  const exit = useGameExitGuard('room', playing, { leave });
+  useRoomPresence('draw', code, TITLE, view !== null && !final, '🎨', { squad: true });
+
+  if (!view) {
+    return (
+      <FocusScreen statusBar="light" style={styles.screen}>
+        <RoomBackdrop />
+        <RoomLoading code={code} paddingTop={top + 64} />
+      </FocusScreen>
+    );
+  }
+  const isHost = view.hostId === me;
+  if (final) {
+    return (
+      <FocusScreen statusBar="light" style={styles.screen}>
+        <RoomBackdrop />
+        <View style={[styles.fill, { paddingTop: top + 6 }]}>
+          <Results
+            view={view}
+            me={me}
+            game="draw"
+            gameName={TITLE}
+            emoji="🎨"
+            scoreLabel={(_, score) => `${score} pts`}
+            winHeadline="Picasso of the gully 👑"
+            send={send}
+            onExit={exit}
+            onSettings={isHost ? () => send({ type: 'lobby' }) : undefined}
+          />
+        </View>
+        <ReactionLayer path={path} />
+      </FocusScreen>
+    );
+  }
+  return (
+    <>
+      <GameShell title={TITLE} code={code} path={path} meId={me} connected={connected} onExit={exit} rules={DRAW_RULES}>
+        {match ? (
+          <DrawTable view={view} match={match} me={me} offset={offset} path={path} send={send} drawing={drawing} guesses={log.guesses} win={win} moods={moods} />
+        ) : (
+          <TabletopLobby
+            view={view}
+            me={me}
+            game="draw"
+            title={TITLE}
+            emoji="🎨"
+            tagline="One draws, the rest guess. 45 seconds a word."
+            send={send}
+            inviting={invite === '1'}
+            shareText="I draw, you guess. No judging my cows."
+            settings={<CategoryGrid value={categoryOf(view.raw)} disabled={!isHost} onPick={(category) => send({ type: 'settings', category })} />}
+          />
+        )}
+      </GameShell>
+      <ReactionLayer path={path} bottom={60} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: G.bgBottom }, fill: { flex: 1 } });

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SEAT } from '@/games/rooms/lobby/gameLook';
+import type { TabletopView } from '@/games/rooms/tabletopView';
+import { KeyboardRoom } from '@/ui/keyboard';
+import { QuickDock } from '../../tabletop/QuickDock';
+import type { DrawView } from '../drawView';
+import type { RoundWin } from './drawCues';
+import { DrawTools, type PenChoice } from './DrawTools';
+import { GuessInput, GuessLog } from './GuessBox';
+import { LiveCanvas } from './LiveCanvas';
+import { Pad } from './Pad';
+import { RoundEnd } from './RoundEnd';
+import { RoundStart } from './RoundStart';
+import { type Mood, ScoreChips } from './ScoreChips';
+import type { useDrawing } from './useDrawing';
+import type { Guess } from './useGuessLog';
+import { WordBar } from './WordBar';
+
+interface DrawTableProps {
+  view: TabletopView;
+  match: DrawView;
+  me: string;
+  offset: number;
+  path: string;
+  send: (frame: Record<string, unknown>) => boolean;
+  drawing: ReturnType<typeof useDrawing>;
+  guesses: readonly Guess[];
+  win: RoundWin | null;
+  moods: Readonly<Record<string, Mood>>;
+}
+
+const TALL = 720;
+const LINES = ['Nice art! 🎨', 'What IS that 😭', 'So obvious 👀', 'GG 🔥'] as const;
+
+/** Paper, tools and guesses. */
+export function DrawTable({ view, match, me, offset, path, send, drawing, guesses, win, moods }: DrawTableProps) {
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const [pen, setPen] = useState<PenChoice>({ color: 0, width: 1 });
+  const { phase, drawerId, order, guessed, endsAt, round, rounds, word, mask } = match;
+  const { players } = view;
+  const pById = (id: string) => players.find((player) => player.id === id);
+  const nameOf = (id: string) => (id === me ? 'You' : (pById(id)?.name ?? 'Someone'));
+  const seatColor = (id: string) => {
+    const seat = order.includes(id) ? order.indexOf(id) : players.findIndex((player) => player.id === id);
+    return SEAT[Math.max(0, seat) % SEAT.length]!;
+  };
+  const draws = drawerId === me;
+  const knows = guessed.includes(me);
+  const tall = height >= TALL;
+  const role = draws ? 'you draw' : knows ? 'you have it!' : `${nameOf(drawerId)} draws`;
+  return (
+    <KeyboardRoom restInset={bottom} style={styles.room}>
+      <WordBar status={`Round ${round} of ${rounds} · ${role}`} word={word} mask={mask} endsAt={endsAt} offset={offset} running={phase === 'drawing'} />
+      <ScoreChips players={players} match={match} nameOf={nameOf} seatColor={seatColor} moods={moods} />
+      <Pad>
+        {(size) => (
+          <LiveCanvas
+            store={drawing.store}
+            size={size}
+            canDraw={draws && phase === 'drawing'}
+            color={pen.color}
+            width={pen.width}
+            onSegment={drawing.add}
+            growLast={!draws}
+          />
+        )}
+      </Pad>
+      <GuessLog guesses={guesses} lines={draws ? 1 : tall ? 4 : 2} />
+      {draws ? (
+        <DrawTools pen={pen} onPen={setPen} onUndo={drawing.undo} onRedo={drawing.redo} onClear={drawing.clear} canRedo={drawing.canRedo} />
+      ) : (
+        !knows && <GuessInput onGuess={(text) => send({ type: 'guess', turn: match.canvas, text })} />
+      )}
+      {(tall || (!draws && knows)) && (
+        <View style={styles.dock}>
+          <QuickDock path={path} send={send} lines={LINES} />
+        </View>
+      )}
+      {phase === 'ready' && (
+        <RoundStart view={match} me={me} nameOf={nameOf} pById={pById} seatColor={seatColor} endsAt={endsAt} offset={offset} />
+      )}
+      {phase === 'shown' && <RoundEnd word={word} win={win} by={guessed[0]} nameOf={nameOf} />}
+    </KeyboardRoom>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { gap: 6 },
+  dock: { paddingHorizontal: 8 },
+});

@@ -1,0 +1,84 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { MascotId } from '@/art/mascot/mascotIds';
+import { GameAvatar } from '@/games/rooms/lobby/GameAvatar';
+import { G } from '@/games/rooms/lobby/gameLook';
+import type { TabletopPlayer } from '@/games/rooms/tabletopView';
+import { F } from '@/ui/tokens';
+import { photoOf } from '../../tabletop/photoOf';
+import type { DrawView } from '../drawView';
+
+export interface Mood {
+  m: MascotId;
+  k: number;
+}
+
+interface ScoreChipsProps {
+  players: readonly TabletopPlayer[];
+  match: DrawView;
+  nameOf: (id: string) => string;
+  seatColor: (id: string) => string;
+  moods: Readonly<Record<string, Mood>>;
+}
+
+/** Who plays, who draws, who has it. */
+export function ScoreChips({ players, match: { drawerId, guessed, score }, nameOf, seatColor, moods }: ScoreChipsProps) {
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.row}>
+      {players.map((player) => {
+        const { id, mascot, online, bot } = player;
+        const draws = id === drawerId;
+        const points = score[id] ?? 0;
+        return (
+          <View
+            key={id}
+            accessible
+            aria-label={`${nameOf(id)}, ${points} points${draws ? ', draws' : guessed.includes(id) ? ', has guessed it' : ''}`}
+            style={[styles.chip, draws && styles.draws]}
+          >
+            <GameAvatar
+              id={id}
+              mascot={mascot}
+              photo={photoOf(player)}
+              size={28}
+              color={seatColor(id)}
+              active={draws}
+              bot={bot}
+              offline={!online}
+              mood={moods[id]?.m}
+              moodKey={moods[id]?.k}
+            />
+            <View>
+              <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
+                {nameOf(id)}
+              </Text>
+              <Text maxFontSizeMultiplier={1.2} style={styles.points}>
+                {draws ? '✏️ ' : guessed.includes(id) ? '✅ ' : ''}
+                {points}
+              </Text>
+            </View>
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0 },
+  row: { flexGrow: 1, justifyContent: 'center', gap: 6, paddingHorizontal: 10 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 3,
+    paddingLeft: 5,
+    paddingRight: 10,
+    borderRadius: 18,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    backgroundColor: 'rgba(255,255,255,0.08)',
+  },
+  draws: { borderColor: G.gold },
+  name: { maxWidth: 76, fontFamily: F.bold, fontSize: 12, lineHeight: 15, color: G.text },
+  points: { fontFamily: F.black, fontSize: 12.5, lineHeight: 15, fontVariant: ['tabular-nums'], color: G.gold },
+});
