@@ -15,6 +15,7 @@ import { LEAGUE_TABLES, leagueOf } from './league';
 import { CHEST, questsOf } from './quests';
 import { PLAY_TABLES, recordPlay } from './recordPlay';
 import { addFreeze, STREAK_TABLES, streakOf } from './streaks';
+import { topTenSolo } from './topTenSolo';
 
 /** What ties the games together. */
 export function play(services: Services): void {
@@ -24,6 +25,7 @@ export function play(services: Services): void {
   gameShelf(services);
   dailyContent(services);
   questions(services);
+  topTenSolo(services);
 
   app.post(gameCompletePath.pattern, async (c) => {
     const input = await readInput(c);

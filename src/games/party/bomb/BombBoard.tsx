@@ -1,0 +1,194 @@
+import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { ComboBanner } from '@/motion/ComboBanner';
+import { juice } from '@/motion/juice';
+import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
+import { useShake } from '@/motion/useShake';
+import { useActive } from '@/ui/activity';
+import { useCalm } from '@/ui/calm';
+import { F } from '@/ui/tokens';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { BoardPage } from '../room/BoardPage';
+import { Chip } from '../room/Chip';
+import { GuessBar } from '../room/GuessBar';
+import { ks, P } from '../room/partyLook';
+import type { BoardProps } from '../room/usePartyRoom';
+import { LiveBomb } from './LiveBomb';
+
+const BOOM_LINES = [
+  'cooked 🍳',
+  'deep-fried 🍟',
+  'roasted like a papad 🔥',
+  'blown to Bandra 💨',
+  'sent to the shadow realm 👻',
+  'toast. literally. 🍞',
+] as const;
+const WAITING_MS = 3000;
+const LOG_SHOWN = 8;
+const MINE = ['#FF4B4B', '#FF9600'] as const;
+const THEIRS = ['#FF9600', '#FFC800'] as const;
+
+/** A fresh answer passes the bomb on; nobody knows when it bursts. */
+export const BombBoard = memo(function BombBoard({ room, me, offset, play, event }: BoardProps) {
+  const calm = useCalm();
+  const focused = useActive();
+  const { style, shake } = useShake();
+  const burst = useRef<ParticleBurstHandle>(null);
+  const bomb = room.bomb!;
+  const { holder, order, passes, boomId, log, gained } = bomb;
+  const round = `${room.games}/${room.round}`;
+  const lit = room.phase === 'fuse';
+  const mine = lit && holder === me;
+  const nameOf = (id: string | null) => room.players.find((player) => player.id === id)?.name;
+
+  const [waiting, setWaiting] = useKeyedState<number>(`${round}/${room.phase}/${holder}/${passes}/${event.type === 'nope' ? event.n : ''}`, 0);
+  useEffect(() => {
+    if (!waiting) return;
+    const timer = setTimeout(() => setWaiting(0), WAITING_MS);
+    return () => clearTimeout(timer);
+  }, [waiting, setWaiting]);
+  const [refused, setRefused] = useKeyedState(`${round}/${holder}`, '');
+  const [banner, setBanner] = useState<{ n: number; sub: string; colors: readonly [string, string] }>({ n: 0, sub: '', colors: MINE });
+
+  const refuse = useEffectEvent(() => {
+    if (event.type !== 'nope' || !focused) return;
+    juice.fail();
+    shake(7);
+    const text = event.text ?? '';
+    setRefused(event.reason === 'used' ? `“${text}” was already used. Try a fresh answer.` : `“${text}” isn't in this deck. Try another.`);
+  });
+  useEffect(() => refuse(), [event.n]);
+
+  const pass = useEffectEvent(() => {
+    if (!lit || !focused) return;
+    if (mine) juice.urgent();
+    else juice.deal();
+  });
+  useEffect(() => pass(), [holder, round]);
+
+  const explode = useEffectEvent(() => {
+    if (!focused) return;
+    const line = BOOM_LINES[room.round % BOOM_LINES.length];
+    if (!calm) {
+      shake(7);
+      burst.current?.burst({ kind: 'sparkles', count: 18, y: 220, power: 1.2, colors: ['#FF691B', '#FF9600', '#FFC800'] });
+    }
+    const own = boomId === me;
+    if (own) juice.lose();
+    else juice.success();
+    setBanner(({ n }) => ({ n: n + 1, sub: own ? `you got ${line}` : `${nameOf(boomId) ?? 'Someone'} got ${line}`, colors: own ? MINE : THEIRS }));
+  });
+  useEffect(() => {
+    if (!lit && boomId) explode();
+  }, [lit, boomId]);
+
+  const next = order.length ? order[(order.indexOf(holder) + 1) % order.length]! : null;
+  const answer = (text: string) => {
+    const sent = play({ type: 'answer', text });
+    if (sent) setWaiting(Date.now());
+    return sent;
+  };
+  const dock = mine && (
+    <>
+      {(refused || !!waiting) && <Text style={styles.refused}>{waiting ? 'Checking your answer…' : refused}</Text>}
+      <GuessBar
+        key={round}
+        label={`Your answer for ${bomb.cat}`}
+        placeholder="Type your answer…"
+        button={waiting ? 'Wait…' : 'Pass →'}
+        tone="red"
+        locked={!!waiting}
+        autoFocus
+        onSubmit={answer}
+      />
+    </>
+  );
+  const holderName = nameOf(holder) ?? '…';
+  return (
+    <BoardPage
+      style={style}
+      dock={dock}
+      effects={
+        <>
+          <ParticleBurst ref={burst} />
+          <ComboBanner trigger={banner.n} text="BOOM 💥" sub={banner.sub} colors={banner.colors} style={styles.banner} />
+        </>
+      }
+    >
+      <Animated.View key={round} entering={FadeIn.duration(220)} style={[styles.card, mine && styles.mine]}>
+        <Text style={ks.kicker}>
+          BOMB {room.round}/{room.totalRounds} · {passes} PASSES
+        </Text>
+        <Text accessibilityRole="header" style={styles.cat}>
+          {bomb.emoji} {bomb.cat}
+        </Text>
+        <LiveBomb
+          startedAt={bomb.startedAt}
+          secs={room.settings.secs}
+          offset={offset}
+          live={lit && focused}
+          exploded={!lit}
+          passes={passes}
+          hint={mine ? `A valid answer passes it to ${nameOf(next) ?? 'the next player'}.` : 'Get your answer ready for your turn.'}
+        />
+        <Text aria-live="polite" style={[styles.line, mine && { color: '#FFAC73' }]}>
+          {lit
+            ? mine
+              ? 'Your turn — type a fresh answer.'
+              : `${holderName} has the bomb.`
+            : `${boomId === me ? 'You' : (nameOf(boomId) ?? 'Someone')} got caught! Everyone returns next round.`}
+        </Text>
+        {!lit && gained && <Text style={styles.gained}>+{gained[me] ?? 0} points this round</Text>}
+      </Animated.View>
+      <View style={styles.order}>
+        {[...new Set(order)].map((id) => {
+          const seat = room.seats.find((other) => other.id === id);
+          return (
+            seat && (
+              <Chip
+                key={id}
+                name={seat.name}
+                photo={seat.photo}
+                active={lit && id === holder}
+                dim={!lit && id !== boomId}
+                right={id === me ? 'you' : undefined}
+              />
+            )
+          );
+        })}
+      </View>
+      {log.length > 0 && (
+        <View>
+          {log.slice(-LOG_SHOWN).reverse().map(({ id, text }, i) => (
+            <Animated.Text key={log.length - i} entering={FadeIn.duration(160)} numberOfLines={1} style={[styles.log, i === 0 && styles.newest]}>
+              {nameOf(id) ?? '—'}: <Text style={styles.answer}>{text}</Text>
+            </Animated.Text>
+          ))}
+        </View>
+      )}
+    </BoardPage>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    flexGrow: 1,
+    gap: 4,
+    padding: 12,
+    borderRadius: 22,
+    borderWidth: 2,
+    borderColor: P.line,
+    backgroundColor: 'rgba(14,18,28,0.6)',
+  },
+  mine: { borderColor: P.bad },
+  cat: { fontFamily: F.display, fontSize: 23, lineHeight: 28, letterSpacing: -0.4, color: '#FFFFFF' },
+  line: { fontFamily: F.black, fontSize: 16, textAlign: 'center', color: '#FFFFFF' },
+  gained: { fontFamily: F.black, fontSize: 15, textAlign: 'center', color: P.warn },
+  refused: { fontFamily: F.heavy, fontSize: 13.5, color: P.warn },
+  order: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  log: { fontFamily: F.semi, fontSize: 13.5, lineHeight: 20, color: P.dim },
+  newest: { color: '#FFFFFF' },
+  answer: { fontFamily: F.black },
+  banner: { top: 40 },
+});

@@ -1,0 +1,126 @@
+import { memo, useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { juice } from '@/motion/juice';
+import { Avatar } from '@/ui/Avatar';
+import { sfx } from '@/ui/sound/sfx';
+import { F } from '@/ui/tokens';
+import { BoardPage } from '../room/BoardPage';
+import { GuessBar } from '../room/GuessBar';
+import { ks, P } from '../room/partyLook';
+import { TimerBar } from '../room/TimerBar';
+import type { BoardProps, PartyRoom } from '../room/usePartyRoom';
+import { Verdict } from './Verdict';
+import { VoteGrid } from './VoteGrid';
+import { WordPeek } from './WordPeek';
+
+const VOTE_MS = 40_000;
+const CLUE_MAX = 20;
+
+/** Everybody has the same word but one. Clues first, then fingers. */
+export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, play }: BoardProps) {
+  const imp = room.imp!;
+  const { speaker, word, clues, order } = imp;
+  const mine = speaker === me;
+  const speaks = room.seats.find(({ id }) => id === speaker)?.name ?? '…';
+  useEffect(() => {
+    if (mine) juice.urgent();
+  }, [mine, clues.length]);
+
+  if (imp.result) {
+    return (
+      <BoardPage>
+        <Verdict room={room} me={me} />
+      </BoardPage>
+    );
+  }
+  const voting = room.phase === 'vote';
+  const lap = Math.floor(clues.length / Math.max(1, order.length)) + 1;
+  const dock = mine && (
+    <GuessBar
+      key={clues.length}
+      label="Your clue"
+      placeholder="One word…"
+      button="SAY IT"
+      max={CLUE_MAX}
+      autoFocus
+      onSubmit={(text) => play({ type: 'clue', text })}
+    />
+  );
+  return (
+    <BoardPage dock={dock}>
+      <View style={styles.head}>
+        <Text style={ks.kicker}>
+          GAME {room.round}/{room.totalRounds} · {voting ? 'THE VOTE' : `CLUE ROUND ${lap} OF 2`}
+        </Text>
+        <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
+          {voting ? 'Who has the other word?' : mine ? 'Your turn. One word!' : `${speaks} is thinking…`}
+        </Text>
+        <TimerBar endsAt={room.endsAt} totalMs={voting ? VOTE_MS : room.settings.secs * 1000} offset={offset} />
+      </View>
+      {word ? (
+        <WordPeek key={`${room.games}/${room.round}`} word={word} />
+      ) : (
+        <Text style={[ks.body, styles.late]}>The words were dealt before you came. You play from the next game on.</Text>
+      )}
+      {voting && (
+        <VoteGrid
+          room={room}
+          me={me}
+          mayVote={!!word}
+          onVote={(id) => {
+            sfx.play('stamp', 0.7);
+            play({ type: 'vote', id });
+          }}
+        />
+      )}
+      <Clues room={room} me={me} />
+    </BoardPage>
+  );
+});
+
+function Clues({ room, me }: { room: PartyRoom; me: string }) {
+  const { clues, order } = room.imp!;
+  if (!clues.length) return <Text style={[ks.body, styles.late]}>Hint at your word, but don’t give it away: the imposter listens too.</Text>;
+  return (
+    <View style={styles.clues}>
+      {order.map((id) => {
+        const own = clues.filter((clue) => clue.id === id);
+        const seat = room.seats.find((other) => other.id === id);
+        if (!own.length || !seat) return null;
+        return (
+          <View key={id} style={styles.row}>
+            <Avatar seed={seat.name} url={seat.photo} size={30} />
+            <Text numberOfLines={1} style={styles.name}>
+              {id === me ? 'You' : seat.name}
+            </Text>
+            {own.map(({ lap, text }) => (
+              <Animated.Text key={lap} entering={FadeIn.duration(200)} numberOfLines={1} adjustsFontSizeToFit style={[styles.clue, !text && styles.silent]}>
+                {text || 'silence'}
+              </Animated.Text>
+            ))}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 4 },
+  title: { fontFamily: F.display, fontSize: 23, lineHeight: 28, letterSpacing: -0.4, color: '#FFFFFF' },
+  late: { textAlign: 'center', paddingHorizontal: 12 },
+  clues: { gap: 4 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 10,
+    borderRadius: 14,
+    backgroundColor: 'rgba(10,14,26,0.6)',
+  },
+  name: { width: 70, fontFamily: F.bold, fontSize: 13.5, color: P.dim },
+  clue: { flex: 1, minWidth: 0, fontFamily: F.display, fontSize: 18, color: '#FFFFFF' },
+  silent: { fontFamily: F.semi, fontSize: 13, color: P.faint },
+});

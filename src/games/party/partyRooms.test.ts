@@ -1,0 +1,158 @@
+import { createChance } from '@/core/chance';
+import type { RoomEvent } from '../rooms/frames';
+import type { AnyLiveGame, Player } from '../rooms/LiveGame';
+import { TOP10_SEED } from '../top-ten/topTenSeed';
+import { bombRoom } from './bomb/bombRoom';
+import { imposterRoom } from './imposter/imposterRoom';
+import { npatRoom } from './npat/npatRoom';
+import { topTenRoom } from './topten/topTenRoom';
+import { hiddenIn, judgeTitle, maskOf, titlePoints } from './transify/transifyRules';
+import { transifyRoom } from './transify/transifyRoom';
+
+/** A game at a table of three, without a room. */
+function deal({ start, act, tick, leave, view }: AnyLiveGame, bank: unknown, settings: object) {
+  const told: (RoomEvent & { to?: string })[] = [];
+  let players: Player[] = ['a', 'b', 'c'].map((id) => ({ id, name: id.toUpperCase(), bot: false, away: false }));
+  let now = 1000;
+  const at = () => ({
+    players,
+    settings,
+    bank,
+    now,
+    hostId: 'a',
+    chance: createChance(7),
+    seen: new Set<string>(),
+    event() {},
+    tell: (frame: RoomEvent, { to }: { to?: string } = {}) => void told.push({ ...frame, ...(to && { to }) }),
+    refuse(reason: string): never {
+      throw new Error(reason);
+    },
+  });
+  let state = start(at(), null);
+  return {
+    told,
+    state: () => state,
+    see: (who: string) => view(state, who, at()) as any,
+    play: (verb: string, who: string, fields: object = {}) => (state = act[verb]!(state, { ...fields, who }, at())),
+    tick() {
+      now = Math.max(now, state.due!);
+      state = tick!(state, at());
+    },
+    goes(who: string) {
+      players = players.filter(({ id }) => id !== who);
+      state = leave!(state, who, at());
+    },
+  };
+}
+
+test('Name Place Animal Thing: the same word is worth half, blanks and fakes nothing', () => {
+  const game = deal(npatRoom, {}, { rounds: 1, secs: 45 });
+  const { letter } = game.see('a').npat;
+  const words = (thing: string) => ({ name: `${letter}mi`, place: `${letter}-town`, animal: `${letter}bc`, thing });
+  game.play('stop', 'a', { answers: words(`${letter}one`) });
+  expect(game.see('b')).toMatchObject({ endsAt: 6000, npat: { stopBy: 'a', answers: null, mine: {} } });
+  game.play('answers', 'b', { answers: { ...words(`${letter}two`), name: `${letter.toLowerCase()} MI`, animal: '1bc' } });
+  game.tick();
+  for (const who of ['b', 'c']) game.play('flag', who, { id: 'a', cat: 'thing', on: true });
+  game.play('flag', 'a', { id: 'b', cat: 'thing', on: true });
+  for (const who of ['a', 'b', 'c']) game.play('votesDone', who);
+  const { results, gained } = game.see('c').npat;
+  expect(results.a).toMatchObject({ name: { pts: 5 }, place: { pts: 5 }, animal: { pts: 10 }, thing: { status: 'invalid' } });
+  expect(results.b).toMatchObject({ name: { status: 'shared' }, animal: { pts: 0 }, thing: { status: 'unique' } });
+  expect(gained).toEqual({ a: 20, b: 20, c: 0 });
+  game.tick();
+  expect(game.state().phase).toBe('final');
+});
+
+describe('Imposter', () => {
+  const toVote = () => {
+    const game = deal(imposterRoom, [{ theme: 'food', a: 'Samosa', b: 'Kachori' }], { rounds: 1, secs: 20 });
+    const speak = (text: string) => game.play('clue', game.see('a').imp.speaker, { text });
+    expect(() => speak('two words')).toThrow('One word only.');
+    expect(() => speak(game.see(game.see('a').imp.speaker).imp.word.toUpperCase())).toThrow('That is your word');
+    for (const text of ['one', 'two', 'three', 'four', 'five', 'six']) speak(text);
+    const imposter = game.state().imposterId as string;
+    return { game, imposter, crew: ['a', 'b', 'c'].filter((id) => id !== imposter) as [string, string] };
+  };
+
+  test('whoever points at the imposter wins 100', () => {
+    const { game, imposter, crew } = toVote();
+    expect(game.see(imposter).imp.word).not.toBe(game.see(crew[0]).imp.word);
+    for (const who of crew) game.play('vote', who, { id: imposter });
+    game.play('vote', imposter, { id: crew[0] });
+    expect(game.see('a').imp.result).toMatchObject({ caught: true, gained: { [crew[0]]: 100, [crew[1]]: 100 } });
+  });
+
+  test('in a tie the imposter gets away', () => {
+    const { game, imposter, crew } = toVote();
+    game.play('vote', crew[0], { id: imposter });
+    game.play('vote', crew[1], { id: crew[0] });
+    game.tick();
+    expect(game.see('a').imp.result).toMatchObject({ caught: false, gained: { [imposter]: 200 } });
+  });
+
+  test('an imposter who leaves ends the game, and nobody scores', () => {
+    const { game, imposter, crew } = toVote();
+    game.goes(imposter);
+    expect(game.state()).toMatchObject({ phase: 'result', score: { [crew[0]]: 0, [crew[1]]: 0 } });
+  });
+});
+
+test('Top 10 Rush: the first finder takes the slot, and the last slot ends the hunt', () => {
+  const game = deal(topTenRoom, TOP10_SEED, { rounds: 1, secs: 45, ttCat: 'food' });
+  const [{ answers, category }] = game.state().lists;
+  expect(category).toBe('food');
+  game.play('guess', 'a', { text: answers[9].answer });
+  game.play('guess', 'b', { text: answers[9].answer });
+  game.play('guess', 'b', { text: 'qqqqqq' });
+  expect(game.told).toMatchObject([{ type: 'claim', id: 'a', slot: 9 }, { type: 'taken', by: 'A', to: 'b' }, { type: 'miss', to: 'b' }]);
+  expect(game.see('b').topten.slots.filter(({ text }: any) => text)).toHaveLength(1);
+  for (const { answer } of answers.slice(0, 9)) game.play('guess', 'b', { text: answer });
+  expect(game.see('a')).toMatchObject({ players: [{ id: 'a', rank: 2 }, { id: 'b', rank: 1 }, { id: 'c', rank: 3 }] });
+  expect(game.state().phase).toBe('board');
+});
+
+describe('Lost in Translation', () => {
+  const film = { lang: 'Bollywood', clue: 'The Heart Wants', title: 'Dil Chahta Hai 2', aliases: ['DCH'] };
+
+  test.each([
+    ['dil chahta hai 2', 'right'],
+    ['Dil Chata Hai 2', 'right'],
+    ['dch', 'right'],
+    ['chahta', 'close'],
+    ['dil chahta hai 3', 'wrong'],
+    ['sholay', 'wrong'],
+  ])('"%s" is %s', (guess, verdict) => expect(judgeTitle(guess, film)).toBe(verdict));
+
+  test('letters drop from half-time on, and the fastest get most', () => {
+    expect(maskOf(film.title, hiddenIn(film.title).slice(0, 1))).toEqual(['D__', '______', '___', '_']);
+    expect([titlePoints(1), titlePoints(0.5), titlePoints(-1)]).toEqual([100, 70, 40]);
+    const game = deal(transifyRoom, [film], { rounds: 1, secs: 20 });
+    const lit = () => game.see('b').transify.mask.join('').replaceAll('_', '').length;
+    expect(game.state().due).toBeGreaterThan(11_000);
+    game.play('guess', 'a', { text: 'dch' });
+    expect([game.see('a').transify.title, game.see('b').transify.title]).toEqual([film.title, null]);
+    game.tick();
+    expect([lit(), game.see('b').endsAt]).toEqual([1, 21_000]);
+    for (let i = 0; i < 9 && game.state().phase === 'guess'; i += 1) game.tick();
+    expect(game.see('b')).toMatchObject({ transify: { title: film.title, gained: { a: 100 } } });
+  });
+});
+
+test('Bomb Pass: only a fresh answer passes the bomb on, and the burst spares the others', () => {
+  const deck = { id: 'x', cat: 'Sweets', emoji: '🍬', answers: ['Jalebi|jilebi', 'Ladoo', 'Barfi'] };
+  const game = deal(bombRoom, [deck], { rounds: 1, secs: 20 });
+  const first = game.see('a').bomb.holder;
+  game.play('answer', first, { text: 'jilebi' });
+  const second = game.see('a').bomb.holder;
+  game.play('answer', first, { text: 'ladoo' });
+  game.play('answer', second, { text: 'Jalebi' });
+  game.play('answer', second, { text: 'petrol' });
+  expect(game.told).toMatchObject([{ type: 'nope', reason: 'used', to: second }, { type: 'nope', reason: 'unknown' }]);
+  expect(game.see('a')).toMatchObject({ endsAt: 0, bomb: { passes: 1, holder: second, log: [{ id: first, text: 'Jalebi' }], gained: null } });
+  game.goes(second);
+  const third = game.see('a').bomb.holder;
+  expect(third).not.toBe(second);
+  game.tick();
+  expect(game.see('a').bomb).toMatchObject({ boomId: third, gained: expect.not.objectContaining({ [third]: 25 }) });
+});

@@ -1,0 +1,121 @@
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
+import { fmtScore } from '@/games/results/fmtScore';
+import { ResultHero } from '@/games/results/ResultHero';
+import type { ResultShare } from '@/games/results/resultRecord';
+import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
+import { G } from '@/games/rooms/lobby/gameLook';
+import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
+import { AskHostRematch } from '@/games/rooms/rematch/AskHostRematch';
+import { HostRematchCue } from '@/games/rooms/rematch/HostRematchCue';
+import { Button3D } from '@/ui/Button3D';
+import { C, F } from '@/ui/tokens';
+import { modeMeta } from '../partyModes';
+import { LAMPS, P } from './partyLook';
+import type { PartyRoom } from './usePartyRoom';
+
+interface FinalProps {
+  room: PartyRoom;
+  me: string;
+  path: string;
+  send: (frame: Record<string, unknown>) => boolean;
+  onLeave: () => void;
+}
+
+const roastOf = (rank: number) => {
+  if (rank === 1) return 'Undisputed champion. Screenshot it. 👑';
+  return rank === 2 || rank === 3 ? 'Podium! Respect. 🔥' : 'Participation trophy unlocked. Rematch? 😅';
+};
+
+/** How the game ended; the same people are one tap from the next one. */
+export function Final({ room, me, path, send, onLeave }: FinalProps) {
+  const { bottom } = useSafeAreaInsets();
+  const { players, seats, code, hostId } = room;
+  const { id: mode, title, emoji } = modeMeta(room.mode);
+  const mine = players.find(({ id }) => id === me);
+  const rank = mine?.rank ?? 0;
+  const faceOf = (id: string) => seats.find((seat) => seat.id === id);
+  const accent = rank === 1 ? C.yellow : P.accent;
+  const roast = roastOf(rank);
+  const share: ResultShare | null = mine
+    ? {
+        gameId: `party-${mode}`,
+        gameName: title,
+        emoji,
+        score: mine.score,
+        rank,
+        players: players.length,
+        podium: players.slice(0, 3).map(({ id, name, score }) => ({ name, score, me: id === me, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot })),
+        headline: rank === 1 ? `${title} champ · ${mine.score} pts` : `#${rank} · ${mine.score} pts`,
+        roast,
+        code,
+        accent,
+      }
+    : null;
+  const isHost = hostId === me;
+  return (
+    <View style={styles.screen}>
+      <RecordMatch game="party" code={code} games={room.games} />
+      <RoomBackdrop lamp={LAMPS[mode]} />
+      <ScrollView contentContainerStyle={styles.page}>
+        <ResultHero
+          share={share}
+          accent={accent}
+          kicker={`${title.toUpperCase()} · RESULTS`}
+          big={rank === 1 ? 'YOU WIN' : mine ? `#${rank} of ${players.length}` : 'GAME OVER'}
+          headline={roast}
+          outcome={rank === 1 ? 'win' : mine && rank === players.length ? 'lose' : mine ? 'draw' : undefined}
+          emoji={emoji}
+          ranks={players.map(({ id, name, score, rank: place }) => ({
+            id,
+            rank: place,
+            name: id === me ? 'You' : name,
+            score: fmtScore(score),
+            me: id === me,
+            avatar: faceOf(id)?.photo,
+            mascot: faceOf(id)?.mascot,
+          }))}
+        />
+      </ScrollView>
+      <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
+        {isHost ? (
+          <HostRematchCue path={path}>
+            <Button3D
+              label="Play again"
+              size="lg"
+              icon={<Icon name="reroast" size={21} color="#081216" weight="bold" />}
+              onPress={() => send({ type: 'start' })}
+            />
+          </HostRematchCue>
+        ) : (
+          <AskHostRematch path={path} send={send} hostName={faceOf(hostId)?.name} />
+        )}
+        <View style={styles.row}>
+          {isHost ? (
+            <Quiet label="Change game" hint="Pick a different party game" onPress={() => send({ type: 'lobby' })} />
+          ) : (
+            <Text style={styles.note}>Waiting for the host to start a rematch…</Text>
+          )}
+          <Quiet label="Leave room" onPress={onLeave} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const Quiet = ({ label, hint, onPress }: { label: string; hint?: string; onPress: () => void }) => (
+  <Pressable role="button" aria-label={hint} onPress={onPress} style={styles.quiet}>
+    <Text style={styles.quietText}>{label}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: G.bgBottom },
+  page: { flexGrow: 1 },
+  dock: { paddingHorizontal: 12, paddingTop: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 14, minHeight: 44, paddingHorizontal: 6 },
+  note: { flex: 1, fontFamily: F.semi, fontSize: 12.5, color: P.dim },
+  quiet: { minHeight: 44, justifyContent: 'center' },
+  quietText: { fontFamily: F.heavy, fontSize: 13, color: 'rgba(255,255,255,0.78)' },
+});

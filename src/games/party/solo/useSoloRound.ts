@@ -1,0 +1,89 @@
+import { useEffect, useRef, useState } from 'react';
+import { indexAnswer, ttCloseText, ttMatch } from '@/games/answers/ttMatch';
+import type { TtCategory } from '@/games/top-ten/topTenCategories';
+import type { SeedList } from '@/games/top-ten/topTenSeed';
+import { juice } from '@/motion/juice';
+import type { FeedLine } from '../topten/Feed';
+import { fetchList, keepPlayed } from './soloLists';
+
+export const SOLO_ROUND_MS = 60_000;
+const FEED_KEPT = 4;
+
+export interface Hit {
+  n: number;
+  slot: number;
+  points: number;
+}
+
+interface Round {
+  list: SeedList;
+  daily: boolean;
+  deadline: number;
+  found: readonly number[];
+  feed: readonly FeedLine[];
+  /** The round is over, and the whole board shows. */
+  open: boolean;
+}
+
+export const scoreOf = ({ list, found }: Pick<Round, 'list' | 'found'>): number => found.reduce((sum, slot) => sum + list.answers[slot]!.points, 0);
+
+/** A list against the clock, judged by the phone itself. */
+export function useSoloRound({ onHit, onMiss }: { onHit: (hit: Hit) => void; onMiss: () => void }) {
+  const [round, setRound] = useState<Round | null>(null);
+  const [busy, setBusy] = useState(false);
+  const count = useRef(0);
+  const starting = useRef(false);
+
+  const deadline = round && !round.open ? round.deadline : null;
+  useEffect(() => {
+    if (deadline === null) return;
+    const timer = setTimeout(() => setRound((now) => now && { ...now, open: true }), deadline - Date.now());
+    return () => clearTimeout(timer);
+  }, [deadline]);
+
+  async function start(category: TtCategory | null, daily: boolean): Promise<void> {
+    if (starting.current) return;
+    starting.current = true;
+    setBusy(true);
+    try {
+      const list = await fetchList(category, daily);
+      keepPlayed(list.id);
+      setRound({ list, daily, deadline: Date.now() + SOLO_ROUND_MS, found: [], feed: [], open: false });
+      juice.deal();
+    } finally {
+      starting.current = false;
+      setBusy(false);
+    }
+  }
+
+  function submit(guess: string): boolean {
+    if (!round || round.open || Date.now() >= round.deadline) return false;
+    const { list, found } = round;
+    const match = ttMatch(guess, list.answers.map(indexAnswer), (slot) => found.includes(slot));
+    count.current += 1;
+    const key = count.current;
+    const note = (kind: FeedLine['kind'], text: string, more: Partial<Round> = {}) =>
+      setRound({ ...round, ...more, feed: [{ key, kind, text }, ...round.feed].slice(0, FEED_KEPT) });
+    if (match.kind === 'miss') {
+      juice.fail();
+      onMiss();
+      note('miss', `✗ “${guess}” isn't on the board`);
+    } else if (match.kind === 'vague') {
+      juice.tap();
+      note('taken', `🤔 “${guess}” fits two answers. Be more specific!`);
+    } else if (match.kind === 'taken') {
+      juice.tap();
+      note('taken', `🫠 You already have #${match.slot + 1}`);
+    } else {
+      const { slot, close } = match;
+      const { answer, points } = list.answers[slot]!;
+      const all = [...found, slot];
+      juice.success();
+      onHit({ n: key, slot, points });
+      note('hit', `✅ ${close ? ttCloseText(answer) : `#${slot + 1} ${answer}`} · +${points}`, { found: all, open: all.length === list.answers.length });
+    }
+    return true;
+  }
+
+  return { round, busy, start, submit, leave: () => setRound(null) };
+}

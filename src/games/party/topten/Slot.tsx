@@ -1,0 +1,78 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PopIn } from '@/motion/PopIn';
+import { Avatar } from '@/ui/Avatar';
+import { fitOne } from '@/ui/fitText';
+import { F } from '@/ui/tokens';
+import { P } from '../room/partyLook';
+
+interface SlotProps {
+  i: number;
+  pts: number;
+  text: string | null;
+  /** Who found it. */
+  who?: string;
+  photo?: string | null;
+  mine: boolean;
+  /** The round is over. */
+  open: boolean;
+}
+
+/** From here on an answer is worth shouting about. */
+export const DEEP_CUT = 7;
+
+const labelOf = ({ i, pts, text, who }: SlotProps) =>
+  text ? `Slot ${i + 1}: ${text}${who ? `, found by ${who}` : ''}` : `Slot ${i + 1} hidden, ${pts} points`;
+
+/** One of the ten answers. */
+export const Slot = memo(function Slot(props: SlotProps) {
+  const { i, pts, text, who, photo, mine, open } = props;
+  const missed = open && !who;
+  return (
+    <PopIn replayKey={text} style={styles.place}>
+      <View accessible accessibilityLabel={labelOf(props)} style={[styles.slot, who && (mine ? styles.mine : styles.theirs), missed && styles.missed]}>
+        <Text style={[styles.rank, who && styles.white]}>{i + 1}</Text>
+        <View style={styles.words}>
+          <Text {...fitOne(0.7)} style={[styles.answer, !text && styles.hidden]}>
+            {text ?? (open ? '—' : '? ? ?')}
+          </Text>
+          {who && (
+            <View style={styles.finder}>
+              {photo !== undefined && <Avatar seed={who} url={photo} size={13} />}
+              <Text numberOfLines={1} style={styles.who}>
+                {who}
+              </Text>
+            </View>
+          )}
+        </View>
+        <Text style={[styles.points, i >= DEEP_CUT && { color: P.warn }]}>{pts}</Text>
+      </View>
+    </PopIn>
+  );
+});
+
+const styles = StyleSheet.create({
+  place: { width: '49%' },
+  slot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 7,
+    minHeight: 46,
+    paddingHorizontal: 9,
+    borderRadius: 14,
+    borderWidth: 1.5,
+    borderColor: P.line,
+    backgroundColor: 'rgba(14,26,31,0.72)',
+  },
+  mine: { borderColor: P.accent, backgroundColor: 'rgba(52,104,20,0.72)' },
+  theirs: { borderColor: 'rgba(28,176,246,0.6)', backgroundColor: 'rgba(20,74,104,0.72)' },
+  missed: { opacity: 0.75, borderStyle: 'dashed', borderColor: 'rgba(255,255,255,0.3)' },
+  rank: { minWidth: 14, fontFamily: F.black, fontSize: 13, textAlign: 'center', color: P.dim },
+  white: { color: '#FFFFFF' },
+  words: { flex: 1, minWidth: 0 },
+  answer: { fontFamily: F.heavy, fontSize: 14, lineHeight: 18, color: '#FFFFFF' },
+  hidden: { letterSpacing: 2, color: P.faint },
+  finder: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  who: { flexShrink: 1, fontFamily: F.bold, fontSize: 11, lineHeight: 14, color: 'rgba(255,255,255,0.85)' },
+  points: { fontFamily: F.black, fontSize: 13, fontVariant: ['tabular-nums'], color: '#A5ED6E' },
+});
