@@ -1,6 +1,10 @@
 import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { BoardPage } from '@/games/rooms/stage/BoardPage';
+import { Chip } from '@/games/rooms/stage/Chip';
+import { GuessBar } from '@/games/rooms/stage/GuessBar';
+import { ks, P } from '@/games/rooms/stage/stageLook';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { juice } from '@/motion/juice';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
@@ -9,10 +13,6 @@ import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { BoardPage } from '../room/BoardPage';
-import { Chip } from '../room/Chip';
-import { GuessBar } from '../room/GuessBar';
-import { ks, P } from '../room/partyLook';
 import type { BoardProps } from '../room/usePartyRoom';
 import { LiveBomb } from './LiveBomb';
 

@@ -4,7 +4,8 @@ import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
-import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, plus, scores, seated, sum } from '../partyMatch';
+import { plus, scores, seated, sum } from '../../rooms/matchScores';
+import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
 
 export interface BombDeck {
   id: string;

@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { PartyLobby } from '@/games/rooms/lobby/PartyLobby';
+import { P } from '@/games/rooms/stage/stageLook';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { PartyApi } from '../PartyApi';
 import { isPartyMode, modeMeta, PARTY_MODES, type PartyModeId } from '../partyModes';
-import { P } from '../room/partyLook';
 
 /** Drawing has a room of its own. */
 const OFFERED = PARTY_MODES.filter(({ id }) => id !== 'doodle');

@@ -1,14 +1,14 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { BoardPage } from '@/games/rooms/stage/BoardPage';
+import { GuessBar } from '@/games/rooms/stage/GuessBar';
+import { ks, P } from '@/games/rooms/stage/stageLook';
+import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { juice } from '@/motion/juice';
 import { Avatar } from '@/ui/Avatar';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
-import { BoardPage } from '../room/BoardPage';
-import { GuessBar } from '../room/GuessBar';
-import { ks, P } from '../room/partyLook';
-import { TimerBar } from '../room/TimerBar';
 import type { BoardProps, PartyRoom } from '../room/usePartyRoom';
 import { Verdict } from './Verdict';
 import { VoteGrid } from './VoteGrid';

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Chip } from '@/games/rooms/stage/Chip';
+import { ks, P } from '@/games/rooms/stage/stageLook';
 import { PopIn } from '@/motion/PopIn';
 import { Avatar } from '@/ui/Avatar';
 import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
-import { Chip } from '../room/Chip';
-import { ks, P } from '../room/partyLook';
 import type { PartyRoom } from '../room/usePartyRoom';
 
 /** Who it was, with which word, and who pointed at whom. */

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { P } from '@/games/rooms/stage/stageLook';
 import { PopIn } from '@/motion/PopIn';
 import { Avatar } from '@/ui/Avatar';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { P } from '../room/partyLook';
 import type { PartyRoom } from '../room/usePartyRoom';
 
 interface VoteGridProps {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
+import { ks, P } from '@/games/rooms/stage/stageLook';
 import { jEase, jSpring } from '@/motion/juice';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
@@ -8,7 +9,6 @@ import { fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { ks, P } from '../room/partyLook';
 
 /** The own secret word, in sight only while a finger lies on it. */
 export function WordPeek({ word }: { word: string | null }) {

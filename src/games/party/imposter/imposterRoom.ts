@@ -4,7 +4,8 @@ import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
-import { allIn, opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, scores, seated, sum } from '../partyMatch';
+import { allIn, scores, seated, sum } from '../../rooms/matchScores';
+import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
 import { BOT_CLUES } from './botClues';
 
 export interface WordPair {

@@ -1,6 +1,9 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { BoardPage } from '@/games/rooms/stage/BoardPage';
+import { ks, P } from '@/games/rooms/stage/stageLook';
+import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { DaubSplash } from '@/motion/DaubSplash';
 import { PopIn } from '@/motion/PopIn';
 import { useShake } from '@/motion/useShake';
@@ -11,9 +14,6 @@ import { haptic } from '@/ui/touch/haptic';
 import { TypingInput } from '@/ui/TypingInput';
 import { CAT_LABEL, NPAT_CATS, type NpatCat } from '../partyModes';
 import type { AnswerMap } from '../partyState';
-import { BoardPage } from '../room/BoardPage';
-import { ks, P } from '../room/partyLook';
-import { TimerBar } from '../room/TimerBar';
 import type { BoardProps } from '../room/usePartyRoom';
 import { CAT_EMOJI } from './catEmoji';
 

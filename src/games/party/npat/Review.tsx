@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
+import { BoardPage } from '@/games/rooms/stage/BoardPage';
+import { ks, P } from '@/games/rooms/stage/stageLook';
+import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { PopIn } from '@/motion/PopIn';
 import { ScorePop } from '@/motion/ScorePop';
 import { Avatar } from '@/ui/Avatar';
@@ -11,9 +14,6 @@ import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { CAT_LABEL, NPAT_CATS, type NpatCat } from '../partyModes';
-import { BoardPage } from '../room/BoardPage';
-import { ks, P } from '../room/partyLook';
-import { TimerBar } from '../room/TimerBar';
 import type { BoardProps } from '../room/usePartyRoom';
 import { CAT_EMOJI } from './catEmoji';
 

@@ -3,7 +3,8 @@ import { ttWords } from '../../answers/ttMatch';
 import { cleanLine, type Field, flag, line, oneOf } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
-import { allIn, opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, scores, seated, sum } from '../partyMatch';
+import { allIn, scores, seated, sum } from '../../rooms/matchScores';
+import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
 import { NPAT_CATS, type NpatCat } from '../partyModes';
 
 export type NpatAnswers = Partial<Record<NpatCat, string>>;

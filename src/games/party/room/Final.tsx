@@ -9,10 +9,11 @@ import { G } from '@/games/rooms/lobby/gameLook';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { AskHostRematch } from '@/games/rooms/rematch/AskHostRematch';
 import { HostRematchCue } from '@/games/rooms/rematch/HostRematchCue';
+import { P } from '@/games/rooms/stage/stageLook';
 import { Button3D } from '@/ui/Button3D';
 import { C, F } from '@/ui/tokens';
 import { modeMeta } from '../partyModes';
-import { LAMPS, P } from './partyLook';
+import { LAMPS } from './lamps';
 import type { PartyRoom } from './usePartyRoom';
 
 interface FinalProps {

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Segmented } from '@/games/rooms/lobby/Choice';
 import { s } from '@/games/rooms/lobby/matte';
+import { ks, P } from '@/games/rooms/stage/stageLook';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { modeMeta, PARTY_MODES } from '../partyModes';
 import { TopTenCategoryPicker } from '../topten/TopTenCategoryPicker';
-import { ks, P } from './partyLook';
 import type { PartyRoom } from './usePartyRoom';
 
 interface GameCardProps {

@@ -16,6 +16,8 @@ import { Countdown } from '@/games/rooms/lobby/Countdown';
 import { LobbyTop } from '@/games/rooms/lobby/LobbyTop';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { HEAD_HEIGHT, RoomHead } from '@/games/rooms/lobby/RoomHead';
+import { Scores } from '@/games/rooms/stage/Scores';
+import { P } from '@/games/rooms/stage/stageLook';
 import { useRoomPresence } from '@/games/saves/saveHooks';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
@@ -29,8 +31,7 @@ import { BOARDS } from './boards';
 import { Final } from './Final';
 import { GameCard } from './GameCard';
 import { hostMenu } from './hostMenu';
-import { LAMPS, P } from './partyLook';
-import { Scores } from './Scores';
+import { LAMPS } from './lamps';
 import { usePartyRoom } from './usePartyRoom';
 
 export const PartyRoomScreen = withRoomGate('party', Room);
@@ -123,7 +124,7 @@ function Room() {
         </LobbyTop>
       ) : (
         <KeyboardRoom restInset={bottom}>
-          <Scores room={room} me={myId} />
+          <Scores players={room.players} seats={room.seats} me={myId} />
           {counting || !Board ? (
             <View style={styles.fill} />
           ) : (

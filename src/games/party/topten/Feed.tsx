@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { P } from '@/games/rooms/stage/stageLook';
 import { F } from '@/ui/tokens';
-import { P } from '../room/partyLook';
 
 export interface FeedLine {
   key: number;

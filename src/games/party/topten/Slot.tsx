@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { P } from '@/games/rooms/stage/stageLook';
 import { PopIn } from '@/motion/PopIn';
 import { Avatar } from '@/ui/Avatar';
 import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
-import { P } from '../room/partyLook';
 
 interface SlotProps {
   i: number;

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { P } from '@/games/rooms/stage/stageLook';
 import { TT_CATEGORIES, TT_CATEGORY_LABELS, type TtCategory } from '@/games/top-ten/topTenCategories';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { P } from '../room/partyLook';
 
 interface TopTenCategoryPickerProps {
   /** Null takes any. */

@@ -3,9 +3,10 @@ import { ttMatch } from '../../answers/ttMatch';
 import { line, oneOf } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
+import { plus, scores, seated } from '../../rooms/matchScores';
 import { TT_CATEGORIES, type TtCategory } from '../../top-ten/topTenCategories';
 import type { SeedList } from '../../top-ten/topTenSeed';
-import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, plus, scores, seated } from '../partyMatch';
+import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
 
 interface TopTenMatch extends PartyMatch {
   lists: SeedList[];

@@ -1,15 +1,15 @@
 import { memo, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
+import { BoardPage } from '@/games/rooms/stage/BoardPage';
+import { GuessBar } from '@/games/rooms/stage/GuessBar';
+import { ks, P } from '@/games/rooms/stage/stageLook';
 import { CountdownRing } from '@/motion/CountdownRing';
 import { juice } from '@/motion/juice';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { PopIn } from '@/motion/PopIn';
 import { useCalm } from '@/ui/calm';
 import { F, radius } from '@/ui/tokens';
-import { BoardPage } from '../room/BoardPage';
-import { GuessBar } from '../room/GuessBar';
-import { ks, P } from '../room/partyLook';
 import type { BoardProps, PartyFeedLine } from '../room/usePartyRoom';
 import { Tile } from './Tile';
 

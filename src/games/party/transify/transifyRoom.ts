@@ -3,7 +3,8 @@ import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
-import { allIn, opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, plus, scores, seated } from '../partyMatch';
+import { allIn, plus, scores, seated } from '../../rooms/matchScores';
+import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
 import { hiddenIn, judgeTitle, type LiteralTitle, maskOf, titlePoints } from './transifyRules';
 
 interface TransifyMatch extends PartyMatch {

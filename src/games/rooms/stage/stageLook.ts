@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { C, F, radius } from '@/ui/tokens';
-import type { PartyModeId } from '../partyModes';
 
+/** The dark stage of party games. */
 export const P = {
   bg: '#0E1A1F',
   card: '#16252C',
@@ -15,16 +15,6 @@ export const P = {
   bad: C.red,
   softBad: '#FF8A8A',
 } as const;
-
-/** The light in which each game is played. */
-export const LAMPS: Record<PartyModeId, string> = {
-  npat: '#1F5C7A',
-  imposter: '#6B2F6B',
-  doodle: '#7A5A1E',
-  topten: '#2F3F86',
-  transify: '#7A3A1E',
-  bomb: '#7A2430',
-};
 
 export const ks = StyleSheet.create({
   card: { padding: 14, borderRadius: radius.lg, borderWidth: 1, borderColor: P.line, backgroundColor: P.card },

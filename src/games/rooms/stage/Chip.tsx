@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { useSquash } from '@/motion/useSquash';
 import { Avatar } from '@/ui/Avatar';
 import { F, radius } from '@/ui/tokens';
-import { P } from './partyLook';
+import { P } from './stageLook';
 
 interface ChipProps {
   name: string;

@@ -5,7 +5,7 @@ import { knowsCalm } from '@/ui/ease';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { P } from './partyLook';
+import { P } from './stageLook';
 
 interface TimerBarProps {
   /** By the server's clock. */

@@ -5,11 +5,18 @@ import { ScorePop } from '@/motion/ScorePop';
 import { useSquash } from '@/motion/useSquash';
 import { Avatar } from '@/ui/Avatar';
 import { F, radius } from '@/ui/tokens';
-import { P } from './partyLook';
-import type { PartyRoom } from './usePartyRoom';
+import type { LobbyPlayer } from '../lobby/lobbyRules';
+import { P } from './stageLook';
+
+interface ScoresProps {
+  players: readonly { id: string; name: string; score: number }[];
+  /** Their faces. */
+  seats: readonly LobbyPlayer[];
+  me: string;
+}
 
 /** Who has what so far: each score beside its owner. */
-export function Scores({ room, me }: { room: PartyRoom; me: string }) {
+export function Scores({ players, seats, me }: ScoresProps) {
   return (
     <ScrollView
       horizontal
@@ -19,8 +26,8 @@ export function Scores({ room, me }: { room: PartyRoom; me: string }) {
       contentContainerStyle={styles.row}
       keyboardShouldPersistTaps="handled"
     >
-      {room.players.map(({ id, name, score }) => (
-        <ScoreChip key={id} name={name} photo={room.seats.find((seat) => seat.id === id)?.photo} score={score} mine={id === me} />
+      {players.map(({ id, name, score }) => (
+        <ScoreChip key={id} name={name} photo={seats.find((seat) => seat.id === id)?.photo} score={score} mine={id === me} />
       ))}
     </ScrollView>
   );

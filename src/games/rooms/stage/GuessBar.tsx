@@ -2,7 +2,7 @@ import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Button3D, type Button3DProps } from '@/ui/Button3D';
 import { TypingInput } from '@/ui/TypingInput';
-import { ks, P } from './partyLook';
+import { ks, P } from './stageLook';
 
 interface GuessBarProps {
   label: string;

@@ -1,0 +1,29 @@
+import type { Player } from './LiveGame';
+
+/** Points by player, and who has to be waited for: the same in every party game. */
+export type Points = Record<string, number>;
+
+export const noPoints = (players: readonly Player[]): Points => Object.fromEntries(players.map(({ id }) => [id, 0]));
+
+export const plus = (points: Points, id: string, more: number): Points => ({ ...points, [id]: (points[id] ?? 0) + more });
+
+export const sum = (a: Points, b: Points): Points => Object.entries(b).reduce((all, [id, more]) => plus(all, id, more), a);
+
+/** Best first. */
+export const scores = ({ score }: { score: Points }) =>
+  Object.entries(score)
+    .map(([id, points]) => ({ id, score: points }))
+    .sort((a, b) => b.score - a.score);
+
+/** Whoever comes in the middle starts from nothing. */
+export const seated = <State extends { score: Points }>(state: State, who: string): State => ({ ...state, score: { [who]: 0, ...state.score } });
+
+/** Nobody waits for those who are away. */
+export const allIn = (players: readonly Player[], done: readonly string[]): boolean => players.every(({ id, away }) => away || done.includes(id));
+
+/** Those who play, with their points and places; the best first if asked. */
+export function placed(score: Points, players: readonly Player[], bestFirst: boolean) {
+  const all = players.map(({ id }) => ({ id, score: score[id] ?? 0 }));
+  const ranked = all.map((player) => ({ ...player, rank: 1 + all.filter((other) => other.score > player.score).length }));
+  return bestFirst ? ranked.sort((a, b) => a.rank - b.rank) : ranked;
+}
