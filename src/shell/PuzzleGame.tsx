@@ -9,6 +9,13 @@ const PriceGuess = screen(async () => (await import('@/games/daily/price/PriceGu
 const DotPath = screen(async () => (await import('@/games/daily/path/DotPath')).DotPath);
 const EmojiDecode = screen(async () => (await import('@/games/daily/emoji/EmojiDecode')).EmojiDecode);
 const QueenMe = screen(async () => (await import('@/games/brain/queen/QueenMe')).QueenMe);
+const WordHunt = screen(async () => (await import('@/games/brain/hunt/WordHunt')).WordHunt);
+const WordGuess = screen(async () => (await import('@/games/brain/guess/WordGuess')).WordGuess);
+const BugTriage = screen(async () => (await import('@/games/brain/story/BugTriage')).BugTriage);
+const SprintChaos = screen(async () => (await import('@/games/brain/story/SprintChaos')).SprintChaos);
+const FunnyQuiz = screen(async () => (await import('@/games/brain/story/FunnyQuiz')).FunnyQuiz);
+const DesiRiddles = screen(async () => (await import('@/games/brain/story/DesiRiddles')).DesiRiddles);
+const BugHunt = screen(async () => (await import('@/games/brain/bugs/BugHunt')).BugHunt);
 const DailyQuiz = lazy(async () => ({ default: (await import('@/games/daily/quiz/DailyQuiz')).DailyQuiz }));
 
 /** Games that share the address `/puzzles/<id>`; each loads when it is opened. */
@@ -19,6 +26,13 @@ const PUZZLE_SCREENS = new Map<string, ReactElement>([
   ['dot-path', <DotPath key="dot-path" />],
   ['emoji-decode', <EmojiDecode key="emoji-decode" />],
   ['queen-me', <QueenMe key="queen-me" />],
+  ['word-hunt', <WordHunt key="word-hunt" />],
+  ['shabd', <WordGuess key="shabd" />],
+  ['bug-triage', <BugTriage key="bug-triage" />],
+  ['sprint-chaos', <SprintChaos key="sprint-chaos" />],
+  ['funny-quiz', <FunnyQuiz key="funny-quiz" />],
+  ['desi-riddles', <DesiRiddles key="desi-riddles" />],
+  ['bug-hunt', <BugHunt key="bug-hunt" />],
   ...(['cinema-daily', 'todays-gk', 'maths-daily', 'word-of-the-day'] as const).map((id) => [id, <DailyQuiz key={id} game={id} />] as const),
 ]);
 

@@ -1,3 +1,3 @@
 import type { Game } from '../catalogue/Game';
 
-export const game: Game = { ids: ['queen-me'], screens: [], stored: [] };
+export const game: Game = { ids: ['queen-me', 'word-hunt'], screens: [], stored: [] };

@@ -13,6 +13,8 @@ export function useGridDrag(
   cellSize: number,
   onCell: (cell: number, isStart: boolean) => void,
   onEnd?: () => void,
+  /** How far from its middle a cell is still entered, in cells. Where lines run diagonally, corners must not count. */
+  within = 1,
 ) {
   const latest = useRef({ onCell, onEnd });
   useLayoutEffect(() => {
@@ -30,8 +32,10 @@ export function useGridDrag(
     let { cell } = isStart ? { cell: -1 } : before;
     for (let step = 1; step <= steps; step += 1) {
       const part = isStart ? 1 : step / steps;
-      const col = Math.floor((before.x + (x - before.x) * part) / cellSize);
-      const row = Math.floor((before.y + (y - before.y) * part) / cellSize);
+      const across = (before.x + (x - before.x) * part) / cellSize;
+      const down = (before.y + (y - before.y) * part) / cellSize;
+      const [col, row] = [Math.floor(across), Math.floor(down)];
+      if (!isStart && (across - col - 0.5) ** 2 + (down - row - 0.5) ** 2 > within ** 2) continue;
       if (col < 0 || row < 0 || col >= cols || row >= rows) continue;
       const now = row * cols + col;
       if (now === cell) continue;

@@ -217,11 +217,12 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
     );
   }
   return (
-    <PuzzleShell game={game} day={today ? day : null} streak={puzzleLiveStreak(stats, day)} tint={tint} onHelp={howTo.show} onBack={() => leave()}>
-      <View style={styles.row}>
-        {levels && <Pills value={level} options={LEVELS} onChange={setLevel} />}
-        <TimerChip running={running} elapsed={run.seconds} />
-      </View>
+    <PuzzleShell game={game} day={today ? day : null} streak={puzzleLiveStreak(stats, day)} tint={tint} onHelp={howTo.show} onBack={() => leave()} aside={<TimerChip running={running} elapsed={run.seconds} />}>
+      {levels && (
+        <View style={styles.levels}>
+          <Pills value={level} options={LEVELS} onChange={setLevel} />
+        </View>
+      )}
       <Board seed={seed} level={level} day={today ? day : null} accent={accent} calm={calm} elapsed={run.seconds} persist={persist} onDone={finish} />
       <PausedOverlay
         visible={paused && !asking && !howTo.open}
@@ -234,6 +235,4 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 8, paddingVertical: 4 },
-});
+const styles = StyleSheet.create({ levels: { paddingHorizontal: 8, paddingVertical: 4 } });

@@ -18,11 +18,13 @@ interface PuzzleShellProps {
   tint: string;
   onHelp: () => void;
   onBack: () => void;
+  /** Beside the title. */
+  aside?: ReactNode;
   children: ReactNode;
 }
 
 /** The page of every puzzle of the brain corner. */
-export function PuzzleShell({ game, day, streak, tint, onHelp, onBack, children }: PuzzleShellProps) {
+export function PuzzleShell({ game, day, streak, tint, onHelp, onBack, aside, children }: PuzzleShellProps) {
   const { top, bottom } = useSafeAreaInsets();
   const title = gameTitle(game);
   return (
@@ -39,6 +41,7 @@ export function PuzzleShell({ game, day, streak, tint, onHelp, onBack, children 
             {day === null ? 'Practice' : `Puzzle #${day}${streak > 0 ? `  ·  🔥 ${streak}` : ''}`}
           </Text>
         </View>
+        {aside}
         <HeaderHeart gameKey={game} name={title} tone="light" />
         <PressScale accessibilityLabel="How to play" feedback="tick" onPress={onHelp} style={styles.icon}>
           <Text allowFontScaling={false} style={styles.question}>

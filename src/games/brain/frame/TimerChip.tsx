@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
   chip: {
     overflow: 'hidden',
     paddingHorizontal: 12,
-    paddingVertical: 8,
+    paddingVertical: 6,
     borderRadius: 999,
     fontFamily: F.heavy,
     fontSize: 13.5,
