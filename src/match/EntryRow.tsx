@@ -1,10 +1,11 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
+import type { HumourOverlap } from '@/core/records/roastCard';
 import type { RoastQuota } from '@/core/records/roastQuota';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, radius, typo } from '@/ui/tokens';
-import { quotaChip } from './cardRules';
+import { humourChip, quotaChip } from './cardRules';
 
 interface EntryRowProps {
   icon: ReactNode;
@@ -18,6 +19,8 @@ interface EntryRowProps {
 
 export const roastsLine = (quota: RoastQuota | null): string =>
   `${quota?.unanswered ? `${quota.unanswered} waiting for your reply` : 'Roasts you get and your chats'} · ${quotaChip(quota)}`;
+
+export const twinLine = ({ pct, shared: [first] }: HumourOverlap): string => `${pct}% humour match${first ? ` · ${humourChip(first)}` : ''}`;
 
 /** Leads from Roast Match to one of its rooms. */
 export const EntryRow = memo(function EntryRow({ icon, title, line, badge = 0, accent, onPress, onPressIn }: EntryRowProps) {

@@ -2,7 +2,9 @@ import { list, objectOf, str, type Raw } from '@/core/records/readers';
 import { EMPTY_CARD, parseCard, type RoastCard } from '@/core/records/roastCard';
 import { get, post, put } from '@/core/rest/calls';
 import type { CardDraft } from './cardRules';
+import { toFriendVibe } from './friendVibe';
 import {
+  friendsVibePath,
   memeOfDayPath,
   memeSwipePath,
   myRoastCardNudgePath,
@@ -70,6 +72,8 @@ export const RoastApi = {
   saveCard: async (draft: CardDraft) => toMyCard(await put(myRoastCardPath(), draft)),
   dismissNudge: () => post(myRoastCardNudgePath()),
   react: (suggestionId: string, body?: object) => post(suggestionReactPath(suggestionId), body),
+
+  friendsVibe: async () => list((await get(friendsVibePath())).friends, toFriendVibe),
 
   inbox: async () => parseInbox(await get(roastInboxPath())),
   seen: () => post(roastInboxSeenPath()),

@@ -4,15 +4,23 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FireGlyph } from '@/art/RoastBlob';
 import { useLoad } from '@/core/cache/useLoad';
+import type { MatchSuggestion } from '@/core/records/matchSuggestion';
 import { Api } from '@/core/rest/Api';
 import { useSession } from '@/core/session/SessionProvider';
 import { Button3D } from '@/ui/Button3D';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { useCountdownNow } from '@/ui/screenHooks';
 import { C, F, radius, typo } from '@/ui/tokens';
-import { EntryRow, roastsLine } from './EntryRow';
+import { BoostCard } from './BoostCard';
+import { CARD_KEY } from './card/cardKey';
+import { EntryIcons } from './EntryIcons';
+import { EntryRow, roastsLine, twinLine } from './EntryRow';
+import { FriendsVibe } from './FriendsVibe';
+import { friendAsSuggestion, type FriendVibe } from './friendVibe';
+import { HowItWorks } from './HowItWorks';
 import { countdown, dailyState, focusRefetchDue } from './matchRules';
 import { RadarScope } from './radar/RadarScope';
+import { RoastApi } from './RoastApi';
 import { SameEnergy } from './SameEnergy';
 import { MatchSheet } from './sheet/MatchSheet';
 import { ReactSheet } from './sheet/ReactSheet';
@@ -23,7 +31,13 @@ const SIDE = 12;
 const LARGEST = 420;
 const NO_TOPICS: readonly string[] = [];
 
+const NOBODY: readonly FriendVibe[] = [];
+
 const openInbox = () => router.push('/roasts' as Href);
+const openMemes = () => router.push('/meme-of-day' as Href);
+const openSquad = () => router.push('/roast-squad' as Href);
+const openCard = () => router.push('/roast-card' as Href);
+const warmCard = () => router.prefetch('/roast-card' as Href);
 
 /** Ten people a day who laugh like the user, hidden until the two have met by their jokes. */
 export function RoastMatchScreen() {
@@ -44,7 +58,15 @@ export function RoastMatchScreen() {
   );
 
   const items = data?.suggestions ?? [];
-  const selected = items.find(({ id }) => id === selectedId);
+  const friends = useLoad('friends:vibe', RoastApi.friendsVibe);
+  const card = useLoad(CARD_KEY, RoastApi.card);
+  const selected = items.find(({ id }) => id === selectedId) ?? friends.data?.map(friendAsSuggestion).find(({ id }) => id === selectedId);
+  const twin = items.reduce<MatchSuggestion | null>((best, match) => ((match.humour?.pct ?? 0) > (best?.humour?.pct ?? 0) ? match : best), null);
+  const putOff = () => {
+    card.mutate((known) => ({ ...known, nudge: false }));
+    // Asked again on the next visit, should the line be lost.
+    RoastApi.dismissNudge().catch(() => {});
+  };
   const left = countdown(data?.resetsAt ?? null, now);
   const state = dailyState(data ?? null);
   const quota = data?.roasts ?? null;
@@ -55,6 +77,9 @@ export function RoastMatchScreen() {
         <View style={styles.radar}>
           <RadarScope size={Math.min(width - 2 * SIDE, LARGEST)} items={items} loading={loading && !data} onPick={({ id }) => select(id)} />
         </View>
+        {card.data?.nudge && <HowItWorks onAdd={openCard} onLater={putOff} onPressIn={warmCard} />}
+        <EntryRow icon={EntryIcons.roasts} title="Roasts" line={roastsLine(quota)} badge={quota?.unanswered} onPress={openInbox} />
+        <EntryRow icon={EntryIcons.memes} title="Meme of the Day" line="5 memes, 30 seconds. They find who laughs like you" onPress={openMemes} />
         {error && !data ? (
           <Notice title="The radar lost its signal" line={error} action="TRY AGAIN" onPress={() => void reload()} />
         ) : state === 'consent_off' ? (
@@ -73,8 +98,20 @@ export function RoastMatchScreen() {
             <Notice title="Nobody on the radar yet" line="Add your birthday, which stays private, so that you meet people of your age." action="MY PROFILE" onPress={() => router.push('/settings/profile' as Href)} />
           )
         ) : null}
-        <EntryRow icon={<FireGlyph size={30} />} title="Roasts" line={roastsLine(quota)} badge={quota?.unanswered} onPress={openInbox} />
+        {twin?.humour && <EntryRow icon={EntryIcons.twin} title="Your humour twin today" line={twinLine(twin.humour)} onPress={() => select(twin.id)} />}
+        <EntryRow icon={EntryIcons.squad} title="Roast Squad" line="4 people, same humour, one week" onPress={openSquad} />
+        <FriendsVibe items={friends.data ?? NOBODY} loading={friends.loading} error={friends.error} onPick={(friend) => select(friendAsSuggestion(friend).id)} onRetry={() => void friends.reload()} />
         <SameEnergy mine={me?.roast_tags ?? NO_TOPICS} />
+        {me && (
+          <BoostCard
+            topics={me.roast_tags.length}
+            languages={me.languages.length}
+            hasPlace={!!(me.city ?? me.state)}
+            hasBirthday={!!me.birth_date}
+            revealed={items.filter(({ revealed }) => revealed).length}
+            onMemes={openMemes}
+          />
+        )}
       </ScrollView>
       <GlassHeader
         tone="dark"

@@ -8,6 +8,8 @@ import type { MatchSuggestion } from '@/core/records/matchSuggestion';
 import { Api } from '@/core/rest/Api';
 import { route } from '@/core/rest/route';
 import { sessionEpoch } from '@/core/session/epoch';
+import { InvitesApi } from '@/games/rooms/InvitesApi';
+import { openRoom } from '@/games/rooms/openRoom';
 import { celebrate } from '@/motion/Confetti';
 import { copyText } from '@/platform/clipboard';
 import { sheet } from '@/ui/layers/sheet';
@@ -16,6 +18,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import type { CardTile, RoastKind } from './cardRules';
 import { MATCH_REPORT_REASONS, mutualCelebration } from './matchRules';
+import { openXox } from './quickGame';
 import { RoastApi } from './RoastApi';
 
 export const DECK_KEY = 'suggestions:d10';
@@ -132,6 +135,21 @@ export function useMatchActions(reload: () => Promise<void>) {
         router.push(`${chatScreen(otherId)}?name=${encodeURIComponent(username)}` as Href);
       } catch (error) {
         toast.err(failureText(error, 'Could not send'));
+      }
+    },
+
+    async play({ other_id: otherId, username }: MatchSuggestion) {
+      if (!otherId) return;
+      haptic.tap();
+      try {
+        const code = await openXox();
+        // Whoever hears of no invite can still be called from the room.
+        await InvitesApi.send('xox', code, [otherId]).catch(() => {});
+        select(null);
+        toast.win(`Invited @${username} to XOX`);
+        openRoom('xox', code);
+      } catch (error) {
+        toast.err(failureText(error, 'Could not start a game'));
       }
     },
 

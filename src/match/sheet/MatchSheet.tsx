@@ -12,10 +12,12 @@ import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, radius, tierFor, typo } from '@/ui/tokens';
 import type { CardTile, RoastKind } from '../cardRules';
+import { isFriendsId } from '../friendVibe';
 import { matchPctOf } from '../matchPct';
 import { afterRevealActions, matchIcebreakers, REVEAL_AT, revealLine, toReveal } from '../matchRules';
 import { MysteryAvatar } from '../radar/MysteryAvatar';
 import { sharedTopics, vibeLine } from '../radar/radarRules';
+import { canPlayXox } from '../quickGame';
 import { RevealInfo, RevealProgress } from '../RevealProgress';
 import type { MatchActions } from '../useMatchActions';
 import { Ring } from './Ring';
@@ -28,7 +30,7 @@ interface MatchSheetProps {
   hi: string | undefined;
   myTopics: readonly string[];
   revealAt?: number;
-  actions: Pick<MatchActions, 'sayHi' | 'snooze' | 'block' | 'report' | 'icebreak'>;
+  actions: Pick<MatchActions, 'sayHi' | 'snooze' | 'block' | 'report' | 'icebreak' | 'play'>;
   onReact: (tile: CardTile, kind: RoastKind) => void;
   onClose: () => void;
 }
@@ -75,6 +77,7 @@ export function MatchSheet({ match, quota, hi, myTopics, revealAt = REVEAL_AT, a
         {revealed && !next.sendNow && (
           <Button3D label={hi === 'sending' ? 'SAYING HI…' : isAsked ? 'HI SENT' : 'SAY HI'} disabled={hi === 'sending' || isAsked} onPress={() => void actions.sayHi(match)} />
         )}
+        {next.play && canPlayXox() && <Button3D label="PLAY XOX" tone="blue" onPress={() => void actions.play(match)} />}
         {next.icebreakers && (
           <View style={styles.group}>
             <Text style={styles.kicker}>{next.sendNow ? 'SEND AN OPENING LINE' : 'COPY AN OPENING LINE'}</Text>
@@ -105,19 +108,21 @@ export function MatchSheet({ match, quota, hi, myTopics, revealAt = REVEAL_AT, a
             </View>
           </View>
         )}
-        <View style={styles.last}>
-          {(
-            [
-              ['Snooze', actions.snooze],
-              ['Block', actions.block],
-              ['Report', actions.report],
-            ] as const
-          ).map(([label, act]) => (
-            <PressScale key={label} accessibilityRole="button" onPress={() => void act(match)} style={styles.quiet}>
-              <Text style={styles.line}>{label}</Text>
-            </PressScale>
-          ))}
-        </View>
+        {!isFriendsId(match.id) && (
+          <View style={styles.last}>
+            {(
+              [
+                ['Snooze', actions.snooze],
+                ['Block', actions.block],
+                ['Report', actions.report],
+              ] as const
+            ).map(([label, act]) => (
+              <PressScale key={label} accessibilityRole="button" onPress={() => void act(match)} style={styles.quiet}>
+                <Text style={styles.line}>{label}</Text>
+              </PressScale>
+            ))}
+          </View>
+        )}
       </ScrollView>
     </BottomSheet>
   );

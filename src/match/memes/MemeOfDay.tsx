@@ -1,0 +1,217 @@
+import { type Href, router } from 'expo-router';
+import { memo, type ReactNode, useRef, useState } from 'react';
+import { type LayoutChangeEvent, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
+import { Mascot } from '@/art/mascot/Mascot';
+import { LaughGlyph, RoastBlob } from '@/art/RoastBlob';
+import { invalidate } from '@/core/cache/responseCache';
+import { useLoad } from '@/core/cache/useLoad';
+import { failureText } from '@/core/failureText';
+import { texts } from '@/core/records/readers';
+import { sessionEpoch } from '@/core/session/epoch';
+import { celebrate } from '@/motion/Confetti';
+import { Image } from '@/platform/image';
+import { Button3D } from '@/ui/Button3D';
+import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { toast } from '@/ui/layers/toast';
+import { SwipeDeck, type SwipeDeckHandle, type SwipeDirection } from '@/ui/SwipeDeck';
+import { makeStyles, useColors } from '@/ui/theme';
+import { haptic } from '@/ui/touch/haptic';
+import { PressScale } from '@/ui/touch/PressScale';
+import { C, F, radius, typo } from '@/ui/tokens';
+import { humourChip } from '../cardRules';
+import type { DayMeme } from '../memeDay';
+import { RoastApi } from '../RoastApi';
+import { DECK_KEY } from '../useMatchActions';
+
+const DECK_HEIGHT = 460;
+
+/** Five memes to swipe on; what somebody laughs at finds who laughs like them. */
+export function MemeOfDay() {
+  const styles = useStyles();
+  const { textMuted } = useColors();
+  const top = useHeaderSpace();
+  const { bottom } = useSafeAreaInsets();
+  const { data, error, loading, reload, mutate } = useLoad('roast:memeday', RoastApi.memeOfDay);
+  const [loved, setLoved] = useState<string[]>([]);
+  const [space, setSpace] = useState(DECK_HEIGHT);
+  // The deck is dealt anew whenever the server sends other memes; its own swipes change nothing under the finger.
+  const [dealt, setDealt] = useState<readonly DayMeme[]>([]);
+  const memes = data?.memes ?? [];
+  if (memes.some(({ id }) => !dealt.some((meme) => meme.id === id))) setDealt(memes);
+  const deck = useRef<SwipeDeckHandle>(null);
+  /** The meme that "Love it" was pressed for; a card that flies already takes no other's love. */
+  const lovedId = useRef<string>(undefined);
+  const love = () => {
+    lovedId.current = memes[0]?.id;
+    deck.current?.swipe('right');
+  };
+
+  async function swiped({ id }: DayMeme, direction: SwipeDirection): Promise<void> {
+    const epoch = sessionEpoch();
+    const value = direction === 'left' ? -1 : id === lovedId.current ? 2 : 1;
+    mutate((day) => ({ ...day, done: day.done + 1, memes: day.memes.filter((meme) => meme.id !== id) }));
+    try {
+      const answer = await RoastApi.swipe(id, value);
+      if (epoch !== sessionEpoch()) return;
+      setLoved(texts(answer.top));
+      if (Number(answer.done) < Number(answer.size)) return;
+      haptic.party();
+      celebrate({ shapes: 'mascot', count: 30 });
+      toast.win("That's today's 5. Your humour fingerprint is updated.");
+      invalidate(DECK_KEY);
+    } catch (failure) {
+      toast.err(failureText(failure, 'Could not save that swipe'));
+      setDealt([]);
+      void reload();
+    }
+  }
+
+  const fit = ({ nativeEvent }: LayoutChangeEvent) => setSpace(Math.min(DECK_HEIGHT, nativeEvent.layout.height));
+
+  function body(): ReactNode {
+    if (!data) return <Text style={styles.line}>{error && !loading ? "Could not load today's memes." : 'Loading…'}</Text>;
+    if (!data.available && data.consent === 'off') {
+      return (
+        <Message
+          rasa="adbhuta"
+          title="Turn on recommendations"
+          line="Your humour fingerprint uses your meme swipes. Personalised recommendations are off, so we do not build one."
+          action="PRIVACY SETTINGS"
+          onPress={() => router.push('/settings/privacy' as Href)}
+        />
+      );
+    }
+    if (!data.available) return <Message rasa="adbhuta" title="Meme of the Day is warming up" line="Our team is curating the first memes. Check back soon." />;
+    if (data.done >= data.size || !memes.length) {
+      return (
+        <Message
+          rasa="veera"
+          title="Done for today"
+          line={loved.length ? `Your humour: ${loved.map(humourChip).join(' · ')}` : 'Fresh memes tomorrow. Your matches now show a humour match %.'}
+          action="BACK TO ROAST MATCH"
+          onPress={() => (router.canGoBack() ? router.back() : router.replace('/radar' as Href))}
+        />
+      );
+    }
+    return (
+      <>
+        <Text style={styles.kicker}>{`${Math.min(data.done + 1, data.size)} OF ${data.size} · SWIPE RIGHT IF IT GOT YOU`}</Text>
+        <View onLayout={fit} style={styles.deck}>
+          <SwipeDeck
+            ref={deck}
+            key={dealt[0]?.id}
+            items={dealt}
+            keyOf={({ id }) => id}
+            render={(meme) => <MemeCard m={meme} />}
+            onSwipe={(meme, direction) => void swiped(meme, direction)}
+            likeLabel="HAHA"
+            nopeLabel="MEH"
+            height={space}
+          />
+        </View>
+        <View style={styles.buttons}>
+          <RoundButton label="Meh" spoken="Pass" onPress={() => deck.current?.swipe('left')}>
+            <Icon name="close" size={28} color={textMuted} />
+          </RoundButton>
+          <RoundButton large label="Love it" spoken="Love it" onPress={love}>
+            <LaughGlyph size={40} />
+          </RoundButton>
+          <RoundButton label="Funny" spoken="Like" onPress={() => deck.current?.swipe('right')}>
+            <RoastBlob size={32} mood="wink" />
+          </RoundButton>
+        </View>
+      </>
+    );
+  }
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + 12 }]}>
+      {body()}
+      {data && error && (
+        <PressScale accessibilityRole="button" onPress={() => void reload()} style={styles.retry}>
+          <Text style={styles.line}>Retry</Text>
+        </PressScale>
+      )}
+      <GlassHeader title="Meme of the Day" subtitle="5 memes. Swipe on memes, never people." fav={false} />
+    </View>
+  );
+}
+
+interface MessageProps {
+  rasa: 'adbhuta' | 'veera';
+  title: string;
+  line: string;
+  action?: string;
+  onPress?: () => void;
+}
+
+function Message({ rasa, title, line, action, onPress }: MessageProps) {
+  const styles = useStyles();
+  return (
+    <View style={styles.message}>
+      <Mascot rasa={rasa} size={110} />
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.line}>{line}</Text>
+      {action && <Button3D label={action} onPress={onPress} style={styles.action} />}
+    </View>
+  );
+}
+
+interface RoundButtonProps {
+  label: string;
+  spoken: string;
+  large?: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+function RoundButton({ label, spoken, large = false, onPress, children }: RoundButtonProps) {
+  const styles = useStyles();
+  return (
+    <View style={styles.choice}>
+      <PressScale scaleTo={0.94} accessibilityRole="button" accessibilityLabel={spoken} onPress={onPress} style={[styles.round, large && styles.large]}>
+        {children}
+      </PressScale>
+      <Text aria-hidden style={styles.small}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const MemeCard = memo(function MemeCard({ m }: { m: DayMeme }) {
+  const styles = useStyles();
+  return (
+    <View accessible accessibilityLabel={m.caption ?? 'Meme'} style={styles.card}>
+      <Image source={{ uri: m.image_url }} contentFit="contain" transition={180} style={styles.picture} />
+      {m.caption && (
+        <Text numberOfLines={2} style={styles.caption}>
+          {m.caption}
+        </Text>
+      )}
+    </View>
+  );
+});
+
+const useStyles = makeStyles((c) => ({
+  screen: { flex: 1, paddingHorizontal: 16, backgroundColor: c.bg },
+  kicker: { ...typo.overline, paddingVertical: 8, textAlign: 'center', color: c.textMuted },
+  deck: { flex: 1, justifyContent: 'center' },
+  buttons: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: 28, paddingTop: 8 },
+  choice: { alignItems: 'center', gap: 4 },
+  round: { width: 64, height: 64, borderRadius: 32, alignItems: 'center', justifyContent: 'center', backgroundColor: c.surface },
+  large: { width: 76, height: 76, borderRadius: 38, borderWidth: 3, borderColor: C.orange },
+  small: { ...typo.caption, color: c.textMuted },
+  card: { flex: 1, gap: 8, padding: 12, borderRadius: 24, borderWidth: 1, borderColor: c.border, backgroundColor: c.surface },
+  picture: { flex: 1, borderRadius: radius.md, backgroundColor: c.mediaPlaceholder },
+  caption: { fontFamily: F.bold, fontSize: 17, lineHeight: 23, textAlign: 'center', color: c.text },
+  message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  title: { ...typo.title3, textAlign: 'center', color: c.text },
+  line: { ...typo.caption, fontSize: 15, lineHeight: 21, textAlign: 'center', color: c.textMuted },
+  action: { alignSelf: 'stretch', marginTop: 8 },
+  retry: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+}));
