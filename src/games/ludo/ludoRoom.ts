@@ -235,7 +235,7 @@ export const ludoRoom: LiveGame<{ state: LudoMatch; frames: typeof ludoFrames; s
   },
 
   tick(state, at) {
-    if (state.clock && state.clock.left <= Math.min(LONGEST_BEAT_MS, at.now - state.clock.at)) return finished(state, at);
+    if (state.clock && state.clock.left <= Math.min(LONGEST_BEAT_MS, at.now - state.clock.at)) return finished({ ...state, clock: { left: 0, at: at.now } }, at);
     const id = onTurn(state);
     let now = state;
     if (state.timed) {
@@ -255,9 +255,9 @@ export const ludoRoom: LiveGame<{ state: LudoMatch; frames: typeof ludoFrames; s
     return onTurn(left) === who ? wound(left, at) : left;
   },
 
-  view({ table, owners, quit, last, moved, timed, due, clock }) {
+  view({ phase, table, owners, quit, last, moved, timed, due, clock }) {
     const legal = table.dice === null ? [] : ludoLegal(table, ludoTurnColor(table), table.dice);
-    return { table, owners, quit, last, moved, legal, deadline: timed ? due : null, gameEndsAt: clock && clock.at + clock.left };
+    return { table, owners, quit, last, moved, legal, deadline: timed ? due : null, gameEndsAt: clock && clock.at + clock.left, timeUpAt: phase === 'final' && clock?.left === 0 ? clock.at : null };
   },
   scores: scoresOf,
 

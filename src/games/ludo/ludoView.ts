@@ -15,6 +15,8 @@ export interface LudoView {
   deadline: number | null;
   /** The end of a quick game. */
   gameEndsAt: number | null;
+  /** Its clock has ended it, not a token. */
+  timeUpAt: number | null;
 }
 
 /** Null in the lobby. */

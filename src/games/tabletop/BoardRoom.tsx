@@ -74,7 +74,7 @@ interface BoardRoomProps<Match> {
 const GLORY_MS = 1400;
 
 /** The room of a board game from its lobby to the result. */
-export function BoardRoom<Match extends { last: { landAt: number } | null }>(props: BoardRoomProps<Match>) {
+export function BoardRoom<Match extends { last: { landAt: number } | null; timeUpAt?: number | null }>(props: BoardRoomProps<Match>) {
   const { game, title, emoji, rules, toMatch, onEvents, sub, tagline, shareText, lobby, table, scoreLabel, winHeadline, highlights } = props;
   const { code: param, invite } = useLocalSearchParams<{ code: string; invite?: string }>();
   const code = param.toUpperCase();
@@ -100,7 +100,7 @@ export function BoardRoom<Match extends { last: { landAt: number } | null }>(pro
   const match = view && toMatch(view.raw);
   const final = view?.phase === 'final';
   const playing = match !== null && !final;
-  const shownAt = final && match?.last ? match.last.landAt + GLORY_MS : 0;
+  const shownAt = final && match?.last ? Math.max(match.last.landAt, match.timeUpAt ?? 0) + GLORY_MS : 0;
   const now = useDeadline(offset, [shownAt]);
 
   const startsAt = typeof view?.raw.startsAt === 'number' ? view.raw.startsAt : 0;

@@ -4,6 +4,7 @@ import Svg, { Path } from 'react-native-svg';
 import { GameAvatar } from '@/games/rooms/lobby/GameAvatar';
 import { G, LUDO_SEAT, LUDO_SEAT_NAME, SEAT_PATTERN } from '@/games/rooms/lobby/gameLook';
 import type { TabletopPlayer } from '@/games/rooms/tabletopView';
+import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { photoOf } from '../../tabletop/photoOf';
 import type { Mood } from '../../tabletop/useTableMoments';
@@ -68,7 +69,7 @@ export const LudoSeatPanel = memo(function LudoSeatPanel(props: LudoSeatPanelPro
           <Count d={HOUSE} color="#9FD8FF" value={`${home}/4`} />
           <Count d={BANG} color="#FF9A6B" value={String(captures)} />
           {points !== null && (
-            <Text numberOfLines={1} maxFontSizeMultiplier={1.1} style={[styles.count, styles.points]}>
+            <Text {...fitOne(0.7)} style={[styles.count, styles.points]}>
               {points} pts
             </Text>
           )}
@@ -96,8 +97,8 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-end' },
   name: { fontFamily: F.heavy, fontSize: 14, lineHeight: 17, color: G.text },
   state: { fontFamily: F.black, fontSize: 10.5, lineHeight: 13, letterSpacing: 0.6, color: G.muted },
-  counts: { flexDirection: 'row', alignItems: 'center', gap: 7 },
-  pair: { flexDirection: 'row', alignItems: 'center', gap: 3 },
+  counts: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  pair: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   count: { fontFamily: F.heavy, fontSize: 11, lineHeight: 14, color: G.text, fontVariant: ['tabular-nums'] },
   points: { color: G.gold },
 });

@@ -47,13 +47,15 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
   const [room, setRoom] = useState({ width: 0, height: 0 });
   const [row, setRow] = useState(56);
   const size = Math.floor(Math.min(room.width - 16, room.height - 2 * (row + GAP), 560));
-  const { table, owners, quit, last, moved, legal, deadline, gameEndsAt } = match;
+  const { table, owners, quit, last, moved, legal, deadline, gameEndsAt, timeUpAt } = match;
   const { players, turnSeq } = view;
 
   const marks = last && ludoPaceMarks(last);
-  const now = useDeadline(offset, marks ? [marks.rollAt + ROLL_MS, marks.moveAt, marks.until] : []);
-  const phase = marks ? pacePhase(marks, now) : 'IDLE';
   const final = view.phase === 'final';
+  const now = useDeadline(offset, marks ? [marks.rollAt + ROLL_MS, marks.moveAt, final ? marks.landAt : marks.until] : []);
+  const phase = marks ? pacePhase(marks, now) : 'IDLE';
+  // The winning walk is seen before anybody has won.
+  const over = final && (!marks || now >= marks.landAt);
   const idle = phase === 'IDLE' && !waiting && !final;
 
   const mySeat = owners.indexOf(me);
@@ -111,7 +113,7 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
         owner={owner}
         player={playerOf(seat)}
         isMe={seat === mySeat}
-        active={!final && seat === shownColor}
+        active={!over && seat === shownColor}
         myTurn={myTurn}
         mirrored={corner === 1 || corner === 2}
         home={table.tokens[seat]!.filter((progress) => progress === LUDO_HOME).length}
@@ -156,7 +158,7 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
           </Animated.View>
           {mine && <TurnBanner active={canRoll && last?.color !== mySeat} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={LUDO_SEAT[mySeat] ?? G.accent} />}
           <Stamp stamp={replay.stamp} size={26} style={{ top: landed < size / 2 ? '64%' : '16%' }} />
-          {gameEndsAt !== null && !final && <GameClock endsAt={gameEndsAt - offset} />}
+          {gameEndsAt !== null && !final && <GameClock endsAt={gameEndsAt - offset} shift={size * 0.3} />}
         </View>
         <View style={styles.seats}>
           {slot(3)}
@@ -164,16 +166,16 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
         </View>
       </View>
       <TurnTray
-        mine={myTurn && !played && !final}
+        mine={myTurn && !played && !over}
         connected={connected}
         choosing={choosing}
         moving={moving}
-        beat={final ? 'GAME OVER' : beat}
-        status={final && !moving ? (ending ?? '') : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
+        beat={over ? (timeUpAt === null ? 'GAME OVER' : 'TIME’S UP') : beat}
+        status={over ? (ending ?? '') : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
         hint={mySeat < 0 && phase === 'IDLE' ? 'You are watching this one.' : ''}
         color={LUDO_SEAT[shownColor]!}
         endsAt={idle && deadline !== null ? deadline - offset : undefined}
-        current={current && !played && !final ? { ...current, photo: photoOf(current) } : undefined}
+        current={current && !played && !over ? { ...current, photo: photoOf(current) } : undefined}
         thinking={idle}
       >
         {played ? (
@@ -207,9 +209,10 @@ function useEventCallback<Value>(work: (value: Value) => void): (value: Value) =
   return useCallback((value: Value) => latest.current(value), [latest]);
 }
 
-function GameClock({ endsAt }: { endsAt: number }) {
+/** It hangs over the frame of a yard, where no token ever stands. */
+function GameClock({ endsAt, shift }: { endsAt: number; shift: number }) {
   return (
-    <View style={styles.clock}>
+    <View style={[styles.clock, { transform: [{ translateX: shift }] }]}>
       <TurnClock endsAt={endsAt} mine={false} color={G.gold} />
     </View>
   );

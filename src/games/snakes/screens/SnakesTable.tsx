@@ -36,11 +36,11 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
   const [size, setSize] = useState(0);
   const { settings, seats, pos, seat, quit, last, deadline } = match;
   const { players, turnSeq } = view;
-  const over = view.phase === 'final';
-
   const now = useDeadline(offset, last ? [last.at + ROLL_MS, last.moveAt, last.walkEnd, last.landAt, last.until] : []);
+  // The winning walk is seen before anybody has won.
+  const over = view.phase === 'final' && (!last || now >= last.landAt);
   const phase = last ? pacePhase({ ...last, rollAt: last.at, noMove: last.path.length === 0 }, now) : 'IDLE';
-  const idle = phase === 'IDLE' && !waiting && !over;
+  const idle = phase === 'IDLE' && !waiting && view.phase !== 'final';
   // Whoever moved stays on turn until it has been seen, and stands where they stood.
   const shownSeat = phase === 'IDLE' ? seat : last!.seat;
   const landed = !last || now >= last.landAt;
@@ -90,6 +90,8 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
 
   const current = playerOf(shownSeat);
   const mine = players.find(({ id }) => id === me);
+  const winner = view.placed?.[0];
+  const ending = winner && (winner.id === me ? 'You win!' : `${players.find(({ id }) => id === winner.id)?.name ?? 'The bot'} wins!`);
   const roomy = height >= ROOMY;
   return (
     <View style={styles.table}>
@@ -112,6 +114,7 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
           />
         </Animated.View>
         <Stamp stamp={replay.stamp} style={{ top: speaker > 50 ? '60%' : '16%' }} />
+        {mine && <TurnBanner active={myTurn && idle && !played} me={{ id: me, mascot: mine.mascot, photo: mine.avatar }} color={SNAKES_SEAT[mySeat] ?? G.accent} />}
       </View>
       <View aria-live="polite" style={styles.feed}>
         {(replay.feed.length ? replay.feed : [{ key: 0, text: 'First to 100 wins' }]).slice(0, roomy ? 2 : 1).map(({ key, text }, i) => (
@@ -122,16 +125,16 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
       </View>
       {seats.length > 2 && row(2)}
       <TurnTray
-        mine={myTurn && !played}
+        mine={myTurn && !played && !over}
         connected={connected}
         choosing={false}
         moving={!idle && phase !== 'IDLE'}
-        beat={beat}
-        status={played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
+        beat={over ? 'GAME OVER' : beat}
+        status={over ? (ending ?? '') : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
         hint={mySeat < 0 && idle ? 'You are watching this one.' : ''}
         color={SNAKES_SEAT[shownSeat % 4]!}
         endsAt={idle && deadline !== null ? deadline - offset : undefined}
-        current={current && !played ? { ...current, photo: current.avatar } : undefined}
+        current={current && !played && !over ? { ...current, photo: current.avatar } : undefined}
         thinking={idle}
       >
         {played ? (
@@ -155,7 +158,6 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
         )}
       </TurnTray>
       <QuickDock path={path} send={send} />
-      {mine && <TurnBanner active={myTurn && idle && !played} me={{ id: me, mascot: mine.mascot, photo: mine.avatar }} color={SNAKES_SEAT[mySeat] ?? G.accent} />}
     </View>
   );
 }
