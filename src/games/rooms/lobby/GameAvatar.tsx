@@ -70,8 +70,7 @@ export const GameAvatar = memo(function GameAvatar({
           <Avatar seed={id} url={photo} size={inner} />
         ) : (
           <Image
-            key={`${id} ${face} ${moves}`}
-            recyclingKey={`${id} ${face} ${moves}`}
+            recyclingKey={id} // The old face stays until the new one has come.
             source={(moves ? MASCOT_ANIMATED : MASCOT_STILL)[face]}
             contentFit="contain"
             cachePolicy="memory"
