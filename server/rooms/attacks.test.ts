@@ -12,12 +12,20 @@ import { begin, enter, roomWith, type ScriptedPhone } from './testing';
 
 /** What one player may not read while a match runs, worked out from what the server knows. Games without secrets say so. */
 type Secrets = (match: any, who: string) => readonly string[];
+/** Everybody knows who seeks; the others know their own chit. */
+const rolesOfOthers =
+  (open: string): Secrets =>
+  ({ phase, roles }, who) =>
+    phase === 'reveal' || phase === 'final' ? [] : Object.keys(roles).flatMap((id) => (id === who || roles[id] === open ? [] : [`"${id}":"${roles[id]}"`]));
+
 const SECRETS: Record<string, Secrets> = {
   guess: ({ phase, questions, turn, answers }, who) =>
     phase === 'question' ? ['"answer"', ...(questions[turn - 1].kind === 'emoji' && !answers[who] ? [questions[turn - 1].answer] : [])] : [],
   draw: ({ phase, word, drawers, turn, guessed }, who) =>
-    phase === 'shown' || phase === 'final' || drawers[turn - 1] === who || guessed.includes(who) ? [] : [word.w],
+    phase === 'shown' || phase === 'final' || drawers[turn - 1] === who || guessed.includes(who) ? [] : [JSON.stringify(word.w)],
   boxes: () => [],
+  court: ({ hands, played }, who) =>
+    Object.entries<string[]>(hands).flatMap(([id, hand]) => (id === who ? [] : hand.filter((card) => !hands[who]?.includes(card) && !played.some((play: any) => play.cardId === card)).map((card) => JSON.stringify(card)))),
   ludo: () => [],
   snakes: () => [],
   xox: () => [],
@@ -25,6 +33,13 @@ const SECRETS: Record<string, Secrets> = {
     ...(bag.length > 3 ? [JSON.stringify(bag).slice(1, -1)] : []),
     ...Object.entries<any>(cards).flatMap(([id, { ticket }]) => (id === who ? [] : [JSON.stringify(ticket)])),
   ],
+  'chits-kqtp': rolesOfOthers('Police'),
+  'chits-sitarama': rolesOfOthers('Rama'),
+  'chits-fourchits': ({ phase, hands }, who) =>
+    phase === 'pass' || phase === 'slap' ? ['"hands"', ...Object.keys(hands).flatMap((id) => (id === who ? [] : [JSON.stringify(hands[id])]))].filter((text) => text !== JSON.stringify(hands[who])) : [],
+  'chits-jodi': ({ phase, last, pairs }) => (phase === 'steal' ? [`"partner":${JSON.stringify(pairs.find(({ left }: any) => left === last.left).right)}`] : []),
+  'chits-mayhem': ({ phase, written }, who) =>
+    phase === 'submit' ? Object.keys(written).flatMap((id) => (id === who ? [] : [JSON.stringify(written[id].text)])) : ['"written"', '"by":'],
   'party-npat': ({ phase, answers }, who) => {
     const mine = Object.values(answers[who] ?? {});
     const others = Object.entries<any>(answers).flatMap(([id, own]) => (id === who ? [] : Object.values<string>(own)));
@@ -46,7 +61,7 @@ const FIRST_STEPS = 40;
 const MOST_STEPS = 400;
 const NAMES = ['zoya', 'kabir', 'meher', 'joel'] as const;
 const STRANGER = 'omkar';
-const HOSTS_ONLY = ['start', 'lobby', 'skip', 'end', 'bots', 'unbot', 'kick', 'settings'];
+const HOSTS_ONLY = ['start', 'lobby', 'skip', 'end', 'bots', 'unbot', 'kick', 'close', 'settings'];
 const NONSENSE = [undefined, null, 'x'.repeat(5000), -1, 1e9, {}, [null], { p: [NaN] }, '<b>'];
 
 let town: TestServer;
@@ -80,7 +95,9 @@ test.each(PLAYED)('%s %s: strangers stay out, nonsense does nothing, secrets sta
   const entry = entryOf(game!, { mode });
   const [least, most] = entry.rules.players;
   const names = NAMES.slice(0, Math.min(NAMES.length, Math.max(least, Math.min(3, most))));
-  const { code, phones } = await roomWith(town, game!, mode ? { mode } : {}, ...names);
+  const { channels } = await town.ask(names[0]!, 'GET', '/v1/channels');
+  const group = channels.find(({ joined }: any) => joined).id;
+  const { code, phones } = await roomWith(town, game!, { ...(mode && { mode }), ...(game === 'court' && { channelId: group }) }, ...names);
   const ids: string[] = phones[0]!.state.players.map(({ id }: any) => id);
   const [host, guest] = phones as [ScriptedPhone, ScriptedPhone];
 

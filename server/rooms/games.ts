@@ -1,5 +1,10 @@
 import { sectionGames, SECTIONS } from '@/games/catalogue/sections';
 import { gameTitle } from '@/games/catalogue/gameTitle';
+import { courtRoom } from '@/games/court/courtRoom';
+import { pairsRoom } from '@/games/chits/rules/pairsRoom';
+import { reelRoom } from '@/games/chits/rules/reelRoom';
+import { kqtpRoom, sitaRamaRoom } from '@/games/chits/rules/rolesRoom';
+import { slapRoom } from '@/games/chits/rules/slapRoom';
 import { drawRoom } from '@/games/draw/drawRoom';
 import { guessRoom } from '@/games/guess/guessRoom';
 import { ludoRoom } from '@/games/ludo/ludoRoom';
@@ -15,7 +20,7 @@ import { snakesRoom } from '@/games/snakes/snakesRoom';
 import { tambolaRoom } from '@/games/tambola/tambolaRoom';
 import { TOP10_SEED } from '@/games/top-ten/topTenSeed';
 import { xoxRoom } from '@/games/xox/xoxRoom';
-import { BOMB_DECKS, GUESS_QUESTIONS, LITERAL_TITLES, NPAT_WORDS, TAMBOLA_CALLS, WORD_PAIRS } from './banks';
+import { BOMB_DECKS, CHITS, GUESS_QUESTIONS, LITERAL_TITLES, NPAT_WORDS, TAMBOLA_CALLS, WORD_PAIRS } from './banks';
 
 export interface Entry {
   rules: AnyLiveGame;
@@ -34,11 +39,21 @@ export interface Modes {
 
 export const LIVE_GAMES: Record<string, Entry | Modes> = {
   boxes: { rules: boxRoom },
+  court: { rules: courtRoom },
   guess: { rules: guessRoom, bank: GUESS_QUESTIONS, posts: { custom: { field: 'lines', setting: 'custom' } } },
   draw: { rules: drawRoom },
   ludo: { rules: ludoRoom },
   snakes: { rules: snakesRoom },
   tambola: { rules: tambolaRoom, bank: TAMBOLA_CALLS },
+  chits: {
+    modes: {
+      kqtp: { rules: kqtpRoom, bank: CHITS },
+      sitarama: { rules: sitaRamaRoom, bank: CHITS },
+      fourchits: { rules: slapRoom, bank: CHITS },
+      jodi: { rules: pairsRoom, bank: CHITS },
+      mayhem: { rules: reelRoom, bank: CHITS },
+    },
+  },
   party: {
     modes: {
       npat: { rules: npatRoom, bank: NPAT_WORDS },

@@ -20,6 +20,9 @@ function swapAll<Item>(items: Item[], next: () => number): Item[] {
 /** The numbers from 0 up to `length`, in the order of that seed. */
 export const shuffle = (length: number, seed: number): number[] => swapAll(Array.from({ length }, (_, i) => i), rng(seed));
 
+/** A copy in an order that `next` decides. */
+export const shuffleWith = <Item>(items: readonly Item[], next: () => number): Item[] => swapAll([...items], next);
+
 export function textSeed(text: string): number {
   let hash = 2166136261;
   for (let i = 0; i < text.length; i += 1) hash = Math.imul(hash ^ text.charCodeAt(i), 16777619);

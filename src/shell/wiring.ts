@@ -5,7 +5,9 @@ import { ringWakes, useIncomingCall } from '@/calls/incomingCall';
 import { CALL_FRAMES } from '@/calls/ringing/callFrames';
 import { setPersonalKeys } from '@/core/session/personalKeys';
 import { onChannelNotice } from '@/channels/channelUnread';
+import { plugCourt } from '@/channels/chat/court';
 import { DmLive } from '@/chat/inbox/DmLive';
+import { plugCourtVerdictBubble } from '@/chat/kit/courtVerdictBubble';
 import { plugRoomInviteCard } from '@/chat/kit/roomInviteCard';
 import { plugCalls } from '@/chat/screens/calling';
 import { plugInboxFrames } from '@/chat/inbox/inboxFrames';
@@ -77,6 +79,8 @@ const later = <Props extends object = object>(load: () => Promise<ComponentType<
 const atOnce = () => true;
 
 plugRoomInviteCard(later(async () => (await import('@/games/rooms/invites/InviteCard')).InviteCard));
+plugCourtVerdictBubble(later(async () => (await import('@/games/court/CourtVerdictBubble')).CourtVerdictBubble));
+plugCourt(async (channelId) => (await import('@/games/court/openCourt')).openCourt(channelId));
 plugSquads(squadOffer);
 
 /** Layers that exist once for the whole app, in drawing order: under overlays and notices … */

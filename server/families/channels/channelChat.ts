@@ -9,6 +9,7 @@ import { type Input, readInput } from '../../input';
 import { absolute } from '../../media/media';
 import { badInput, notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
+import { courtNews, courtOf } from '../../rooms/courtStore';
 import { groups, tallyOf, withPolls } from './groups';
 import { previewIn } from '../posts/links';
 import { findMessage, markRead, type MessageBody, messagePage, messageRecords, type MessageRow, readAt, readMessage } from '../chat/messages';
@@ -106,7 +107,11 @@ export function channelChat(services: Services): void {
   // Whoever may read a group may listen; only its members count and type.
   live.serve(channelLivePath.pattern, {
     admits: ({ person, pieces }) => isReadable(person, pieces.channelId!),
-    opened: ({ pieces }) => countOnline(pieces.channelId!),
+    opened(guest) {
+      const court = courtOf(db, guest.pieces.channelId!);
+      if (court) guest.send(courtNews(court));
+      countOnline(guest.pieces.channelId!);
+    },
     closed: ({ pieces }) => countOnline(pieces.channelId!),
     frame({ person, path, pieces }, { type }) {
       if (type !== 'typing' || !isMember(person, pieces.channelId!)) return;

@@ -5,6 +5,7 @@ import { LinkCard } from '@/feed/LinkCard';
 import { QuotedCard } from '@/feed/QuotedCard';
 import { ProductMessageCard } from '@/shop/share/ProductMessageCard';
 import type { ChatMessage } from '../messages/chatMessage';
+import { courtVerdictBubble } from './courtVerdictBubble';
 import { roomInviteCard } from './roomInviteCard';
 
 interface MessageCardsProps {
@@ -18,7 +19,9 @@ interface MessageCardsProps {
 
 /** What a message shares or leads to. */
 export function MessageCards({ m, mine, link, chat = 'dm', onLongPress }: MessageCardsProps) {
-  const { channelInvite, invite, product } = m.media_meta ?? {};
+  const { channelInvite, court, invite, product } = m.media_meta ?? {};
+  const verdict = court && courtVerdictBubble();
+  if (verdict) return <Suspense fallback={<View style={styles.verdict} />}>{createElement(verdict, { meta: court })}</Suspense>;
   const inviteCard = invite && roomInviteCard();
   if (inviteCard) return <Suspense fallback={<View style={styles.room} />}>{createElement(inviteCard, { invite, mine })}</Suspense>;
   if (channelInvite) return <ChannelInviteCard card={channelInvite} mine={mine} />;
@@ -37,6 +40,7 @@ export function MessageCards({ m, mine, link, chat = 'dm', onLongPress }: Messag
 
 const styles = StyleSheet.create({
   room: { width: 240, height: 106 },
+  verdict: { width: 280, height: 380 },
   // The card keeps a distance from the words of a post; here the column does.
   post: { width: 270, maxWidth: '100%', marginTop: -10 },
 });

@@ -3,6 +3,7 @@ import { textWithoutCardLink } from '@/feed/textWithoutCardLink';
 import type { ChatMessage } from '../messages/chatMessage';
 import { dmKind, dmPreview } from '../messages/dmPreview';
 import { parseReplyQuote, type ReplyQuote } from '../messages/replyQuote';
+import { courtVerdictBubble } from './courtVerdictBubble';
 import { roomInviteCard } from './roomInviteCard';
 
 interface MessageParts {
@@ -16,9 +17,9 @@ interface MessageParts {
 /** What a one-to-one message is made of, beside its media. */
 export function messageParts(m: ChatMessage): MessageParts {
   const { quote, body } = parseReplyQuote(m.content);
-  const { product, post, channelInvite, invite } = m.media_meta ?? {};
+  const { product, post, channelInvite, court, invite } = m.media_meta ?? {};
   if (product || post) return { quote, text: (product ?? post)?.note ?? '', link: null };
-  if (invite && roomInviteCard()) return { quote, text: '', link: null };
+  if ((invite && roomInviteCard()) || (court && courtVerdictBubble())) return { quote, text: '', link: null };
 
   const link = dmKind(m) === 'text' && m.payload?.linkPreview !== false ? firstLink(body) : null;
   const text = textWithoutCardLink(body, link).trim();

@@ -9,6 +9,7 @@ function roomOf(now = 1000) {
   const at = {
     players: ['a', 'b'].map((id) => ({ id, name: id, bot: false, away: false })),
     settings: firstOf(tambolaSettings),
+    hostId: 'a',
     bank: { 5: ['High five', 'Paanch'] },
     chance: createChance(3),
     now,

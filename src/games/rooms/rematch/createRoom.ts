@@ -3,7 +3,7 @@ import { Api } from '@/core/rest/Api';
 import { post } from '@/core/rest/calls';
 import { route } from '@/core/rest/route';
 import { isChitMode } from '@/games/chits/chitModes';
-import { CourtApi, CourtBusy } from '@/games/court/CourtApi';
+import { openCourt } from '@/games/court/openCourt';
 import { isXoxVariant } from '@/games/xox/xoxVariants';
 import { isRoomGame, type RoomGame } from '@/nav/roomGames';
 import { roomsPath } from '../roomRoutes';
@@ -26,16 +26,6 @@ const wantedIn = (settings: Raw): Wanted => ({
 
 const oneOfSizes = <Size extends number>(size: number | undefined, sizes: readonly Size[]) => sizes.find((known) => known === size);
 const unnamed = { name: '', emoji: '' };
-
-async function openCourt(channelId: string): Promise<{ code: string }> {
-  try {
-    return await CourtApi.create(channelId);
-  } catch (error) {
-    if (!(error instanceof CourtBusy)) throw error;
-    await CourtApi.join(error.code);
-    return { code: error.code };
-  }
-}
 
 type Create = (mode: string, wanted: Wanted) => Promise<{ code?: unknown }> | null;
 

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { fmtScore } from '@/games/results/fmtScore';
 import { ResultHero } from '@/games/results/ResultHero';
 import type { ResultShare } from '@/games/results/resultRecord';
+import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RematchDock } from '@/games/rooms/lobby/RematchDock';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
@@ -43,6 +44,7 @@ export function TambolaResult({ room, myId, onRematch, onLeave, onSettings }: Ta
     : null;
   return (
     <View style={styles.screen}>
+      <RecordMatch game="tambola" code={code} games={room.games} />
       <RoomBackdrop lamp="#5B2F79" />
       <ScrollView contentContainerStyle={styles.page}>
         <ResultHero

@@ -1,0 +1,12 @@
+import { type Database, sql } from '../database';
+import { PACE, type Room } from './room';
+
+/** The court that a group holds now. */
+export function courtOf(db: Database, channel: string): Room | undefined {
+  const row = db.get<{ body: string }>(sql`select body from rooms where game = 'court' and status <> 'expired'
+    and touched > ${Date.now() - PACE.expiry} and json_extract(body, '$.settings.channelId') = ${channel} order by touched desc limit 1`);
+  return row && (JSON.parse(row.body) as Room);
+}
+
+/** What the group's chat hears of it. */
+export const courtNews = ({ code, status, state }: Room) => ({ type: 'court', code, live: status !== 'expired', phase: state?.phase ?? 'lobby' });

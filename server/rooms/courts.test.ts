@@ -1,0 +1,68 @@
+import { COMMUNITY } from '../families/posts/postRecords';
+import { startTown, type TestServer } from '../testing';
+import { PACE } from './room';
+import { begin, enter, listen, type ScriptedPhone } from './testing';
+
+let town: TestServer;
+beforeAll(async () => {
+  Object.assign(PACE, { countdown: 20 });
+  town = await startTown();
+});
+afterAll(() => town.close());
+
+const NAMES = ['zoya', 'kabir', 'meher'] as const;
+
+test('a group holds one court; its trial ends with a verdict in the chat, and a hand stays hidden', async () => {
+  const { channel } = await town.ask('zoya', 'POST', '/v1/channels', { name: 'Courtroom', communityId: COMMUNITY.id, visibility: 'private' });
+  expect(await town.ask('kabir', 'POST', '/v1/court/rooms', { channelId: channel.id })).toMatchObject({ status: 403 });
+  const chat = await listen(town, 'zoya', `/live/channels/${channel.id}`);
+  const { code } = await town.ask('zoya', 'POST', '/v1/court/rooms', { channelId: channel.id });
+  expect(await chat.next('court')).toMatchObject({ code, live: true, phase: 'lobby' });
+  expect(await town.ask('zoya', 'POST', '/v1/court/rooms', { channelId: channel.id })).toMatchObject({ status: 409 });
+  expect(await town.ask('zoya', 'GET', `/v1/court/channels/${channel.id}/live`)).toMatchObject({ live: { code } });
+
+  const phones: ScriptedPhone[] = [];
+  for (const name of NAMES) {
+    await town.ask(name, 'POST', `/v1/court/rooms/${code}/join`);
+    phones.push(await enter(town, name, 'court', code));
+  }
+  const [judge, accused, accuser] = phones as [ScriptedPhone, ScriptedPhone, ScriptedPhone];
+  await begin(phones);
+  const { players } = judge.state;
+
+  judge.play('file', { text: 'Being fat', target: players[1].id });
+  expect((await judge.next('error')).error).toContain('fat');
+  judge.play('file', { text: 'Ate the last momo', target: players[1].id });
+  await accused.phase('consent');
+  accused.play('consent', { ok: true });
+
+  const { myHand } = await accuser.phase('evidence');
+  expect([myHand.length, judge.raw.join().includes(JSON.stringify(myHand[0]))]).toEqual([2, false]);
+  accuser.play('play', { cardId: myHand[0] });
+  await judge.until(() => judge.state.played.length === 1);
+  for (const phase of ['defense', 'statement', 'vote']) {
+    judge.play('next');
+    await judge.phase(phase);
+  }
+  judge.play('vote', { guilty: true, meter: 5 });
+  await judge.until(() => judge.state.votes.mine);
+  judge.play('next');
+  const { verdict } = await accused.phase('verdict');
+  expect(verdict).toMatchObject({ verdict: 'guilty', punishedId: players[1].id, points: { [players[0].id]: 30, [players[2].id]: 50 } });
+  accused.play('waive');
+  await accused.until(() => accused.state.verdict.skipped);
+  judge.play('next');
+  await judge.phase('done');
+
+  const { message } = await chat.next('message');
+  expect(message.media_meta.court).toMatchObject({ code, accused: 'kabir', crime: 'Ate the last momo', verdict: 'guilty', guilty: 1, meter: 5, punishment: null });
+  expect(await town.ask('zoya', 'GET', `/v1/court/channels/${channel.id}/leaderboard`)).toMatchObject({ trials: 1, mostGuilty: [{ username: 'kabir', count: 1 }] });
+
+  judge.send({ type: 'start' });
+  await accused.until(() => accused.state.trial === 2);
+  expect(accused.state.judge).toBe(players[1].id);
+  expect(await town.ask('kabir', 'POST', `/v1/court/rooms/${code}/end`)).toMatchObject({ status: 403 });
+  judge.send({ type: 'close' });
+  await accuser.next('closed');
+  expect(await town.ask('zoya', 'GET', `/v1/court/channels/${channel.id}/live`)).toMatchObject({ live: null });
+}, 30_000);

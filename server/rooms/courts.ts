@@ -1,0 +1,143 @@
+import { randomUUID } from 'node:crypto';
+import type { Context } from 'hono';
+import { channelLivePath } from '@/channels/channelRoutes';
+import { isChannelStaff } from '@/channels/channelRules';
+import { courtEndPath, courtLeaderboardPath, liveCourtPath } from '@/games/court/courtRoutes';
+import type { CourtMatch } from '@/games/court/courtRoom';
+import { courtLeaderboard, type CourtTrialRecord, tallyCourt } from '@/games/court/courtRules';
+import { courtVerdictLine } from '@/games/court/courtVerdictLine';
+import { roomsPath } from '@/games/rooms/roomRoutes';
+import { sql } from '../database';
+import { groups } from '../families/channels/groups';
+import { addMessage, messageRecords } from '../families/chat/messages';
+import { personById } from '../families/people/people';
+import { readInput } from '../input';
+import { absolute } from '../media/media';
+import { notFound, notYours, Refusal } from '../refusal';
+import { asker, type Services } from '../services';
+import { courtNews, courtOf } from './courtStore';
+import type { Host } from './host';
+import type { Room } from './room';
+
+const TABLES = `
+  create table court_trials (
+    id text primary key, channel text not null references channels on delete cascade, at text not null, verdict text not null, reason text not null,
+    accused text not null, judge text not null, prosecutors text not null, defenders text not null
+  ) strict;
+  create index court_trials_of on court_trials (channel);
+`;
+
+interface Trial {
+  verdict: string;
+  reason: string;
+  accused: string;
+  judge: string;
+  prosecutors: string;
+  defenders: string;
+}
+
+/** What a Roast Court is to the group whose members hold it. */
+export function courts(services: Services) {
+  const { app, db, live, now } = services;
+  const { channelFor, isMember, isReadable, refuseArchived } = groups(services);
+  db.tables(TABLES);
+  /** Pictures need an address, and a verdict comes from a clock that has none. */
+  let address = 'http://localhost/';
+
+  /** The verdict of the trial that has just ended goes into the chat, signed by somebody who belongs there. */
+  function report({ code, settings, seats, known, hostId }: Room, state: CourtMatch): void {
+    const channel = settings.channelId as string;
+    const { ruling, roles, votes } = state;
+    if (!ruling || !roles) return;
+    const [id, at] = [randomUUID(), now()];
+    db.run(sql`insert into court_trials values (${id}, ${channel}, ${at}, ${ruling.verdict}, ${ruling.reason}, ${roles.accused}, ${roles.judge},
+      ${JSON.stringify(roles.prosecutors)}, ${JSON.stringify(roles.defenders)})`);
+    const sender = [roles.judge, hostId, ...seats.map((seat) => seat.id)].find((person) => isMember(person, channel));
+    if (!sender) return;
+    const nameOf = (person: string) => known.find((one) => one.id === person)?.name ?? 'somebody';
+    const { guilty, notGuilty, meter } = tallyCourt(votes);
+    const punishment = ruling.skipped ? null : (ruling.punishment?.text ?? null);
+    const court = {
+      trialId: id,
+      code,
+      accused: nameOf(roles.accused),
+      judge: nameOf(roles.judge),
+      crime: state.case!.text,
+      verdict: ruling.verdict,
+      reason: ruling.reason,
+      guilty,
+      notGuilty,
+      meter,
+      punished: nameOf(ruling.punishedId),
+      punishment,
+      emoji: ruling.punishment?.emoji ?? '⚖️',
+    };
+    const content = courtVerdictLine(court.accused, court.crime, court.verdict, punishment);
+    const row = addMessage(db, at, channel, sender, { content, mediaUrl: null, mediaType: null, meta: { court } });
+    const here = { req: { url: address } } as Context;
+    live.toEach(channelLivePath(channel), (person) => ({ type: 'message', message: messageRecords(here, db, person, [row])[0] }));
+  }
+
+  return {
+    /** Every new state of every room passes here. */
+    changed(room: Room, before: Room): void {
+      if (room.game !== 'court') return;
+      const [news, old] = [courtNews(room), courtNews(before)];
+      if (room.seq === 1 || news.live !== old.live || news.phase !== old.phase) live.toPath(channelLivePath(room.settings.channelId as string), news);
+      if (room.games > before.games) report(room, room.state as CourtMatch);
+    },
+
+    /** Stands before the paths of all rooms. */
+    serve(host: Host): void {
+      app.post(roomsPath('court'), async (c, next) => {
+        const [me, input] = [asker(c), await readInput(c)];
+        address = c.req.url;
+        const channel = channelFor(me, input.text('channelId'));
+        if (!channel?.role) throw new Refusal(403, 'not_member', 'Join the group first.');
+        refuseArchived(channel);
+        if (courtOf(db, channel.id)) throw new Refusal(409, 'court_busy', 'This group has a court already.');
+        return next();
+      });
+
+      app.post(courtEndPath.pattern, (c) => {
+        const place = host.find('court', c.req.param('code')!.toUpperCase());
+        if (!place) throw notFound('That court');
+        const [me, { hostId, settings }] = [asker(c), place.room];
+        const role = channelFor(me, settings.channelId as string)?.role ?? null;
+        if (me !== hostId && !isChannelStaff(role)) throw notYours();
+        host.close(place);
+        return c.json({});
+      });
+
+      app.get(liveCourtPath.pattern, (c) => {
+        const channel = c.req.param('channelId')!;
+        if (!isReadable(asker(c), channel)) throw notFound('That group');
+        const room = courtOf(db, channel);
+        return c.json({ live: room ? { code: room.code, phase: courtNews(room).phase, session: room.status === 'in_progress', people: room.seats.length + room.watchers.length } : null });
+      });
+
+      app.get(courtLeaderboardPath.pattern, (c) => {
+        const channel = c.req.param('channelId')!;
+        if (!isReadable(asker(c), channel)) throw notFound('That group');
+        const trials = db.all<Trial>(sql`select * from court_trials where channel = ${channel}`).map(
+          ({ verdict, reason, accused, judge, prosecutors, defenders }): CourtTrialRecord => ({
+            verdict,
+            reason,
+            accusedId: accused,
+            judgeId: judge,
+            prosecutorIds: JSON.parse(prosecutors) as string[],
+            defenderIds: JSON.parse(defenders) as string[],
+          }),
+        );
+        const lists = Object.entries(courtLeaderboard(trials)).map(([name, rows]) => [
+          name,
+          rows.flatMap(({ userId, count }) => {
+            const person = personById(db, userId);
+            return person ? [{ userId, count, username: person.username, avatarUrl: absolute(c, person.avatar_url) }] : [];
+          }),
+        ]);
+        return c.json({ trials: trials.length, ...Object.fromEntries(lists) });
+      });
+    },
+  };
+}

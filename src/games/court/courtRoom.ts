@@ -1,0 +1,383 @@
+import { textSeed } from '@/core/chance';
+import type { Raw } from '@/core/records/readers';
+import { fitting, flag, line, maybe, oneOf, type Values, whole } from '../rooms/fields';
+import type { LiveGame, Match, Player, Table } from '../rooms/LiveGame';
+import { type CourtCard, ROAST_COURT_CASES, ROAST_EVIDENCE, ROAST_EXCUSES } from './courtDecks';
+import {
+  assignCourtRoles,
+  canGavel,
+  canVote,
+  COURT_CARDS_PER_HAND,
+  COURT_MAX_AUDIENCE,
+  COURT_MAX_SEATS,
+  COURT_MAX_SWAPS,
+  COURT_MIN_PLAYERS,
+  COURT_PHASE_SECS,
+  COURT_THROW_EMOJI,
+  COURT_THROWS,
+  type CourtPhase,
+  type CourtRoles,
+  type CourtVerdictWord,
+  type CourtVote,
+  courtProtectedHit,
+  COWARD_PUNISHMENT,
+  dealCourtHands,
+  defenseTeam,
+  isCoward,
+  isTrialPhase,
+  nextCourtPhase,
+  pickAccused,
+  pickNewJudge,
+  promoteJudge,
+  punishedFor,
+  randomCase,
+  roleOf,
+  scoreCourt,
+  suggestPunishment,
+  tallyCourt,
+} from './courtRules';
+
+interface Ruling {
+  verdict: CourtVerdictWord;
+  reason: 'vote' | 'coward';
+  punishedId: string;
+  punishment: CourtCard | null;
+  skipped: boolean;
+  swaps: number;
+  points: Record<string, number>;
+}
+
+/** One trial. The next one in the same court goes on from it. */
+export interface CourtMatch extends Match {
+  phase: Exclude<CourtPhase, 'lobby' | 'done'> | 'final';
+  trial: number;
+  endsAt: number;
+  judge: string;
+  /** Whether they filed the case themselves. */
+  onTime: boolean;
+  case: { id: string | null; text: string; crimeLevel: number; custom: boolean } | null;
+  accused: string | null;
+  declined: string[];
+  roles: CourtRoles | null;
+  hands: Record<string, string[]>;
+  played: { by: string; kind: 'evidence' | 'excuse'; cardId: string; at: number }[];
+  statement: string | null;
+  votes: Record<string, CourtVote>;
+  ruling: Ruling | null;
+  /** Since when somebody whom the court needs has been away. */
+  left: Record<string, number>;
+  /** Cases that this court has heard. */
+  heard: string[];
+  points: Record<string, number>;
+  history: { caseText: string; accusedName: string; verdict: CourtVerdictWord; reason: string; at: number }[];
+  notice: string | null;
+}
+
+/** The group whose court it is: chosen when it opens, and never after that. */
+export const courtSettings = { channelId: { ...line(60), fixed: true as const } };
+
+const caseId = fitting<string>(ROAST_COURT_CASES[0]!.id, (value) => ROAST_COURT_CASES.some(({ id }) => id === value));
+export const courtFrames = {
+  /** A card of the deck, or a crime in the judge's own words. */
+  file: { caseId: maybe(caseId), text: maybe(line(100)), target: line(60) },
+  consent: { ok: flag },
+  play: { cardId: line(40) },
+  statement: { text: line(140) },
+  vote: { guilty: flag, meter: whole(1, 5) },
+  gavel: {},
+  throw: { e: oneOf(...COURT_THROWS) },
+  swap: {},
+  waive: {},
+  /** The judge has heard enough. */
+  next: {},
+};
+
+type At = Table<Values<typeof courtSettings>>;
+
+/** How often the court looks who is still there. */
+const LOOK_MS = 5000;
+/** To read what was said last. */
+const AFTER_MS = 4000;
+const HISTORY = 10;
+const FACES = ['🦁', '🐯', '🐼', '🐸', '🦊', '🐵', '🐨', '🐙', '🦉', '🐷', '🐮', '🐰'];
+const faceOf = (id: string) => FACES[textSeed(id) % FACES.length]!;
+
+const idsOf = (players: readonly Player[]) => players.map(({ id }) => id);
+const nameOf = ({ players }: At, id: string) => players.find((player) => player.id === id)?.name ?? 'Somebody';
+
+function enter(state: CourtMatch, phase: CourtMatch['phase'], at: At): CourtMatch {
+  const endsAt = phase === 'final' ? 0 : at.now + COURT_PHASE_SECS[phase] * 1000;
+  return { ...state, phase, turn: state.turn + 1, endsAt, due: phase === 'final' ? null : Math.min(endsAt, at.now + LOOK_MS) };
+}
+
+/** Ends a phase early, when everybody has done their part. */
+function soon(state: CourtMatch, { now }: At): CourtMatch {
+  const endsAt = Math.min(state.endsAt, now + AFTER_MS);
+  return { ...state, endsAt, due: Math.min(state.due ?? endsAt, endsAt) };
+}
+
+function summon(state: CourtMatch, accused: string, at: At): CourtMatch {
+  return enter({ ...state, accused, notice: null }, 'consent', at);
+}
+
+/** Silence is a no as well: nobody stands trial who hasn't agreed. */
+function refuseTrial(state: CourtMatch, at: At): CourtMatch {
+  const declined = [...state.declined, state.accused!];
+  const ids = idsOf(at.players);
+  const someone = ids.some((id) => id !== state.judge && !declined.includes(id));
+  if (someone) return enter({ ...state, accused: null, declined, notice: `${nameOf(at, state.accused!)} said no. Pick somebody else.` }, 'filing', at);
+  const judge = ids[(ids.indexOf(state.judge) + 1) % ids.length]!;
+  return enter({ ...state, accused: null, declined: [], judge, onTime: false, notice: 'Everybody said no. A new judge may ask again, nicely.' }, 'filing', at);
+}
+
+function open(state: CourtMatch, at: At): CourtMatch {
+  const roles = assignCourtRoles(idsOf(at.players), state.judge, state.accused!, at.chance.next);
+  if (!roles) return refuseTrial(state, at);
+  const hands = {
+    ...dealCourtHands(roles.prosecutors, ROAST_EVIDENCE, COURT_CARDS_PER_HAND, at.chance.next),
+    ...dealCourtHands(defenseTeam(roles), ROAST_EXCUSES, COURT_CARDS_PER_HAND, at.chance.next),
+  };
+  return enter({ ...state, roles, hands }, 'evidence', at);
+}
+
+function rule(state: CourtMatch, at: At, reason: Ruling['reason']): CourtMatch {
+  const roles = state.roles!;
+  const verdict = reason === 'coward' ? 'guilty' : tallyCourt(state.votes).verdict;
+  const points = scoreCourt(roles, state.votes, verdict, state.onTime);
+  const punishment = reason === 'coward' ? COWARD_PUNISHMENT : suggestPunishment(at.chance.next);
+  const total = { ...state.points };
+  for (const [id, more] of Object.entries(points)) total[id] = (total[id] ?? 0) + more;
+  const entry = { caseText: state.case!.text, accusedName: nameOf(at, roles.accused), verdict, reason, at: at.now };
+  return enter(
+    {
+      ...state,
+      points: total,
+      ruling: { verdict, reason, punishedId: punishedFor(roles, verdict), punishment, skipped: false, swaps: 0, points },
+      history: [entry, ...state.history].slice(0, HISTORY),
+    },
+    'verdict',
+    at,
+  );
+}
+
+/** The clock has run out, or the judge goes on. */
+function goOn(state: CourtMatch, at: At): CourtMatch {
+  const { chance, players } = at;
+  switch (state.phase) {
+    case 'filing': {
+      const accused = pickAccused(idsOf(players), state.judge, state.declined, chance.next);
+      const drawn = state.case ?? { ...randomCase(chance.next, state.heard), custom: false };
+      return accused ? summon({ ...state, case: drawn, onTime: false }, accused, at) : state;
+    }
+    case 'consent':
+      return refuseTrial(state, at);
+    case 'vote':
+      return rule(state, at, 'vote');
+    case 'verdict':
+      return enter(state, 'final', at);
+    default:
+      return enter(state, nextCourtPhase(state.phase) as CourtMatch['phase'], at);
+  }
+}
+
+/** Somebody else takes the bench. */
+function replaceJudge(state: CourtMatch, at: At): CourtMatch {
+  const isHere = (id: string) => at.players.some((player) => player.id === id && !player.away);
+  const judge = state.roles
+    ? pickNewJudge(state.roles, isHere)
+    : (idsOf(at.players).find((id) => id !== state.judge && id !== state.accused && isHere(id)) ?? null);
+  if (!judge) return state;
+  at.tell({ type: 'judge', id: judge });
+  return { ...state, judge, onTime: false, roles: state.roles && promoteJudge(state.roles, judge) };
+}
+
+/** Looks after those without whom no trial goes on. */
+function lookRound(state: CourtMatch, at: At): CourtMatch {
+  const needed = [state.judge, state.accused].filter((id) => id !== null);
+  const isAway = (id: string) => at.players.find((player) => player.id === id)?.away !== false;
+  const left = Object.fromEntries(needed.filter(isAway).map((id) => [id, state.left[id] ?? at.now]));
+  const next = { ...state, left };
+  if (state.accused && isCoward(state.phase, !isAway(state.accused), left[state.accused], at.now)) {
+    at.tell({ type: 'coward' });
+    return rule(next, at, 'coward');
+  }
+  return state.phase !== 'verdict' && at.now - (left[state.judge] ?? at.now) >= LOOK_MS * 4 ? replaceJudge(next, at) : next;
+}
+
+const scores = ({ points }: CourtMatch) => Object.entries(points).map(([id, score]) => ({ id, score })).sort((a, b) => b.score - a.score);
+
+const seated = (players: readonly Player[], points: Record<string, number> = {}, declined: readonly string[] = []) =>
+  players.map(({ id }) => ({ id, emoji: faceOf(id), seat: true, okToTry: !declined.includes(id), score: points[id] ?? 0 }));
+
+export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames; settings: typeof courtSettings }> = {
+  players: [COURT_MIN_PLAYERS, COURT_MAX_SEATS],
+  audience: COURT_MAX_AUDIENCE,
+  audienceSays: ['vote', 'throw'],
+  hosted: true,
+  settings: courtSettings,
+  frames: courtFrames,
+
+  start(at, last) {
+    const ids = idsOf(at.players);
+    const judge = last ? ids[(ids.indexOf(last.judge) + 1) % ids.length]! : ids.includes(at.hostId) ? at.hostId : ids[0]!;
+    const points = Object.fromEntries(ids.map((id) => [id, last?.points[id] ?? 0]));
+    const state: CourtMatch = {
+      phase: 'filing',
+      turn: last?.turn ?? 0,
+      due: null,
+      trial: (last?.trial ?? 0) + 1,
+      endsAt: 0,
+      judge,
+      onTime: false,
+      case: null,
+      accused: null,
+      declined: [],
+      roles: null,
+      hands: {},
+      played: [],
+      statement: null,
+      votes: {},
+      ruling: null,
+      left: {},
+      heard: last ? [...last.heard, ...(last.case?.id ? [last.case.id] : [])] : [],
+      points,
+      history: last?.history ?? [],
+      notice: null,
+    };
+    return enter(state, 'filing', at);
+  },
+
+  act: {
+    file(state, { who, caseId: id, text, target }, at) {
+      if (state.phase !== 'filing' || who !== state.judge) return state;
+      if (target === who || !at.players.some((player) => player.id === target)) return state;
+      if (state.declined.includes(target)) return at.refuse(`${nameOf(at, target)} has said no already.`);
+      const hit = text && courtProtectedHit(text);
+      if (hit) return at.refuse(`Nobody goes on trial for “${hit}”. Accuse them of something they did.`);
+      const card = ROAST_COURT_CASES.find((known) => known.id === id);
+      if (!text && !card) return state;
+      const filed = text ? { id: null, text, crimeLevel: 1, custom: true } : { id: card!.id, text: card!.text, crimeLevel: card!.crimeLevel, custom: false };
+      return summon({ ...state, case: filed, onTime: true }, target, at);
+    },
+    consent(state, { who, ok }, at) {
+      if (state.phase !== 'consent' || who !== state.accused) return state;
+      return ok ? open(state, at) : refuseTrial(state, at);
+    },
+    play(state, { who, cardId }, at) {
+      const hand = state.hands[who] ?? [];
+      const role = roleOf(state.roles, who);
+      const kind = role === 'prosecutor' ? 'evidence' : 'excuse';
+      if (state.phase !== (kind === 'evidence' ? 'evidence' : 'defense') || !hand.includes(cardId)) return state;
+      const hands = { ...state.hands, [who]: hand.filter((id) => id !== cardId) };
+      const team = kind === 'evidence' ? state.roles!.prosecutors : defenseTeam(state.roles!);
+      const next = { ...state, hands, played: [...state.played, { by: who, kind, cardId, at: at.now } as const] };
+      at.tell({ type: 'card' });
+      return team.every((id) => !hands[id]?.length) ? soon(next, at) : next;
+    },
+    statement(state, { who, text }, at) {
+      if (state.phase !== 'statement' || who !== state.accused || state.statement) return state;
+      const hit = courtProtectedHit(text);
+      return hit ? at.refuse(`Leave “${hit}” out of it.`) : soon({ ...state, statement: text }, at);
+    },
+    vote(state, { who, guilty, meter }, at) {
+      if (state.phase !== 'vote' || !canVote(state.roles, who, true)) return state;
+      const next = { ...state, votes: { ...state.votes, [who]: { guilty, meter } } };
+      const isDone = at.players.every(({ id, away }) => away || next.votes[id] || !canVote(state.roles, id, true));
+      return isDone ? soon(next, at) : next;
+    },
+    gavel(state, { who }, { tell }) {
+      if (who === state.judge && canGavel(state.phase)) tell({ type: 'gavel' });
+      return state;
+    },
+    throw(state, { who, e }, { tell, now, chance }) {
+      if (isTrialPhase(state.phase) && who !== state.accused) tell({ type: 'throw', e: COURT_THROW_EMOJI[e], id: `${now}-${chance.below(1e6)}`, from: who });
+      return state;
+    },
+    swap(state, { who }, at) {
+      const { ruling } = state;
+      const may = who === state.judge || who === ruling?.punishedId;
+      if (state.phase !== 'verdict' || !ruling?.punishment || !may || ruling.reason === 'coward' || ruling.skipped || ruling.swaps >= COURT_MAX_SWAPS) return state;
+      return { ...state, ruling: { ...ruling, swaps: ruling.swaps + 1, punishment: suggestPunishment(at.chance.next, ruling.punishment.id) } };
+    },
+    /** A punishment is an offer. */
+    waive(state, { who }) {
+      const { ruling } = state;
+      if (state.phase !== 'verdict' || who !== ruling?.punishedId || ruling.skipped) return state;
+      return { ...state, ruling: { ...ruling, skipped: true } };
+    },
+    next: (state, { who }, at) => (who === state.judge && isTrialPhase(state.phase) ? goOn(state, at) : state),
+  },
+
+  tick(state, at) {
+    // The host may call for the next step before its time.
+    if (at.now < state.due! || at.now >= state.endsAt) return goOn(state, at);
+    const next = lookRound(state, at);
+    return next.phase === state.phase ? { ...next, due: Math.min(next.endsAt, at.now + LOOK_MS) } : next;
+  },
+
+  leave(state, who, at) {
+    if (state.phase === 'verdict') return state;
+    if (who === state.accused && state.roles) {
+      at.tell({ type: 'coward' });
+      return rule(state, at, 'coward');
+    }
+    if (who === state.accused) return enter({ ...state, accused: null }, 'filing', at);
+    return who === state.judge ? replaceJudge(state, at) : state;
+  },
+
+  view(state, who, { players, settings }) {
+    const { phase, trial, endsAt, accused, declined, roles, hands, played, statement, votes, ruling, points, history, notice, judge } = state;
+    const { guilty, notGuilty, total, meter } = tallyCourt(votes);
+    return {
+      phase: phase === 'final' ? 'done' : phase,
+      channelId: settings.channelId,
+      phaseEndsAt: endsAt,
+      phaseSecs: phase === 'final' ? 0 : COURT_PHASE_SECS[phase],
+      trial,
+      judge,
+      case: state.case,
+      target: accused,
+      accused,
+      declined,
+      roles,
+      myRole: roleOf(roles, who),
+      myHand: hands[who] ?? [],
+      canVote: phase === 'vote' && canVote(roles, who, true),
+      played,
+      statement,
+      votes: { count: total, guilty, notGuilty, meter, mine: votes[who] ?? null },
+      verdict: ruling && { ...ruling, swapsLeft: ruling.reason === 'coward' ? 0 : COURT_MAX_SWAPS - ruling.swaps },
+      players: seated(players, points, declined),
+      history,
+      notice,
+    };
+  },
+
+  scores,
+  lobby: ({ channelId }, players, last) => ({ channelId, maxSeats: COURT_MAX_SEATS, players: seated(players, last?.points), history: last?.history ?? [] }),
+
+  /** Files the first case that comes, always agrees, and votes as the cards fall. */
+  bot(view: Raw, who, { chance, players }) {
+    const { phase, judge, accused, myHand, votes, statement, declined, played, canVote: may } = view as unknown as ReturnType<typeof courtRoom.view> & Record<string, any>;
+    if (phase === 'filing' && who === judge) {
+      const target = pickAccused(idsOf(players), who, declined, chance.next);
+      return target ? { type: 'file', caseId: randomCase(chance.next).id, target } : null;
+    }
+    if (phase === 'consent' && who === accused) return { type: 'consent', ok: true };
+    const role = (view as { myRole?: string }).myRole;
+    const plays = (phase === 'evidence' && role === 'prosecutor') || (phase === 'defense' && (role === 'defender' || role === 'accused'));
+    if (plays && myHand.length) return chance.next() < 0.4 ? { type: 'play', cardId: myHand[0] } : null;
+    if (phase === 'statement' && who === accused && !statement) return { type: 'statement', text: chance.pick(PLEAS) };
+    if (phase === 'vote' && may && !votes.mine) return { type: 'vote', guilty: chance.next() < 0.4 + 0.05 * played.length, meter: 1 + chance.below(5) };
+    return isTrialPhase(phase) && who !== accused && chance.next() < 0.15 ? { type: 'throw', e: chance.pick(COURT_THROWS) } : null;
+  },
+};
+
+const PLEAS = [
+  'I would do it again, but quieter.',
+  'My only witness is asleep.',
+  'Ask anybody. Not him, though.',
+  'I was hungry, Your Honour.',
+  'In my defence, nobody was looking.',
+  'I blame the Wi-Fi.',
+];

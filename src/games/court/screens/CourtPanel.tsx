@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { DealIn } from '@/motion/DealIn';
+import { Button3D } from '@/ui/Button3D';
+import { TypingInput } from '@/ui/TypingInput';
+import { canVote, findEvidence, findExcuse } from '../courtRules';
+import { EvidenceCard } from './EvidenceCard';
+import { FilingPanel } from './FilingPanel';
+import { panel } from './panel';
+import { RoastMeter } from './RoastMeter';
+import { TallyBar } from './TallyBar';
+import type { Court, CourtTable } from './useCourt';
+
+interface CourtPanelProps {
+  room: CourtTable;
+  court: Court;
+  nameOf: (id: string) => string;
+}
+
+/** What this phase asks of whoever holds the phone. */
+export function CourtPanel({ room, court, nameOf }: CourtPanelProps) {
+  const { phase, notice, judge, statement } = room;
+  const judges = judge === court.myId;
+  return (
+    <View style={panel.box}>
+      {notice && <Text style={panel.notice}>{notice}</Text>}
+      {phase !== 'filing' && <CaseFile room={room} />}
+      {phase === 'filing' && (judges ? <FilingPanel key={room.trial} room={room} court={court} /> : <Text style={panel.wait}>{nameOf(judge)} is going through the files…</Text>)}
+      {phase === 'consent' && <Consent room={room} court={court} nameOf={nameOf} />}
+      {(phase === 'evidence' || phase === 'defense') && <Hand room={room} court={court} />}
+      {phase !== 'filing' && phase !== 'consent' && <Stage room={room} nameOf={nameOf} />}
+      {phase === 'statement' && !statement && <Statement key={room.trial} room={room} court={court} nameOf={nameOf} />}
+      {statement && (
+        <View>
+          <Text style={panel.label}>FINAL STATEMENT</Text>
+          <Text style={panel.title}>“{statement}”</Text>
+        </View>
+      )}
+      {phase === 'vote' && <Ballot key={room.trial} room={room} court={court} />}
+      {judges && (phase === 'evidence' || phase === 'defense' || phase === 'statement') && (
+        <Button3D label="Heard enough. Next!" tone="ghost" onPress={() => court.act('next')} />
+      )}
+    </View>
+  );
+}
+
+function CaseFile({ room: { case: filed } }: { room: CourtTable }) {
+  if (!filed.text) return null;
+  return (
+    <View style={panel.paper}>
+      <Text numberOfLines={3} style={panel.crime}>
+        “{filed.text}”
+      </Text>
+      <Text style={panel.level}>{'🔥'.repeat(Math.min(3, Math.max(1, filed.crimeLevel)))} crime level</Text>
+    </View>
+  );
+}
+
+function Consent({ room, court, nameOf }: CourtPanelProps) {
+  if (room.accused !== court.myId) return <Text style={panel.wait}>Will {nameOf(room.accused ?? '')} stand trial? They may say no.</Text>;
+  return (
+    <>
+      <Text style={panel.title}>They say it was you.</Text>
+      <View style={panel.pair}>
+        <Button3D label="No, thanks" tone="ghost" size="lg" onPress={() => court.act('consent', { ok: false })} style={panel.half} />
+        <Button3D label="Try me" size="lg" onPress={() => court.act('consent', { ok: true })} style={panel.half} />
+      </View>
+    </>
+  );
+}
+
+function Hand({ room, court }: Pick<CourtPanelProps, 'room' | 'court'>) {
+  const { phase, myRole, myHand, roles } = room;
+  const kind = phase === 'evidence' ? 'evidence' : 'excuse';
+  const mine = phase === 'evidence' ? myRole === 'prosecutor' : myRole === 'defender' || (myRole === 'accused' && !roles?.defenders.length);
+  if (!mine) return room.played.length ? null : <Text style={panel.wait}>{phase === 'evidence' ? 'The prosecution digs in its bag…' : 'The defence thinks of something…'}</Text>;
+  if (!myHand.length) return null;
+  return (
+    <View style={panel.cards}>
+      {myHand.map((id) => {
+        const card = kind === 'evidence' ? findEvidence(id) : findExcuse(id);
+        return card && <EvidenceCard key={id} kind={kind} emoji={card.emoji} text={card.text} throwable played={false} onThrow={() => court.act('play', { cardId: id })} />;
+      })}
+    </View>
+  );
+}
+
+/** The last three cards on the table. */
+function Stage({ room, nameOf }: Pick<CourtPanelProps, 'room' | 'nameOf'>) {
+  const cards = room.played.slice(-3).flatMap(({ by, kind, cardId }) => {
+    const card = kind === 'excuse' ? findExcuse(cardId) : findEvidence(cardId);
+    return card ? [{ key: `${by}-${cardId}`, by, kind, card }] : [];
+  });
+  if (!cards.length) return null;
+  return (
+    <View style={panel.cards}>
+      {cards.map(({ key, by, kind, card }, i) => (
+        <DealIn key={key} index={i} fromY={-180} rotate={i === 1 ? 3 : -3} delay={70 * i} style={panel.half}>
+          <EvidenceCard kind={kind} emoji={card.emoji} text={card.text} throwable={false} played={false} by={nameOf(by)} width={undefined} />
+        </DealIn>
+      ))}
+    </View>
+  );
+}
+
+function Statement({ room, court, nameOf }: CourtPanelProps) {
+  const [text, setText] = useState('');
+  const said = text.trim();
+  if (room.accused !== court.myId) return <Text style={panel.wait}>{nameOf(room.accused ?? '')} clears their throat…</Text>;
+  const say = () => said && court.act('statement', { text: said });
+  return (
+    <>
+      <TypingInput
+        aria-label="Your final statement"
+        placeholder="Any last words?"
+        placeholderTextColor="rgba(255,255,255,0.6)"
+        value={text}
+        onChangeText={setText}
+        maxLength={140}
+        returnKeyType="send"
+        onSubmitEditing={say}
+        style={panel.field}
+      />
+      <Button3D label="I rest my case" size="lg" disabled={!said} onPress={say} />
+    </>
+  );
+}
+
+function Ballot({ room, court }: Pick<CourtPanelProps, 'room' | 'court'>) {
+  const { votes, roles } = room;
+  const [meter, setMeter] = useState(votes.mine?.meter ?? 3);
+  const vote = (guilty: boolean) => court.act('vote', { guilty, meter });
+  const may = room.canVote && canVote(roles, court.myId, true);
+  return (
+    <>
+      {may && !votes.mine && (
+        <>
+          <RoastMeter value={meter} onChange={setMeter} />
+          <View style={panel.pair}>
+            <Button3D label="GUILTY" tone="red" size="lg" onPress={() => vote(true)} style={panel.half} />
+            <Button3D label="NOT GUILTY" size="lg" onPress={() => vote(false)} style={panel.half} />
+          </View>
+        </>
+      )}
+      {!may && <Text style={panel.wait}>The jury decides. Look innocent.</Text>}
+      {(votes.mine || !may) && <TallyBar guilty={votes.guilty} notGuilty={votes.notGuilty} />}
+    </>
+  );
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button3D } from '@/ui/Button3D';
+import { toast } from '@/ui/layers/toastStore';
+import { TypingInput } from '@/ui/TypingInput';
+import { courtProtectedHit, randomCase } from '../courtRules';
+import { Chip } from './Chip';
+import { panel } from './panel';
+import type { Court, CourtTable } from './useCourt';
+
+interface FilingPanelProps {
+  room: CourtTable;
+  court: Court;
+}
+
+/** What the judge fills in: a crime and somebody who might have done it. */
+export function FilingPanel({ room, court }: FilingPanelProps) {
+  const [seen, setSeen] = useState<readonly string[]>([]);
+  const [card, setCard] = useState(() => randomCase(Math.random));
+  const [own, setOwn] = useState<string | null>(null);
+  const [target, setTarget] = useState('');
+  const able = room.players.filter(({ id, seat, okToTry }) => seat && okToTry && id !== court.myId);
+  const chosen = able.some(({ id }) => id === target);
+  const typed = own?.trim() ?? '';
+
+  const another = () => {
+    const known = [...seen, card.id];
+    setSeen(known);
+    setCard(randomCase(Math.random, known));
+  };
+  const file = () => {
+    const hit = courtProtectedHit(typed);
+    if (hit) return toast.info(`Nobody goes on trial for “${hit}”. Accuse them of something they did.`, '⚖️');
+    court.act('file', own === null ? { caseId: card.id, target } : { text: typed, target });
+  };
+  return (
+    <View style={panel.box}>
+      {own === null ? (
+        <View style={panel.paper}>
+          <Text style={panel.crime}>“{card.text}”</Text>
+        </View>
+      ) : (
+        <TypingInput
+          aria-label="Your own case"
+          placeholder="What did they do?"
+          placeholderTextColor="rgba(255,255,255,0.6)"
+          value={own}
+          onChangeText={setOwn}
+          maxLength={100}
+          style={panel.field}
+        />
+      )}
+      <View style={styles.row}>
+        {own === null && <Chip label="Another case" on={false} onPress={another} />}
+        <Chip label={own === null ? 'Write my own' : 'Draw a card'} on={false} onPress={() => setOwn(own === null ? '' : null)} />
+      </View>
+      <Text style={panel.label}>WHO DID IT?</Text>
+      <View style={styles.row}>
+        {able.map(({ id, name }) => (
+          <Chip key={id} label={name} on={id === target} onPress={() => setTarget(id)} />
+        ))}
+      </View>
+      <Button3D label="File the case" size="lg" disabled={!chosen || (own !== null && !typed)} onPress={file} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });

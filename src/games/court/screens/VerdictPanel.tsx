@@ -1,0 +1,54 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { ShareResultButton } from '@/games/results/ShareResultButton';
+import { inviteUrl } from '@/games/rooms/roomLinks';
+import { Button3D } from '@/ui/Button3D';
+import { F } from '@/ui/tokens';
+import { type CourtVerdict, verdictShare } from '../verdict';
+import { VerdictCard } from '../VerdictCard';
+import { panel } from './panel';
+import type { Court, CourtTable } from './useCourt';
+
+interface VerdictPanelProps {
+  room: CourtTable;
+  court: Court;
+  /** Real names: the card is shown to others. */
+  nameOf: (id: string) => string;
+}
+
+/** The order, and what may still be done about the punishment. */
+export function VerdictPanel({ room, court, nameOf }: VerdictPanelProps) {
+  const { verdict: ruling, votes, phase, judge, accused } = room;
+  if (!ruling) return null;
+  const { verdict, reason, punishedId, punishment, skipped, swapsLeft, points } = ruling;
+  const data: CourtVerdict = {
+    accused: nameOf(accused ?? ''),
+    crime: room.case.text,
+    verdict,
+    reason,
+    guilty: votes.guilty,
+    notGuilty: votes.notGuilty,
+    meter: votes.meter,
+    punished: nameOf(punishedId),
+    punishment: punishment?.text,
+    emoji: punishment?.emoji ?? '⚖️',
+    skipped,
+  };
+  const mine = points[court.myId];
+  const punished = punishedId === court.myId;
+  const open = phase === 'verdict' && punishment !== null && !skipped;
+  return (
+    <View style={panel.box}>
+      <VerdictCard data={data} />
+      {mine !== undefined && <Text style={styles.points}>+{mine} points for you</Text>}
+      {open && (punished || judge === court.myId) && (
+        <View style={panel.pair}>
+          {swapsLeft > 0 && <Button3D label={`Swap it · ${swapsLeft} left`} tone="ghost" onPress={() => court.act('swap')} style={panel.half} />}
+          {punished && <Button3D label="Skip it" tone="ghost" onPress={() => court.act('waive')} style={panel.half} />}
+        </View>
+      )}
+      <ShareResultButton result={verdictShare(data, inviteUrl('court', room.code))} label="Share verdict" tone="yellow" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ points: { fontFamily: F.display, fontSize: 18, textAlign: 'center', color: '#FFD25A' } });

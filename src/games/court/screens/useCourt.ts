@@ -1,0 +1,145 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { num, type Raw, str, texts } from '@/core/records/readers';
+import { useSession } from '@/core/session/SessionProvider';
+import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
+import { toLobbyPlayers } from '@/games/rooms/lobby/toLobbyPlayers';
+import { roomLivePath } from '@/games/rooms/roomRoutes';
+import { useLiveRoom } from '@/games/rooms/useLiveRoom';
+import { speakText } from '@/games/shell/voice/readAloud';
+import { juice } from '@/motion/juice';
+import type { ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
+import { useShake } from '@/motion/useShake';
+import { toast } from '@/ui/layers/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { CourtApi } from '../CourtApi';
+import { type CourtRoom, toCourtRoom } from '../courtRecords';
+import { gavelKnock } from './gavelKnock';
+
+/** The court and the faces in it. */
+export interface CourtTable extends CourtRoom {
+  faces: LobbyPlayer[];
+  /** The bench, also before there are roles. */
+  judge: string;
+  rematch: string[];
+  games: number;
+  turn: number;
+  startsAt: number;
+}
+
+export interface ThrownAt {
+  id: string;
+  e: string;
+}
+
+const toTable = (raw: Raw): CourtTable => {
+  const room = toCourtRoom(raw);
+  return {
+    ...room,
+    faces: toLobbyPlayers(raw.players),
+    judge: room.roles?.judge || str(raw.judge) || room.hostId,
+    rematch: texts(raw.rematch),
+    games: num(raw.games),
+    turn: num(raw.turnSeq),
+    startsAt: num(raw.startsAt),
+  };
+};
+
+const MOST_THROWS = 10;
+const VERDICT_MS = 450;
+const PROFILE_MS = 1500;
+
+/** Everything that a phone does in a Roast Court. */
+export function useCourt(code: string, onJoinError: (message: string) => void) {
+  const { me, refreshMe } = useSession();
+  const myId = me?.id ?? '';
+  const path = roomLivePath('court', code);
+  const { style: shaking, shake } = useShake();
+  const burst = useRef<ParticleBurstHandle>(null);
+  const [slams, setSlams] = useState(0);
+  const [throws, setThrows] = useState<readonly ThrownAt[]>([]);
+
+  function onEvent(frame: Raw): void {
+    switch (frame.type) {
+      case 'gavel':
+        setSlams((count) => count + 1);
+        return shake(8);
+      case 'card':
+        return juice.deal();
+      case 'coward':
+        return toast.info('The accused fled. Coward verdict! 🐔', '⚖️');
+      case 'judge':
+        return toast.info(frame.id === myId ? 'You hold the gavel now 🔨' : 'A new judge takes the bench', '⚖️');
+      case 'throw': {
+        const thrown = { id: str(frame.id, String(Math.random())), e: typeof frame.e === 'string' ? frame.e : '🍅' };
+        setThrows((all) => [...all, thrown].slice(-MOST_THROWS));
+        if (frame.from !== myId) haptic.tick();
+        return;
+      }
+      case 'error':
+        haptic.warn();
+        return toast.info(str(frame.error, 'Hmm, try again.'), '⚖️');
+    }
+  }
+
+  const live = useLiveRoom<CourtTable>({
+    path,
+    enabled: code !== '' && myId !== '',
+    join: () => CourtApi.join(code),
+    onJoinError,
+    toView: toTable,
+    onEvent,
+    onLeave: (socket) => {
+      if (socket.readyState === WebSocket.OPEN) socket.send(JSON.stringify({ type: 'leave' }));
+    },
+  });
+  const { view: room, send } = live;
+
+  const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(pending.current), []);
+  const enter = useEffectEvent(() => {
+    if (room?.phase === 'verdict' && room.verdict) {
+      const isGuilty = room.verdict.verdict === 'guilty';
+      gavelKnock();
+      setSlams((count) => count + 1);
+      shake(10);
+      void speakText('Order in the court!', 'en').catch(() => {});
+      pending.current = setTimeout(() => {
+        if (isGuilty) {
+          juice.reveal();
+          burst.current?.burst({ kind: 'emoji', emojis: ['🍅', '🔥', '💀'], count: 18, power: 1.2 });
+        } else {
+          juice.win();
+          burst.current?.burst({ kind: 'confetti', count: 24 });
+        }
+      }, VERDICT_MS);
+    } else if (room?.phase === 'consent' && room.accused === myId) haptic.warn();
+    else juice.whoosh();
+    if (room?.phase === 'done') setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
+  });
+  const step = room && `${room.trial}:${room.phase}`;
+  /** Whoever comes in the middle of a phase hears nothing of it. */
+  const seen = useRef(step);
+  useEffect(() => {
+    if (seen.current && step !== seen.current) enter();
+    seen.current = step;
+  }, [step]);
+
+  return {
+    ...live,
+    path,
+    myId,
+    shaking,
+    burst,
+    slams,
+    throws,
+    landed: (id: string) => setThrows((all) => all.filter((thrown) => thrown.id !== id)),
+    /** A move in this phase. It may be said again after a broken line, and counts once. */
+    act(type: string, fields: Raw = {}): boolean {
+      const sent = send({ type, turn: room?.turn ?? 0, ...fields });
+      if (!sent) toast.info('Reconnecting… try again in a second.', '📡');
+      return sent;
+    },
+  };
+}
+
+export type Court = ReturnType<typeof useCourt>;
