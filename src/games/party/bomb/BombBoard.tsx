@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
@@ -9,6 +9,7 @@ import { ComboBanner } from '@/motion/ComboBanner';
 import { juice } from '@/motion/juice';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { useShake } from '@/motion/useShake';
+import { useTrigger } from '@/motion/useTrigger';
 import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { F } from '@/ui/tokens';
@@ -51,24 +52,24 @@ export const BombBoard = memo(function BombBoard({ room, me, offset, play, event
   const [refused, setRefused] = useKeyedState(`${round}/${holder}`, '');
   const [banner, setBanner] = useState<{ n: number; sub: string; colors: readonly [string, string] }>({ n: 0, sub: '', colors: MINE });
 
-  const refuse = useEffectEvent(() => {
+  const refuse = () => {
     if (event.type !== 'nope' || !focused) return;
     juice.fail();
     shake(7);
     const text = event.text ?? '';
     setRefused(event.reason === 'used' ? `“${text}” was already used. Try a fresh answer.` : `“${text}” isn't in this deck. Try another.`);
-  });
-  useEffect(() => refuse(), [event.n]);
+  };
+  useTrigger(event.n, refuse);
 
-  const pass = useEffectEvent(() => {
+  const pass = () => {
     if (!lit || !focused) return;
     if (mine) juice.urgent();
     else juice.deal();
-  });
-  useEffect(() => pass(), [holder, round]);
+  };
+  useTrigger(`${round}/${holder}`, pass, true);
 
-  const explode = useEffectEvent(() => {
-    if (!focused) return;
+  const explode = () => {
+    if (lit || !boomId || !focused) return;
     const line = BOOM_LINES[room.round % BOOM_LINES.length];
     if (!calm) {
       shake(7);
@@ -78,10 +79,8 @@ export const BombBoard = memo(function BombBoard({ room, me, offset, play, event
     if (own) juice.lose();
     else juice.success();
     setBanner(({ n }) => ({ n: n + 1, sub: own ? `you got ${line}` : `${nameOf(boomId) ?? 'Someone'} got ${line}`, colors: own ? MINE : THEIRS }));
-  });
-  useEffect(() => {
-    if (!lit && boomId) explode();
-  }, [lit, boomId]);
+  };
+  useTrigger(`${round}/${room.phase}`, explode);
 
   const next = order.length ? order[(order.indexOf(holder) + 1) % order.length]! : null;
   const answer = (text: string) => {

@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
@@ -6,7 +6,9 @@ import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { DaubSplash } from '@/motion/DaubSplash';
 import { PopIn } from '@/motion/PopIn';
+import { useLatest } from '@/motion/useLatest';
 import { useShake } from '@/motion/useShake';
+import { useTrigger } from '@/motion/useTrigger';
 import { Button3D } from '@/ui/Button3D';
 import { sfx } from '@/ui/sound/sfx';
 import { F, radius } from '@/ui/tokens';
@@ -33,30 +35,29 @@ export function Fill({ room, me, offset, play }: BoardProps) {
   const fields = useRef(new Map<NpatCat, ComponentRef<typeof TextInput> | null>());
   const locked = done.includes(me);
 
-  const save = useEffectEvent(() => {
+  const save = useLatest(() => {
     if (!locked) play({ type: 'answers', answers: latest.current });
   });
   useEffect(() => {
-    const last = setTimeout(() => save(), Math.max(0, room.endsAt - (Date.now() + offset) - LAST_CALL_MS));
+    const last = setTimeout(() => save.current(), Math.max(0, room.endsAt - (Date.now() + offset) - LAST_CALL_MS));
     return () => clearTimeout(last);
-  }, [room.endsAt, offset]);
+  }, [room.endsAt, offset, save]);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const stopper = stopBy !== null && stopBy !== me ? room.players.find(({ id }) => id === stopBy) : undefined;
-  const alarm = useEffectEvent(() => {
+  const alarm = () => {
+    if (!stopper) return;
     haptic.warn();
     sfx.play('buzz');
     shake(8);
-  });
-  useEffect(() => {
-    if (stopper) alarm();
-  }, [stopper?.id]);
+  };
+  useTrigger(stopper?.id, alarm, true);
 
   const type = (cat: NpatCat, text: string) => {
     latest.current = { ...latest.current, [cat]: Array.from(text).slice(0, MAX).join('') };
     setTyped(latest.current);
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => save(), TYPING_MS);
+    timer.current = setTimeout(() => save.current(), TYPING_MS);
   };
   const full = NPAT_CATS.every((cat) => typed[cat]?.trim());
   const stop = () => {

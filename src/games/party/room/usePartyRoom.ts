@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type Raw, str, texts } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
@@ -6,6 +6,7 @@ import { toLobbyPlayers } from '@/games/rooms/lobby/toLobbyPlayers';
 import { roomLivePath } from '@/games/rooms/roomRoutes';
 import { useLiveRoom } from '@/games/rooms/useLiveRoom';
 import { celebrate } from '@/motion/Confetti';
+import { useTrigger } from '@/motion/useTrigger';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
@@ -112,12 +113,12 @@ export function usePartyRoom(code: string, onSolved: () => void, onJoinError: (m
   });
   const { view: room } = live;
   const phase = room && `${room.games}/${room.round}/${room.phase}`;
-  const follow = useEffectEvent(() => {
+  const follow = () => {
     if (!room) return;
     playPhase(room.phase, room.players.find(({ id }) => id === myId)?.rank === 1);
     if (FRESH.includes(room.phase)) setFeed([]);
-  });
-  useEffect(() => follow(), [phase]);
+  };
+  useTrigger(phase, follow, true);
 
   const send = (frame: Raw): boolean => {
     const sent = live.send(frame);

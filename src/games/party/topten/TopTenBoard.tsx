@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { ttCloseText } from '@/games/answers/ttMatch';
@@ -11,7 +11,9 @@ import { juice } from '@/motion/juice';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { ScorePop } from '@/motion/ScorePop';
 import { useShake } from '@/motion/useShake';
+import { useTrigger } from '@/motion/useTrigger';
 import { F } from '@/ui/tokens';
+import { useKeyedState } from '@/ui/useKeyedState';
 import type { BoardProps } from '../room/usePartyRoom';
 import { Feed, type FeedLine } from './Feed';
 import { DEEP_CUT, Slot } from './Slot';
@@ -24,17 +26,18 @@ export const TopTenBoard = memo(function TopTenBoard({ room, me, offset, play, e
   const { height } = useWindowDimensions();
   const { style, shake } = useShake();
   const burst = useRef<ParticleBurstHandle>(null);
-  const [feed, setFeed] = useState<FeedLine[]>([]);
   const [pop, setPop] = useState({ n: 0, text: '' });
   const [banner, setBanner] = useState({ n: 0, text: '', sub: '' });
   const topten = room.topten!;
+  const round = `${room.games}/${room.round}`;
+  const [feed, setFeed] = useKeyedState<FeedLine[]>(round, []);
   const { slots, gained } = topten;
   const found = slots.filter(({ by }) => by).length;
   const hunting = room.phase === 'hunt';
 
   const shout = (text: string, sub: string) => setBanner(({ n }) => ({ n: n + 1, text, sub }));
   const note = (kind: FeedLine['kind'], text: string) => setFeed((old) => [{ key: event.n, kind, text }, ...old].slice(0, FEED_KEPT));
-  const answer = useEffectEvent(() => {
+  const answer = () => {
     const { type, slot = 0, pts = 0, text = '', by = 'someone', as } = event;
     if (type === 'miss') {
       juice.fail();
@@ -55,19 +58,10 @@ export const TopTenBoard = memo(function TopTenBoard({ room, me, offset, play, e
       burst.current?.burst({ kind: deep ? 'stars' : 'confetti', count: deep ? 22 : 14, y: 260 });
       if (deep) shout('DEEP CUT 💎', `+${pts}`);
     }
-  });
-  useEffect(() => {
-    if (event.n > 0) answer();
-  }, [event.n]);
-
-  const round = `${room.games}/${room.round}`;
-  const turnOver = useEffectEvent(() => setFeed([]));
-  useEffect(() => turnOver(), [round]);
+  };
+  useTrigger(event.n, answer);
   const cleared = !hunting && found === slots.length;
-  const cheer = useEffectEvent(() => shout('BOARD CLEARED 🧹', 'all 10 found'));
-  useEffect(() => {
-    if (cleared) cheer();
-  }, [cleared]);
+  useTrigger(cleared, () => cleared && shout('BOARD CLEARED 🧹', 'all 10 found'));
 
   const dock = hunting && (
     <>

@@ -1,0 +1,139 @@
+import type { Raw } from '@/core/records/readers';
+import { line } from '../../rooms/fields';
+import type { LiveGame } from '../../rooms/LiveGame';
+import { type Points, scores, sum } from '../../rooms/matchScores';
+import { ROLE_META } from '../chitGames';
+import { type ChitBank, chitLobby, type ChitMatch, chitSettings, type ChitTable, chitView, opening, phase } from './chitMatch';
+
+interface Table {
+  ids: string[];
+  /** Whom the guesser points at; null when the clock ran out. */
+  target?: string | null;
+}
+
+interface RolesMatch extends ChitMatch {
+  tables: Table[];
+  roles: Record<string, string>;
+  deltas: Points;
+}
+
+interface Cast {
+  mode: 'kqtp' | 'sitarama';
+  /** Shown to all: this one guesses. */
+  seeker: string;
+  hidden: string;
+  /** By the number of players; the first four always play. */
+  order: readonly string[];
+  /** From here on there are two tables. */
+  splitAt: number;
+}
+
+const PEEK_MS = 7000;
+const GUESS_MS = 20_000;
+const REVEAL_MS = 9000;
+const frames = { guess: { target: line(60) } };
+const worth = (role: string) => Number(ROLE_META[role]!.points);
+
+function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
+  const settings = chitSettings(mode);
+  const seekerOf = ({ roles }: RolesMatch, { ids }: Table) => ids.find((id) => roles[id] === seeker) ?? null;
+  const isRight = ({ roles }: RolesMatch, { target }: Table) => !!target && roles[target] === hidden;
+  const tableOf = ({ tables }: RolesMatch, who: string) => Math.max(0, tables.findIndex(({ ids }) => ids.includes(who)));
+
+  function deal(state: RolesMatch, at: ChitTable): RolesMatch {
+    const ids = at.chance.shuffled(at.players.map(({ id }) => id));
+    const half = ids.length >= splitAt ? Math.ceil(ids.length / 2) : ids.length;
+    const tables = [ids.slice(0, half), ids.slice(half)].filter(({ length }) => length > 0).map((all) => ({ ids: all }));
+    const roles = Object.fromEntries(
+      tables.flatMap((table) => {
+        const cards = at.chance.shuffled(order.slice(0, table.ids.length));
+        return table.ids.map((id, i) => [id, cards[i]!]);
+      }),
+    );
+    return { ...state, ...phase(state, 'peek', PEEK_MS, at), round: state.round + 1, tables, roles, deltas: {} };
+  }
+
+  /** Found, everybody has what their chit says; if not, the hidden one takes the seeker's points. */
+  function reveal(state: RolesMatch, at: ChitTable): RolesMatch {
+    const deltas = Object.fromEntries(
+      state.tables.flatMap((table) =>
+        table.ids.map((id) => {
+          const role = state.roles[id]!;
+          if (isRight(state, table) || (role !== seeker && role !== hidden)) return [id, worth(role)];
+          return [id, role === hidden ? worth(seeker) : 0];
+        }),
+      ),
+    );
+    return { ...state, ...phase(state, 'reveal', REVEAL_MS, at), deltas, score: sum(state.score, deltas) };
+  }
+
+  const unlessAllLocked = (state: RolesMatch, at: ChitTable) =>
+    state.phase === 'guess' && state.tables.every((table) => table.target !== undefined || seekerOf(state, table) === null) ? reveal(state, at) : state;
+
+  const room: LiveGame<{ state: RolesMatch; frames: typeof frames; settings: typeof settings; bank: ChitBank }> = {
+    players: [4, 8],
+    hosted: true,
+    settings,
+    frames,
+
+    start: (at) => deal({ ...opening(at), phase: 'peek', tables: [], roles: {}, deltas: {} }, at),
+
+    act: {
+      guess(state, { who, target }, at) {
+        const table = state.tables.find((other) => seekerOf(state, other) === who);
+        if (state.phase !== 'guess' || !table || table.target !== undefined || who === target || !table.ids.includes(target)) return state;
+        return unlessAllLocked({ ...state, tables: state.tables.map((other) => (other === table ? { ...table, target } : other)) }, at);
+      },
+    },
+
+    tick(state, at) {
+      if (state.phase === 'peek') return { ...state, ...phase(state, 'guess', GUESS_MS, at) };
+      if (state.phase === 'guess') return reveal(state, at);
+      return state.round < at.settings.rounds ? deal(state, at) : { ...state, phase: 'final', due: null };
+    },
+
+    leave: (state, who, at) =>
+      unlessAllLocked({ ...state, tables: state.tables.map((table) => ({ ...table, ids: table.ids.filter((id) => id !== who) })) }, at),
+
+    view(state, who, at) {
+      const { tables, roles, deltas } = state;
+      const over = state.phase === 'reveal' || state.phase === 'final';
+      const myTable = tableOf(state, who);
+      const table = tables[myTable]!;
+      const guesser = seekerOf(state, table);
+      return {
+        ...chitView(state, at),
+        roles: over ? roles : Object.fromEntries(Object.entries(roles).filter(([id, role]) => id === who || role === seeker)),
+        guesser,
+        suspects: table.ids.filter((id) => id !== guesser),
+        tables: tables.map(({ ids }) => ids),
+        myTable,
+        guessers: tables.flatMap((each) => seekerOf(state, each) ?? []),
+        locked: tables.flatMap(({ target }, i) => (target === undefined ? [] : [i])),
+        last: over ? { deltas, roles, correct: isRight(state, table), guesser, target: table.target ?? null } : null,
+      };
+    },
+
+    scores,
+    lobby: chitLobby(mode),
+    bot: ({ phase: now, guesser, suspects, locked, myTable }: Raw, who, { chance }) =>
+      now === 'guess' && guesser === who && !locked.includes(myTable) && chance.next() < 0.35 ? { type: 'guess', target: chance.pick(suspects as string[]) } : null,
+  };
+  return room;
+}
+
+export const kqtpRoom = createRolesRoom({
+  mode: 'kqtp',
+  seeker: 'Police',
+  hidden: 'Thief',
+  order: ['King', 'Queen', 'Police', 'Thief', 'Queen', 'King', 'Queen'],
+  splitAt: 8,
+});
+
+export const sitaRamaRoom = createRolesRoom({
+  mode: 'sitarama',
+  seeker: 'Rama',
+  hidden: 'Sita',
+  order: ['Rama', 'Sita', 'Lakshmana', 'Ravana', 'Hanuman', 'Bharata', 'Shatrughna', 'Jambavan'],
+  splitAt: Infinity,
+});
