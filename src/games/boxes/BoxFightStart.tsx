@@ -22,7 +22,7 @@ import type { BoxSetup } from './useBoxMatch';
 
 const MODES: { value: BoxMode | 'live'; label: string }[] = [
   { value: 'bot', label: 'Bot' },
-  { value: 'local', label: 'One phone' },
+  { value: 'local', label: 'Pass it' },
   { value: 'link', label: 'By link' },
   { value: 'live', label: 'Live' },
 ];

@@ -4,33 +4,36 @@ import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { BOX_LADDER, boxSizeLabel, ladderNext } from './boxGrid';
 
-export const BOX_SIZE_NAMES: Record<number, string> = { 9: 'Quick', 12: 'Warm-up', 16: 'Classic', 20: 'Epic' };
+const NAMES: Record<number, string> = { 9: 'Quick', 12: 'Warm-up', 16: 'Classic', 20: 'Epic' };
 
 interface BoxSizePickerProps {
   value: number;
-  /** The largest size that was finished. */
-  ladder: number;
+  /** The largest size that was finished; left out where nobody climbs. */
+  ladder?: number;
+  disabled?: boolean;
   onPick: (size: number) => void;
 }
 
-export function BoxSizePicker({ value, ladder, onPick }: BoxSizePickerProps) {
+export function BoxSizePicker({ value, ladder, disabled = false, onPick }: BoxSizePickerProps) {
   return (
     <View role="radiogroup" aria-label="Board" style={styles.row}>
       {BOX_LADDER.map((size) => {
         const on = size === value;
-        const cleared = size <= ladder;
-        const next = !cleared && size === ladderNext(ladder);
+        const cleared = ladder !== undefined && size <= ladder;
+        const next = ladder !== undefined && !cleared && size === ladderNext(ladder);
         const label = boxSizeLabel(size);
         return (
           <PressScale
             key={size}
             role="radio"
             aria-checked={on}
+            aria-disabled={disabled}
+            disabled={disabled}
             aria-label={`${size} boxes, ${label}${cleared ? ', cleared' : next ? ', next up' : ''}`}
             feedback="tick"
             sound="tap"
             onPress={() => onPick(size)}
-            style={[styles.size, on && styles.on]}
+            style={[styles.size, on && styles.on, disabled && !on && { opacity: 0.55 }]}
           >
             <Text allowFontScaling={false} style={[styles.number, on && styles.ink]}>
               {size}
@@ -39,7 +42,7 @@ export function BoxSizePicker({ value, ladder, onPick }: BoxSizePickerProps) {
               {label}
             </Text>
             <Text {...fitOne(0.7)} style={[styles.name, on && styles.ink]}>
-              {BOX_SIZE_NAMES[size]}
+              {NAMES[size]}
             </Text>
             {(cleared || next) && (
               <Text allowFontScaling={false} style={[styles.badge, next && styles.next]}>

@@ -15,12 +15,12 @@ import { withRoomGate } from '../rooms/entry/withRoomGate';
 import { Segmented } from '../rooms/lobby/Choice';
 import { BoxesRoomApi } from './BoxesRoomApi';
 import { boardOf, type BoxesRoom, toBoxesRoom } from './boxesRoomRecord';
-import { BOX_LADDER, boxSizeLabel } from './boxGrid';
+import { boxSizeLabel } from './boxGrid';
 import { playBoxLive } from './boxLive';
 import { BOXES_ROOM_SECS } from './boxRoom';
 import { BoxScoreRow } from './BoxScoreRow';
 import { boxSeatIdentity, boxSeatLabels } from './boxSeats';
-import { BOX_SIZE_NAMES } from './BoxSizePicker';
+import { BoxSizePicker } from './BoxSizePicker';
 import { LiveBoxesBoard } from './LiveBoxesBoard';
 
 /** `nextSize` is what the host has chosen while the last board still shows. */
@@ -28,7 +28,6 @@ type Room = BoxesRoom & LiveBase & { nextSize: number };
 type Live = BoardRoomHandle<Room>;
 
 const toRoom = (raw: Raw): Room => ({ ...toBoxesRoom(raw), ...toLiveBase(raw), nextSize: num(raw.nextSize, num(raw.size)) });
-const SIZES = BOX_LADDER.map((value) => ({ value, label: `${value} ${BOX_SIZE_NAMES[value]}` }));
 const CLOCKS = BOXES_ROOM_SECS.map((value) => ({ value, label: value ? `${value} s a turn` : 'No clock' }));
 const LABELS = boxSeatLabels(4);
 
@@ -39,7 +38,7 @@ export const BoxesLiveRoom = withRoomGate('boxes', function BoxesLive() {
   const { view: room, myId, send } = live;
   const isHost = room?.hostId === myId;
   const change = (settings: object) => void send({ type: 'settings', ...settings });
-  const sizes = room && <Segmented label="Board" value={room.nextSize} options={SIZES} disabled={!isHost} onChange={(size) => change({ size })} />;
+  const sizes = room && <BoxSizePicker value={room.nextSize} disabled={!isHost} onPick={(size) => change({ size })} />;
   return (
     <LiveBoardRoom
       game="boxes"
