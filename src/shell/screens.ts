@@ -6,6 +6,7 @@ type ScreenOptions = typeof POST_DETAIL_OPTIONS | typeof DARK_FADE | typeof MEDI
 /** Every screen of the root stack that only a signed-in user may open, with how it arrives if not by a push. */
 export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   '(tabs)': undefined,
+  'arcade/index': undefined,
   'buzz-create': undefined,
   'buzz/[slug]': undefined,
   'buzz/college-request': undefined,

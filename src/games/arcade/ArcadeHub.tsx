@@ -1,0 +1,91 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type Href, router, useFocusEffect } from 'expo-router';
+import { useCallback, useReducer } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FocusScreen } from '@/ui/activity';
+import { dense, fitOne } from '@/ui/fitText';
+import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { useTheme } from '@/ui/theme';
+import { C, F, radius } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { TiltPress } from '@/ui/touch/TiltPress';
+import { gameTitle } from '../catalogue/gameTitle';
+import { store } from '../minigames/progress';
+import { useReduceMotion } from '../minigames/useReduceMotion';
+import { GameIllustration } from '../play/art/GameIllustration';
+import { arcadeDay, arcadeLiveStreak, arcadeParseStats } from './dayRecords';
+
+const TILES = [
+  { id: 'jodi', path: '/arcade/jodi', blurb: 'Find 4 groups of 4. New puzzle daily.', colors: [C.yellow, C.orange], ink: C.ink },
+  { id: 'boxes', path: '/arcade/boxes', blurb: 'Dots & Boxes. Challenge a friend by link.', colors: [C.blue, C.purple], ink: C.white, badge: '9 → 20 boxes' },
+  { id: 'xox', path: '/arcade/xox', blurb: 'Classic, 4×4, Vanishing, Ultimate. Bot, pass & play or live.', colors: [C.pink, C.orange], ink: C.ink, badge: '4 boards' },
+] as const;
+
+function jodiBadge(): string {
+  const [stats, today] = [arcadeParseStats(store.get('arcade.jodi.stats')), arcadeDay()];
+  return stats.lastDay === today ? '✅ Done today' : `🔥 ${arcadeLiveStreak(stats, today)} streak`;
+}
+
+/** The way into the three board games. */
+export function ArcadeHub() {
+  'use no memo';
+  const top = useHeaderSpace();
+  const { bottom } = useSafeAreaInsets();
+  const { colors } = useTheme();
+  const still = useReduceMotion();
+  // A game that was played meanwhile changes its badge.
+  const [, look] = useReducer((times: number) => times + 1, 0);
+  useFocusEffect(useCallback(() => look(), []));
+  return (
+    <FocusScreen style={{ backgroundColor: colors.bg }}>
+      <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 8, paddingBottom: bottom + 24 }]}>
+        {TILES.map(({ id, path, blurb, colors: [from, to], ink, ...tile }, i) => {
+          const title = gameTitle(id);
+          return (
+            <Animated.View key={id} entering={still ? FadeIn : FadeInUp.delay(80 + 70 * i)}>
+              <TiltPress
+                max={4}
+                radius={radius.xl}
+                accessibilityLabel={`${title}. ${blurb}`}
+                onPress={() => {
+                  haptic.tap();
+                  router.push(path as Href);
+                }}
+              >
+                <LinearGradient colors={[from, to]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
+                  <GameIllustration id={id} size={84} />
+                  <View style={styles.words}>
+                    <Text {...fitOne()} style={[styles.title, { color: ink }]}>
+                      {title}
+                    </Text>
+                    <Text {...dense} style={[styles.blurb, { color: ink }]}>
+                      {blurb}
+                    </Text>
+                    <View style={styles.pill}>
+                      <Text {...dense} style={styles.badge}>
+                        {'badge' in tile ? tile.badge : jodiBadge()}
+                      </Text>
+                    </View>
+                  </View>
+                </LinearGradient>
+              </TiltPress>
+            </Animated.View>
+          );
+        })}
+      </ScrollView>
+      <GlassHeader title="Arcade" subtitle="Quick games, big flex" fav={false} />
+    </FocusScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: 560, alignSelf: 'center', gap: 14, paddingHorizontal: 14 },
+  card: { minHeight: 120, flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16, borderRadius: radius.xl },
+  words: { flex: 1, minWidth: 0, gap: 4 },
+  title: { fontFamily: F.display, fontSize: 24, lineHeight: 29 },
+  blurb: { fontFamily: F.heavy, fontSize: 14, lineHeight: 18 },
+  pill: { alignSelf: 'flex-start', marginTop: 2, paddingHorizontal: 10, paddingVertical: 3, borderRadius: radius.pill, backgroundColor: 'rgba(255,255,255,0.92)' },
+  badge: { fontFamily: F.black, fontSize: 12, lineHeight: 16, color: C.ink },
+});
