@@ -15,13 +15,14 @@ export interface HeroStat {
 
 /** The numbers behind a result, side by side. */
 export function HeroStats({ stats, accent }: { stats: readonly HeroStat[]; accent: string }) {
+  const many = stats.length > 3;
   return (
     <View style={styles.strip}>
       {stats.map(({ label, value, icon, art }, i) => (
-        <View key={label} accessible accessibilityLabel={`${label}: ${fmtScore(value)}`} style={[styles.stat, i > 0 && styles.next]}>
-          <View style={styles.top}>
+        <View key={label} accessible accessibilityLabel={`${label}: ${fmtScore(value)}`} style={[styles.stat, many && styles.narrow, i > 0 && styles.next]}>
+          <View style={[styles.top, many && styles.stacked]}>
             {art ?? <Icon name={icon} size={14} color={accent} weight="fill" />}
-            <Text {...fitOne(0.6)} style={styles.value}>
+            <Text {...fitOne(0.6)} style={[styles.value, many && styles.smaller]}>
               {fmtScore(value)}
             </Text>
           </View>
@@ -40,5 +41,8 @@ const styles = StyleSheet.create({
   next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: 'rgba(255,255,255,0.3)' },
   top: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
   value: { flexShrink: 1, fontFamily: F.display, fontSize: 19, lineHeight: 24, color: C.white, fontVariant: ['tabular-nums'] },
+  narrow: { paddingHorizontal: 3 },
+  stacked: { flexDirection: 'column', gap: 1 },
+  smaller: { fontSize: 16, lineHeight: 20 },
   label: { fontFamily: F.bold, fontSize: 11, lineHeight: 14, textAlign: 'center', color: 'rgba(255,255,255,0.68)' },
 });

@@ -21,6 +21,7 @@ import { INGREDIENT_PICTURES } from './biryaniPictures';
 import { addToPot, type Build, check, hint, HINTS, isFull, isSealed, startBuild, takeOut } from './build';
 import { ChefLine, type ChefMood, type ChefWords } from './ChefLine';
 import { perfectLine, ROLE_LINES, wrongLine } from './chefLines';
+import { KitchenBackdrop } from './KitchenBackdrop';
 import { LegHunt } from './LegHunt';
 import { OrderTicket } from './OrderTicket';
 import { Pot, POT_BOX } from './Pot';
@@ -236,6 +237,7 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
   if (stage === 'hunt') {
     return (
       <View style={styles.board}>
+        <KitchenBackdrop />
         <LegHunt
           prizeAt={round.prizeAt}
           prize={style.alooJackpot ? 'potato' : 'leg'}
@@ -331,6 +333,6 @@ const styles = StyleSheet.create({
   name: { fontFamily: F.heavy, fontSize: 10.5, lineHeight: 11.5, textAlign: 'center', color: '#3B1A0C' },
   role: { overflow: 'hidden', paddingHorizontal: 6, borderRadius: 6, fontFamily: F.black, fontSize: 9.5, lineHeight: 12 },
   dock: { flexDirection: 'row', gap: 8 },
-  hint: { width: 104 },
+  hint: { width: 122 },
   check: { flex: 1 },
 });

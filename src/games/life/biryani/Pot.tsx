@@ -28,6 +28,19 @@ export const Piece = ({ source, box: [x, y, w, h], unit, origin = POT_BOX }: Pie
   />
 );
 
+/** Layers are as wide as the pot at its widest: this hides what would stick out behind the copper. */
+const BELLY = { x: 26, y: 106 };
+const rounded = (unit: number) => ({
+  left: (BELLY.x - POT_BOX.x) * unit,
+  top: (BELLY.y - POT_BOX.y) * unit,
+  width: 248 * unit,
+  height: 185 * unit,
+  borderTopLeftRadius: 60 * unit,
+  borderTopRightRadius: 60 * unit,
+  borderBottomLeftRadius: 90 * unit,
+  borderBottomRightRadius: 90 * unit,
+});
+
 interface PotProps {
   layers: readonly (string | null)[];
   width: number;
@@ -44,9 +57,11 @@ export function Pot({ layers, width, sealed = false, children }: PotProps) {
   return (
     <View style={{ width, height: POT_BOX.h * unit }}>
       <Piece source={KITCHEN.potBack} box={whole} unit={unit} />
-      {layers
-        .map((id, slot) => id && <Piece key={id} source={INGREDIENT_PICTURES.get(id)?.band} box={[0, bandTop(slot, layers.length) - h / 4, 300, (54 / 32) * h]} unit={unit} />)
-        .toReversed()}
+      <View style={[styles.piece, styles.belly, rounded(unit)]}>
+        {layers
+          .map((id, slot) => id && <Piece key={id} source={INGREDIENT_PICTURES.get(id)?.band} box={[0, bandTop(slot, layers.length) - h / 4, 300, (54 / 32) * h]} unit={unit} origin={BELLY} />)
+          .toReversed()}
+      </View>
       <Piece source={KITCHEN.potFront} box={whole} unit={unit} />
       {sealed && <Piece source={KITCHEN.sealed} box={[30, 64, 240, 60]} unit={unit} />}
       {children}
@@ -54,4 +69,4 @@ export function Pot({ layers, width, sealed = false, children }: PotProps) {
   );
 }
 
-const styles = StyleSheet.create({ piece: { position: 'absolute', pointerEvents: 'none' } });
+const styles = StyleSheet.create({ piece: { position: 'absolute', pointerEvents: 'none' }, belly: { overflow: 'hidden' } });

@@ -124,7 +124,7 @@ export function SwiggyBoard({ seed, day, calm, paused, accent, saved, save, onDo
             <LifeIllustration id="swiggy-or-cook" size={90} />
           </View>
         )}
-        <ScorePop trigger={decided} text={note ? `−${rupees(note.spend)}  ${signed(note.mood)} mood` : ''} size={22} style={styles.pop} />
+        <ScorePop trigger={decided} text={note ? `−${rupees(note.spend)}  ${signed(note.mood)} mood` : ''} size={22} style={styles.pop} textStyle={styles.popText} />
       </View>
       <View accessibilityLiveRegion="polite" style={styles.note}>
         {note && (
@@ -162,7 +162,8 @@ const styles = StyleSheet.create({
   day: { fontFamily: F.heavy, fontSize: 12.5, lineHeight: 16, textAlign: 'center', color: 'rgba(255,255,255,0.78)' },
   stage: { flex: 1, minHeight: 0 },
   over: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  pop: { top: 12 },
+  pop: { top: 70 },
+  popText: { overflow: 'hidden', paddingHorizontal: 14, paddingVertical: 3, borderRadius: 16, backgroundColor: 'rgba(14,26,31,0.88)' },
   note: { height: 46, justifyContent: 'center' },
   line: { fontFamily: F.heavy, fontSize: 14.5, lineHeight: 18, textAlign: 'center', color: C.white },
   half: { flex: 1 },
