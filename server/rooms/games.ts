@@ -1,6 +1,7 @@
 import { sectionGames, SECTIONS } from '@/games/catalogue/sections';
 import { gameTitle } from '@/games/catalogue/gameTitle';
 import { courtRoom } from '@/games/court/courtRoom';
+import { COURT_GAME_ID } from '@/games/court/courtRules';
 import { pairsRoom } from '@/games/chits/rules/pairsRoom';
 import { reelRoom } from '@/games/chits/rules/reelRoom';
 import { kqtpRoom, sitaRamaRoom } from '@/games/chits/rules/rolesRoom';
@@ -24,6 +25,8 @@ import { BOMB_DECKS, CHITS, GUESS_QUESTIONS, LITERAL_TITLES, NPAT_WORDS, TAMBOLA
 
 export interface Entry {
   rules: AnyLiveGame;
+  /** Its id in the catalogue, where that is another one. */
+  id?: string;
   bank?: unknown;
   /**
    * What the host also sets by a request of its own, `POST …/rooms/<code>/<name>`: the field of the request and the
@@ -39,7 +42,7 @@ export interface Modes {
 
 export const LIVE_GAMES: Record<string, Entry | Modes> = {
   boxes: { rules: boxRoom },
-  court: { rules: courtRoom },
+  court: { rules: courtRoom, id: COURT_GAME_ID },
   guess: { rules: guessRoom, bank: GUESS_QUESTIONS, posts: { custom: { field: 'lines', setting: 'custom' } } },
   draw: { rules: drawRoom },
   ludo: { rules: ludoRoom },
@@ -93,8 +96,10 @@ export function openSettings(rules: AnyLiveGame, settings: Settings): Settings {
 }
 
 /** The id by which the catalogue, the boards and everybody's points know what is played. */
-export function catalogueIdOf(game: string, { mode }: Settings): string {
-  return isLive(game) && 'modes' in LIVE_GAMES[game]! && typeof mode === 'string' ? `${game}-${mode}` : game;
+export function catalogueIdOf(game: string, settings: Settings): string {
+  if (!isLive(game)) return game;
+  const hasModes = 'modes' in LIVE_GAMES[game]! && typeof settings.mode === 'string';
+  return entryOf(game, settings).id ?? (hasModes ? `${game}-${settings.mode as string}` : game);
 }
 
 let emojis: Map<string, string> | undefined;

@@ -5,8 +5,8 @@ export function GavelStamp({ color, size = 54 }: { color: string; size?: number 
   const paint = { backgroundColor: color };
   return (
     <View style={[styles.ring, { width: size, height: size, borderRadius: size / 2, borderColor: color }]}>
-      <View style={[styles.bar, paint, { width: size * 0.5, height: size * 0.12, left: size * 0.25 - 3, top: size * 0.44 - 5, transform: [{ rotate: '-35deg' }] }]} />
-      <View style={[styles.head, paint, { width: size * 0.22, height: size * 0.34, left: size * 0.22 - 3, top: size * 0.2 - 3, transform: [{ rotate: '-35deg' }] }]} />
+      <View style={[styles.bar, paint, { width: size * 0.5, height: size * 0.12, left: size * 0.25 - 3, top: size * 0.44 - 5, transform: [{ rotate: '35deg' }] }]} />
+      <View style={[styles.head, paint, { width: size * 0.22, height: size * 0.34, left: size * 0.22 - 3, top: size * 0.2 - 3, transform: [{ rotate: '35deg' }] }]} />
       <View style={[styles.base, paint, { width: size * 0.5, left: size * 0.25 - 3, bottom: size * 0.16 - 3 }]} />
     </View>
   );

@@ -52,6 +52,7 @@ export interface CourtMatch extends Match {
   phase: Exclude<CourtPhase, 'lobby' | 'done'> | 'final';
   trial: number;
   endsAt: number;
+  names: Record<string, string>;
   judge: string;
   /** Whether they filed the case themselves. */
   onTime: boolean;
@@ -103,7 +104,8 @@ const FACES = ['🦁', '🐯', '🐼', '🐸', '🦊', '🐵', '🐨', '🐙', '
 const faceOf = (id: string) => FACES[textSeed(id) % FACES.length]!;
 
 const idsOf = (players: readonly Player[]) => players.map(({ id }) => id);
-const nameOf = ({ players }: At, id: string) => players.find((player) => player.id === id)?.name ?? 'Somebody';
+/** Also of those who have left. */
+const nameOf = ({ names }: CourtMatch, id: string) => names[id] ?? 'Somebody';
 
 function enter(state: CourtMatch, phase: CourtMatch['phase'], at: At): CourtMatch {
   const endsAt = phase === 'final' ? 0 : at.now + COURT_PHASE_SECS[phase] * 1000;
@@ -125,7 +127,7 @@ function refuseTrial(state: CourtMatch, at: At): CourtMatch {
   const declined = [...state.declined, state.accused!];
   const ids = idsOf(at.players);
   const someone = ids.some((id) => id !== state.judge && !declined.includes(id));
-  if (someone) return enter({ ...state, accused: null, declined, notice: `${nameOf(at, state.accused!)} said no. Pick somebody else.` }, 'filing', at);
+  if (someone) return enter({ ...state, accused: null, declined, notice: `${nameOf(state, state.accused!)} said no. Pick somebody else.` }, 'filing', at);
   const judge = ids[(ids.indexOf(state.judge) + 1) % ids.length]!;
   return enter({ ...state, accused: null, declined: [], judge, onTime: false, notice: 'Everybody said no. A new judge may ask again, nicely.' }, 'filing', at);
 }
@@ -147,7 +149,7 @@ function rule(state: CourtMatch, at: At, reason: Ruling['reason']): CourtMatch {
   const punishment = reason === 'coward' ? COWARD_PUNISHMENT : suggestPunishment(at.chance.next);
   const total = { ...state.points };
   for (const [id, more] of Object.entries(points)) total[id] = (total[id] ?? 0) + more;
-  const entry = { caseText: state.case!.text, accusedName: nameOf(at, roles.accused), verdict, reason, at: at.now };
+  const entry = { caseText: state.case!.text, accusedName: nameOf(state, roles.accused), verdict, reason, at: at.now };
   return enter(
     {
       ...state,
@@ -204,7 +206,8 @@ function lookRound(state: CourtMatch, at: At): CourtMatch {
   return state.phase !== 'verdict' && at.now - (left[state.judge] ?? at.now) >= LOOK_MS * 4 ? replaceJudge(next, at) : next;
 }
 
-const scores = ({ points }: CourtMatch) => Object.entries(points).map(([id, score]) => ({ id, score })).sort((a, b) => b.score - a.score);
+/** What this trial alone brought. */
+const scores = ({ points, ruling }: CourtMatch) => Object.keys(points).map((id) => ({ id, score: ruling?.points[id] ?? 0 })).sort((a, b) => b.score - a.score);
 
 const seated = (players: readonly Player[], points: Record<string, number> = {}, declined: readonly string[] = []) =>
   players.map(({ id }) => ({ id, emoji: faceOf(id), seat: true, okToTry: !declined.includes(id), score: points[id] ?? 0 }));
@@ -227,6 +230,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       due: null,
       trial: (last?.trial ?? 0) + 1,
       endsAt: 0,
+      names: Object.fromEntries(at.players.map(({ id, name }) => [id, name])),
       judge,
       onTime: false,
       case: null,
@@ -251,7 +255,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
     file(state, { who, caseId: id, text, target }, at) {
       if (state.phase !== 'filing' || who !== state.judge) return state;
       if (target === who || !at.players.some((player) => player.id === target)) return state;
-      if (state.declined.includes(target)) return at.refuse(`${nameOf(at, target)} has said no already.`);
+      if (state.declined.includes(target)) return at.refuse(`${nameOf(state, target)} has said no already.`);
       const hit = text && courtProtectedHit(text);
       if (hit) return at.refuse(`Nobody goes on trial for “${hit}”. Accuse them of something they did.`);
       const card = ROAST_COURT_CASES.find((known) => known.id === id);

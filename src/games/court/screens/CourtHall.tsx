@@ -27,7 +27,8 @@ const FRONT = require('../../../../assets/games/court/front.webp');
 const WIDTH = 360;
 export const HALL_HEIGHT = 408;
 /** Where the accused stands, and tomatoes land. */
-export const DOCK = { x: 180, y: 208 };
+export const DOCK = { x: 180, y: 214 };
+const RING = 38;
 const SHOWN = 8;
 
 /** The room with everybody in their place. */
@@ -58,14 +59,14 @@ export const CourtHall = memo(function CourtHall({ room, offset, nameOf, width, 
       <Image source={BACK} style={[styles.picture, { width, height: HALL_HEIGHT * k }]} />
       {face(judge, 180, 72, 82)}
       <Spotlight k={k} />
-      <View style={[styles.face, { left: (DOCK.x - 43) * k, top: (DOCK.y - 43) * k }]}>
-        <PulseGlow active={phase === 'consent' || phase === 'statement'} color="#FFC800" radius={43 * k}>
-          <View style={[styles.dock, { width: 86 * k, height: 86 * k, borderRadius: 43 * k }]}>
+      <View style={[styles.face, { left: (DOCK.x - RING) * k, top: (DOCK.y - RING) * k }]}>
+        <PulseGlow active={phase === 'consent' || phase === 'statement'} color="#FFC800" radius={RING * k}>
+          <View style={[styles.dock, { width: 2 * RING * k, height: 2 * RING * k, borderRadius: RING * k }]}>
             {!accused && <Text style={styles.nobody}>❔</Text>}
           </View>
         </PulseGlow>
       </View>
-      {accused && face(accused, DOCK.x, DOCK.y, 76)}
+      {accused && face(accused, DOCK.x, DOCK.y, 68)}
       {roles && row(roles.prosecutors, 56, 274, 44, 44)}
       {row(defence, 304, 274, 44, 44)}
       {gallery.slice(0, SHOWN).map(({ id, away }, i) => face(id, 180 + (i - (spots - 1) / 2) * 42, 360, 40, away ? 0.4 : 1))}
@@ -74,7 +75,7 @@ export const CourtHall = memo(function CourtHall({ room, offset, nameOf, width, 
       {text('HON. JUDGE', 180, 138, 88, styles.over)}
       {text(nameOf(judge), 180, 149, 86, styles.plate)}
       {text('THE ACCUSED', 180, 260, 84, styles.over)}
-      {text(accused ? nameOf(accused) : 'To be decided', 180, 271, 82, styles.plate)}
+      {text(accused ? nameOf(accused) : 'To be decided', 180, 271, 84, accused ? styles.plate : styles.nameless)}
       {text('PROSECUTION', 56, 309, 92, styles.cloth)}
       {text(roles && !defence.length ? 'SELF-DEFENCE' : 'DEFENCE', 304, 309, 92, styles.cloth)}
       {roles && text(roles.prosecutors.map(nameOf).join(', ') || '—', 62, 337, 112, styles.names)}
@@ -139,6 +140,7 @@ const styles = StyleSheet.create({
   text: { position: 'absolute', textAlign: 'center' },
   over: { fontFamily: F.black, fontSize: 9, lineHeight: 12, letterSpacing: 0.6, color: '#5A3200' },
   plate: { fontFamily: F.display, fontSize: 14, lineHeight: 17, color: '#0E1A1F' },
+  nameless: { fontFamily: F.heavy, fontSize: 11.5, lineHeight: 17, color: '#0E1A1F' },
   cloth: { fontFamily: F.black, fontSize: 11, lineHeight: 16, letterSpacing: 0.4, color: '#FFFFFF' },
   names: { fontFamily: F.heavy, fontSize: 11, lineHeight: 15, color: '#FFFFFF' },
   jury: { fontFamily: F.black, fontSize: 12, lineHeight: 16, letterSpacing: 0.8, color: '#FFFFFF' },

@@ -24,22 +24,19 @@ export function CourtPanel({ room, court, nameOf }: CourtPanelProps) {
   return (
     <View style={panel.box}>
       {notice && <Text style={panel.notice}>{notice}</Text>}
-      {phase !== 'filing' && <CaseFile room={room} />}
       {phase === 'filing' && (judges ? <FilingPanel key={room.trial} room={room} court={court} /> : <Text style={panel.wait}>{nameOf(judge)} is going through the files…</Text>)}
-      {phase === 'consent' && <Consent room={room} court={court} nameOf={nameOf} />}
       {(phase === 'evidence' || phase === 'defense') && <Hand room={room} court={court} />}
-      {phase !== 'filing' && phase !== 'consent' && <Stage room={room} nameOf={nameOf} />}
       {phase === 'statement' && !statement && <Statement key={room.trial} room={room} court={court} nameOf={nameOf} />}
+      {phase === 'vote' && <Ballot key={room.trial} room={room} court={court} />}
+      {phase !== 'filing' && <CaseFile room={room} />}
+      {phase === 'consent' && <Consent room={room} court={court} nameOf={nameOf} />}
       {statement && (
         <View>
           <Text style={panel.label}>FINAL STATEMENT</Text>
           <Text style={panel.title}>“{statement}”</Text>
         </View>
       )}
-      {phase === 'vote' && <Ballot key={room.trial} room={room} court={court} />}
-      {judges && (phase === 'evidence' || phase === 'defense' || phase === 'statement') && (
-        <Button3D label="Heard enough. Next!" tone="ghost" onPress={() => court.act('next')} />
-      )}
+      {phase !== 'filing' && phase !== 'consent' && <Stage room={room} nameOf={nameOf} />}
     </View>
   );
 }
@@ -95,7 +92,7 @@ function Stage({ room, nameOf }: Pick<CourtPanelProps, 'room' | 'nameOf'>) {
   return (
     <View style={panel.cards}>
       {cards.map(({ key, by, kind, card }, i) => (
-        <DealIn key={key} index={i} fromY={-180} rotate={i === 1 ? 3 : -3} delay={70 * i} style={panel.half}>
+        <DealIn key={key} index={i} fromY={-180} rotate={i === 1 ? 3 : -3} delay={70 * i} style={panel.staged}>
           <EvidenceCard kind={kind} emoji={card.emoji} text={card.text} throwable={false} played={false} by={nameOf(by)} width={undefined} />
         </DealIn>
       ))}

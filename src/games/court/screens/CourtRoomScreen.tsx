@@ -41,6 +41,8 @@ const EMOJI = '⚖️';
 const PITCH = 'Court is in session on Quipzy ⚖️ Come be the jury.';
 /** Panel, rail and head keep this much of a small phone. */
 const BELOW_HALL = 300;
+/** The judge has more to fill in. */
+const BELOW_FILING = 344;
 
 export const CourtRoomScreen = withRoomGate('court', Room);
 
@@ -132,7 +134,8 @@ function Room() {
 
   const width = Math.min(screen, 480);
   const k = width / 360;
-  const hall = Math.min(HALL_HEIGHT * k, Math.max(240 * k, height - top - bottom - HEAD_HEIGHT - BELOW_HALL));
+  const below = phase === 'filing' && judge === myId ? BELOW_FILING : BELOW_HALL;
+  const hall = Math.min(HALL_HEIGHT * k, Math.max(176 * k, height - top - bottom - HEAD_HEIGHT - below));
   const ruled = phase === 'verdict' || phase === 'done';
   const target = { x: (screen - width) / 2 + DOCK.x * k, y: top + HEAD_HEIGHT + DOCK.y * k };
   const flying = court.throws.map(({ id, e }, i) => ({
@@ -152,7 +155,7 @@ function Room() {
             <CourtHall room={room} offset={offset} nameOf={nameOf} width={width} height={hall} />
           </View>
         )}
-        <KeyboardScreen style={styles.fill} contentContainerStyle={[styles.page, { width, paddingBottom: 16 }]}>
+        <KeyboardScreen key={phase} style={styles.fill} contentContainerStyle={[styles.page, { width, paddingBottom: 16 }]}>
           {ruled ? <VerdictPanel room={room} court={court} nameOf={realName} /> : <CourtPanel room={room} court={court} nameOf={nameOf} />}
         </KeyboardScreen>
       </Animated.View>
@@ -173,6 +176,13 @@ function Room() {
               </Text>
             </PressScale>
           ))}
+          {judge === myId && phase !== 'verdict' && (
+            <PressScale role="button" aria-label="Heard enough. Next!" onPress={() => act('next')} style={styles.throw}>
+              <Text maxFontSizeMultiplier={1.1} style={styles.next}>
+                Next
+              </Text>
+            </PressScale>
+          )}
           <GavelButton size={52} enabled={judge === myId} slamKey={court.slams} onSlam={() => act('gavel')} />
         </View>
       )}
@@ -209,7 +219,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'center',
     alignItems: 'center',
-    gap: 10,
+    gap: 8,
     paddingTop: 8,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: 'rgba(255,255,255,0.2)',
@@ -218,4 +228,5 @@ const styles = StyleSheet.create({
   throw: { width: 64, height: 52, alignItems: 'center', justifyContent: 'center', borderRadius: 16, borderBottomWidth: 4, borderColor: '#251A3A', backgroundColor: '#3A2A55' },
   off: { opacity: 0.4 },
   emoji: { fontSize: 26, lineHeight: 34 },
+  next: { fontFamily: F.heavy, fontSize: 14, color: '#FFFFFF' },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { TypingInput } from '@/ui/TypingInput';
@@ -55,14 +55,18 @@ export function FilingPanel({ room, court }: FilingPanelProps) {
         <Chip label={own === null ? 'Write my own' : 'Draw a card'} on={false} onPress={() => setOwn(own === null ? '' : null)} />
       </View>
       <Text style={panel.label}>WHO DID IT?</Text>
-      <View style={styles.row}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.people} contentContainerStyle={styles.names}>
         {able.map(({ id, name }) => (
           <Chip key={id} label={name} on={id === target} onPress={() => setTarget(id)} />
         ))}
-      </View>
+      </ScrollView>
       <Button3D label="File the case" size="lg" disabled={!chosen || (own !== null && !typed)} onPress={file} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  people: { flexGrow: 0, marginHorizontal: -12 },
+  names: { gap: 8, paddingHorizontal: 12 },
+});

@@ -18,10 +18,11 @@ interface VerdictPanelProps {
 /** The order, and what may still be done about the punishment. */
 export function VerdictPanel({ room, court, nameOf }: VerdictPanelProps) {
   const { verdict: ruling, votes, phase, judge, accused } = room;
-  if (!ruling) return null;
+  if (!ruling) return <Text style={panel.wait}>The court broke up before there was a verdict.</Text>;
   const { verdict, reason, punishedId, punishment, skipped, swapsLeft, points } = ruling;
   const data: CourtVerdict = {
-    accused: nameOf(accused ?? ''),
+    // They may have run.
+    accused: room.history[0]?.accusedName ?? nameOf(accused ?? ''),
     crime: room.case.text,
     verdict,
     reason,

@@ -13,6 +13,7 @@ export const panel = StyleSheet.create({
   notice: { fontFamily: F.heavy, fontSize: 14, lineHeight: 19, textAlign: 'center', color: '#FFD25A' },
   cards: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
   half: { flex: 1 },
+  staged: { flex: 1, maxWidth: 170 },
   pair: { flexDirection: 'row', gap: 10 },
   field: {
     minHeight: 50,
