@@ -15,7 +15,7 @@ const questions = (count: number, from = 0) =>
   );
 
 beforeEach(() => {
-  for (const key of storage.keys?.() ?? []) storage.removeItem(key);
+  storage.clear();
   mockGet.mockReset().mockRejectedValue(new Error('offline'));
 });
 

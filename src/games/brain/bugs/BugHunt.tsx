@@ -61,6 +61,9 @@ interface BugHuntBoardProps {
   onDaily: () => void;
 }
 
+/** As large as the longest line lets it be on a narrow phone. */
+const codeSize = (lines: readonly string[]): number => Math.max(12, Math.min(15.5, 470 / Math.max(...lines.map((line) => line.length + 3))));
+
 function storedPicks(key: string): number[] {
   const stored = readJson(key);
   return Array.isArray(stored) ? stored.filter((pick): pick is number => Number.isInteger(pick)).slice(0, BUG_ROUNDS) : [];
@@ -86,6 +89,7 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
   const leave = useGameExitGuard('fresh', !daily && picks.length > 0 && picks.length < BUG_ROUNDS, { leave: () => goBack(PUZZLES_HUB) });
   const { id, lang, goal, lines, bug, why, fix } = items[at]!;
   const pick = picks[at];
+  const size = codeSize(lines);
   const answered = pick !== undefined;
   const run = bugRun(found);
   useAutoRead(ended ? null : `Goal: ${goal}`, 'en');
@@ -154,14 +158,14 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
         <Animated.View key={id} entering={calm ? fading : FadeInRight.duration(240)} style={styles.scene}>
           <View style={styles.goal}>
             <View style={styles.words}>
-              <Text {...dense} style={styles.over}>
+              <Text {...dense} style={[styles.over, styles.onInk]}>
                 {`${at + 1} of ${BUG_ROUNDS}  ·  ${lang === 'js' ? 'JavaScript' : 'Python'}`}
               </Text>
               <Text {...fitLines(2)} role="heading" style={styles.title}>
                 Goal: {goal}
               </Text>
             </View>
-            <SpeakerButton text={`Goal: ${goal}`} lang="en" />
+            <SpeakerButton text={`Goal: ${goal}`} lang="en" tone="dark" />
           </View>
           <Text {...fitLines(1)} accessibilityLiveRegion="polite" style={boardStyles.prompt}>
             {!answered ? 'Tap the line with the bug' : pick === bug ? 'Nice catch! 🐛' : 'Not quite. The bug is highlighted.'}
@@ -172,6 +176,7 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
                 key={line}
                 n={line + 1}
                 text={text}
+                size={size}
                 state={!answered ? 'idle' : line === bug ? 'bug' : line === pick ? 'wrong' : 'idle'}
                 onPress={answered ? undefined : () => choose(line)}
               />
@@ -215,10 +220,11 @@ const styles = StyleSheet.create({
   top: { minHeight: 26, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 4 },
   run: { fontFamily: F.black, fontSize: 13, color: C.orangeDark },
   scene: { flexGrow: 1, justifyContent: 'center', gap: 9 },
-  goal: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, borderRadius: 18, backgroundColor: C.white },
+  goal: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, borderRadius: 18, backgroundColor: C.ink },
   words: { flex: 1, minWidth: 0 },
   over: { fontFamily: F.black, fontSize: 11, lineHeight: 15, letterSpacing: 0.6, color: C.blueDark },
-  title: { fontFamily: F.heavy, fontSize: 16.5, lineHeight: 22, color: C.ink },
+  title: { fontFamily: F.heavy, fontSize: 16.5, lineHeight: 22, color: C.white },
+  onInk: { color: '#7CC4FF' },
   code: { gap: 1, paddingVertical: 8, paddingHorizontal: 4, borderRadius: 18, backgroundColor: '#0F2230' },
   reveal: { borderTopWidth: 4, borderTopColor: ACCENT, backgroundColor: C.white },
   why: { gap: 3, paddingHorizontal: 4 },

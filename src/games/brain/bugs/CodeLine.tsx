@@ -8,10 +8,12 @@ interface CodeLineProps {
   n: number;
   text: string;
   state: 'idle' | 'bug' | 'wrong';
+  /** Of the letters. */
+  size?: number;
   onPress?: () => void;
 }
 
-export const CodeLine = ({ n, text, state, onPress }: CodeLineProps) => (
+export const CodeLine = ({ n, text, state, size = 13, onPress }: CodeLineProps) => (
   <SquashPop trigger={state} peak={1.06}>
     <Pressable
       accessibilityRole="button"
@@ -26,7 +28,7 @@ export const CodeLine = ({ n, text, state, onPress }: CodeLineProps) => (
       <Text allowFontScaling={false} style={styles.number}>
         {n}
       </Text>
-      <Text maxFontSizeMultiplier={1.2} style={styles.code}>
+      <Text maxFontSizeMultiplier={1.2} style={[styles.code, { fontSize: size, lineHeight: 1.45 * size }]}>
         {text || ' '}
         {state === 'bug' ? ' 🐛' : state === 'wrong' ? ' ✗' : ''}
       </Text>
@@ -37,10 +39,10 @@ export const CodeLine = ({ n, text, state, onPress }: CodeLineProps) => (
 const fontFamily = Platform.select({ ios: 'Menlo', default: 'monospace' });
 
 const styles = StyleSheet.create({
-  line: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8, borderRadius: 8 },
+  line: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8, borderRadius: 8 },
   held: { backgroundColor: 'rgba(255,255,255,0.12)' },
   bug: { backgroundColor: 'rgba(88,204,2,0.34)' },
   wrong: { backgroundColor: 'rgba(243,65,63,0.42)' },
   number: { width: 14, fontFamily, fontSize: 11, textAlign: 'right', color: '#8FA3AD' },
-  code: { flex: 1, fontFamily, fontSize: 12.5, lineHeight: 18, color: C.white },
+  code: { flex: 1, fontFamily, color: C.white },
 });

@@ -11,6 +11,7 @@ import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { goBack } from '@/ui/goBack';
 import { sfx } from '@/ui/sound/sfx';
+import { useColors } from '@/ui/theme';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { gameTitle } from '../../catalogue/gameTitle';
@@ -245,16 +246,19 @@ function GuessRound({ day, practice, answer, onPractice, onToday }: GuessRoundPr
   );
 }
 
-const Example = () => (
-  <View accessible accessibilityLabel="In CHAAT the C is right, and an A is somewhere else" style={styles.detail}>
-    <View style={styles.row}>
-      {'CHAAT'.split('').map((letter, i) => (
-        <LetterTile key={i} ch={letter} mark={i === 0 ? 'hit' : i === 2 ? 'near' : undefined} index={0} size={36} />
-      ))}
+function Example() {
+  const { textBody } = useColors();
+  return (
+    <View accessible accessibilityLabel="In CHAAT the C is right, and an A is somewhere else" style={styles.detail}>
+      <View style={styles.row}>
+        {'CHAAT'.split('').map((letter, i) => (
+          <LetterTile key={i} ch={letter} mark={i === 0 ? 'hit' : i === 2 ? 'near' : undefined} index={0} size={36} />
+        ))}
+      </View>
+      <Text style={[styles.caption, { color: textBody }]}>C is right. A is somewhere else.</Text>
     </View>
-    <Text style={styles.caption}>C is right. A is somewhere else.</Text>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   stage: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 6, paddingVertical: 6 },
@@ -264,5 +268,5 @@ const styles = StyleSheet.create({
   legend: { fontFamily: F.bold, fontSize: 11.5, lineHeight: 15, textAlign: 'center', color: '#5F4A17' },
   detail: { alignItems: 'center', gap: 4 },
   answer: { fontFamily: F.heavy, fontSize: 15, lineHeight: 20, color: C.white },
-  caption: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, color: C.muted },
+  caption: { fontFamily: F.semi, fontSize: 13, lineHeight: 18 },
 });

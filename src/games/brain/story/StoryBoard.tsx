@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeInDown, FadeInRight, FadeInUp } from 'react-native-reanimated';
 import { Emoji } from '@/art/Emoji';
 import { SpeakerButton } from '@/games/shell/voice/SpeakerButton';
@@ -41,6 +41,7 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
   const [marks, setMarks] = useBoardState<readonly boolean[]>(persist, 'marks', []);
   const [hinted, setHinted] = useBoardState<readonly number[]>(persist, 'hinted', []);
   const [misses, setMisses] = useState(0);
+  const roomy = useWindowDimensions().height >= 720;
   const shaking = useHitShake(misses);
   const { id, emoji, head, title, text, options, answer, reveal, hint } = items[index]!;
   const { run, best } = runsOf(marks);
@@ -77,7 +78,7 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
 
   return (
     <View style={boardStyles.fill}>
-      <ScrollView contentContainerStyle={styles.stage} showsVerticalScrollIndicator={false}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.stage} showsVerticalScrollIndicator={false}>
         <View style={styles.top}>
           <ProgressDots n={items.length} idx={index} marks={marks.map((mark) => (mark ? C.green : C.red))} accent={accent} />
           {skin.streak && run >= 2 && (
@@ -118,7 +119,7 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
                     accessibilityState={{ disabled: picked !== null }}
                     disabled={picked !== null}
                     onPress={() => choose(option)}
-                    style={[styles.option, isRight && styles.right, isWrong && styles.wrong]}
+                    style={[styles.option, roomy && styles.roomy, isRight && styles.right, isWrong && styles.wrong]}
                   >
                     {skin.lettered && (
                       <View style={[styles.badge, isRight && styles.badgeRight, isWrong && styles.badgeWrong]}>
@@ -137,8 +138,9 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
           })}
         </Animated.View>
       </ScrollView>
+      {picked === null && !hint && <View style={styles.later} />}
       {picked === null && hint && (
-        <View style={[boardStyles.dock, { backgroundColor: `${accent}33` }]}>
+        <View style={[boardStyles.dock, styles.later, { backgroundColor: `${accent}33` }]}>
           {hinted.includes(index) ? (
             <Animated.View entering={fading}>
               <Text {...fitLines(3)} accessibilityLiveRegion="polite" style={boardStyles.prompt}>
@@ -176,18 +178,19 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
 }
 
 const styles = StyleSheet.create({
-  stage: { flexGrow: 1, gap: 8, paddingHorizontal: 14, paddingBottom: 10 },
+  scroll: { flexGrow: 1, flexShrink: 1 },
+  stage: { flexGrow: 1, gap: 6, paddingHorizontal: 14, paddingBottom: 10 },
   top: { minHeight: 26, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 4 },
   run: { fontFamily: F.black, fontSize: 13, color: C.orangeDark },
-  scene: { flexGrow: 1, gap: 8 },
-  card: { flexGrow: 1, justifyContent: 'center', gap: 5, paddingVertical: 10, paddingHorizontal: 14, borderRadius: 20, backgroundColor: C.ink },
+  scene: { flexGrow: 1, gap: 7 },
+  card: { flexGrow: 1, justifyContent: 'center', gap: 5, paddingVertical: 8, paddingHorizontal: 14, borderRadius: 20, backgroundColor: C.ink },
   headRow: { flexDirection: 'row', alignItems: 'center', gap: 9 },
   head: { flex: 1, fontFamily: F.black, fontSize: 12, letterSpacing: 0.7 },
-  title: { fontFamily: F.display, fontSize: 20, lineHeight: 25, color: C.white },
+  title: { fontFamily: F.display, fontSize: 18.5, lineHeight: 23, color: C.white },
   text: { fontFamily: F.semi, fontSize: 15, lineHeight: 21, color: 'rgba(255,255,255,0.9)' },
   large: { fontFamily: F.heavy, fontSize: 18, lineHeight: 24, color: C.white },
   option: {
-    minHeight: 50,
+    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
@@ -199,6 +202,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: C.white,
   },
+  roomy: { minHeight: 54 },
   right: { borderColor: C.greenDark, backgroundColor: '#2F7F0E' },
   wrong: { borderColor: C.red, backgroundColor: '#FFE5E5' },
   badge: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 14, backgroundColor: '#EDF0F1' },
@@ -209,7 +213,9 @@ const styles = StyleSheet.create({
   label: { flex: 1, fontFamily: F.heavy, fontSize: 15, lineHeight: 19, color: C.ink },
   centred: { textAlign: 'center' },
   struck: { color: C.redDark, textDecorationLine: 'line-through' },
-  reveal: { borderTopWidth: 4, backgroundColor: C.white },
+  /** As high as what comes of an answer, so that nothing moves away from the finger. */
+  later: { flexBasis: 140, flexGrow: 0, flexShrink: 1000, justifyContent: 'center' },
+  reveal: { minHeight: 140, justifyContent: 'space-between', borderTopWidth: 4, backgroundColor: C.white },
   words: { gap: 3, paddingHorizontal: 4 },
   tag: { fontFamily: F.black, fontSize: 12, lineHeight: 16, letterSpacing: 0.7 },
   answer: { fontFamily: F.display, fontSize: 21, lineHeight: 26, color: C.ink },
