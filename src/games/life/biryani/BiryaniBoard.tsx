@@ -74,7 +74,11 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
   const sealed = isSealed(build);
   const [stage, setStage] = useState<'build' | 'steam' | 'hunt'>(dug !== null ? 'hunt' : dum !== null ? 'steam' : 'build');
   const [clock] = useState(() => createClock(state.activeMs));
-  const [chef, setChef] = useState<ChefWords>({ mood: 'idle', text: `One ${style.name} biryani! Bottom first: what goes under the rice?`, k: 0 });
+  const [chef, setChef] = useState<ChefWords>({
+    mood: 'idle',
+    text: sealed ? 'Sealed. Ready for the flame.' : `One ${style.name} biryani! Bottom first: what goes under the rice?`,
+    k: 0,
+  });
   const [pop, setPop] = useState({ k: 0, text: '' });
   const [shakes, setShakes] = useState(0);
   const [room, setRoom] = useState<LayoutRectangle | null>(null);

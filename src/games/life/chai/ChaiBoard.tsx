@@ -208,7 +208,9 @@ export function ChaiBoard({ seed, day, calm, paused, accent, saved, save, onDone
     <View style={styles.board}>
       <Stall order={order} index={state.idx} tray={tray} calm={calm}>
         <ScorePop trigger={state.idx} text={`+₹${last?.tip ?? 0}`} size={28} style={styles.tip} />
-        <ComboBanner trigger={cheered} text={`${state.combo} in a row!`} style={styles.combo} />
+        <View style={styles.cheer}>
+          <ComboBanner trigger={cheered} text={`${state.combo} in a row!`} style={styles.combo} />
+        </View>
       </Stall>
       <View style={styles.chips}>
         <Text {...dense} style={[styles.chip, seconds <= 10 && styles.urgent]}>
@@ -274,7 +276,9 @@ const styles = StyleSheet.create({
   wide: { alignSelf: 'stretch' },
   board: { flex: 1, gap: 5, paddingBottom: 6 },
   tip: { right: 16, bottom: 22 },
-  combo: { top: '62%' },
+  /** On the awning, since the next order is already up. */
+  cheer: { position: 'absolute', top: -6, left: 0, right: 0, height: 60, transform: [{ scale: 0.7 }], pointerEvents: 'none' },
+  combo: { top: 0 },
   chips: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 8 },
   chip: {
     paddingHorizontal: 9,

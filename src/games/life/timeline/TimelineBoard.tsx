@@ -196,6 +196,7 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
           disabled={hints.length >= TL_HINTS}
           onPress={hint}
           style={styles.half}
+          textStyle={styles.hintText}
         />
         <JuicyButton label="Lock it in 🔒" tone="pink" moment="none" disabled={dragging} onPress={lock} style={styles.half} />
       </View>
@@ -210,6 +211,7 @@ const styles = StyleSheet.create({
   history: { fontSize: 12, lineHeight: 17, textAlign: 'center' },
   list: { flex: 1, marginHorizontal: 12, marginVertical: 2 },
   dock: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 6, paddingBottom: 10 },
+  hintText: { fontSize: 14, letterSpacing: 0 },
   half: { flex: 1 },
   real: { alignSelf: 'stretch', gap: 4 },
   event: { flexDirection: 'row', alignItems: 'center', gap: 7 },
