@@ -17,7 +17,8 @@ import { saves } from '@/games/saves/savedKeys';
 import { game as snakes } from '@/games/snakes/game';
 import { squadPages } from '@/games/squad/squadPages';
 import { game as tambola } from '@/games/tambola/game';
+import { game as wordFlight } from '@/games/word-flight/game';
 import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [autoDash, boardPages, boxes, court, brain, daily, draw, guess, jodi, life, ludo, party, passThePhone, quick, saves, snakes, squadPages, tambola, xox];
+export const GAMES: readonly Game[] = [autoDash, boardPages, boxes, court, brain, daily, draw, guess, jodi, life, ludo, party, passThePhone, quick, saves, snakes, squadPages, tambola, wordFlight, xox];

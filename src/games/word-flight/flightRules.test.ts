@@ -3,7 +3,7 @@ import { dictionary, SEEDS } from './flightWords';
 
 const flight = (letters: string, change: Partial<FlightState> = {}): FlightState => ({
   ...createWordFlight(5),
-  tiles: [...letters].map((ch) => ({ ch, mult: 1 as const })),
+  tiles: letters.split('').map((ch) => ({ ch, mult: 1 as const })),
   ...change,
 });
 

@@ -100,7 +100,7 @@ function shuffled<T>(items: readonly T[], from: number): [T[], number] {
 
 export function dealRack(seed: number, rack: number, tier: number): RackTile[] {
   const start = rnd((seed + Math.imul(rack + 1, 0x85ebca6b)) >>> 0);
-  const [letters, h] = shuffled([...SEEDS[start % SEEDS.length]!.toUpperCase()], start);
+  const [letters, h] = shuffled(SEEDS[start % SEEDS.length]!.toUpperCase().split(''), start);
   const r1 = rnd(h);
   const doubles = Math.min(2, (r1 % 3) + (tier >= 3 ? 1 : 0));
   let r = rnd(r1);

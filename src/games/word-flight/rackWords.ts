@@ -2,7 +2,7 @@ import { dictionary } from './flightWords';
 
 export function canBuildWord(word: string, letters: readonly string[]): boolean {
   const left = letters.map((letter) => letter.toLowerCase());
-  return [...word.toLowerCase()].every((letter) => {
+  return word.toLowerCase().split('').every((letter) => {
     const at = left.indexOf(letter);
     if (at >= 0) left.splice(at, 1);
     return at >= 0;

@@ -49,6 +49,7 @@ export const ROUTE_WARM: readonly (readonly [string, readonly string[]])[] = [
   ['/minigames/pattern-pro', MINI_SFX],
   ['/minigames/quick-maths', MINI_SFX],
   ['/minigames/tak-tak-type', [...MINI_SFX, ...words('typeKey0 typeKey1 typeKey2 typeKey3 typeSpace typeReturn typeMiss karma')]],
+  ['/minigames/word-flight', words('tap countdown whoosh flip correct coin wrong streak levelUp reveal siren lose win')],
   ['/party', common('coin flip streak swipe timeUp levelUp correct wrong tick')],
   ['/puzzles', common('correct wrong flip swipe tick buzz streak kaching levelUp')],
   ['/tambola/', common('buzz coin tick stamp')],
