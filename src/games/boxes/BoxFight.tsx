@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSession } from '@/core/session/SessionProvider';
 import { Aurora } from '@/games/shell/Aurora';
 import { FocusScreen } from '@/ui/activity';
 import { C } from '@/ui/tokens';
@@ -9,7 +10,7 @@ import { leaveScreen } from '../rooms/exit/leaveScreen';
 import { parseBoxSize } from './boxGrid';
 import { BoxFightMatch } from './BoxFightMatch';
 import { BoxFightStart } from './BoxFightStart';
-import { cleanName, decodeMoves } from './boxLink';
+import { cleanName, decodeMoves, UNNAMED } from './boxLink';
 import { linkSeat } from './linkSeats';
 import type { BoxSetup } from './useBoxMatch';
 
@@ -20,17 +21,21 @@ interface LinkParams {
   n?: string;
 }
 
-/** The game that a friend sent, if the link holds one. */
-function sentGame({ m, a, b, n }: LinkParams): BoxSetup | null {
+/** The game that a friend sent, if the link holds one. Whoever they didn't know by name yet gets theirs. */
+function sentGame({ m, a, b, n }: LinkParams, username: string): BoxSetup | null {
   const game = m === undefined ? null : decodeMoves(m, parseBoxSize(n));
   if (!game) return null;
-  return { mode: 'link', level: 'normal', names: [cleanName(a, 'Player 1'), cleanName(b, 'Player 2')], seat: linkSeat(game), game };
+  const seat = linkSeat(game);
+  const [first, second] = [cleanName(a, 'Player 1'), cleanName(b, 'Player 2')];
+  const own = (name: string) => (name === UNNAMED ? cleanName(username, name) : name);
+  return { mode: 'link', level: 'normal', names: seat === 0 ? [own(first), second] : [first, own(second)], seat, game };
 }
 
 /** Dots and boxes on one phone, or from phone to phone by link. */
 export function BoxFight() {
   const params = useLocalSearchParams<Record<keyof LinkParams, string>>();
-  const [setup, setSetup] = useState(() => sentGame(params));
+  const username = useSession().me?.username ?? '';
+  const [setup, setSetup] = useState(() => sentGame(params, username));
   return (
     <FocusScreen>
       <SafeAreaView style={styles.page}>

@@ -40,17 +40,14 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
   const winner = boxWinner(game);
   const next = nextBoxSize(game.n);
 
-  const status =
-    winner === 'draw'
-      ? 'A draw'
-      : winner !== null
-        ? `${names[winner]} ${names[winner] === 'You' ? 'win' : 'wins'}`
-        : theirs
-          ? `Send it on: ${names[game.turn]} draws next`
-          : names[game.turn] === 'You'
-            ? 'Your line'
-            : `${names[game.turn]} draws`;
+  const isMine = (player: number) => mode !== 'local' && player === seat;
 
+  function statusLine(): string {
+    if (winner === 'draw') return 'A draw';
+    if (winner !== null) return isMine(winner) ? 'You win' : `${names[winner]} wins`;
+    if (theirs) return `Send it on: ${names[game.turn]} draws next`;
+    return isMine(game.turn) ? 'Your line' : `${names[game.turn]} draws`;
+  }
   function share(): void {
     rememberSeat(game, seat);
     void shareText(boxesShareText(game, names, webLink(boxesLink(game, names))));
@@ -93,7 +90,7 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
       </View>
       <View style={styles.dock}>
         <Text aria-live="polite" {...fitOne(0.7)} style={styles.status}>
-          {status}
+          {statusLine()}
         </Text>
         {(theirs || (mode === 'link' && game.done)) && <Button3D label={theirs ? 'Send the move' : 'Share the result'} icon="send" size="lg" onPress={share} />}
         {game.done && mode !== 'link' && (

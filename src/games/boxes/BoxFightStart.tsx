@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSession } from '@/core/session/SessionProvider';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
@@ -13,7 +14,7 @@ import { Segmented } from '../rooms/lobby/Choice';
 import { RoomHead } from '../rooms/lobby/RoomHead';
 import type { BoxLevel } from './boxBot';
 import { boxRecord, type BoxMode, savedLadder, savedName, savedSize, saveName, saveSize } from './boxRecords';
-import { cleanName } from './boxLink';
+import { cleanName, UNNAMED } from './boxLink';
 import { BoxesRoomApi } from './BoxesRoomApi';
 import { newBoxes } from './boxRules';
 import { BoxSizePicker } from './BoxSizePicker';
@@ -54,17 +55,19 @@ interface BoxFightStartProps {
 
 /** Which board, and against whom. */
 export function BoxFightStart({ onBegin, onLeave }: BoxFightStartProps) {
+  const username = useSession().me?.username ?? '';
   const [size, setSize] = useState(savedSize);
   const [mode, setMode] = useState<BoxMode | 'live'>('bot');
   const [level, setLevel] = useState<BoxLevel>('normal');
-  const [name, setName] = useState(savedName);
+  const [name, setName] = useState(() => savedName() || username);
   const [roster, setRoster] = useState(lastRoster);
 
   function begin(): void {
     if (mode === 'live') return;
-    const own = cleanName(name, 'You');
+    // "You" would be somebody else on the friend's phone.
+    const own = cleanName(name, mode === 'link' ? cleanName(username, 'Player 1') : 'You');
     saveName(own);
-    let names: [string, string] = [own, mode === 'link' ? 'Friend' : `Bot · ${BOX_LEVELS.find(({ value }) => value === level)!.label}`];
+    let names: [string, string] = [own, mode === 'link' ? UNNAMED : `Bot · ${BOX_LEVELS.find(({ value }) => value === level)!.label}`];
     if (mode === 'local') {
       const players = finalizeRoster(roster, seatName);
       setRoster(players);

@@ -19,6 +19,9 @@ export function decodeMoves(text: unknown, size: number | null = BOX_N): BoxesSt
   return state;
 }
 
+/** Whoever gets a link, until they have opened it. */
+export const UNNAMED = 'Friend';
+
 type Names = readonly [string, string];
 
 export function boxesLink({ moves, n }: BoxesState, [a, b]: Names, base = 'quipzy://arcade/boxes'): string {

@@ -21,7 +21,10 @@ export function savedLadder(): number {
   return Number.isFinite(mark) ? mark : 0;
 }
 
-export const savedName = (): string => store.get(NAME) ?? '';
+export function savedName(): string {
+  const name = store.get(NAME) ?? '';
+  return name === 'You' ? '' : name;
+}
 export const saveName = (name: string): void => store.set(NAME, name);
 
 export const boxRecord = (mode: keyof typeof RECORDS) => readWld(RECORDS[mode]);
