@@ -2,9 +2,11 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { MASCOT_DPS } from '@/art/avatars/avatarSeeds';
 import type { MascotId } from '@/art/mascot/mascotIds';
+import { COURT, courtBack, courtFront } from './games/court.mjs';
 import { bust, CUSTOMERS } from './games/customers.mjs';
 import { foods } from './games/foods.mjs';
 import { handover } from './games/handover.mjs';
+import { biryani, cookOrOrder, thalis } from './games/kitchen/kitchen';
 import { snakeBite, snakesBoard } from './games/snakes.mjs';
 import { FOOD, served, stallBack, stallFront } from './games/stall.mjs';
 import { tiles } from './games/tiles';
@@ -68,6 +70,9 @@ export const pictures = (): Picture[] => [
   ...CHAI_CHASE.map((piece) => one('chai chase', `games/chase/${piece}.webp`, drawn(`games/chase/${piece}.svg`, 240), 20)),
   ...each(foods, (draw, name) => ({ file: `games/foods/${name}.webp`, frames: [svg(draw(), 240, [-3, -3, 106, 106])], limit: 20 }), 'foods'),
   ...chaiStall(),
+  one('court', 'games/court/back.webp', svg(courtBack(), 1080, COURT), 60),
+  one('court', 'games/court/front.webp', svg(courtFront(), 1080, COURT), 60),
+  ...[...thalis, ...biryani, ...cookOrOrder].map(([file, drawing, limit]) => one('kitchen', `games/${file}.webp`, drawing, limit)),
   one('scenes', 'brand/auth/squad-welcome.webp', drawSquad(1200), 120),
   one('scenes', 'art/roast-match.webp', drawMatch(432), 40),
   one('scenes', 'art/default-cover.webp', drawFigure(COVER, 360), 40),

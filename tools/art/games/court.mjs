@@ -3,6 +3,7 @@
 import { O, RR, fill, g, line, rod, solid } from './pen.mjs';
 
 const WOOD = ['#B9773A', '#7A4720'], LIT = ['#D08C48', '#8A4E20'], GOLD = ['#FFD84A', '#D99400'];
+/** @type {[number, number, number, number]} */
 export const COURT = [0, 0, 360, 408];
 
 const files = (x, y, n) => g(`translate(${x} ${y})`, [...Array(n)].map((_, i) => g(`rotate(${[-2, 3, -3, 2, -1][i % 5]}) translate(${[0, 3, -2, 2][i % 4]} ${-i * 8})`, solid(RR(-19, -8, 38, 8, 1.5), ['#FFF1C9', '#F6D29A', '#CFE3F5'][i % 3], ['#D9B56A', '#C98A3C', '#8CB4D6'][i % 3], { w: 2.2, off: [0, -2.5] }))).join('') + line(`M-4 0V${-n * 8}`, '#E5322D', 3));

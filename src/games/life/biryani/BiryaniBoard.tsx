@@ -7,7 +7,7 @@ import { JuicyButton } from '@/motion/JuicyButton';
 import { ScorePop } from '@/motion/ScorePop';
 import { useTrigger } from '@/motion/useTrigger';
 import { Image } from '@/platform/image';
-import { dense, fitLines } from '@/ui/fitText';
+import { fitLines } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -296,10 +296,10 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
                 >
                   <View style={[styles.card, { borderBottomColor: edge }]}>
                     <Image source={INGREDIENT_PICTURES.get(id)?.piece} cachePolicy="memory-disk" style={styles.piece} />
-                    <Text {...fitLines(2, 0.7)} style={styles.name}>
+                    <Text {...fitLines(2, 0.7, 1)} style={styles.name}>
                       {name}
                     </Text>
-                    <Text {...dense} style={[styles.role, { color: text, backgroundColor: back }]}>
+                    <Text allowFontScaling={false} style={[styles.role, { color: text, backgroundColor: back }]}>
                       {ROLES[role]}
                     </Text>
                   </View>
@@ -315,8 +315,9 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
               disabled={paused || build.hints >= HINTS}
               onPress={askHint}
               style={styles.hint}
+              textStyle={styles.button}
             />
-            <JuicyButton label="Check the layers" tone="orange" moment="none" disabled={paused || !full} onPress={judge} style={styles.check} />
+            <JuicyButton label="Check the layers" tone="orange" moment="none" disabled={paused || !full} onPress={judge} style={styles.check} textStyle={styles.button} />
           </View>
         </>
       )}
@@ -339,4 +340,5 @@ const styles = StyleSheet.create({
   dock: { flexDirection: 'row', gap: 8 },
   hint: { width: 122 },
   check: { flex: 1 },
+  button: { fontSize: 15.5, letterSpacing: 0 },
 });

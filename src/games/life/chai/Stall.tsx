@@ -67,8 +67,8 @@ const styles = StyleSheet.create({
   bubble: { alignSelf: 'stretch', paddingHorizontal: 10, paddingVertical: 5, borderRadius: 14, backgroundColor: C.white },
   line: { fontFamily: F.heavy, fontSize: 13, lineHeight: 16, color: C.ink },
   ticket: { flexDirection: 'row', gap: 3, padding: 4, borderRadius: 13, backgroundColor: '#FFE2B0' },
-  item: { flex: 1, minWidth: 0, alignItems: 'center', paddingVertical: 3, paddingHorizontal: 2, borderRadius: 10, backgroundColor: C.white },
+  item: { flex: 1, minWidth: 0, alignItems: 'center', paddingVertical: 3, borderRadius: 10, backgroundColor: C.white },
   right: { backgroundColor: '#CFF4C4' },
   wrong: { backgroundColor: '#FEDFDB' },
-  label: { fontFamily: F.heavy, fontSize: 11, lineHeight: 14, color: '#43210F' },
+  label: { fontFamily: F.heavy, fontSize: 10.5, lineHeight: 14, letterSpacing: -0.5, color: '#43210F' },
 });

@@ -139,8 +139,8 @@ export function SwiggyBoard({ seed, day, calm, paused, accent, saved, save, onDo
       {card && (
         <>
           <View style={styles.row}>
-            <JuicyButton label={`Cook · ${rupees(card.cook.spend)}`} tone="green" moment="none" disabled={paused} onPress={() => press('cook')} style={styles.half} />
-            <JuicyButton label={`Order · ${rupees(card.order.spend)}`} tone="orange" moment="none" disabled={paused} onPress={() => press('order')} style={styles.half} />
+            <JuicyButton label={`Cook · ${rupees(card.cook.spend)}`} tone="green" moment="none" disabled={paused} onPress={() => press('cook')} style={styles.half} textStyle={styles.button} />
+            <JuicyButton label={`Order · ${rupees(card.order.spend)}`} tone="orange" moment="none" disabled={paused} onPress={() => press('order')} style={styles.half} textStyle={styles.button} />
           </View>
           <JuicyButton
             label={revealed ? 'Mom’s advice shown' : `Ask Mom (${hintsLeft} left)`}
@@ -167,4 +167,5 @@ const styles = StyleSheet.create({
   note: { height: 46, justifyContent: 'center' },
   line: { fontFamily: F.heavy, fontSize: 14.5, lineHeight: 18, textAlign: 'center', color: C.white },
   half: { flex: 1 },
+  button: { fontSize: 15.5, letterSpacing: 0 },
 });

@@ -186,7 +186,7 @@ const styles = StyleSheet.create({
   line: { minHeight: 44, fontFamily: F.heavy, fontSize: 16.5, lineHeight: 22, textAlign: 'center', textAlignVertical: 'center', color: C.white },
   hand: { flex: 1, minHeight: 150, alignItems: 'center', justifyContent: 'center', zIndex: 1 },
   entering: { zIndex: 1 },
-  card: { width: 164, alignItems: 'center', padding: 8, borderRadius: 22, backgroundColor: '#FFF6E6' },
+  card: { width: 184, alignItems: 'center', padding: 8, borderRadius: 22, backgroundColor: '#FFF6E6' },
   name: { fontFamily: F.display, fontSize: 19, lineHeight: 24, letterSpacing: -0.3, textAlign: 'center', color: C.ink },
   way: { fontFamily: F.bold, fontSize: 12.5, lineHeight: 17, color: '#8A4B12' },
   pop: { top: 0 },
