@@ -217,19 +217,29 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
     );
   }
   return (
-    <PuzzleShell game={game} day={today ? day : null} streak={puzzleLiveStreak(stats, day)} tint={tint} onHelp={howTo.show} onBack={() => leave()} aside={<TimerChip running={running} elapsed={run.seconds} />}>
+    <PuzzleShell
+      game={game}
+      day={today ? day : null}
+      streak={puzzleLiveStreak(stats, day)}
+      tint={tint}
+      onHelp={howTo.show}
+      onBack={() => leave()}
+      aside={<TimerChip running={running} elapsed={run.seconds} />}
+      over={
+        <PausedOverlay
+          visible={paused && !asking && !howTo.open}
+          note="Your puzzle and clock are right where you left them."
+          onResume={() => setPaused(false)}
+          onRestart={startOver}
+        />
+      }
+    >
       {levels && (
         <View style={styles.levels}>
           <Pills value={level} options={LEVELS} onChange={setLevel} />
         </View>
       )}
       <Board seed={seed} level={level} day={today ? day : null} accent={accent} calm={calm} elapsed={run.seconds} persist={persist} onDone={finish} />
-      <PausedOverlay
-        visible={paused && !asking && !howTo.open}
-        note="Your puzzle and clock are right where you left them."
-        onResume={() => setPaused(false)}
-        onRestart={startOver}
-      />
       {howTo.open && <HowToCard title={gameTitle(game)} rows={steps} accent={accent} example={example} foot="A new one every day, and as much practice as you like." onClose={howTo.close} />}
     </PuzzleShell>
   );

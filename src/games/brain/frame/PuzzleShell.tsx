@@ -20,11 +20,13 @@ interface PuzzleShellProps {
   onBack: () => void;
   /** Beside the title. */
   aside?: ReactNode;
+  /** Covers the whole page. */
+  over?: ReactNode;
   children: ReactNode;
 }
 
 /** The page of every puzzle of the brain corner. */
-export function PuzzleShell({ game, day, streak, tint, onHelp, onBack, aside, children }: PuzzleShellProps) {
+export function PuzzleShell({ game, day, streak, tint, onHelp, onBack, aside, over, children }: PuzzleShellProps) {
   const { top, bottom } = useSafeAreaInsets();
   const title = gameTitle(game);
   return (
@@ -50,6 +52,7 @@ export function PuzzleShell({ game, day, streak, tint, onHelp, onBack, aside, ch
         </PressScale>
       </View>
       <View style={styles.body}>{children}</View>
+      {over}
     </FocusScreen>
   );
 }

@@ -111,10 +111,10 @@ export function HuntBoard({ seed, day, calm, accent, elapsed, persist, onDone }:
             <Text {...dense} style={styles.over}>
               {day === null ? 'THEME' : 'TODAY’S THEME'}
             </Text>
-            <Text {...fitOne(0.7)} style={styles.title}>
+            <Text {...fitLines(2, 0.7)} style={styles.title}>
               {theme.theme}
             </Text>
-            <Text {...fitOne(0.7)} style={styles.hint}>
+            <Text {...fitLines(2, 0.7)} style={styles.hint}>
               {theme.hint}
             </Text>
           </View>
