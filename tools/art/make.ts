@@ -3,6 +3,7 @@ import path from 'node:path';
 import sharp from 'sharp';
 import { type Picture, pictures } from './pictures';
 import { writeSheets } from './sheets';
+import { writeStreets } from './street';
 
 /**
  * Draws every picture of the app again: `npm run art`. With `--sheets` it also writes contact sheets
@@ -32,6 +33,7 @@ async function make(): Promise<void> {
     writeFileSync(target, bytes);
     made.set(picture, bytes);
   }
+  writeStreets();
   const total = [...made.values()].reduce((sum, bytes) => sum + bytes.length, 0);
   console.log(`${made.size} pictures, ${Math.round(total / 1024)} KB`);
   if (process.argv.includes('--sheets')) await writeSheets(made);

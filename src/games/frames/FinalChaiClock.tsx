@@ -4,7 +4,7 @@ import { scheduleOnUI } from 'react-native-worklets';
 import { useMiniSecondsLeft } from '../minigames/miniClock';
 
 /** Pulls the world's own count of the seconds back into the one that the frame shows. */
-export function FinalChaiClock({ world }: { world: SharedValue<{ clk: number } | null> }) {
+export function FinalChaiClock<World extends { clk: number }>({ world }: { world: SharedValue<World | null> }) {
   const left = useMiniSecondsLeft();
   useEffect(() => {
     scheduleOnUI(() => {

@@ -1,0 +1,30 @@
+/** Where a street lies on the screen, in points. */
+export interface StreetLayout {
+  W: number;
+  H: number;
+  /** The horizon. */
+  hY: number;
+  /** Where the hero stands. */
+  bY: number;
+  cx: number;
+  /** A lane's width there. */
+  laneW: number;
+  /** A hundredth of it. */
+  u: number;
+}
+
+export function streetLayout(width: number, height: number): StreetLayout {
+  const [W, H] = [Math.round(width), Math.round(height)];
+  const laneW = Math.min(0.28 * W, 0.17 * H);
+  return { W, H, hY: Math.round(0.3 * H), bY: Math.round(0.855 * H), cx: W / 2, laneW, u: laneW / 100 };
+}
+
+/** How flat one looks down the road: at this many metres everything is half as large. */
+export const K = 15;
+/** How far the road gives way when the hero changes lanes. */
+export const SLIDE = 0.25;
+
+export function scaleAt(z: number): number {
+  'worklet';
+  return K / (K + z);
+}

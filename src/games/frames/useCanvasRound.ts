@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react';
+import { loadCanvas } from '@/platform/loadCanvas';
+
+/** Loads the canvas and then a game's drawing, behind its intro. Undefined while it loads, null where it can't. */
+export function useCanvasRound<Round>(load: () => Promise<Round>): Round | null | undefined {
+  const [round, setRound] = useState<{ is: Round | null }>();
+  const [start] = useState(() => load);
+  useEffect(() => {
+    let mounted = true;
+    loadCanvas()
+      .then(start)
+      .then(
+        (is) => mounted && setRound({ is }),
+        () => mounted && setRound({ is: null }),
+      );
+    return () => {
+      mounted = false;
+    };
+  }, [start]);
+  return round?.is;
+}
