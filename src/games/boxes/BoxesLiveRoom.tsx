@@ -151,7 +151,7 @@ function Result({ live, room, onLeave, children }: ResultProps) {
       kicker={`Box Fight · ${room.size} boxes`}
       places={places}
       drawn={winners.length > 1}
-      headline={winners.includes(myId) ? 'Box by box' : end?.reason === 'forfeit' ? 'The others left' : seats.includes(myId) ? 'One line too many' : 'Who is next?'}
+      headline={winners.includes(myId) ? 'Box by box' : end?.reason === 'forfeit' ? 'Out before the last line' : seats.includes(myId) ? 'One line too many' : 'Who is next?'}
       sub={room.games > 1 ? `${won} of ${room.games} games here are yours` : undefined}
       onLeave={onLeave}
     >

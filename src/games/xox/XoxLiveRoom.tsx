@@ -78,7 +78,7 @@ function Table({ live, room }: { live: Live; room: Room }) {
   const status = end
     ? end.winner === null
       ? 'A draw'
-      : `${nameIn(room, end.winner, myId)} ${end.winner === myId ? 'win' : 'wins'}${end.reason === 'forfeit' ? ': the other one left' : ''}`
+      : `${nameIn(room, end.winner, myId)} ${end.winner === myId ? 'win' : 'wins'}`
     : turnId === myId
       ? 'Your turn'
       : `${nameIn(room, turnId, myId)} to play`;
@@ -133,8 +133,8 @@ function useCues({ moves, phase, end, turnId }: Room, me: string): void {
 
 function headlineOf(end: Room['end'], me: string, played: boolean): string {
   if (!end?.winner) return 'Nobody blinked';
-  if (end.reason === 'forfeit') return 'The other one left';
   if (!played) return 'Who is next?';
+  if (end.reason === 'forfeit') return end.winner === me ? 'The other one left' : 'Gone before the last move';
   return end.winner === me ? 'Big brain energy' : 'Run it back';
 }
 

@@ -22,6 +22,9 @@ interface RematchDockProps {
   label?: string;
 }
 
+/** Wider than a small phone in the usual size. */
+const LONG = 24;
+
 const names = (all: readonly string[]) => (all.length > 2 ? `${all[0]} and ${all.length - 1} more` : all.join(' and '));
 
 /** Under every live result: once more with the same people. */
@@ -39,7 +42,7 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
       <Button3D
         label={label ?? (asked ? 'You’re in' : 'Rematch')}
         accessibilityLabel={asked ? 'You asked for a rematch' : 'Rematch with the same players'}
-        size={label ? 'md' : 'lg'}
+        size={label ? (label.length > LONG ? 'sm' : 'md') : 'lg'}
         icon={label ? undefined : <Icon name={asked ? 'check' : 'reroast'} size={21} color="#081216" weight="bold" />}
         disabled={asked || alone}
         onPress={onRematch}
