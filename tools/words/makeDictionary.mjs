@@ -44,9 +44,9 @@ for (const file of readdirSync(scowl)) {
   if (!size || Number(size[1]) > MOST_RARE) continue;
   for (const word of readFileSync(join(scowl, file), 'latin1').split('\n')) if (/^[a-z]{3,7}$/.test(word) && !rude.has(word)) words.add(word);
 }
-const dictionary = [...words].sort();
+const dictionary = [...words].toSorted((a, b) => (a < b ? -1 : 1));
 
-const letters = (word) => [...word].sort().join('');
+const letters = (word) => word.split('').toSorted((a, b) => (a < b ? -1 : 1)).join('');
 const counts = (word) => {
   const count = new Uint8Array(26);
   for (const letter of word) count[letter.charCodeAt(0) - 97]++;

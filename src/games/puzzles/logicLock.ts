@@ -12,7 +12,7 @@ export interface LockVariant {
 export const LOCK_TRIES = 6;
 export const LOCK_DEFAULT: LockVariant = { len: 4, repeats: false, classic: false };
 export const LOCK_PRESETS = { easy: { ...LOCK_DEFAULT, len: 3 }, normal: LOCK_DEFAULT, hard: { ...LOCK_DEFAULT, len: 5 } } as const;
-const DIGITS = [...'0123456789'];
+const DIGITS = '0123456789'.split('');
 
 export const isDefaultLock = ({ len, repeats, classic }: LockVariant): boolean => len === 4 && !repeats && !classic;
 
