@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
-import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, TextInput, View } from 'react-native';
+import { memo, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { useSafetyPoll } from '@/chat/messages/useSafetyPoll';
@@ -8,161 +8,263 @@ import { invalidate } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
 import { route } from '@/core/rest/route';
+import { sessionEpoch } from '@/core/session/epoch';
 import { Avatar } from '@/ui/Avatar';
-import { Button3D } from '@/ui/Button3D';
-import { Empty } from '@/ui/Empty';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
-import { KeyboardScreen } from '@/ui/keyboard';
 import { sheet } from '@/ui/layers/sheet';
 import { toast } from '@/ui/layers/toast';
+import { RecyclingList } from '@/ui/RecyclingList';
+import { RefreshControl } from '@/ui/RefreshControl';
 import { useScreenFocused } from '@/ui/screenHooks';
+import { sfx } from '@/ui/sound/sfx';
+import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, typo } from '@/ui/tokens';
-import { useTimeAgo } from '@/ui/useTimeAgo';
+import { quotaChip } from '../cardRules';
 import { MysteryAvatar } from '../radar/MysteryAvatar';
 import { RoastApi } from '../RoastApi';
-import { type InboxItem, inboxHeadline, peerName, THREAD_LIMITS, type ThreadSummary } from '../threadRecords';
+import { type InboxItem, inboxHeadline, peerName, type RoastInbox, type ThreadList, type ThreadSummary } from '../threadRecords';
+import { ReplySheet } from './ReplySheet';
 import { askReportReason } from './reportReasons';
+import { StreakChip } from './StreakChip';
 
-const threadScreen = route`/roast-thread/${'id'}`;
-const open = (id: string) => router.push(threadScreen(id) as Href);
+const ORANGE = '#FF9600';
 const PACE = { liveMs: 10_000, offlineMs: 10_000, maxOfflineMs: 30_000 };
+const threadScreen = route`/roast-thread/${'id'}`;
+
+function openThread(id: string): void {
+  haptic.tick();
+  router.push(threadScreen(id) as Href);
+}
+
+type Row =
+  | { type: 'head'; key: string; title: string; sub?: string }
+  | { type: 'empty'; key: string; text: string }
+  | { type: 'inbox'; key: string; item: InboxItem }
+  | { type: 'thread'; key: string; thread: ThreadSummary };
+
+function rowsOf(inbox: RoastInbox | undefined, inboxLoads: boolean, threads: ThreadList | undefined, threadsLoad: boolean): Row[] {
+  const items = (inbox?.items ?? []).map((item): Row => ({ type: 'inbox', key: `i:${item.id}`, item }));
+  const chats = (threads?.threads ?? []).map((thread): Row => ({ type: 'thread', key: `t:${thread.id}`, thread }));
+  const empty = (key: string, loads: boolean, text: string): Row[] => [{ type: 'empty', key, text: loads ? 'Loading…' : text }];
+  return [
+    { type: 'head', key: 'h:in', title: 'Roasts for you', ...(inbox && { sub: quotaChip(inbox.quota) }) },
+    ...(items.length ? items : empty('e:in', inboxLoads, 'No roasts yet. Add a Roast Card so your matches have something to roast.')),
+    { type: 'head', key: 'h:th', title: 'Roast threads', sub: 'Text only. One message each reveals you both.' },
+    ...(chats.length ? chats : empty('e:th', threadsLoad, 'Reply to a roast to start a thread.')),
+  ];
+}
 
 /** The roasts about the user's card, and the threads that grew out of roasts. */
 export function RoastsInboxScreen() {
   const top = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
   const focused = useScreenFocused();
-  const inbox = useLoad('roast-inbox', RoastApi.inbox);
-  const threads = useLoad('roast-threads', RoastApi.threads);
-  const refresh = async () => {
-    await Promise.all([inbox.silent(), threads.silent()]);
-  };
-  useSafetyPoll(refresh, { ...PACE, connected: true, enabled: focused, refetchOnForeground: true });
+  const inbox = useLoad('roast:inbox', RoastApi.inbox);
+  const threads = useLoad('roast:threads', RoastApi.threads);
+  const [answered, answer] = useState<InboxItem | null>(null);
+  const [sending, setSending] = useState(false);
+  const quietly = () => Promise.all([inbox.silent(), threads.silent()]);
+  useSafetyPoll(quietly, { ...PACE, connected: true, enabled: focused, refetchOnForeground: true });
 
   const hasNew = inbox.data?.items.some(({ seen }) => !seen);
   useEffect(() => {
-    // The dots are for the next visit to forget; a lost line only keeps them longer.
+    // The outlines are for the next visit to forget; a lost line only keeps them longer.
     if (hasNew) RoastApi.seen().catch(() => {});
-  }, [hasNew]);
+  }, [hasNew, inbox.data]);
 
-  const items = inbox.data?.items ?? [];
-  const chats = threads.data?.threads ?? [];
-  const error = inbox.error ?? threads.error;
-  const isEmpty = !items.length && !chats.length;
+  async function reply(text: string): Promise<void> {
+    if (!answered || sending) return;
+    const epoch = sessionEpoch();
+    setSending(true);
+    haptic.thud();
+    sfx.play('pop');
+    try {
+      const thread = String((await RoastApi.reply(answered.id, text)).thread);
+      if (epoch !== sessionEpoch()) return;
+      inbox.mutate((old) => ({
+        ...old,
+        items: old.items.map((item) => (item.id === answered.id ? { ...item, replied: true, threadId: thread } : item)),
+        quota: { ...old.quota, unanswered: Math.max(0, old.quota.unanswered - 1) },
+      }));
+      answer(null);
+      haptic.success();
+      sfx.play('whoosh');
+      invalidate('suggestions:');
+      void threads.silent();
+      router.push(threadScreen(thread) as Href);
+    } catch (error) {
+      haptic.error();
+      toast.err(failureText(error, 'Could not send'));
+    } finally {
+      setSending(false);
+    }
+  }
+
+  const drop = ({ id }: InboxItem) => inbox.mutate((old) => ({ ...old, items: old.items.filter((item) => item.id !== id) }));
+  async function end(item: InboxItem, action: 'report' | 'block', done: string, failed: string, reason?: string): Promise<void> {
+    drop(item);
+    try {
+      await RoastApi.reactionAction(item.id, action, reason);
+      toast.info(done, '');
+    } catch (error) {
+      void inbox.reload();
+      toast.err(failureText(error, failed));
+    }
+  }
+  const openMenu = (item: InboxItem) =>
+    sheet.actions({
+      title: item.from.alias,
+      message: 'They never learn that you reported or blocked them.',
+      options: [
+        {
+          label: 'Dismiss',
+          icon: 'close',
+          onPress: () => {
+            drop(item);
+            // It comes back with the next look at the inbox.
+            RoastApi.reactionAction(item.id, 'dismiss').catch(() => {});
+          },
+        },
+        { label: 'Report', icon: 'flag', onPress: () => askReportReason('this roast', (reason) => end(item, 'report', 'Thanks. We will take a look.', 'Could not report', reason)) },
+        { label: 'Block', icon: 'block', destructive: true, onPress: () => end(item, 'block', 'Blocked', 'Could not block') },
+      ],
+    });
+  function openItem(item: InboxItem): void {
+    if (item.threadId) return openThread(item.threadId);
+    haptic.tick();
+    answer(item);
+  }
+
+  const rows = useMemo(() => rowsOf(inbox.data, inbox.loading, threads.data, threads.loading), [inbox.data, inbox.loading, threads.data, threads.loading]);
   return (
     <View style={styles.screen}>
-      <KeyboardScreen contentContainerStyle={{ paddingTop: top, paddingHorizontal: 16, paddingBottom: bottom + 24, gap: 10 }}>
-        {isEmpty && error ? (
-          <Empty tone="dark" emoji="🔥" title="No signal" body={error} action={{ label: 'TRY AGAIN', onPress: () => void Promise.all([inbox.reload(), threads.reload()]) }} />
-        ) : isEmpty && inbox.data && threads.data ? (
-          <Empty tone="dark" emoji="🔥" title="Nobody has roasted you yet" body="Roast somebody's card first. They usually answer." action={{ label: 'OPEN THE RADAR', onPress: () => router.replace('/radar' as Href) }} />
-        ) : isEmpty ? (
-          <ActivityIndicator color={C.yellow} />
-        ) : null}
-        {chats.length > 0 && <Text style={styles.title}>Your threads</Text>}
-        {chats.map((thread) => (
-          <ThreadRow key={thread.id} thread={thread} />
-        ))}
-        {items.length > 0 && <Text style={styles.title}>About your card</Text>}
-        {items.map((item) => (
-          <RoastRow key={item.id} item={item} reload={refresh} />
-        ))}
-      </KeyboardScreen>
-      <GlassHeader tone="dark" fav={false} title="Roasts" />
+      <RecyclingList
+        data={rows}
+        keyExtractor={({ key }) => key}
+        getItemType={({ type }) => type}
+        contentContainerStyle={{ paddingTop: top, paddingHorizontal: 16, paddingBottom: bottom + 24 }}
+        refreshControl={
+          <RefreshControl
+            refreshing={inbox.refreshing || threads.refreshing}
+            onRefresh={() => void Promise.all([inbox.refresh(), threads.refresh()])}
+            tintColor={C.yellow}
+            colors={[C.yellow]}
+            progressViewOffset={top}
+          />
+        }
+        renderItem={({ item: row }) => {
+          switch (row.type) {
+            case 'head':
+              return <Head title={row.title} sub={row.sub} />;
+            case 'empty':
+              return <Text style={styles.quiet}>{row.text}</Text>;
+            case 'inbox':
+              return <InboxCell item={row.item} onPress={openItem} onMore={openMenu} />;
+            case 'thread':
+              return <ThreadCell t={row.thread} />;
+          }
+        }}
+      />
+      <GlassHeader tone="dark" fav={false} title="Roasts" subtitle="Roast the take, not the person" />
+      <ReplySheet item={answered} sending={sending} onSend={(text) => void reply(text)} onClose={() => answer(null)} />
     </View>
   );
 }
 
-function ThreadRow({ thread }: { thread: ThreadSummary }) {
-  const { id, peer, last, mineLast, lastAt } = thread;
-  const ago = useTimeAgo(lastAt ?? '');
+const Head = memo(function Head({ title, sub }: { title: string; sub?: string }) {
   return (
-    <PressScale accessibilityRole="button" accessibilityLabel={`${peerName(peer)}. ${last ?? 'Say something'}`} onPress={() => open(id)} style={[styles.card, styles.row]}>
-      {peer.revealed ? <Avatar seed={peer.username ?? ''} url={peer.avatarUrl} size={46} /> : <MysteryAvatar seed={String(peer.seed)} size={46} />}
+    <View style={styles.head}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      {sub && <Text style={styles.quiet}>{sub}</Text>}
+    </View>
+  );
+});
+
+interface InboxCellProps {
+  item: InboxItem;
+  onPress: (item: InboxItem) => void;
+  onMore: (item: InboxItem) => void;
+}
+
+function InboxCell({ item, onPress, onMore }: InboxCellProps) {
+  const { from, prompt, quote, comment, replied, seen } = item;
+  const headline = inboxHeadline(item);
+  return (
+    <View style={[styles.card, !seen && styles.unseen]}>
+      <PressScale accessibilityRole="button" accessibilityLabel={`${headline}${comment ? `: ${comment}` : ''}. ${replied ? 'Open thread' : 'Reply'}`} onPress={() => onPress(item)} style={styles.row}>
+        <MysteryAvatar seed={String(from.seed)} size={46} />
+        <View style={styles.words}>
+          <Text numberOfLines={2} style={[styles.name, styles.beside]}>
+            {headline}
+          </Text>
+          {quote && (
+            <Text numberOfLines={2} style={styles.quiet}>
+              {prompt && `${prompt} `}
+              {`“${quote}”`}
+            </Text>
+          )}
+          {comment && (
+            <Text numberOfLines={3} style={styles.comment}>
+              {comment}
+            </Text>
+          )}
+          <Text style={styles.call}>{replied ? 'OPEN THREAD →' : 'REPLY TO ROAST BACK →'}</Text>
+        </View>
+      </PressScale>
+      <PressScale hitSlop={12} accessibilityRole="button" accessibilityLabel="More: report, block or dismiss" onPress={() => onMore(item)} style={styles.more}>
+        <Icon name="more" size={20} color={C.white} />
+      </PressScale>
+    </View>
+  );
+}
+
+function stateLine({ converted, revealed, friends, closed, cooling, mineLast }: ThreadSummary): string {
+  if (converted || (revealed && friends)) return 'Moved to DMs';
+  if (closed) return 'Closed';
+  if (revealed) return 'Revealed';
+  if (cooling === 'cooling') return 'Cools down tomorrow';
+  if (cooling === 'cooled') return 'Cooled down. Say something to warm it up';
+  return mineLast ? 'Waiting for them' : 'Your turn';
+}
+
+const ThreadCell = memo(function ThreadCell({ t }: { t: ThreadSummary }) {
+  const { id, peer, last, mineLast, streak } = t;
+  const state = stateLine(t);
+  return (
+    <PressScale accessibilityRole="button" accessibilityLabel={`Roast thread with ${peerName(peer)}. ${state}`} onPress={() => openThread(id)} style={[styles.card, styles.row]}>
+      {peer.revealed ? <Avatar seed={peer.username ?? id} url={peer.avatarUrl} size={46} /> : <MysteryAvatar seed={String(peer.seed)} size={46} />}
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.name}>
           {peerName(peer)}
         </Text>
-        <Text numberOfLines={1} style={styles.quiet}>
-          {last ? `${mineLast ? 'You: ' : ''}${last}` : 'You roasted each other. Say something.'}
-        </Text>
+        <StreakChip days={streak} />
+        {last && (
+          <Text numberOfLines={1} style={styles.quiet}>
+            {mineLast && 'You: '}
+            {last}
+          </Text>
+        )}
+        <Text style={styles.call}>{state}</Text>
       </View>
-      <Text style={styles.quiet}>{ago}</Text>
     </PressScale>
   );
-}
-
-function RoastRow({ item, reload }: { item: InboxItem; reload: () => Promise<void> }) {
-  const { id, from, prompt, quote, comment, replied, threadId } = item;
-  const [draft, setDraft] = useState('');
-  const [busy, setBusy] = useState(false);
-
-  async function reply(): Promise<void> {
-    setBusy(true);
-    try {
-      const { thread } = await RoastApi.reply(id, draft.trim());
-      setDraft('');
-      invalidate('suggestions:');
-      void reload();
-      if (typeof thread === 'string') open(thread);
-    } catch (error) {
-      toast.err(failureText(error, 'Could not send the reply'));
-    }
-    setBusy(false);
-  }
-  async function act(action: 'dismiss' | 'report' | 'block', reason?: string): Promise<void> {
-    try {
-      await RoastApi.reactionAction(id, action, reason);
-      await reload();
-    } catch (error) {
-      toast.err(failureText(error, 'That did not work'));
-    }
-  }
-  const openMenu = () =>
-    sheet.actions({
-      title: from.alias,
-      options: [
-        { label: 'Dismiss', icon: 'close', onPress: () => act('dismiss') },
-        { label: 'Report', icon: 'flag', onPress: () => askReportReason(from.alias, (reason) => act('report', reason)) },
-        { label: 'Block', icon: 'block', destructive: true, onPress: () => act('block') },
-      ],
-    });
-
-  return (
-    <View style={styles.card}>
-      <View style={styles.row}>
-        <MysteryAvatar seed={String(from.seed)} size={40} />
-        <Text style={[styles.name, styles.words]}>{inboxHeadline(item)}</Text>
-        <PressScale hitSlop={8} accessibilityRole="button" accessibilityLabel={`Options for ${from.alias}`} onPress={openMenu} style={styles.menu}>
-          <Icon name="more" size={20} color={C.white} />
-        </PressScale>
-      </View>
-      <Text style={styles.quiet}>{prompt}</Text>
-      <Text style={styles.quote}>{`“${quote ?? ''}”`}</Text>
-      {comment && <Text style={styles.comment}>{comment}</Text>}
-      {replied && threadId ? (
-        <Button3D label="OPEN THREAD" size="sm" tone="dark" onPress={() => open(threadId)} />
-      ) : (
-        <View style={styles.row}>
-          <TextInput multiline value={draft} onChangeText={setDraft} maxLength={THREAD_LIMITS.msgMax} placeholder="Reply…" placeholderTextColor="rgba(255,255,255,0.6)" accessibilityLabel={`Reply to ${from.alias}`} style={styles.input} />
-          <Button3D label="REPLY" size="sm" tone="yellow" disabled={busy || !draft.trim()} onPress={() => void reply()} />
-        </View>
-      )}
-    </View>
-  );
-}
+});
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: C.ink },
-  title: { fontFamily: F.display, fontSize: 20, lineHeight: 26, marginTop: 8, color: C.white },
-  card: { gap: 8, padding: 14, borderRadius: radius.lg, backgroundColor: C.ink2 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  words: { flex: 1, minWidth: 0 },
+  head: { gap: 2, marginTop: 12, marginBottom: 10 },
+  title: { fontFamily: F.display, fontSize: 20, lineHeight: 26, color: C.white },
+  card: { marginBottom: 10, padding: 14, borderRadius: radius.lg, borderWidth: 1.5, borderColor: 'transparent', backgroundColor: C.ink2 },
+  unseen: { borderColor: ORANGE },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  words: { flex: 1, minWidth: 0, alignItems: 'flex-start', gap: 4 },
   name: { ...typo.headline, fontSize: 16, color: C.white },
+  beside: { paddingRight: 32 },
   quiet: { ...typo.caption, color: 'rgba(255,255,255,0.72)' },
-  quote: { fontFamily: F.bold, fontSize: 16, lineHeight: 22, color: C.white },
-  comment: { ...typo.captionStrong, fontSize: 14, color: C.yellow },
-  menu: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
-  input: { flex: 1, minHeight: 44, maxHeight: 110, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 22, fontFamily: F.medium, fontSize: 16, lineHeight: 22, color: C.white, backgroundColor: C.ink },
+  comment: { fontFamily: F.bold, fontSize: 16, lineHeight: 22, color: C.yellow },
+  call: { ...typo.captionStrong, color: ORANGE },
+  more: { position: 'absolute', top: 10, right: 8, width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
 });
