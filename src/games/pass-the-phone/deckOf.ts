@@ -1,5 +1,6 @@
 import type { CinemaRegion, LaunchGame } from '../catalogue/launchGames';
 import type { GameCard } from '../catalogue/spec/GameSpec';
+import { bankDeckCards } from '../questions/cinema/bankDeckCards';
 import { curatedMovieCards, curatedSongCards } from '../questions/cinema/curatedCards';
 import { loadIndustry } from '../questions/cinema/loadIndustry';
 
@@ -14,11 +15,16 @@ async function partyDeck(id: string): Promise<Deck> {
   return { bank: id, cards: decks[id] ?? [] };
 }
 
-async function cinemaDeck({ kind, spec }: LaunchGame, region: CinemaRegion): Promise<Deck> {
+async function ownCinemaDeck({ kind, spec }: LaunchGame, region: CinemaRegion): Promise<Deck> {
   const { films, songs, antakshari } = await loadIndustry(region);
   if (kind === 'movies') return { bank: `${region}.films`, cards: curatedMovieCards(films, spec.gameType) };
   if (spec.gameType === 'song_chain') return { bank: `${region}.antakshari`, cards: antakshari };
   return { bank: `${region}.songs`, cards: curatedSongCards(songs) };
+}
+
+async function cinemaDeck(game: LaunchGame, region: CinemaRegion): Promise<Deck> {
+  const { bank, cards } = await ownCinemaDeck(game, region);
+  return { bank, cards: bankDeckCards(game, cards) };
 }
 
 /** Every card of a game. */
