@@ -47,7 +47,7 @@ export function CanvasGpu(props: CanvasProps) {
   return (
     <GestureDetector gesture={gesture}>
       <View {...canvasLabel(canDraw)} collapsable={false} style={[styles.paper, { width: size, height: size }]}>
-        <Canvas style={[{ width: size, height: size }, styles.still]}>
+        <Canvas style={{ width: size, height: size, pointerEvents: 'none' }}>
           {groups.map((stroke, i) =>
             growLast && i === groups.length - 1 ? (
               <GrowingStroke key={stroke.id} stroke={stroke} size={size} />
@@ -89,5 +89,4 @@ const GrowingStroke = memo(function GrowingStroke({ stroke, size }: StrokeProps)
 
 const styles = StyleSheet.create({
   paper: { overflow: 'hidden', backgroundColor: DRAW_PAPER },
-  still: { pointerEvents: 'none' },
 });
