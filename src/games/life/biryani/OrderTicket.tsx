@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
+import { knowsCalm } from '@/ui/ease';
 import { dense, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { type BiryaniStyle, ing, ROLES, ticketMs } from './biryani';
@@ -26,7 +27,7 @@ export function OrderTicket({ style, next, locked, elapsed, running, tip }: Orde
     if (!running) return;
     const part = partNow();
     left.set(part);
-    left.set(withTiming(0, { duration: part * total, easing: Easing.linear }));
+    left.set(withTiming(0, { duration: part * total, easing: Easing.linear, ...knowsCalm }));
     return () => cancelAnimation(left);
   }, [running, total, left]);
   const draining = useAnimatedStyle(() => {
@@ -46,9 +47,13 @@ export function OrderTicket({ style, next, locked, elapsed, running, tip }: Orde
         <Text {...fitOne(0.75)} style={styles.name}>
           {style.name} biryani
         </Text>
-        <Text {...dense} style={styles.tip}>
-          {tip === null ? 'Speed tip' : `+${tip} tip`}
-        </Text>
+        {tip === null ? (
+          <Icon name="clock" size={14} color="#7A3E12" weight="bold" />
+        ) : (
+          <Text {...dense} style={styles.tip}>
+            +{tip} tip
+          </Text>
+        )}
         <View style={styles.track}>
           <Animated.View style={[styles.time, draining]} />
         </View>

@@ -12,6 +12,7 @@ import { dense, fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { GlassChip } from '../frame/GlassChip';
 import type { LifeBoardProps } from '../frame/lifeBoard';
 import { lifeItemIn } from '../lifeMotion';
 import {
@@ -213,15 +214,9 @@ export function ChaiBoard({ seed, day, calm, paused, accent, saved, save, onDone
         </View>
       </Stall>
       <View style={styles.chips}>
-        <Text {...dense} style={[styles.chip, seconds <= 10 && styles.urgent]}>
-          Time · {seconds}s
-        </Text>
-        <Text {...dense} style={[styles.chip, { borderColor: accent }]}>
-          Tips · ₹{state.tips}
-        </Text>
-        <Text {...dense} style={styles.chip}>
-          Streak · x{state.combo}
-        </Text>
+        <GlassChip accent={seconds <= 10 ? C.red : undefined}>Time · {seconds}s</GlassChip>
+        <GlassChip accent={accent}>Tips · ₹{state.tips}</GlassChip>
+        <GlassChip>Streak · x{state.combo}</GlassChip>
         <View style={styles.track}>
           <Animated.View style={[styles.time, { backgroundColor: low ? C.red : accent }, bar]} />
         </View>
@@ -280,20 +275,6 @@ const styles = StyleSheet.create({
   cheer: { position: 'absolute', top: -6, left: 0, right: 0, height: 60, transform: [{ scale: 0.7 }], pointerEvents: 'none' },
   combo: { top: 0 },
   chips: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 8 },
-  chip: {
-    paddingHorizontal: 9,
-    paddingVertical: 3,
-    borderWidth: 1.5,
-    borderColor: 'rgba(255,255,255,0.28)',
-    borderRadius: 14,
-    fontFamily: F.black,
-    fontSize: 12.5,
-    lineHeight: 18,
-    fontVariant: ['tabular-nums'],
-    color: C.white,
-    backgroundColor: 'rgba(255,255,255,0.12)',
-  },
-  urgent: { borderColor: C.red },
   track: { flex: 1, height: 8, overflow: 'hidden', borderRadius: 4, backgroundColor: 'rgba(255,255,255,0.16)' },
   time: { height: 8, borderRadius: 4 },
   tray: { flexDirection: 'row', alignItems: 'center', gap: 6, marginHorizontal: 8, padding: 5, paddingLeft: 12, borderRadius: 14, backgroundColor: 'rgba(0,0,0,0.3)' },

@@ -11,13 +11,13 @@ export const GlassChip = ({ children, accent }: { children: ReactNode; accent?: 
 
 const styles = StyleSheet.create({
   chip: {
-    paddingHorizontal: 11,
+    paddingHorizontal: 9,
     paddingVertical: 3,
     borderWidth: 1.5,
     borderColor: 'rgba(255,255,255,0.28)',
     borderRadius: 14,
     fontFamily: F.black,
-    fontSize: 13,
+    fontSize: 12.5,
     lineHeight: 18,
     fontVariant: ['tabular-nums'],
     color: C.white,
