@@ -49,7 +49,6 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
         players: players.length,
         podium: players.slice(0, 3).map(({ id, name, score }) => ({ name, score, me: id === me, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot })),
         headline: rank === 1 ? `${title} champ · ${mine.score} pts` : `#${rank} · ${mine.score} pts`,
-        roast,
         code,
         accent,
       }

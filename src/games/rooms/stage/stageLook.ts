@@ -21,7 +21,7 @@ export const ks = StyleSheet.create({
   h1: { fontFamily: F.display, fontSize: 28, lineHeight: 32, letterSpacing: -0.6, color: '#FFFFFF' },
   h2: { fontFamily: F.black, fontSize: 17, color: '#FFFFFF' },
   body: { fontFamily: F.semi, fontSize: 14, lineHeight: 20, color: P.dim },
-  kicker: { fontFamily: F.black, fontSize: 11.5, letterSpacing: 1.3, color: P.accent },
+  kicker: { fontFamily: F.black, fontSize: 11.5, letterSpacing: 1.3, color: '#A5ED6E' },
   input: {
     height: 52,
     minWidth: 0,
