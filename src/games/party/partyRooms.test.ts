@@ -1,6 +1,4 @@
-import { createChance } from '@/core/chance';
-import type { RoomEvent } from '../rooms/frames';
-import type { AnyLiveGame, Player } from '../rooms/LiveGame';
+import { dealTable } from '../rooms/dealTable';
 import { TOP10_SEED } from '../top-ten/topTenSeed';
 import { bombRoom } from './bomb/bombRoom';
 import { imposterRoom } from './imposter/imposterRoom';
@@ -9,44 +7,8 @@ import { topTenRoom } from './topten/topTenRoom';
 import { hiddenIn, judgeTitle, maskOf, titlePoints } from './transify/transifyRules';
 import { transifyRoom } from './transify/transifyRoom';
 
-/** A game at a table of three, without a room. */
-function deal({ start, act, tick, leave, view }: AnyLiveGame, bank: unknown, settings: object) {
-  const told: (RoomEvent & { to?: string })[] = [];
-  let players: Player[] = ['a', 'b', 'c'].map((id) => ({ id, name: id.toUpperCase(), bot: false, away: false }));
-  let now = 1000;
-  const at = () => ({
-    players,
-    settings,
-    bank,
-    now,
-    hostId: 'a',
-    chance: createChance(7),
-    seen: new Set<string>(),
-    event() {},
-    tell: (frame: RoomEvent, { to }: { to?: string } = {}) => void told.push({ ...frame, ...(to && { to }) }),
-    refuse(reason: string): never {
-      throw new Error(reason);
-    },
-  });
-  let state = start(at(), null);
-  return {
-    told,
-    state: () => state,
-    see: (who: string) => view(state, who, at()) as any,
-    play: (verb: string, who: string, fields: object = {}) => (state = act[verb]!(state, { ...fields, who }, at())),
-    tick() {
-      now = Math.max(now, state.due!);
-      state = tick!(state, at());
-    },
-    goes(who: string) {
-      players = players.filter(({ id }) => id !== who);
-      state = leave!(state, who, at());
-    },
-  };
-}
-
 test('Name Place Animal Thing: the same word is worth half, blanks and fakes nothing', () => {
-  const game = deal(npatRoom, {}, { rounds: 1, secs: 45 });
+  const game = dealTable(npatRoom, {}, { rounds: 1, secs: 45 });
   const { letter } = game.see('a').npat;
   const words = (thing: string) => ({ name: `${letter}mi`, place: `${letter}-town`, animal: `${letter}bc`, thing });
   game.play('stop', 'a', { answers: words(`${letter}one`) });
@@ -66,7 +28,7 @@ test('Name Place Animal Thing: the same word is worth half, blanks and fakes not
 
 describe('Imposter', () => {
   const toVote = () => {
-    const game = deal(imposterRoom, [{ theme: 'food', a: 'Samosa', b: 'Kachori' }], { rounds: 1, secs: 20 });
+    const game = dealTable(imposterRoom, [{ theme: 'food', a: 'Samosa', b: 'Kachori' }], { rounds: 1, secs: 20 });
     const speak = (text: string) => game.play('clue', game.see('a').imp.speaker, { text });
     expect(() => speak('two words')).toThrow('One word only.');
     expect(() => speak(game.see(game.see('a').imp.speaker).imp.word.toUpperCase())).toThrow('That is your word');
@@ -99,7 +61,7 @@ describe('Imposter', () => {
 });
 
 test('Top 10 Rush: the first finder takes the slot, and the last slot ends the hunt', () => {
-  const game = deal(topTenRoom, TOP10_SEED, { rounds: 1, secs: 45, ttCat: 'food' });
+  const game = dealTable(topTenRoom, TOP10_SEED, { rounds: 1, secs: 45, ttCat: 'food' });
   const [{ answers, category }] = game.state().lists;
   expect(category).toBe('food');
   game.play('guess', 'a', { text: answers[9].answer });
@@ -127,7 +89,7 @@ describe('Lost in Translation', () => {
   test('letters drop from half-time on, and the fastest get most', () => {
     expect(maskOf(film.title, hiddenIn(film.title).slice(0, 1))).toEqual(['D__', '______', '___', '_']);
     expect([titlePoints(1), titlePoints(0.5), titlePoints(-1)]).toEqual([100, 70, 40]);
-    const game = deal(transifyRoom, [film], { rounds: 1, secs: 20 });
+    const game = dealTable(transifyRoom, [film], { rounds: 1, secs: 20 });
     const lit = () => game.see('b').transify.mask.join('').replaceAll('_', '').length;
     expect(game.state().due).toBeGreaterThan(11_000);
     game.play('guess', 'a', { text: 'dch' });
@@ -141,7 +103,7 @@ describe('Lost in Translation', () => {
 
 test('Bomb Pass: only a fresh answer passes the bomb on, and the burst spares the others', () => {
   const deck = { id: 'x', cat: 'Sweets', emoji: '🍬', answers: ['Jalebi|jilebi', 'Ladoo', 'Barfi'] };
-  const game = deal(bombRoom, [deck], { rounds: 1, secs: 20 });
+  const game = dealTable(bombRoom, [deck], { rounds: 1, secs: 20 });
   const first = game.see('a').bomb.holder;
   game.play('answer', first, { text: 'jilebi' });
   const second = game.see('a').bomb.holder;

@@ -1,0 +1,2 @@
+export { ChitRoomScreen as default } from '@/games/chits/room/ChitRoomScreen';
+export { GameErrorBoundary as ErrorBoundary } from '@/games/shell/GameErrorBoundary';

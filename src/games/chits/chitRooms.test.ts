@@ -1,0 +1,70 @@
+import { dealTable } from '../rooms/dealTable';
+import chits from './content/chits.json';
+import { pairsRoom } from './rules/pairsRoom';
+import { reelRoom } from './rules/reelRoom';
+import { kqtpRoom, sitaRamaRoom } from './rules/rolesRoom';
+import { slapRoom } from './rules/slapRoom';
+
+const SETTINGS = { rounds: 1, theme: 'food' };
+
+test.each([
+  ['King Queen Thief Police', kqtpRoom, 'Police', 'Thief', 500],
+  ['Sita Rama', sitaRamaRoom, 'Rama', 'Sita', 1000],
+])('%s: who is found has nothing, who is not takes the points of the seeker', (_, rules, seeker, hidden, prize) => {
+  for (const isRight of [true, false]) {
+    const game = dealTable(rules, chits, SETTINGS, 'abcd');
+    const roles: Record<string, string> = game.state().roles;
+    const has = (role: string) => Object.keys(roles).find((id) => roles[id] === role)!;
+    const other = Object.keys(roles).find((id) => ![seeker, hidden].includes(roles[id]!))!;
+    expect(Object.keys(game.see(other).roles).toSorted()).toEqual([has(seeker), other].toSorted());
+    game.tick();
+    game.play('guess', other, { target: has(hidden) });
+    game.play('guess', has(seeker), { target: isRight ? has(hidden) : other });
+    expect(game.see(other).last).toMatchObject({
+      correct: isRight,
+      deltas: { [has(seeker)]: isRight ? prize : 0, [has(hidden)]: isRight ? 0 : prize },
+    });
+  }
+});
+
+test('eight players sit at two tables, each with its Police and Thief', () => {
+  const game = dealTable(kqtpRoom, chits, SETTINGS, 'abcdefgh');
+  const { tables, guessers } = game.see('a');
+  expect([tables.map((ids: string[]) => ids.length), guessers.length]).toEqual([[4, 4], 2]);
+});
+
+test('4 Chits: chits go round, only four alike count, the slowest hand loses', () => {
+  const game = dealTable(slapRoom, chits, SETTINGS);
+  const all = () => Object.values<string[]>(game.state().hands).flat().toSorted();
+  const before = all();
+  game.play('slap', 'c');
+  for (const id of ['a', 'b', 'c']) game.play('pass', id, { chit: 0 });
+  expect([game.see('a').passes, all()]).toEqual([1, before]);
+  game.state().hands.a = ['x', 'x', 'x', 'x'];
+  for (const id of ['a', 'c', 'b']) game.play('slap', id);
+  expect(game.see('a').last).toMatchObject({ caller: 'a', loser: 'b', falseSlaps: ['c'], deltas: { a: 100, b: 0, c: 0 } });
+});
+
+test('Ramayana Pairs: what one misses, the others may steal once', () => {
+  const game = dealTable(pairsRoom, chits, { ...SETTINGS, rounds: 12 });
+  for (let i = 0; i < 40 && game.state().phase === 'draw'; i += 1) game.play('draw', game.state().drawer);
+  const { steal } = game.see('a').jodi;
+  const [first, second] = ['a', 'b', 'c'].filter((id) => id !== steal.drawer) as [string, string];
+  const partner = chits.pairs.find(({ left }) => left === steal.left)!.right;
+  game.play('steal', steal.drawer, { name: partner });
+  game.play('steal', first, { name: steal.options.find((name: string) => name !== partner) });
+  game.play('steal', first, { name: partner });
+  game.play('steal', second, { name: partner });
+  expect(game.see('a').jodi.last).toMatchObject({ stealBy: second, partner, points: 50 });
+});
+
+test('Chit Dare Reel: nobody performs their own chit, and the room decides what it was worth', () => {
+  const game = dealTable(reelRoom, chits, SETTINGS);
+  for (const id of ['a', 'b', 'c']) game.play('prompt', id, { kind: 'act', text: `Chit of ${id}` });
+  const { performer } = game.see('a').mayhem;
+  game.play('stop', performer);
+  expect(game.see('a').mayhem.current.text).not.toBe(`Chit of ${performer}`);
+  game.play('done', performer);
+  for (const [i, id] of ['a', 'b', 'c'].filter((id) => id !== performer).entries()) game.play('spice', id, { v: 4 + i });
+  expect(game.see('a').mayhem.last).toMatchObject({ performer, avg: 4.5, points: 90, count: 2 });
+});

@@ -1,0 +1,182 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { BoardPage } from '@/games/rooms/stage/BoardPage';
+import { Roster } from '@/games/rooms/lobby/Roster';
+import { ks, P } from '@/games/rooms/stage/stageLook';
+import { TimerBar } from '@/games/rooms/stage/TimerBar';
+import { juice } from '@/motion/juice';
+import { Button3D } from '@/ui/Button3D';
+import { sfx } from '@/ui/sound/sfx';
+import { F, radius } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
+import { TypingInput } from '@/ui/TypingInput';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { PROMPT_KINDS, promptMeta } from '../chitGames';
+import { PromptCard, Reel } from './Reel';
+import type { PanelProps } from './useChitRoom';
+
+const MIN = 4;
+const MAX = 90;
+const FLAMES = [1, 2, 3, 4, 5];
+const cap = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1);
+
+/** Everybody writes a dare, the reel deals them, the room rates. */
+export function MayhemPlay(props: PanelProps) {
+  const { room, me, offset, nameOf, play } = props;
+  const { performer, current, voted, myVote, last, submitted, mine } = room.mayhem!;
+  const performs = performer === me;
+  const who = cap(nameOf(performer));
+  const timer = <TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />;
+
+  if (room.phase === 'submit') {
+    if (!mine) return <WriteChit {...props} />;
+    return (
+      <BoardPage>
+        {timer}
+        <Title>Your chit is in the bowl 🤫</Title>
+        <PromptCard prompt={mine} />
+        <Text style={styles.center}>Waiting for {Math.max(0, room.seats.length - submitted.length)} more…</Text>
+        <Roster players={room.people} hostId="" ready={submitted} meId={me} />
+      </BoardPage>
+    );
+  }
+  if (room.phase === 'spin') {
+    const stop = () => {
+      juice.daub();
+      play({ type: 'stop' });
+    };
+    return (
+      <BoardPage dock={performs && <Button3D label="STOP 🎰" tone="yellow" size="lg" onPress={stop} />}>
+        {timer}
+        <Title>{performs ? 'Your turn. Stop the reel!' : `${who} is spinning…`}</Title>
+        <Reel landed={null} />
+      </BoardPage>
+    );
+  }
+  if (room.phase === 'perform') {
+    const hosts = room.hostId === me;
+    return (
+      <BoardPage
+        dock={(performs || hosts) && <Button3D label={performs ? 'DONE, RATE ME' : 'DONE (HOST)'} size="lg" onPress={() => play({ type: 'done' })} />}
+      >
+        {timer}
+        <Title>{performs ? 'Do it! The room is watching 👀' : `${who} is up`}</Title>
+        <Reel landed={current} />
+      </BoardPage>
+    );
+  }
+  if (room.phase === 'spice') {
+    const rate = (v: number) => {
+      sfx.play('pop');
+      play({ type: 'spice', v });
+    };
+    return (
+      <BoardPage>
+        {timer}
+        <Title>{performs ? 'The room is rating your spice…' : `How spicy was ${nameOf(performer)}?`}</Title>
+        <Text numberOfLines={2} style={ks.body}>
+          {current?.text}
+        </Text>
+        {!performs && (
+          <View style={styles.flames}>
+            {FLAMES.map((v) => (
+              <PressScale
+                key={v}
+                aria-label={`${v} fire`}
+                disabled={myVote !== null}
+                feedback="tap"
+                onPress={() => rate(v)}
+                style={[styles.flame, myVote !== null && v > myVote && styles.off]}
+              >
+                <Text style={styles.fire}>🔥</Text>
+                <Text style={styles.number}>{v}</Text>
+              </PressScale>
+            ))}
+          </View>
+        )}
+        <Text style={styles.center}>
+          {voted.length}/{Math.max(0, room.seats.length - 1)} voted
+        </Text>
+      </BoardPage>
+    );
+  }
+  return (
+    <BoardPage>
+      {last && (
+        <>
+          <Title>
+            {cap(nameOf(last.performer))} scored {'🔥'.repeat(Math.max(1, Math.round(last.avg)))}
+          </Title>
+          <Text style={styles.center}>{last.count > 0 ? `${last.avg} average spice · +${last.points}` : 'No votes. Tough crowd 💀'}</Text>
+          <PromptCard prompt={last.prompt} />
+        </>
+      )}
+      {timer}
+    </BoardPage>
+  );
+}
+
+function WriteChit({ room, offset, play }: PanelProps) {
+  const [kind, setKind] = useState<string>(PROMPT_KINDS[0].id);
+  const [text, setText] = useState('');
+  const [sending, setSending] = useKeyedState(room.turn, false);
+  const drop = () => {
+    if (!play({ type: 'prompt', kind, text })) return;
+    setSending(true);
+    // A chit that was refused may be put another way.
+    setTimeout(() => setSending(false), 1500);
+  };
+  return (
+    <BoardPage dock={<Button3D label="DROP IT IN" size="lg" loading={sending} disabled={sending || text.trim().length < MIN} onPress={drop} />}>
+      <TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />
+      <Title>Write one chit for the reel</Title>
+      <View role="radiogroup" aria-label="Kind" style={styles.kinds}>
+        {PROMPT_KINDS.map(({ id, emoji, label }) => (
+          <PressScale
+            key={id}
+            role="radio"
+            aria-checked={id === kind}
+            feedback="tick"
+            onPress={() => setKind(id)}
+            style={[styles.kind, id === kind && styles.on]}
+          >
+            <Text style={styles.kindText}>{emoji}</Text>
+            <Text style={styles.kindText}>{label}</Text>
+          </PressScale>
+        ))}
+      </View>
+      <TypingInput
+        aria-label="Your prompt"
+        multiline
+        maxLength={MAX}
+        placeholder={promptMeta(kind).hint}
+        placeholderTextColor={P.faint}
+        value={text}
+        onChangeText={setText}
+        style={[ks.input, styles.field]}
+      />
+      <Text style={ks.body}>Anonymous. Keep it fun and kind. It gets checked before it goes in.</Text>
+    </BoardPage>
+  );
+}
+
+const Title = ({ children }: { children: React.ReactNode }) => (
+  <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  title: { fontFamily: F.display, fontSize: 23, lineHeight: 28, letterSpacing: -0.3, color: '#FFFFFF' },
+  center: { fontFamily: F.heavy, fontSize: 14, textAlign: 'center', color: P.dim },
+  kinds: { flexDirection: 'row', gap: 6 },
+  kind: { flex: 1, alignItems: 'center', paddingVertical: 8, borderRadius: radius.sm, borderWidth: 2, borderColor: 'transparent', backgroundColor: P.card2 },
+  on: { borderColor: P.accent, backgroundColor: '#1F3A17' },
+  kindText: { fontFamily: F.heavy, fontSize: 12.5, lineHeight: 19, color: '#FFFFFF' },
+  field: { height: 92, paddingTop: 12, textAlignVertical: 'top' },
+  flames: { flexDirection: 'row', gap: 6 },
+  flame: { flex: 1, alignItems: 'center', paddingVertical: 10, borderRadius: radius.sm, backgroundColor: '#5A2A14' },
+  off: { opacity: 0.3 },
+  fire: { fontSize: 26 },
+  number: { fontFamily: F.black, fontSize: 14, color: '#FFFFFF' },
+});

@@ -1,0 +1,72 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { fmtScore } from '@/games/results/fmtScore';
+import { P } from '@/games/rooms/stage/stageLook';
+import { Avatar } from '@/ui/Avatar';
+import { F } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
+
+interface PlayerChipProps {
+  name: string;
+  photo?: string | null;
+  mine: boolean;
+  bot?: boolean;
+  tag?: string;
+  score?: number;
+  /** Points won or lost in this round. */
+  delta?: number;
+  selected?: boolean;
+  onPress?: () => void;
+}
+
+const signed = (points: number) => (points < 0 ? `-${fmtScore(-points)}` : `+${fmtScore(points)}`);
+
+/** A player in a row; one may be picked. */
+export function PlayerChip({ name, photo, mine, bot, tag, score, delta, selected = false, onPress }: PlayerChipProps) {
+  const inside = (
+    <>
+      <Avatar seed={name} url={photo} size={36} />
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={styles.name}>
+          {mine ? 'you' : name}
+          {bot && ' 🤖'}
+        </Text>
+        {tag && (
+          <Text numberOfLines={1} style={styles.tag}>
+            {tag}
+          </Text>
+        )}
+      </View>
+      {delta !== undefined ? (
+        <Text style={[styles.score, delta < 0 && { color: P.softBad }]}>{signed(delta)}</Text>
+      ) : (
+        score !== undefined && <Text style={styles.score}>{fmtScore(score)}</Text>
+      )}
+    </>
+  );
+  const look = [styles.row, (selected || mine) && styles.on];
+  if (!onPress) return <View style={look}>{inside}</View>;
+  return (
+    <PressScale aria-label={`Pick ${name}`} feedback="tap" onPress={onPress} style={look}>
+      {inside}
+    </PressScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 50,
+    paddingHorizontal: 10,
+    borderRadius: 15,
+    borderWidth: 2,
+    borderColor: P.line,
+    backgroundColor: 'rgba(14,20,28,0.72)',
+  },
+  on: { borderColor: P.accent },
+  words: { flex: 1, minWidth: 0 },
+  name: { fontFamily: F.heavy, fontSize: 15.5, color: '#FFFFFF' },
+  tag: { fontFamily: F.semi, fontSize: 12.5, color: P.dim },
+  score: { fontFamily: F.black, fontSize: 15, fontVariant: ['tabular-nums'], color: '#FFC93C' },
+});

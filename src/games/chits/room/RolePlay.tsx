@@ -1,0 +1,80 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { BoardPage } from '@/games/rooms/stage/BoardPage';
+import { ks, P } from '@/games/rooms/stage/stageLook';
+import { TimerBar } from '@/games/rooms/stage/TimerBar';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { sfx } from '@/ui/sound/sfx';
+import { F } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { ROLE_META } from '../chitGames';
+import { PlayerChip } from './PlayerChip';
+import { RoleChit } from './RoleChit';
+import type { PanelProps } from './useChitRoom';
+
+/** Secret chits: one is known to all, and has to find another. */
+export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
+  const { phase, roles, guesser, guessers, suspects, locked, myTable, tables, last, mode } = room;
+  const person = (id: string) => room.people.find((other) => other.id === id);
+  const seeker = mode === 'kqtp' ? 'Police' : 'Rama';
+  const noun = mode === 'kqtp' ? 'the Thief' : 'Sita';
+  const table = tables.length > 1 ? `TABLE ${myTable + 1} · ` : '';
+  const head = (
+    <>
+      <Text style={ks.kicker}>
+        {table}ROUND {room.round}/{room.rounds}
+      </Text>
+      <TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />
+    </>
+  );
+  if (phase === 'reveal') {
+    return (
+      <BoardPage>
+        {head}
+        <Text accessibilityRole="header" style={styles.title}>
+          {last?.target ? `${cap(nameOf(last.guesser))} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}` : 'Nobody was accused in time.'}
+        </Text>
+        {(tables[myTable] ?? room.seats).map((id) => {
+          const one = person(id);
+          const role = last?.roles?.[id] ?? '';
+          return one && <PlayerChip key={id} {...one} mine={id === me} tag={`${ROLE_META[role]?.emoji ?? '📜'} ${role}`} delta={last?.deltas[id] ?? 0} />;
+        })}
+      </BoardPage>
+    );
+  }
+  const accuse = async (id: string) => {
+    const title = `${person(id)?.name ?? 'Them'} is ${noun}?`;
+    if (!(await sheet.confirm({ title, message: 'No take-backs. Look them in the eye.', confirmLabel: 'Lock it in' }))) return;
+    haptic.thud();
+    sfx.play('stamp');
+    play({ type: 'guess', target: id });
+  };
+  const mine = guessers.includes(me);
+  const guessing = phase === 'guess' && mine && !locked.includes(myTable);
+  const own = roles[me];
+  return (
+    <BoardPage>
+      {head}
+      <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
+        {ROLE_META[seeker]!.emoji} {cap(nameOf(guesser))} {guesser === me ? 'are' : 'is'} {seeker === 'Police' ? 'the Police' : seeker}
+      </Text>
+      {own && !guessing ? <RoleChit key={room.round} role={own} /> : !own && <Text style={ks.body}>You’re watching. You play from the next game on.</Text>}
+      {phase === 'guess' && (
+        <Text style={styles.ask}>{guessing ? `Who is ${noun}? Pick one.` : mine ? 'Locked in.' : `Keep a straight face. ${cap(nameOf(guesser))} is looking for ${noun}.`}</Text>
+      )}
+      <View style={styles.list}>
+        {suspects.map((id) => {
+          const one = person(id);
+          return one && <PlayerChip key={id} {...one} mine={id === me} score={room.players.find((player) => player.id === id)?.score} onPress={guessing ? () => void accuse(id) : undefined} />;
+        })}
+      </View>
+    </BoardPage>
+  );
+}
+
+const cap = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1);
+
+const styles = StyleSheet.create({
+  title: { fontFamily: F.display, fontSize: 22, lineHeight: 27, letterSpacing: -0.3, color: '#FFFFFF' },
+  ask: { fontFamily: F.heavy, fontSize: 15, textAlign: 'center', color: P.warn },
+  list: { gap: 6 },
+});

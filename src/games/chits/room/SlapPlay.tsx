@@ -1,0 +1,112 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { BoardPage } from '@/games/rooms/stage/BoardPage';
+import { ks, P } from '@/games/rooms/stage/stageLook';
+import { TimerBar } from '@/games/rooms/stage/TimerBar';
+import { DealIn } from '@/motion/DealIn';
+import { juice } from '@/motion/juice';
+import { Button3D } from '@/ui/Button3D';
+import { fitLines } from '@/ui/fitText';
+import { F, radius } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { PlayerChip } from './PlayerChip';
+import type { PanelProps } from './useChitRoom';
+
+/** Pass one, collect four, slap. */
+export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
+  const { phase, hand, picked, passes, slaps, caller, falseSlaps, last } = room;
+  const [pending, setPending] = useKeyedState<number | null>(`${room.games}/${room.round}/${phase}/${passes}`, null);
+  const chosen = room.myPick ?? pending;
+  const four = hand?.length === 4 && hand.every((chit) => chit === hand[0]);
+  const head = (
+    <>
+      <Text style={ks.kicker}>
+        ROUND {room.round}/{room.rounds} · {passes} PASSES
+      </Text>
+      <TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />
+    </>
+  );
+  if (phase === 'reveal') {
+    return (
+      <BoardPage>
+        {head}
+        <Text accessibilityRole="header" style={styles.title}>
+          {last?.caller ? `${nameOf(last.caller)} had four. 🐢 ${nameOf(last.loser)} slapped last.` : 'Nobody got four this time.'}
+        </Text>
+        {room.people.map((one) => (
+          <PlayerChip
+            key={one.id}
+            {...one}
+            mine={one.id === me}
+            tag={`${last?.hands?.[one.id]?.join(' · ') ?? ''}${last?.falseSlaps.includes(one.id) ? ' · fake SLAP' : ''}`}
+            delta={last?.deltas[one.id] ?? 0}
+          />
+        ))}
+      </BoardPage>
+    );
+  }
+  const slapped = phase === 'slap' ? slaps.includes(me) : falseSlaps.includes(me);
+  const dock = hand && (
+    <Button3D
+      label={slapped ? (phase === 'slap' ? 'IN TIME ✓' : 'FAKE SLAP. -50') : 'SLAP! 🖐️'}
+      tone={four || phase === 'slap' ? 'green' : 'red'}
+      size="lg"
+      disabled={slapped}
+      onPress={() => {
+        juice.daub();
+        play({ type: 'slap' });
+      }}
+    />
+  );
+  return (
+    <BoardPage dock={dock}>
+      {head}
+      <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
+        {phase === 'slap' ? `${nameOf(caller)} called it. SLAP!` : chosen === null ? 'Which one goes left?' : 'Gone. Waiting for the others…'}
+      </Text>
+      <View style={styles.hand}>
+        {hand?.map((text, i) => (
+          <DealIn key={i} index={i} fromY={340} dealKey={`${room.round}/${passes}`} style={styles.place}>
+            <PressScale
+              aria-label={`Pass ${text}`}
+              disabled={phase !== 'pass' || chosen !== null}
+              onPress={() => {
+                juice.deal();
+                if (play({ type: 'pass', chit: i })) setPending(i);
+              }}
+              style={[styles.chit, four && styles.ready, chosen === i && styles.gone]}
+            >
+              <Text {...fitLines(2, 0.6)} style={styles.text}>
+                {text}
+              </Text>
+            </PressScale>
+          </DealIn>
+        ))}
+      </View>
+      {!hand && <Text style={ks.body}>You’re watching. You play from the next game on.</Text>}
+      <Text style={styles.count}>
+        {picked.length}/{room.seats.length} have passed
+      </Text>
+    </BoardPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontFamily: F.display, fontSize: 22, lineHeight: 27, letterSpacing: -0.3, color: '#FFFFFF' },
+  hand: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10, paddingVertical: 10 },
+  place: { width: '46%' },
+  chit: {
+    height: 104,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 10,
+    borderRadius: radius.md,
+    borderWidth: 3,
+    borderColor: 'transparent',
+    backgroundColor: '#FFF6E3',
+  },
+  ready: { borderColor: P.accent },
+  gone: { opacity: 0.35, transform: [{ translateX: -24 }, { translateY: -12 }, { rotate: '-10deg' }] },
+  text: { fontFamily: F.display, fontSize: 22, lineHeight: 26, textAlign: 'center', color: '#0E1A1F' },
+  count: { fontFamily: F.heavy, fontSize: 13, textAlign: 'center', color: P.dim },
+});

@@ -1,0 +1,41 @@
+import { createChance } from '@/core/chance';
+import type { RoomEvent } from './frames';
+import type { AnyLiveGame, Player } from './LiveGame';
+
+/** For tests: a game at a table, without a room. */
+export function dealTable({ start, act, tick, leave, view }: AnyLiveGame, bank: unknown, settings: object, people = 'abc') {
+  const told: (RoomEvent & { to?: string })[] = [];
+  let players: Player[] = people.split('').map((id) => ({ id, name: id.toUpperCase(), bot: false, away: false }));
+  let now = 1000;
+  const chance = createChance(7);
+  const at = () => ({
+    players,
+    settings,
+    bank,
+    now,
+    hostId: 'a',
+    chance,
+    seen: new Set<string>(),
+    event() {},
+    tell: (frame: RoomEvent, { to }: { to?: string } = {}) => void told.push({ ...frame, ...(to && { to }) }),
+    refuse(reason: string): never {
+      throw new Error(reason);
+    },
+  });
+  let state = start(at(), null);
+  return {
+    told,
+    state: () => state,
+    // oxlint-disable-next-line typescript/no-explicit-any -- Each game shows something else.
+    see: (who: string) => view(state, who, at()) as any,
+    play: (verb: string, who: string, fields: object = {}) => (state = act[verb]!(state, { ...fields, who }, at())),
+    tick() {
+      now = Math.max(now, state.due!);
+      state = tick!(state, at());
+    },
+    goes(who: string) {
+      players = players.filter(({ id }) => id !== who);
+      state = leave!(state, who, at());
+    },
+  };
+}
