@@ -14,7 +14,7 @@ import { FinalChaiClock } from '../frames/FinalChaiClock';
 import { makePerf, reportLowQ, watchFrame } from '../frames/frameWatch';
 import { type GlassFonts, makeFonts } from '../frames/gfx';
 import { streetLayout } from '../frames/street/streetLayout';
-import { loadTypefaces } from '../frames/typefaces';
+import { loadTypefaces, typefaces } from '../frames/typefaces';
 import { useArtLease } from '../frames/useArtLease';
 import { useRunnerTouch } from '../frames/useRunnerTouch';
 import { BONUS_S } from '../minigames/finalWindow';
@@ -31,6 +31,8 @@ import { type DashWorld, EV_CHAI, EV_FIN, EV_FINISH, EV_GO, makeWorld } from './
 
 /** Seconds between two hand-overs of a score in which nothing else happened. */
 const HAND_OVER = 0.25;
+/** The world's clock is within a second of the one that ends the round. */
+const LAST_MOMENT = 1.2;
 /** A longer frame was a hitch: the world moves on by one normal frame. */
 const HITCH = 0.1;
 
@@ -53,7 +55,8 @@ export function DashRound(props: MiniRoundProps) {
   const sentScore = useSharedValue(-1);
   const calm = useSharedValue(calmMode);
   const frozen = useSharedValue(paused);
-  const [fonts, setFonts] = useState<GlassFonts | null | undefined>();
+  // Loaded behind the intro as a rule; a round that began without them waits a moment.
+  const [fonts, setFonts] = useState<GlassFonts | null | undefined>(() => makeFonts(typefaces().display, typefaces().body) ?? undefined);
   const [size, setSize] = useState({ width: 0, height: 0 });
 
   useArtLease(artLease);
@@ -68,7 +71,7 @@ export function DashRound(props: MiniRoundProps) {
     const { onWarm } = shell.current;
     onWarm(true);
     sfx.warm(DASH_WARM);
-    void loadTypefaces().then(({ display, body }) => !mine.gone && setFonts(makeFonts(display, body)));
+    void loadTypefaces().then(({ display, body }) => !mine.gone && setFonts((old) => old ?? makeFonts(display, body)));
     return () => {
       mine.gone = true;
       onWarm(false);
@@ -149,8 +152,8 @@ export function DashRound(props: MiniRoundProps) {
     step(running, dt);
     frame.set(frame.get() + 1);
     const waited = syncT.get() + dt;
-    // The last tenth of the clock is told at once, so that time never runs out on a point.
-    const due = waited >= HAND_OVER || running.clk < HAND_OVER;
+    // At the very end every point is told at once, or time could run out on one that was seen.
+    const due = waited >= HAND_OVER || running.clk < LAST_MOMENT;
     if (running.evN === 0 && !(due && running.score !== sentScore.get())) {
       syncT.set(waited);
       return;

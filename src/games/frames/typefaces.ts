@@ -15,6 +15,9 @@ async function load(name: keyof typeof faces, file: number | string): Promise<vo
   }
 }
 
+/** Those that are there already. */
+export const typefaces = (): Readonly<typeof faces> => faces;
+
 /** Answers when all have arrived, or with those that have after a moment. */
 export async function loadTypefaces(): Promise<typeof faces> {
   const all = Promise.all([load('display', BricolageGrotesque_800ExtraBold), load('body', Figtree_900Black)]);

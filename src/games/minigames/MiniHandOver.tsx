@@ -36,6 +36,7 @@ export function MiniHandOver({ player, scores, accent, onReady }: MiniHandOverPr
           {`Give the phone to player\u00A0${player}`}
         </Text>
         <Text style={styles.line}>{top > 0 ? `${fmtScore(top)} to beat. No pressure.` : 'Nothing to beat yet. Lucky you.'}</Text>
+        <Text style={styles.line}>Every player gets a fresh round, never the same one twice.</Text>
       </View>
       <Button3D label="Ready" size="lg" onPress={onReady} />
     </View>
