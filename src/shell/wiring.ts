@@ -21,7 +21,7 @@ import { plugWarmers } from '@/nav/prepare';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { SETTINGS_SCREENS } from '@/settings/settingsScreens';
 import { SETTINGS_SECTIONS } from '@/settings/settingsSections';
-import { setHeaderHeart } from '@/ui/GlassHeader';
+import { headerHeart } from '@/ui/headerHeart';
 import { soundFiles } from '@/ui/sound/sfxFiles';
 import { installSfx } from '@/ui/sound/sfxInstall';
 import { SheetHost } from '@/ui/layers/sheet';
@@ -44,7 +44,7 @@ setKnownScreens([
 ]);
 
 setPlayableGames(GAMES.flatMap(({ ids }) => ids));
-setHeaderHeart(HeaderHeart);
+headerHeart.Heart = HeaderHeart;
 setPersonalKeys(GAMES.flatMap(({ stored = [] }) => stored));
 
 plugWarmers({

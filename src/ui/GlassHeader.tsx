@@ -1,13 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { router } from 'expo-router';
-import type { ComponentType, ReactNode } from 'react';
-import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconChevronLeft } from '@/art/glyphs';
 import { Glass } from './Glass';
 import { useCalm } from './calm';
 import { fitOne } from './fitText';
+import { headerHeart } from './headerHeart';
 import { haptic } from './touch/haptic';
 import { scrimStops } from './scrimStops';
 import { makeStyles, useTheme } from './theme';
@@ -19,18 +20,6 @@ const SPACE_BELOW = 12;
 
 /** Where the content of a screen starts that scrolls beneath a glass header. */
 export const useHeaderSpace = (): number => useSafeAreaInsets().top + MARGIN_TOP + HEIGHT + SPACE_BELOW;
-
-interface HeartProps {
-  gameKey?: string;
-  tone: 'glass' | 'glassDark';
-  style: StyleProp<ViewStyle>;
-}
-
-let Heart: ComponentType<HeartProps> | null = null;
-/** The games bring their heart at start-up; it finds the game of the route and hides where there is none. */
-export const setHeaderHeart = (heart: ComponentType<HeartProps>): void => {
-  Heart = heart;
-};
 
 export interface GlassHeaderProps {
   title: string;
@@ -53,6 +42,7 @@ export function GlassHeader({ title, subtitle, right, tone, onBack = goBack, scr
   const { colors, isDark } = useTheme();
   const { top } = useSafeAreaInsets();
   const calm = useCalm();
+  const { Heart } = headerHeart;
   const always = tone === 'dark';
   const glass = always || isDark ? 'dark' : 'light';
   const color = always ? colors.white : colors.text;
