@@ -47,9 +47,11 @@ export const TT_LIMITS = {
 const POINTS = [10, 10, 15, 20, 30, 40, 50, 65, 80, 100];
 export const ttDefaultPoints = (index: number): number => POINTS[index] ?? 100;
 
+const plain = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
+
 /** One line; what is longer than `max` stays so by one character, for whoever checks. */
 export const clean = (value: unknown, max: number): string =>
-  Array.from(String(value ?? '').replace(/\s+/g, ' ').trim()).slice(0, max + 1).join(''); // prettier-ignore
+  Array.from(plain(value).replace(/\s+/g, ' ').trim()).slice(0, max + 1).join(''); // prettier-ignore
 
 export function splitList(value: unknown): unknown[] {
   if (Array.isArray(value)) return value;
@@ -91,7 +93,7 @@ export function parseTtAnswer(raw: unknown, index: number): TtAnswerResult {
 }
 
 const asTag = (value: unknown) =>
-  String(value ?? '').toLowerCase().replace(/[^a-z0-9-]+/g, '-').replace(/^-+|-+$/g, '').slice(0, TT_LIMITS.tag); // prettier-ignore
+  plain(value).toLowerCase().replace(/[^a-z0-9-]+/g, '-').replace(/^-+|-+$/g, '').slice(0, TT_LIMITS.tag); // prettier-ignore
 
 /** Answers that take each other's guesses make a list unfair; those that only sound alike are worth a word. */
 function overlaps(answers: readonly TopTenAnswer[]): { errors: string[]; warnings: string[] } {
