@@ -1,2 +1,2 @@
-export { PartyGame as default } from '@/games/pass-the-phone/PartyGame';
+export { PartyGame as default } from '@/games/cinema-party/PartyGame';
 export { GameErrorBoundary as ErrorBoundary } from '@/games/shell/GameErrorBoundary';

@@ -1,4 +1,4 @@
-import partyDecks from '@/games/pass-the-phone/content/partyDecks.json';
+import partyDecks from '@/games/cinema-party/content/partyDecks.json';
 import { LAUNCH_GAMES } from '../launchGames';
 import { validateGameSpec } from './validateGameSpec';
 import { validateDeckExtras, validateRichCard } from './validateRichCard';

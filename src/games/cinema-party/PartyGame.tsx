@@ -6,9 +6,9 @@ import { useAppearance } from '@/channels/appearance/useAppearance';
 import { C } from '@/ui/tokens';
 import { findGame, LAUNCH_GAMES, type LaunchGame } from '../catalogue/launchGames';
 import { GameIllustration } from '../play/art/GameIllustration';
-import { cinemaBrief } from './cinemaBrief';
+import { cinemaBrief } from '../pass-the-phone/cinemaBrief';
 import { type Deck, deckOf } from './deckOf';
-import { PartyMatch } from './PartyMatch';
+import { PartyMatch } from '../pass-the-phone/PartyMatch';
 
 const decks = new Map<string, Promise<Deck>>();
 
