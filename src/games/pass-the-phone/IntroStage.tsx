@@ -13,7 +13,7 @@ import { DECK_PALETTES } from '../catalogue/spec/cardFormats';
 import type { GameSpec } from '../catalogue/spec/GameSpec';
 import type { CinemaBrief } from './cinemaBrief';
 import { CinemaPartySetup } from './CinemaPartySetup';
-import { CinemaStage } from './CinemaStage';
+import { CinemaStage } from '../shell/CinemaStage';
 import { MatchHeader } from './MatchHeader';
 import { filterByDifficulty, hasDifficultySpread, isSafeDeck } from './matchSettings';
 import { defaultSteps, languageName, powerLine } from './matchWords';
