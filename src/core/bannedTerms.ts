@@ -10,8 +10,10 @@ const BANNED_TERMS: readonly string[] = [
 /** In Latin letters, digits and Indian scripts; the rest only parts words. */
 const padded = (text: string): string => ` ${text.toLowerCase().replace(/[^\u0900-\u0D7Fa-z0-9]+/g, ' ').trim()} `;
 
-/** The banned terms that a text holds as whole words. */
-export function findBannedTerms(text: string, extraTerms: readonly string[] = []): string[] {
+/** The terms that a text holds as whole words, each once. */
+export function findTerms(text: string, terms: readonly string[]): string[] {
   const words = padded(text);
-  return [...new Set([...BANNED_TERMS, ...extraTerms])].filter((term) => padded(term).trim() !== '' && words.includes(padded(term)));
+  return [...new Set(terms)].filter((term) => padded(term).trim() !== '' && words.includes(padded(term)));
 }
+
+export const findBannedTerms = (text: string, extraTerms: readonly string[] = []): string[] => findTerms(text, [...BANNED_TERMS, ...extraTerms]);

@@ -18,6 +18,12 @@ const EMOJI = new Map([
   ['cups', '🃏'],
   ['fantasy', '🎭'],
   ['envelope', '💌'],
+  ['kitna', '💞'],
+  ['dates', '🕯️'],
+  ['heartbeat', '💓'],
+  ['futuremap', '🗺️'],
+  ['raat', '🌙'],
+  ['truth', '🎯'],
 ]);
 
 const MOOD_COLOR: Record<CouplesMood, string> = { fun: '#E4F5FD', romantic: '#FFE4F1', deep: '#EBDDFF', spicy: '#FFE7E7' };

@@ -84,13 +84,14 @@ export const GAME_ALIASES: ReadonlyMap<string, readonly string[]> = new Map(
 
 export const COUPLES_ALIASES: ReadonlyMap<string, readonly string[]> = new Map(
   Object.entries({
-    'couples-memory': ['kitna jaante ho', 'know me', 'how well do you know me', 'couple quiz'],
+    'couples-kitna': ['kitna jaante ho', 'know me', 'how well do you know me', 'couple quiz'],
     'couples-likely': ['most likely', 'who is more likely'],
-    'couples-dares': ['truth or dare', 'spin the bottle', 'dare'],
-    'couples-deeptalk': ['deep questions', 'late night', 'raat', 'connection cards'],
-    'couples-ratedate': ['date night', 'date ideas', 'date plan'],
+    'couples-truth': ['truth or dare', 'spin the bottle', 'dare'],
+    'couples-deeptalk': ['deep questions', 'connection cards'],
+    'couples-raat': ['late night', 'raat', 'raat ki baatein'],
+    'couples-dates': ['date night', 'date ideas', 'date plan'],
     'couples-thisthat': ['choose one', 'would you rather'],
-    'couples-envelope': ['envelope', 'yes no maybe'],
+    'couples-envelope': ['envelope', 'sealed envelope', 'yes no maybe'],
   }),
 );
 
