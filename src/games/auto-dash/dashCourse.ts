@@ -1,6 +1,6 @@
 import { MINI_TIME_PICKUP_EVERY, type MiniDifficulty } from '../minigames/miniGames';
 import { nextFinalChai } from '../frames/finalChai';
-import { LANES, chaiLane, distanceOver, draw, freeSlot } from '../frames/road';
+import { LANES, chaiLane, distanceOver, draw, ease, freeSlot, risingSpeed } from '../frames/road';
 import { ART, BARRIER, CHAI, COIN, COW, type DashWorld, MAGNET, POTHOLE, SPAWN_AHEAD, TRUCK } from './dashWorld';
 
 /** What lies on the road, and how far apart. */
@@ -23,18 +23,9 @@ export const LEVELS = {
   hard: { slow: 15, fast: 32, reach: 80, react: 0.62, gap0: 18, gap1: 16, two0: 0.45, two1: 0.8 },
 } as const;
 
-function ease(x: number): number {
-  'worklet';
-  const k = Math.min(1, Math.max(0, x));
-  return (k + k * k * (3 - 2 * k)) / 2;
-}
-
-/** Rises fast at first. */
 export function speedAt(time: number, level: MiniDifficulty): number {
   'worklet';
-  const { slow, fast, reach } = LEVELS[level];
-  const left = 1 - Math.min(1, Math.max(0, time / reach));
-  return slow + (fast - slow) * (1 - left * left);
+  return risingSpeed(LEVELS[level], time);
 }
 
 export function twoLaneChanceAt(time: number, level: MiniDifficulty): number {

@@ -1,5 +1,5 @@
 import { BONUS_S } from '../minigames/finalWindow';
-import { LANES, draw, easeLane, freeSlot, knockSide, meets } from '../frames/road';
+import { LANES, draw, easeLane, emit, freeSlot, knockSide, meets } from '../frames/road';
 import { H_HALF_LEN, H_HALF_W, K_HALF_LEN, K_HALF_W, placeFinal, prime, speedAt } from './dashCourse';
 import {
   AIR_TIME,
@@ -67,11 +67,6 @@ const FINISH_DELAY = 0.75;
 
 const MAX_FRAME = 0.25;
 const MAX_SUB = 1 / 30;
-
-function emit(world: DashWorld, event: number): void {
-  'worklet';
-  if (world.evN < world.ev.length) world.ev[world.evN++] = event;
-}
 
 export function comboMult(combo: number): number {
   'worklet';

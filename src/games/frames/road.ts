@@ -12,6 +12,25 @@ export function draw(world: { rng: number }): number {
   return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
 }
 
+/** Notes what happened; whoever plays the sounds empties the list after each frame. */
+export function emit(world: { ev: number[]; evN: number }, event: number): void {
+  'worklet';
+  if (world.evN < world.ev.length) world.ev[world.evN++] = event;
+}
+
+export function ease(x: number): number {
+  'worklet';
+  const k = Math.min(1, Math.max(0, x));
+  return (k + k * k * (3 - 2 * k)) / 2;
+}
+
+/** From a slow speed to a fast one, reached after `reach` seconds. It rises fast at first. */
+export function risingSpeed({ slow, fast, reach }: { slow: number; fast: number; reach: number }, time: number): number {
+  'worklet';
+  const left = 1 - Math.min(1, Math.max(0, time / reach));
+  return slow + (fast - slow) * (1 - left * left);
+}
+
 export function freeSlot(pool: readonly { on: boolean }[]): number {
   'worklet';
   for (let i = 0; i < pool.length; i++) if (!pool[i]!.on) return i;
