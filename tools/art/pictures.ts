@@ -7,6 +7,9 @@ import { bust, CUSTOMERS } from './games/customers.mjs';
 import { foods } from './games/foods.mjs';
 import { handover } from './games/handover.mjs';
 import { biryani, cookOrOrder, thalis } from './games/kitchen/kitchen';
+import { rooftop } from './games/rooftop.mjs';
+import { snackPicture } from './games/jar/jar.mjs';
+import { cards } from './games/showdown.mjs';
 import { snakeBite, snakesBoard } from './games/snakes.mjs';
 import { FOOD, served, stallBack, stallFront } from './games/stall.mjs';
 import { tiles } from './games/tiles';
@@ -70,6 +73,8 @@ export const pictures = (): Picture[] => [
   ...CHAI_CHASE.map((piece) => one('chai chase', `games/chase/${piece}.webp`, drawn(`games/chase/${piece}.svg`, 240), 20)),
   ...each(foods, (draw, name) => ({ file: `games/foods/${name}.webp`, frames: [svg(draw(), 240, [-3, -3, 106, 106])], limit: 20 }), 'foods'),
   ...chaiStall(),
+  ...Array.from({ length: 11 }, (_, tier) => one('squishy snacks', `games/squish/${tier}.webp`, svg(snackPicture(tier), 180, [-1.34, -1.56, 2.68, 2.72]), 12)),
+  one('couples', 'games/couples/rooftop.webp', svg(rooftop(344, 160), 1032, [0, 0, 344, 160]), 60),
   one('court', 'games/court/back.webp', svg(courtBack(), 1080, COURT), 60),
   one('court', 'games/court/front.webp', svg(courtFront(), 1080, COURT), 60),
   ...[...thalis, ...biryani, ...cookOrOrder].map(([file, drawing, limit]) => one('kitchen', `games/${file}.webp`, drawing, limit)),
@@ -99,6 +104,7 @@ export const pictures = (): Picture[] => [
     })),
   ),
   ...Array.from({ length: 5 }, (_, i) => ({ family: 'snakes', file: `games/snakes/bite-${i}.webp`, frames: [lettered(snakeBite(i), 240)], limit: 20 })),
+  ...Object.entries(cards).map(([id, card]) => one('snake showdown', `games/showdown/${id}.webp`, svg(card(), 960, [0, 0, 240, 132]), 40)),
   one('scenes', 'games/handover.webp', handover(1400), 60),
   ...tiles().map((tile) => ({ family: 'game tiles', ...tile, limit: 20 })),
 

@@ -1,0 +1,102 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
+import { FocusScreen } from '@/ui/activity';
+import { fitOne } from '@/ui/fitText';
+import { GlassHeader } from '@/ui/GlassHeader';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { F } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { AfterDarkCheck } from './AfterDarkCheck';
+import { Aura } from './Aura';
+import { type AfterDarkConsent, loadConsent } from './consentStore';
+import { HeatConsentGate } from './ConsentWalk';
+import { CouplesGate } from './CouplesGate';
+import { HowToButton } from './HowToButton';
+import { leaveCorner } from './leaveCorner';
+import { cpPlay } from './sounds';
+import { makeCouplesStyles, useCT } from './theme';
+
+interface AfterDarkShellProps {
+  title: string;
+  subtitle?: string;
+  /** For its how-to button. */
+  game?: string;
+  /** Whether its cards need the consent pages. */
+  adult?: boolean;
+  children: (consent: AfterDarkConsent) => ReactNode;
+}
+
+/** Around every after-dark game: who may play, what they agreed on, and a way to stop that is always in sight. */
+export function AfterDarkShell({ title, subtitle = 'Couples · 18+', game, adult = true, children }: AfterDarkShellProps) {
+  const { bg } = useCT();
+  const [consent, setConsent] = useState(loadConsent);
+  return (
+    <CouplesGate>
+      <HeatConsentGate need={adult}>
+        {consent ? (
+          <FocusScreen style={{ backgroundColor: bg }}>
+            <Aura intensity={0.8} />
+            <View style={styles.game}>{children(consent)}</View>
+            <PauseBar safe={consent.safe} />
+            <GlassHeader title={title} subtitle={subtitle} fav={false} scrim={bg} right={game ? <HowToButton game={game} /> : undefined} />
+          </FocusScreen>
+        ) : (
+          <AfterDarkCheck onDone={setConsent} />
+        )}
+      </HeatConsentGate>
+    </CouplesGate>
+  );
+}
+
+/** Pauses everything, whatever is on the table; the game beneath stays as it was. */
+export function PauseBar({ safe }: { safe: string }) {
+  const bar = useStyles();
+  const { rose } = useCT();
+  const { bottom } = useSafeAreaInsets();
+  const pause = async () => {
+    haptic.tap();
+    cpPlay('neutral', undefined, true);
+    const over = await sheet.confirm({
+      title: `“${safe}” — paused`,
+      message: 'Take a breath. Check in with each other. No explanations needed.',
+      confirmLabel: 'End the game',
+      cancelLabel: 'We are good — resume',
+    });
+    if (over) leaveCorner();
+  };
+  return (
+    <View style={[bar.bar, { paddingBottom: bottom + 10 }]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`Safe word ${safe}. Pauses the game`}
+        onPress={() => void pause()}
+        style={({ pressed }) => [bar.pill, pressed && bar.pressed]}
+      >
+        <Icon name="palm" size={18} color={rose} weight="duotone" />
+        <Text {...fitOne()} style={bar.text}>{`Safe word: ${safe}`}</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ game: { flex: 1, minHeight: 0 } });
+
+const useStyles = makeCouplesStyles((c) => ({
+  bar: { alignItems: 'center', paddingTop: 6, paddingHorizontal: 16, pointerEvents: 'box-none' },
+  pill: {
+    minHeight: 46,
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 20,
+    borderRadius: 999,
+    borderWidth: 1,
+    borderColor: `${c.rose}59`,
+    backgroundColor: c.glass2,
+  },
+  pressed: { opacity: 0.85 },
+  text: { flexShrink: 1, fontFamily: F.bold, fontSize: 14, letterSpacing: 0.2, color: c.text },
+}));

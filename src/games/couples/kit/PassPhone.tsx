@@ -1,0 +1,31 @@
+import { Text } from 'react-native';
+import { Btn } from './Btn';
+import { Rise } from './Rise';
+import { cpPlay } from './sounds';
+import { useSSheet } from './theme';
+import { Tile } from './Tile';
+
+interface PassPhoneProps {
+  /** Who takes the phone. */
+  to: string;
+  /** What awaits them; nobody else may look. */
+  note?: string;
+  onReady: () => void;
+}
+
+/** Between two secrets. */
+export function PassPhone({ to, note, onReady }: PassPhoneProps) {
+  const s = useSSheet();
+  const ready = () => {
+    cpPlay('pass');
+    onReady();
+  };
+  return (
+    <Rise live style={s.card}>
+      <Tile icon="device" hue="plum" size={64} />
+      <Text role="heading" style={[s.big, s.centred]}>{`Pass the phone to ${to}`}</Text>
+      {!!note && <Text style={[s.body, s.centred]}>{note}</Text>}
+      <Btn label={`I'm ${to} — ready`} onPress={ready} />
+    </Rise>
+  );
+}

@@ -1,0 +1,29 @@
+import { parseJson } from '@/core/parseJson';
+import { store } from '../store';
+
+export type Pair = [string, string];
+
+const NAMES_KEY = 'couples.names';
+const EMOJI_KEY = 'couples.emoji';
+
+export const FALLBACK_NAMES: Pair = ['Partner A', 'Partner B'];
+const FACES: Pair = ['🦚', '🥭'];
+
+function pairOf(key: string): readonly unknown[] {
+  const stored = parseJson(store.get(key) ?? '');
+  return Array.isArray(stored) ? stored : [];
+}
+
+export function loadNames(): Pair {
+  const [a, b] = pairOf(NAMES_KEY).map((name) => (typeof name === 'string' ? name.trim() : ''));
+  return [a || FALLBACK_NAMES[0], b || FALLBACK_NAMES[1]];
+}
+
+export const saveNames = (names: Pair): void => store.set(NAMES_KEY, JSON.stringify(names));
+
+export function loadFaces(): Pair {
+  const [a, b] = pairOf(EMOJI_KEY);
+  return [typeof a === 'string' && a ? a : FACES[0], typeof b === 'string' && b ? b : FACES[1]];
+}
+
+export const saveFaces = (faces: Pair): void => store.set(EMOJI_KEY, JSON.stringify(faces));
