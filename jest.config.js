@@ -1,4 +1,9 @@
-const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
+const expo = require('jest-expo/android/jest-preset');
+
+const alias = {
+  '^@/(.*)$': '<rootDir>/src/$1',
+  '^three$': '<rootDir>/node_modules/three/build/three.module.js',
+};
 
 module.exports = {
   projects: [
@@ -8,7 +13,7 @@ module.exports = {
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{src,server,tools}/**/*.test.ts'],
       transform: { '\\.[jt]sx?$': '<rootDir>/tools/jest/esbuildTransform.js' },
-      transformIgnorePatterns: ['/node_modules/(?!(react-native-web|hono|@hono)/)'],
+      transformIgnorePatterns: ['/node_modules/(?!(react-native-web|hono|@hono|three|@react-three)/)'],
       moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'js', 'json', 'node'],
       setupFilesAfterEnv: ['<rootDir>/tools/jest/timers.ts'],
       moduleNameMapper: { ...alias, '^react-native$': 'react-native-web' },
@@ -16,6 +21,8 @@ module.exports = {
     {
       displayName: 'screens',
       preset: 'jest-expo/android',
+      // three.js comes as modules only.
+      transformIgnorePatterns: expo.transformIgnorePatterns.map((pattern) => pattern.replace('(?!(', '(?!(three/|@react-three/|')),
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
       resolver: 'react-native-reanimated/jest/resolver.js',
       setupFiles: ['react-native-gesture-handler/jestSetup.js'],
@@ -27,7 +34,7 @@ module.exports = {
       testEnvironment: 'node',
       testMatch: ['<rootDir>/e2e/**/*.test.ts'],
       transform: { '\\.[jt]sx?$': '<rootDir>/tools/jest/esbuildTransform.js' },
-      transformIgnorePatterns: ['/node_modules/(?!(react-native-web|hono|@hono)/)'],
+      transformIgnorePatterns: ['/node_modules/(?!(react-native-web|hono|@hono|three|@react-three)/)'],
       moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'js', 'json', 'node'],
       setupFilesAfterEnv: ['<rootDir>/tools/jest/journeys.ts'],
       moduleNameMapper: alias,
