@@ -68,7 +68,7 @@ export interface GameSpec {
   rounds: number;
   cards: readonly GameCard[];
   scoring: { correct: number; skip: 0 };
-  theme: { accent: (typeof ACCENTS)[number]; celebration: (typeof CELEBRATIONS)[number] };
+  theme: { accent: string; celebration: (typeof CELEBRATIONS)[number] };
   pairDefs?: readonly { left: string; right: string }[];
   dividends?: readonly string[];
   validationDataset?: (typeof VALIDATION_DATASETS)[number];

@@ -1,0 +1,104 @@
+import type { Chance } from '@/core/chance';
+import type { AiGameCard } from '@/games/decks/writing/aiGameSpec';
+import type { DeckRequest } from '@/games/decks/writing/deckRequest';
+
+/** A question as the town wrote it: one card serves several kinds of decks. */
+export interface TopicCard {
+  prompt: string;
+  answer: string;
+  options?: string[];
+  forbidden?: string[];
+  difficulty: number;
+  explanation?: string;
+  format?: string;
+}
+
+/** What a card finds around it. */
+export interface Around {
+  chance: Chance;
+  /** The topic in one word. */
+  about: string;
+  /** Cards of the same topic, and of one that has nothing to do with it. */
+  own: readonly TopicCard[];
+  far: readonly TopicCard[];
+}
+
+/** `nth` counts the cards of this form. */
+type Form = (card: TopicCard, around: Around, nth: number) => AiGameCard | null;
+
+const LONGEST = 200;
+const wrongOf = ({ options = [], answer }: TopicCard) => options.filter((option) => option !== answer);
+const explained = (explanation?: string) => explanation && { explanation: explanation.slice(0, 160) };
+
+const mcq = ({ prompt, answer, options = [], difficulty, explanation }: TopicCard, { chance }: Around): AiGameCard => ({
+  format: 'mcq',
+  prompt,
+  answer,
+  options: chance.shuffled(options),
+  difficulty,
+  ...explained(explanation),
+});
+
+const ORDERS = ['Dictionary order, A to Z.', 'Roll call! Line these up by their first letter.'];
+
+const STRAYS = {
+  odd_one_out: (about: string) => [`Three of these go with ${about}. Who is lost?`, `Spot the tourist in the land of ${about}.`, `One of them took the wrong bus and never met any ${about}.`],
+  not: (about: string) => [`Which of these is NOT about ${about}?`, `${about}, ${about}, ${about} … and one that does NOT belong.`, `Somebody tidied up badly. What does NOT go on the shelf marked ${about}?`],
+};
+
+/** One answer of another topic among three of this one. */
+const stray =
+  (format: keyof typeof STRAYS): Form =>
+  ({ difficulty }, { chance, about, own, far }, nth) => {
+    const prompt = STRAYS[format](about)[nth];
+    const guest = chance.shuffled(far)[0]?.answer;
+    const hosts = chance.shuffled(own).slice(0, 3).map(({ answer }) => answer);
+    if (!prompt || !guest || hosts.length < 3) return null;
+    return { format, prompt, answer: guest, options: chance.shuffled([guest, ...hosts]), difficulty, explanation: `“${guest}” has a deck of its own.` };
+  };
+
+const FORMS: Record<string, Form> = {
+  mcq,
+  odd_one_out: stray('odd_one_out'),
+  not: stray('not'),
+  this_or_that: (card, around) => ({
+    ...mcq(card, around),
+    format: 'this_or_that',
+    options: around.chance.shuffled([card.answer, around.chance.pick(wrongOf(card))]),
+  }),
+  true_false(card, { chance }) {
+    const { prompt, answer, difficulty, explanation } = card;
+    const isTrue = chance.next() < 0.5;
+    const said = isTrue ? answer : chance.pick(wrongOf(card));
+    const claim = `${prompt} That’s “${said}”.`;
+    const truth = isTrue ? explanation : `It’s “${answer}”. ${explanation ?? ''}`.trim();
+    return claim.length > LONGEST ? null : { format: 'true_false', prompt: claim, answer: isTrue ? 'True' : 'False', options: ['True', 'False'], difficulty, ...explained(truth) };
+  },
+  fill_blank({ prompt, answer, difficulty, explanation }) {
+    const short = answer.length <= 24 && prompt.length < LONGEST - 10;
+    return short ? { format: 'fill_blank', prompt: `${prompt} It’s ___.`, answer, difficulty, ...explained(explanation) } : null;
+  },
+  order({ difficulty }, { chance, own }, nth) {
+    const items = new Map(chance.shuffled(own).map(({ answer }) => [answer.charAt(0).toLowerCase(), answer]));
+    const sorted = [...items.values()].filter((item) => /^[a-z]/i.test(item) && item.length <= 40).slice(0, 4).sort((a, b) => a.localeCompare(b, 'en'));
+    const prompt = ORDERS[nth];
+    return prompt && sorted.length === 4 ? { format: 'order', prompt, items: sorted, answer: sorted.join(' → '), difficulty } : null;
+  },
+};
+
+const IN_STYLE: Record<string, readonly string[]> = {
+  classic: ['mcq', 'mcq', 'mcq', 'true_false'],
+  tricky: ['mcq', 'odd_one_out', 'mcq', 'true_false', 'mcq', 'fill_blank', 'this_or_that', 'not'],
+  funny: ['mcq', 'mcq', 'this_or_that', 'mcq'],
+};
+/** What works in a language whose true and false a room of phones can't read. */
+const ANYWHERE = ['mcq', 'this_or_that'];
+
+/** A question in the form whose turn it is; as a plain one where that form doesn't suit it. */
+export function asFormat(card: TopicCard, index: number, { formats = [], style = 'classic', language }: DeckRequest, around: Around): AiGameCard {
+  const latin = language === 'en' || language === 'hinglish';
+  const wanted = (formats.length ? formats : (IN_STYLE[style] ?? [])).filter((format) => Object.hasOwn(FORMS, format) && (latin || ANYWHERE.includes(format)));
+  if (!wanted.length) return mcq(card, around);
+  const form = FORMS[wanted[index % wanted.length]!]!;
+  return form(card, around, Math.floor(index / wanted.length)) ?? mcq(card, around);
+}

@@ -1,0 +1,107 @@
+import { createChance } from '@/core/chance';
+import { assessDeckQuality, type JudgedDeck } from '@/games/catalogue/spec/deckQuality';
+import type { DeckKind } from '@/games/decks/deckKinds';
+import { toDeck } from '@/games/decks/AiDeck';
+import { toLiveCards } from '@/games/decks/live/liveCard';
+import { validateAiGameSpec } from '@/games/decks/writing/aiGameSpec';
+import type { DeckRequest } from '@/games/decks/writing/deckRequest';
+import { SseParser } from '@/games/decks/writing/eventStream';
+import { startTown, type TestServer } from '../../testing';
+import { composeDeck } from './composeDeck';
+import TOWN_DECKS from './content/community.json';
+import { WRITING } from './writeDeck';
+
+const order = (prompt: string, more: Partial<DeckRequest> = {}): DeckRequest => ({ prompt, kind: 'quiz', language: 'en', players: 4, rounds: 10, count: 14, ...more });
+
+describe('the town’s own writer', () => {
+  const titleOf = (prompt: string, more?: Partial<DeckRequest>) => composeDeck(order(prompt, more), createChance(1))?.spec.title ?? null;
+
+  test.each([
+    ['chai', {}, 'Kadak or Nothing'],
+    ['IPL', {}, 'One Tip, One Hand'],
+    ['hostel life', { kind: 'charades' }, 'Room 214 Remembers'],
+    ['Hyderabad food trivia', { kind: 'trivia' }, 'Ek Plate Mein Do Log Nahi'],
+    ['Long-distance date night', { kind: 'couples', players: 2 }, 'Can You Hear Me Now?'],
+    ['chai', { language: 'te' }, 'మన ఇంటి ముచ్చట్లు'],
+    ['quantum physics', {}, 'Ask Me Something Easier'],
+    ['quantum physics', { kind: 'charades' }, null],
+    ['asdf qwer', {}, null],
+  ] satisfies [string, Partial<DeckRequest>, string | null][])('%s %j', (prompt, more, title) => expect(titleOf(prompt, more)).toBe(title));
+
+  const kinds: DeckKind[] = ['quiz', 'trivia', 'guess', 'charades', 'would-you-rather'];
+  test.each(kinds.flatMap((kind) => (['en', 'hinglish', 'hi', 'te', 'ta'] as const).map((language) => [kind, language] as const)))('a %s in %s passes every rule', (kind, language) => {
+    const { spec } = composeDeck(order('exams', { kind, language, count: 30, style: 'tricky' }), createChance(2))!;
+    expect(validateAiGameSpec(spec)).toMatchObject({ ok: true });
+    expect(spec.cards.length).toBeGreaterThanOrEqual(kind === 'would-you-rather' ? 14 : 30);
+    expect(assessDeckQuality(spec as JudgedDeck).score).toBeGreaterThan(60);
+  });
+
+  test('what neighbours have made passes them too', () => {
+    const problems = TOWN_DECKS.flatMap(({ maker, kind, ...deck }) => {
+      const checked = validateAiGameSpec({ ...deck, kind: kind === 'would-you-rather' ? 'wouldyou' : kind });
+      return checked.ok ? [] : checked.errors.map((error) => `${maker}: ${error}`);
+    });
+    expect(problems).toEqual([]);
+  });
+});
+
+describe('decks on the server', () => {
+  let town: TestServer;
+  const pace = { ...WRITING };
+  beforeAll(async () => {
+    WRITING.card = 0;
+    town = await startTown();
+  });
+  afterAll(async () => {
+    Object.assign(WRITING, pace);
+    await town.close();
+  });
+
+  /** Everything that a phone hears while its deck is written. */
+  async function write(who: string, body: DeckRequest) {
+    const headers = { authorization: `Bearer ${await town.tokenOf(who)}` };
+    const answer = await fetch(`${town.url}/v1/games/generate/stream`, { method: 'POST', headers, body: JSON.stringify(body) });
+    const parser = new SseParser();
+    const events = [...parser.push(await answer.text()), ...parser.end()].map(({ data }) => JSON.parse(data));
+    return { status: answer.status, events, last: events.at(-1) };
+  }
+
+  test('a deck appears card by card, is its maker’s alone, and then everybody’s', async () => {
+    const { events, last } = await write('zoya', order('chai'));
+    const shown = events.filter(({ preview }) => preview);
+    expect(shown).toHaveLength(14);
+    expect(events.map(({ pct }) => pct).filter((pct, i, all) => pct < (all[i - 1] ?? 0))).toEqual([80]);
+    const deck = toDeck(last.deck);
+    expect(deck).toMatchObject({ title: 'Kadak or Nothing', visibility: 'private', owner_username: 'zoya', kind: 'quiz' });
+
+    const path = `/v1/games/deck/${deck.id}`;
+    for (const [method, at] of [['GET', path], ['POST', `${path}/publish`], ['POST', `${path}/play`], ['DELETE', path]] as const) {
+      expect(await town.ask('kabir', method, at)).toMatchObject({ status: 404 });
+    }
+    expect(await town.ask('kabir', 'POST', '/v1/deck-rooms/rooms', { deckId: deck.id })).toMatchObject({ status: 404 });
+    expect(await town.ask('zoya', 'POST', `${path}/publish`)).toMatchObject({ deck: { visibility: 'public' } });
+    expect(await town.ask('kabir', 'DELETE', path)).toMatchObject({ status: 403 });
+    const { decks } = await town.ask('kabir', 'GET', '/v1/games/community');
+    expect(decks).toHaveLength(TOWN_DECKS.length + 1);
+    expect(await town.ask('zoya', 'DELETE', path)).toMatchObject({ status: 200 });
+    expect((await town.ask('zoya', 'GET', '/v1/games/mine')).decks.map(({ title }: any) => title)).toEqual(['Tapri Entrance Exam']);
+  });
+
+  test('what is refused, and how', async () => {
+    expect(await write('kabir', order('porn quiz'))).toMatchObject({ status: 422 });
+    expect((await write('kabir', order('asdf qwer'))).last).toMatchObject({ stage: 'error', status: 400 });
+    await town.ask('meher', 'PATCH', '/v1/me', { birthDate: '2012-05-05' });
+    expect(await write('meher', order('our trip', { kind: 'couples' }))).toMatchObject({ status: 403 });
+    const { last } = await write('kabir', order('our anniversary', { kind: 'couples', style: 'sweet' }));
+    expect(last.deck).toMatchObject({ kind: 'couples', maxPlayers: 2 });
+    expect(await town.ask('kabir', 'POST', `/v1/games/deck/${last.deck.id}/publish`)).toMatchObject({ status: 409 });
+    for (let n = 0; n < 4; n += 1) expect((await write('kabir', order('cricket'))).status).toBe(200);
+    expect(await write('kabir', order('cricket'))).toMatchObject({ status: 429 });
+  });
+
+  test('every community deck can be played live, but for those that are acted', async () => {
+    const { decks } = await town.ask('kabir', 'GET', '/v1/games/community');
+    const tooFew = decks.map(toDeck).filter(({ cards, kind }: any) => toLiveCards(cards, kind).length < 10);
+    expect(tooFew.map(({ title }: any) => title)).toEqual([]);
+  });
+});
