@@ -1,4 +1,15 @@
-import { Color, ExtrudeGeometry, Group, type ShaderMaterial, Shape, Sprite, SpriteMaterial, AdditiveBlending, Vector3 } from 'three';
+import {
+  AdditiveBlending,
+  BufferGeometry,
+  Color,
+  Float32BufferAttribute,
+  Group,
+  type ShaderMaterial,
+  Shape,
+  Sprite,
+  SpriteMaterial,
+  Vector3,
+} from 'three';
 import { type DisposalKit, makeKit } from '../kit/disposal';
 import { hexRgb } from '../kit/colour';
 import { glowPixels } from '../kit/pixels';
@@ -10,21 +21,44 @@ import { HEART_CURVES, HEART_START } from './heartShape';
 
 const fraction = (x: number) => x - Math.floor(x);
 
-function heartGeo(spec: HeartSpec, colour: string): Geo {
+/** The outline, puffed up like a cushion: rings that close toward the middle, front and back. */
+function cushion({ curve, bevel }: HeartSpec): BufferGeometry {
   const outline = new Shape().moveTo(...HEART_START);
-  for (const curve of HEART_CURVES) outline.bezierCurveTo(...curve);
-  const solid = new ExtrudeGeometry(outline, {
-    depth: 0.18,
-    bevelThickness: 0.34,
-    bevelSize: 0.26,
-    bevelSegments: spec.bevel,
-    curveSegments: spec.curve,
-  }).center();
-  const heart = new Geo().add(solid, [], colour);
+  for (const [ax, ay, bx, by, x, y] of HEART_CURVES) outline.bezierCurveTo(ax, ay, bx, by, x, y);
+  const edge = outline.getPoints(curve).slice(1);
+  const rings = bevel * 2;
+  const points: number[] = [0, 0.06, DEPTH];
+  for (let ring = 1; ring < rings; ring++) {
+    const t = (Math.PI * ring) / rings;
+    const out = Math.sin(t) ** 0.75;
+    for (const { x, y } of edge) points.push(x * 1.2 * out, 0.06 + (y * 1.2 - 0.06) * out, DEPTH * Math.cos(t));
+  }
+  points.push(0, 0.06, -DEPTH);
+  const n = edge.length;
+  const faces: number[] = [];
+  for (let k = 0; k < n; k++) {
+    const next = (k + 1) % n;
+    faces.push(0, 1 + k, 1 + next);
+    for (let ring = 0; ring < rings - 2; ring++) {
+      const [a, b] = [1 + ring * n + k, 1 + ring * n + next];
+      faces.push(a, a + n, b, b, a + n, b + n);
+    }
+    const last = 1 + (rings - 2) * n;
+    faces.push(last + k, last + n, last + next);
+  }
+  const shape = new BufferGeometry().setAttribute('position', new Float32BufferAttribute(points, 3)).setIndex(faces);
+  shape.computeVertexNormals();
+  return shape;
+}
+
+const DEPTH = 0.5;
+
+function heartGeo(spec: HeartSpec, colour: string): Geo {
+  const heart = new Geo().add(cushion(spec), [], colour);
   if (spec.gloss) {
     const shine = { line: 0 };
-    heart.card(oval(0.3, 0.14, 14), [-0.62, 0.6, 0.44, -0.1, -0.2, 0.75], '#FFFFFF', shine);
-    heart.card(oval(0.08, 0.08, 10), [-0.96, 0.2, 0.36, 0, -0.4, 0], '#FFFFFF', shine);
+    heart.card(oval(0.25, 0.13, 14), [-0.6, 0.54, 0.4, -0.25, -0.3, 0.75], '#FFFFFF', shine);
+    heart.card(oval(0.07, 0.07, 10), [-0.88, 0.18, 0.3, 0, -0.6, 0], '#FFFFFF', shine);
   }
   return heart;
 }

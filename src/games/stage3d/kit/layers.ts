@@ -70,6 +70,29 @@ export function setCol(col: Float32Array, slot: number, rgb: Rgb, factor: number
   col[slot * 3 + 2] = rgb[2] * factor;
 }
 
+const WHITE: Rgb = [1, 1, 1];
+
+/** Adds a copy for this frame; false when the layer is full. */
+export function put(
+  layer: InstanceLayer,
+  x: number,
+  y: number,
+  z: number,
+  sx: number,
+  sy: number,
+  sz: number,
+  yaw = 0,
+  roll = 0,
+  colour = WHITE,
+  brightness = 1,
+): boolean {
+  if (layer.n >= layer.cap) return false;
+  setMatRot(layer.mat, layer.n, x, y, z, sx, sy, sz, yaw, roll);
+  setCol(layer.col, layer.n, colour, brightness);
+  layer.n++;
+  return true;
+}
+
 export const hideMat = (mat: Float32Array, slot: number): void => setMat(mat, slot, 0, -9999, 0, 0, 0, 0);
 
 /** Whether a point lies in the square that is on show. */

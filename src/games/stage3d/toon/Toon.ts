@@ -57,7 +57,10 @@ varying vec3 vC, vN; varying vec2 vU; varying float vF;
 void main() {
   vec3 c = vC * texture2D(uAtlas, vU).rgb; float d = dot(vN, uLight) - .3;
   c = mix(c * (.38 + .5 * c), c, clamp(d / max(fwidth(d), 1e-3) + .5, 0., 1.));
-  gl_FragColor = vec4(mix(c, uHaze, vF), 1.);
+  #ifndef ALPHA
+  #define ALPHA 1.
+  #endif
+  gl_FragColor = vec4(mix(c, uHaze, vF), ALPHA);
 }`;
 
 interface ToonOptions {
@@ -78,6 +81,7 @@ interface ToonOptions {
 }
 
 type Uniforms = Record<string, IUniform>;
+type Defines = Record<string, number | string>;
 
 /** The light and ink of one scene; all materials made here share them. Meshes come from `Geo`. */
 export class Toon {
@@ -105,9 +109,14 @@ export class Toon {
   }
 
   /** A material of its own: instances with colours of their own and without may not share one. */
-  make(defines: Record<string, number> = {}, uniforms: Uniforms = {}, options: ShaderMaterialParameters = {}): ShaderMaterial {
+  make(defines: Defines = {}, uniforms: Uniforms = {}, options: ShaderMaterialParameters = {}): ShaderMaterial {
     const shared = { ...this.uniforms, ...uniforms };
     return this.kit.own(new ShaderMaterial({ vertexShader, fragmentShader, uniforms: shared, defines, ...options }));
+  }
+
+  /** Of its own colours, but seen through. */
+  glass(alpha: number, defines: Defines = {}): ShaderMaterial {
+    return this.make({ ...defines, ALPHA: alpha.toFixed(2) }, {}, { transparent: true, depthWrite: false });
   }
 
   /** For a person: each part moves with its joint. */

@@ -1,0 +1,15 @@
+export const C = {
+  yellow: '#FFC21A',
+  green: '#41A615',
+  red: '#F3413F',
+  blue: '#2493F2',
+  orange: '#ED7006',
+  purple: '#9D71E0',
+  pink: '#F54C9B',
+  steel: '#66737F',
+  dark: '#3A4550',
+  wood: '#B5783F',
+  deep: '#7A4A20',
+  cream: '#FFF1D2',
+  white: '#FFFFFF',
+} as const;
