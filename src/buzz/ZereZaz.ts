@@ -1,4 +1,4 @@
-import { list, num, records, str, strOrNull } from '@/core/records/readers';
+import { list, num, objectOf, records, str, strOrNull } from '@/core/records/readers';
 import { get, getWith, post, put, remove } from '@/core/rest/calls';
 import type { FanFilter } from './adda/addaLabels';
 import type { AddaPoll } from './adda/addaPoll';
@@ -94,7 +94,7 @@ export const ZereZaz = {
     return { is_live: is_live === true, messages: records(messages, toLiveMessage) };
   },
   sendLive: async (slug: string, text: string): Promise<LiveMessage> =>
-    toLiveMessage((await post(paths.liveMessagesPath(slug), { text })).message),
+    toLiveMessage(objectOf((await post(paths.liveMessagesPath(slug), { text })).message)),
 
   fans: async (slug: string, filter: FanFilter): Promise<FansBoard> => toFansBoard(await getWith(paths.fansPath(slug), { filter })),
 };

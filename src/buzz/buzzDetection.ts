@@ -71,8 +71,8 @@ export function mergeAiRanking(candidates: readonly BuzzDetectCandidate[], ai: u
   const picks = new Map<number, number>();
   for (const pick of isRecord(ai) && Array.isArray(ai.picks) ? (ai.picks as unknown[]) : []) {
     const { i, confidence } = isRecord(pick) ? pick : {};
-    if (!Number.isInteger(i) || i < 0 || i >= candidates.length) continue;
-    const sure = Number.isFinite(confidence) ? clamp(confidence, 0, 1) : PICKED_BY_AI;
+    if (typeof i !== 'number' || !candidates[i]) continue;
+    const sure = typeof confidence === 'number' && Number.isFinite(confidence) ? clamp(confidence, 0, 1) : PICKED_BY_AI;
     picks.set(i, Math.max(sure, picks.get(i) ?? 0));
   }
   if (picks.size === 0) return [...candidates];

@@ -40,6 +40,15 @@ test('returns to what was confirmed, not to the last wish, when the last request
   expect(failures).toEqual(['p']);
 });
 
+test('whoever asked hears of the outcome of what was sent for them', async () => {
+  const { wishes, requests } = setUp();
+  const outcomes = Promise.allSettled(['love', 'laugh', 'wow'].map((wanted) => wishes.ask('p', 'none', wanted)));
+  requests[0]!.done('love!');
+  await settled();
+  requests[1]!.fail();
+  expect((await outcomes).map((outcome) => ('value' in outcome ? outcome.value : outcome.reason.message))).toEqual(['love!', 'no', 'no']);
+});
+
 test('an answer for the previous user changes nothing and holds up no wish of the next', async () => {
   const { wishes, requests, shown, failures } = setUp();
   wishes.wish('p', 'none', 'love');

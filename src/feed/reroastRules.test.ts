@@ -1,4 +1,5 @@
 import { type Post, toPost } from '@/core/records/post';
+import type { Raw } from '@/core/records/readers';
 import { asQuoted, quotedSnippet } from './quotedRules';
 import { reconcileReroast, reroastChoices, withReroast } from './reroastRules';
 
@@ -22,7 +23,7 @@ test.each<[string, Partial<Post>, string | undefined, string[]]>([
 
 test('one line stands for a quoted post', () => {
   const photo = { type: 'image', url: 'https://x.in/1.jpg' };
-  const snippet = (raw: object) => quotedSnippet(asQuoted(toPost(raw)));
+  const snippet = (raw: Raw) => quotedSnippet(asQuoted(toPost(raw)));
   expect(snippet({ content: ' Hi ', media: [photo] })).toBe('Hi');
   expect(snippet({ content: '  ', media: [photo, photo, photo] })).toBe('📷 3 photos');
   expect(snippet({ media: [photo] })).toBe('📷 Photo');

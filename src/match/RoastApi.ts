@@ -1,4 +1,4 @@
-import { list, objectOf, str, type Raw } from '@/core/records/readers';
+import { list, objectOf, type Raw, str, strOrNull } from '@/core/records/readers';
 import { EMPTY_CARD, parseCard, type RoastCard } from '@/core/records/roastCard';
 import { get, post, put } from '@/core/rest/calls';
 import type { CardDraft } from './cardRules';
@@ -54,8 +54,8 @@ export function toMyCard(raw: Raw): MyRoastCard {
       memes: list(memes, ({ id, type, content, media_url }) => ({
         id: str(id),
         type: str(type, 'text'),
-        content: content ?? null,
-        media_url: media_url ?? null,
+        content: strOrNull(content),
+        media_url: strOrNull(media_url),
       })).filter(({ id }) => id),
     },
     nudge: raw.nudge === true,

@@ -1,4 +1,4 @@
-import { list, objectOf, strOrNull, text, type Raw } from '@/core/records/readers';
+import { isObject, list, objectOf, type Raw, strOrNull, text } from '@/core/records/readers';
 import { count } from '@/core/records/roastQuota';
 import { DAY_MS } from '@/core/time';
 
@@ -63,7 +63,7 @@ export function parseSquad(sent: unknown): RoastSquadState {
     endsAt: text(raw.ends_at),
     optedIn: raw.opted_in === true,
     consent: raw.consent === 'off' ? 'off' : 'on',
-    squad: typeof raw.squad === 'object' && raw.squad ? toGroup(raw.squad) : null,
+    squad: isObject(raw.squad) ? toGroup(raw.squad) : null,
   };
 }
 

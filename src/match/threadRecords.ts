@@ -1,4 +1,4 @@
-import { list, objectOf, records, strOrNull, text, texts, type Raw } from '@/core/records/readers';
+import { isObject, list, objectOf, type Raw, records, strOrNull, text, texts } from '@/core/records/readers';
 import { count, DAILY_ROAST_CAP, parseQuota, type RoastQuota } from '@/core/records/roastQuota';
 import type { RoastKind } from './cardRules';
 
@@ -181,8 +181,8 @@ export function parseThread(sent: unknown): ThreadDetail {
     dmUserId: strOrNull(raw.dm_user_id),
     msgMax: count(limits.msg_max, THREAD_LIMITS.msgMax),
     preRevealMax: count(limits.pre_reveal_max, THREAD_LIMITS.preRevealMax),
-    origin: typeof raw.origin === 'object' && raw.origin ? toOrigin(raw.origin) : null,
-    ...(typeof raw.feedback === 'object' && raw.feedback && { feedback: { ask: raw.feedback.ask === true } }),
+    origin: isObject(raw.origin) ? toOrigin(raw.origin) : null,
+    ...(isObject(raw.feedback) && { feedback: { ask: raw.feedback.ask === true } }),
   };
 }
 

@@ -30,7 +30,7 @@ export function buzzSearch({ app, db }: Services): void {
     return shapeAutocomplete(
       q,
       people.map((person) => ({ ...person, avatar_url: absolute(c, person.avatar_url) })),
-      pages,
+      pages.map((page) => ({ ...page })),
       limit,
     );
   }

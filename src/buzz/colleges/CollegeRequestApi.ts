@@ -35,8 +35,10 @@ export interface CollegeRequestRecord {
 
 /** Asking for a college that has no page. Each rejects with an `ApiError`. */
 export const CollegeRequestApi = {
-  check: async (name: string, city: string, short_code = ''): Promise<CollegeCheck> =>
-    (await get(`${collegeCheckPath()}?${new URLSearchParams({ name, city, short_code })}`)) as CollegeCheck,
+  async check(name: string, city: string, short_code = ''): Promise<CollegeCheck> {
+    const { exact, similar } = await get(`${collegeCheckPath()}?${new URLSearchParams({ name, city, short_code })}`);
+    return { exact: (exact ?? null) as CollegeMatch | null, similar: Array.isArray(similar) ? (similar as CollegeMatch[]) : [] };
+  },
 
   submit: (request: NewCollegeRequest): Promise<unknown> => post(collegeRequestsPath(), request),
 

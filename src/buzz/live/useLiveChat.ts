@@ -1,11 +1,9 @@
-import { useEffect } from 'react';
 import { patchCached } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
-import { useActive } from '@/ui/activity';
-import { useAppActive } from '@/ui/screenHooks';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';
+import { usePoll } from '@/ui/usePoll';
 import type { LiveChat } from '../adda/addaRecords';
 import { ZereZaz } from '../ZereZaz';
 
@@ -16,16 +14,7 @@ const WAITING_MS = 30_000;
 export function useLiveChat(slug: string) {
   const key = `buzz:live:${slug}`;
   const load = useLoad(key, () => ZereZaz.live(slug));
-  const { data, silent } = load;
-  const active = useActive();
-  const appActive = useAppActive();
-  const watched = active && appActive;
-  const pause = data?.is_live ? CHATTING_MS : WAITING_MS;
-  useEffect(() => {
-    if (!watched) return;
-    const timer = setInterval(() => void silent(), pause);
-    return () => clearInterval(timer);
-  }, [watched, pause, silent]);
+  usePoll(load.silent, load.data?.is_live ? CHATTING_MS : WAITING_MS);
 
   /** Answers whether it went out. */
   const send = async (text: string): Promise<boolean> => {

@@ -1,7 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { sameData } from '@/core/cache/equality';
-import { useAppActive, useScreenFocused } from '@/ui/screenHooks';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { usePoll } from '@/ui/usePoll';
 import { BuzzLiveApi } from './BuzzLiveApi';
 import type { BuzzLiveState } from './liveRecords';
 
@@ -10,9 +10,6 @@ const POLL_MS = 30_000;
 /** What is on at a page, asked again while somebody looks. Null until the first answer. */
 export function useLiveState(slug: string) {
   const [state, setState] = useKeyedState<BuzzLiveState | null>(slug, null);
-  const focused = useScreenFocused();
-  const appActive = useAppActive();
-  const watched = focused && appActive;
   const newest = useRef(0);
 
   const load = async () => {
@@ -22,17 +19,9 @@ export function useLiveState(slug: string) {
     const answer = await BuzzLiveApi.state(slug).catch(() => null);
     if (answer && asked === newest.current) setState((shown) => (sameData(shown, answer) ? shown : answer));
   };
-  const poll = useRef(load);
-  useEffect(() => {
-    poll.current = load;
-  });
-
-  useEffect(() => {
-    if (!watched) return;
-    void poll.current();
-    const timer = setInterval(() => void poll.current(), POLL_MS);
-    return () => clearInterval(timer);
-  }, [watched, slug]);
+  const begin = useEffectEvent(load);
+  useEffect(() => void begin(), [slug]);
+  usePoll(load, POLL_MS);
 
   return { state, reload: load };
 }

@@ -1,6 +1,6 @@
 import { useLoad } from '@/core/cache/useLoad';
+import { useLaterPages } from '@/ui/usePages';
 import { BuzzApi } from '../BuzzApi';
-import { useMorePages } from './useMorePages';
 
 async function firstRoasts() {
   const [day, friends, feed] = await Promise.all([BuzzApi.roasts('day'), BuzzApi.roasts('friends'), BuzzApi.roasts()]);
@@ -10,6 +10,6 @@ async function firstRoasts() {
 /** The roasts about Buzz pages: that of the day, those of friends, and all of them. */
 export function useRoasts() {
   const { data, refresh, loading } = useLoad('buzz:roasts', firstRoasts);
-  const { items, more, ended } = useMorePages(data, (cursor) => BuzzApi.roasts(null, cursor));
-  return { rotd: data?.rotd, friends: data?.friends ?? [], feed: [...(data?.feed ?? []), ...items], refresh, loading, more, ended };
+  const { items, more, next } = useLaterPages({ list: data, next: data?.next, load: (cursor) => BuzzApi.roasts(null, cursor) });
+  return { rotd: data?.rotd, friends: data?.friends ?? [], feed: [...(data?.feed ?? []), ...items], refresh, loading, more, ended: next === null };
 }

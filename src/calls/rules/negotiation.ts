@@ -1,5 +1,5 @@
 import { sameUser } from '@/core/records/post';
-import { isRecord, list } from '@/core/records/readers';
+import { isRecord, list, str } from '@/core/records/readers';
 
 /** How long a ring lasts. */
 export const RING_TIMEOUT_MS = 45_000;
@@ -38,7 +38,7 @@ export function iceAction({ ice, lostForMs, sinceLastRestartMs, signaled }: IceQ
 
 /** Whether somebody besides us is on the call, by what the server tells of it. */
 export const peerConnected = (state: unknown, ownId: string | null): boolean =>
-  isRecord(state) && list(state.members, (member) => member).some(({ id, connected }) => connected === true && !sameUser(id, ownId));
+  isRecord(state) && list(state.members, (member) => member).some(({ id, connected }) => connected === true && !sameUser(str(id), ownId));
 
 /** The server closes with these when the call is over, or was never ours. */
 const FINAL_CODES = [1000, 4403, 4404, 4410];

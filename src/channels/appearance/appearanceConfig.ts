@@ -146,7 +146,7 @@ class Reading {
       if (read === undefined) this.errors.push(`${path}.${field} is invalid`);
       else look[field] = read;
     }
-    if (look.imageId) this.imageIds.add(look.imageId);
+    if (typeof look.imageId === 'string') this.imageIds.add(look.imageId);
     return look;
   }
 }

@@ -9,7 +9,7 @@ type SeenMarks = Readonly<Record<string, string>>;
 export function readSeen(): SeenMarks {
   try {
     const marks: unknown = JSON.parse(storage.getItem(KEY) ?? '{}');
-    return isRecord(marks) ? marks : {};
+    return isRecord(marks) ? (marks as SeenMarks) : {};
   } catch {
     return {};
   }

@@ -26,6 +26,9 @@ const memory = new Map<string, unknown>();
 const fetchedAt = new Map<string, number>();
 const freshUntil = new Map<string, number>();
 const inFlight = new Map<string, Promise<unknown>>();
+/** Which request the value of a key answers; they are counted as they go out. */
+const answers = new Map<string, number>();
+let requests = 0;
 const mounted = new Map<string, Set<Viewer>>();
 
 // Write-behind: storage is synchronous, so values reach it a few at a time.
@@ -77,6 +80,7 @@ function forget(key: string): void {
   memory.delete(key);
   fetchedAt.delete(key);
   freshUntil.delete(key);
+  answers.delete(key);
 }
 
 function remember(key: string, value: unknown): void {
@@ -120,7 +124,7 @@ const showMounted = (key: string, value: unknown) => {
   for (const viewer of mounted.get(key) ?? []) viewer.show(value);
 };
 
-/** Tells the viewer of every change to the key that doesn't come from its own request, until it leaves. */
+/** Tells the viewer of every change to the key, until it leaves: two screens never show the same thing differently. */
 export function viewCache(key: string, viewer: Viewer): () => void {
   const viewers = mounted.get(key) ?? new Set();
   mounted.set(key, viewers.add(viewer));
@@ -147,8 +151,17 @@ function fetchedWithin(key: string, ms: number): boolean {
 /** A request of its own, even while another one is open. */
 export async function fetchAnew<T>(key: string, fetcher: Fetcher<T>): Promise<T> {
   const stillSigned = sameSession();
+  requests += 1;
+  const asked = requests;
   const value = await fetcher();
-  return stillSigned() ? store(key, value) : value;
+  if (!stillSigned()) return value;
+  // Overtaken by the answer to a later question, which stays.
+  if (asked < (answers.get(key) ?? 0)) return memory.get(key) as T;
+  const stored = store(key, value);
+  answers.set(key, asked);
+  inFlight.delete(key); // Whoever asks again because of this answer wants another one.
+  showMounted(key, stored);
+  return stored;
 }
 
 /** One request for all who want the key at the same time. */
@@ -186,10 +199,11 @@ export function seed<T>(key: string, value: T): void {
 /** Stores a value as if just fetched; screens that show the key are not told. */
 export const putCache = <T>(key: string, value: T): T => store(key, value);
 
-/** Keeps what a screen has changed; nobody else is told. */
+/** Keeps and shows what somebody has changed. */
 export function amendCache(key: string, value: unknown): void {
   remember(key, value);
   queueWrite(key, value);
+  showMounted(key, value);
 }
 
 /** Changes the cached values whose keys begin with one of the prefixes. */
@@ -204,7 +218,6 @@ export function patchCached(
     const changed = change(value, key);
     if (changed === undefined || changed === value) continue;
     amendCache(key, changed);
-    showMounted(key, changed);
   }
 }
 
@@ -229,6 +242,6 @@ export function expireFresh(prefix: string): void {
 export function clearCache(): void {
   nextSessionEpoch();
   stopFlush();
-  for (const entries of [memory, inFlight, fetchedAt, freshUntil, pendingWrites]) entries.clear();
+  for (const entries of [memory, inFlight, fetchedAt, freshUntil, answers, pendingWrites]) entries.clear();
   removeEntries(storage);
 }

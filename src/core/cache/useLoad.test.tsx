@@ -19,6 +19,7 @@ function asked() {
   const fetcher = jest.fn(() => new Promise<unknown>((resolve, reject) => waiting.push({ resolve, reject })));
   return {
     fetcher,
+    waiting,
     answer: (value: unknown) => act(async () => waiting.shift()!.resolve(value)),
     fail: (error: unknown) => act(async () => waiting.shift()!.reject(error)),
   };
@@ -116,6 +117,23 @@ test('mutate changes the cache too, but not that of the next user', async () => 
   expect(result.current.data).toEqual([3]);
   flushCacheWrites();
   expect(peekCache('friends')).toBeUndefined();
+});
+
+test('two screens on one key never drift apart', async () => {
+  const server = asked();
+  const lists = [await show({ name: 'friends', fetcher: server.fetcher }), await show({ name: 'friends', fetcher: server.fetcher })];
+  const shown = () => lists.map(({ result }) => result.current.data);
+  await server.answer([1]);
+  await act(async () => lists[0]!.result.current.mutate((friends: number[]) => [...friends, 2]));
+  expect(shown()).toEqual([[1, 2], [1, 2]]);
+
+  await act(async () => void lists[0]!.result.current.refresh());
+  await act(async () => void lists[1]!.result.current.refresh());
+  const [, later] = server.waiting;
+  await act(async () => later!.resolve([3]));
+  expect(shown()).toEqual([[3], [3]]);
+  await server.answer('overtaken');
+  expect(shown()).toEqual([[3], [3]]);
 });
 
 test('what the network cost a screen comes by itself once it is back', async () => {

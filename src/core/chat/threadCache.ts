@@ -61,7 +61,7 @@ export const keepable = <M extends Message & { delivery?: unknown }>(messages: r
 export function readThread(store: LocalStorage, owner: Owner, key: string): ThreadRecord | null {
   if (!owner || !key) return null;
   const record = readJson(TNS + key, store);
-  return isRecord(record) && record.owner === owner && Array.isArray(record.messages) ? (record as ThreadRecord) : null;
+  return isRecord(record) && record.owner === owner && Array.isArray(record.messages) ? (record as unknown as ThreadRecord) : null;
 }
 
 /** Whether the thread was stored. */

@@ -6,6 +6,7 @@ import { objectOf } from '../records/readers';
 import { Api } from '../rest/Api';
 import { get } from '../rest/calls';
 import { sameSession } from '../session/epoch';
+import { createWishes } from '../wishes';
 import { relationshipsPath } from './relationshipRoutes';
 
 /**
@@ -125,7 +126,7 @@ export const seedFriendList = (entries: readonly FriendListEntry[]): void => mer
 /** With the time when the server was asked, its answer also overrules what changed here shortly before that. */
 export function seedOne(userId: string, state: RelationshipState, asked?: number): void {
   const key = keyOf(userId);
-  if (!underWay.has(key)) merge({ [key]: state }, asked);
+  if (!wishes.pending(key)) merge({ [key]: state }, asked);
 }
 
 // Asking, many people at a time
@@ -187,46 +188,26 @@ export function noteRelationship(userId: string, state: RelationshipState): void
   invalidate('friends');
 }
 
-interface Dealings {
-  /** What the server accepted last, and what a failure returns to. */
-  confirmed: RelationshipState;
-  queue: Promise<void>;
+/** A state, and the request that brings it about. */
+interface Wanted {
+  state: RelationshipState;
+  send?: () => Promise<RelationshipState>;
 }
 
-const underWay = new Map<string, Dealings>();
+const wishes = createWishes<Wanted>({
+  send: async (_key, { state, send }) => ({ state: send ? await send() : state }),
+  show: (key, { state }) => change(key, state),
+  same: (a, b) => a.state === b.state,
+});
 
-/**
- * Shows the wish at once and sends it. Requests about one person go out one after another, as they were tapped;
- * when the last one has ended, its outcome shows.
- */
-async function act(
-  userId: string,
-  current: RelationshipState,
-  wanted: RelationshipState,
-  send: () => Promise<RelationshipState>,
-): Promise<RelationshipState> {
-  const key = keyOf(userId);
+async function act(userId: string, current: RelationshipState, wanted: RelationshipState, send: () => Promise<RelationshipState>): Promise<RelationshipState> {
   const stillSigned = sameSession();
-  const person = underWay.get(key) ?? { confirmed: current, queue: Promise.resolve() };
-  underWay.set(key, person);
-  change(key, wanted);
-
-  const request = person.queue.then(() => (stillSigned() ? send() : wanted));
-  const settled = request.then(
-    (state) => void (person.confirmed = state),
-    () => {}, // The caller hears of it below.
-  );
-  person.queue = settled;
-  await settled;
-  if (!stillSigned()) return request;
-  if (person.queue === settled) {
-    underWay.delete(key);
-    change(key, person.confirmed);
+  const { state } = await wishes.ask(keyOf(userId), { state: current }, { state: wanted, send });
+  if (stillSigned()) {
+    expireFresh('user:'); // They may answer any moment.
+    invalidate('friends');
+    invalidate('lb:global:friends');
   }
-  const state = await request;
-  expireFresh('user:'); // They may answer any moment.
-  invalidate('friends');
-  invalidate('lb:global:friends');
   return state;
 }
 
@@ -256,6 +237,6 @@ export function resetRelationships(): void {
   clearTimeout(batchTimer);
   batchTimer = undefined;
   waiting.clear();
-  underWay.clear();
+  wishes.reset();
   useRelStore.setState(EMPTY);
 }

@@ -48,8 +48,8 @@ function toCommentMedia(value: unknown): CommentMedia[] {
       .filter((media) => media.type === 'image')
       .slice(0, MAX_PICTURES);
   }
-  const sized = typeof gif.width === 'number' && typeof gif.height === 'number';
-  return [{ type: 'gif', url: gif.url, ...(sized && { width: gif.width, height: gif.height }) }];
+  const { url, width, height } = gif;
+  return [{ type: 'gif', url, ...(typeof width === 'number' && typeof height === 'number' && { width, height }) }];
 }
 
 export function toComment(raw: Raw): Comment {

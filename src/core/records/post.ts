@@ -2,7 +2,7 @@ import { toInviteCard, type InviteCard } from '@/core/chat/inviteCard';
 import { shapeLinkPreview, type LinkPreview } from '@/core/posts/links';
 import { toBuzzType, type BuzzType } from './buzzTypes';
 import { ALL_REACTION_KINDS, isReactionKind, type ReactionKind } from './reactionKinds';
-import { isObject, list, nowText, num, objectOf, records, str, strArray, strOrNull, type Raw } from './readers';
+import { isObject, list, nowText, num, objectOf, type Raw, records, str, strArray, strOrNull, text } from './readers';
 
 /** A picture or video of a post. */
 export interface PostMedia {
@@ -196,8 +196,7 @@ export function toPoll(raw: unknown, optionCount: number): PollTally {
 }
 
 function displayName(raw: Raw): string {
-  const shown = raw.anonymous !== true && typeof raw.user_id === 'string' && typeof raw.display_name === 'string';
-  return shown ? raw.display_name.trim() : '';
+  return raw.anonymous !== true && typeof raw.user_id === 'string' ? text(raw.display_name).trim() : '';
 }
 
 export function toPost(raw: Raw): Post {

@@ -1,6 +1,5 @@
 /** A JSON object of the server, before its fields are read. */
-// oxlint-disable-next-line typescript/no-explicit-any -- Normalisers read each field through the readers below.
-export type Raw = Record<string, any>;
+export type Raw = Record<string, unknown>;
 
 /** An object or an array, never null. An array simply has none of the named fields. */
 export const isObject = (value: unknown): value is Raw => typeof value === 'object' && value !== null;

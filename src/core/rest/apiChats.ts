@@ -57,7 +57,7 @@ export interface MessageBody {
   content?: string;
   mediaUrl?: string;
   mediaType?: MessageMediaKind;
-  meta?: Raw;
+  meta?: object;
   /** For groups; the server checks it and counts the votes. */
   poll?: { question: string; options: readonly string[]; duration?: string | null };
   /** Sent when the sender took the link's card off. */

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useLoad } from '@/core/cache/useLoad';
 import type { Comment } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
@@ -6,6 +6,7 @@ import { commentsKey } from '@/core/session/warmUp';
 import { createWishes } from '@/core/wishes';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';
+import { usePages } from '@/ui/usePages';
 import { mapReplies, withNextPage, withoutReply, withReply } from './replyRules';
 
 type Like = Pick<Comment, 'liked' | 'like_count'>;
@@ -16,8 +17,6 @@ export function useReplies(postId: string) {
   const { data, loading, error, reload, refresh, silent, refreshing, mutate } = useLoad(commentsKey(postId), () => Api.comments(postId));
   // Written on this screen: they show while the first page is still on its way, and outlast an answer older than they are.
   const [written, setWritten] = useState<readonly Comment[]>([]);
-  const [loadingMore, setLoadingMore] = useState(false);
-  const pageOpen = useRef(false);
 
   const [edit] = useState(() => (change: Change) => {
     mutate((page) => ({ ...page, comments: [...change(page.comments)] }));
@@ -39,21 +38,12 @@ export function useReplies(postId: string) {
   };
   const replies = mapReplies(written.reduce(withReply, data?.comments ?? []), withLike);
 
-  const more = async () => {
-    const cursor = data?.next;
-    if (!cursor || pageOpen.current) return;
-    pageOpen.current = true;
-    setLoadingMore(true);
-    try {
-      const { comments, next } = await Api.comments(postId, cursor);
-      // A refresh meanwhile has started the list anew, and this page no longer follows it.
-      mutate((page) => (page.next === cursor ? { comments: [...withNextPage(page.comments, comments)], next } : page));
-    } catch {
-      // The end of the list asks again.
-    }
-    pageOpen.current = false;
-    setLoadingMore(false);
-  };
+  const { more, loading: loadingMore } = usePages({
+    list: postId,
+    next: data?.next,
+    load: (cursor) => Api.comments(postId, cursor),
+    add: ({ comments, next }) => mutate((page) => ({ comments: [...withNextPage(page.comments, comments)], next })),
+  });
 
   return {
     replies,

@@ -1,23 +1,18 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { PostReaction } from '@/core/posts/reactionRules';
 import type { PostReactor, PostReactors } from '@/core/rest/apiPosts';
 import { Api } from '@/core/rest/Api';
-import { mayRecover } from '@/core/rest/recovery';
-import { useRecovery } from '@/core/rest/useRecovery';
+import { usePages } from '@/ui/usePages';
 
 export type ReactorsTab = 'all' | PostReaction;
 export type ReactorCounts = Partial<NonNullable<PostReactors['counts']>>;
 
-interface ReactorsPage {
+interface Reactors {
   users: readonly PostReactor[];
   next: string | null;
-  loading: boolean;
-  error: boolean;
-  /** The same request may fare better later. */
-  mayRecover?: boolean;
 }
 
-const EMPTY: ReactorsPage = { users: [], next: null, loading: true, error: false };
+const FIRST: Reactors = { users: [], next: '' };
 
 export const reactorKey = ({ user_id, type }: PostReactor) => `${user_id}:${type}`;
 
@@ -28,46 +23,24 @@ function withNewcomers(users: readonly PostReactor[], more: readonly PostReactor
 
 /** Who reacted to a post, a list for each tab, loaded page by page. */
 export function useReactors(postId: string, initial: ReactorsTab, fallbackCounts: ReactorCounts) {
-  const [tab, setTab] = useState(initial);
+  const [tab, select] = useState(initial);
   const [counts, setCounts] = useState(fallbackCounts);
-  const [pages, setPages] = useState<Partial<Record<ReactorsTab, ReactorsPage>>>({});
-  const page = pages[tab] ?? EMPTY;
-
-  const change = useCallback(
-    (which: ReactorsTab, edit: (old: ReactorsPage) => ReactorsPage) =>
-      setPages((all) => ({ ...all, [which]: edit(all[which] ?? EMPTY) })),
-    [],
-  );
-  const load = useCallback(
-    (which: ReactorsTab, before?: string | null) => {
-      const show = ({ users: sent, counts: counted, next }: PostReactors) => {
-        if (counted) setCounts(counted);
-        change(which, ({ users }) => ({
-          users: before ? withNewcomers(users, sent) : sent,
-          next,
-          loading: false,
-          error: false,
-        }));
-      };
-      const fail = (error: unknown) =>
-        change(which, (old) => ({ ...old, loading: false, error: true, mayRecover: mayRecover(error) }));
-      Api.reactors(postId, { type: which === 'all' ? undefined : which, before }).then(show, fail);
+  const [lists, setLists] = useState<Partial<Record<ReactorsTab, Reactors>>>({});
+  const { users, next } = lists[tab] ?? FIRST;
+  const { more, loading, error } = usePages({
+    list: tab,
+    next,
+    load: (before) => Api.reactors(postId, { type: tab === 'all' ? undefined : tab, before: before || undefined }),
+    add(page) {
+      if (page.counts) setCounts(page.counts);
+      setLists((all) => ({ ...all, [tab]: { users: withNewcomers(all[tab]?.users ?? [], page.users), next: page.next } }));
     },
-    [postId, change],
-  );
-  useEffect(() => load(initial), [load, initial]);
-  useRecovery(page.error && page.mayRecover === true, () => load(tab, page.next));
+  });
+  const begin = useEffectEvent(() => {
+    if (!lists[tab]) void more();
+  });
+  useEffect(() => begin(), [tab]);
 
-  const select = (which: ReactorsTab) => {
-    setTab(which);
-    if (pages[which]) return;
-    change(which, (old) => old);
-    load(which);
-  };
-  const more = () => {
-    if (!page.next || page.loading) return;
-    change(tab, (old) => ({ ...old, loading: true, error: false }));
-    load(tab, page.next);
-  };
-  return { tab, counts, page, select, more };
+  const failed = error !== null;
+  return { tab, counts, select, more, page: { users, loading: loading || (next === '' && !failed), error: failed } };
 }

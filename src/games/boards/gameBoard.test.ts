@@ -1,3 +1,4 @@
+import type { Raw } from '@/core/records/readers';
 import { storage } from '@/platform/storage';
 import {
   fewPlayersText,
@@ -15,7 +16,7 @@ import {
   youLine,
 } from './gameBoard';
 
-const board = (sent: object, period: 'week' | 'alltime' = 'week') => toGameBoard(sent, 'chai-rush', period, 'everyone');
+const board = (sent: Raw, period: 'week' | 'alltime' = 'week') => toGameBoard(sent, 'chai-rush', period, 'everyone');
 const me = (change: object) => ({ rank: 4, value: 870, prevRank: null, above: { value: 900, username: 'ace' }, ...change });
 
 test('a board reads what it can', () => {

@@ -1,5 +1,4 @@
 import { textSeed } from '@/core/chance';
-import type { Raw } from '@/core/records/readers';
 import { fitting, flag, line, maybe, oneOf, type Values, whole } from '../rooms/fields';
 import type { LiveGame, Match, Player, Table } from '../rooms/LiveGame';
 import { type CourtCard, ROAST_COURT_CASES, ROAST_EVIDENCE, ROAST_EXCUSES } from './courtDecks';
@@ -361,7 +360,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
   lobby: ({ channelId }, players, last) => ({ channelId, maxSeats: COURT_MAX_SEATS, players: seated(players, last?.points), history: last?.history ?? [] }),
 
   /** Files the first case that comes, always agrees, and votes as the cards fall. */
-  bot(view: Raw, who, { chance, players }) {
+  bot(view, who, { chance, players }) {
     const { phase, judge, accused, myHand, votes, statement, declined, played, canVote: may } = view as unknown as ReturnType<typeof courtRoom.view> & Record<string, any>;
     if (phase === 'filing' && who === judge) {
       const target = pickAccused(idsOf(players), who, declined, chance.next);

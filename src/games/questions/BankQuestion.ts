@@ -1,4 +1,4 @@
-import { isRecord, numOrNull, strOrNull, texts } from '@/core/records/readers';
+import { isRecord, numOrNull, str, strOrNull, texts } from '@/core/records/readers';
 
 /** A question as all quizzes share it, wherever it was written. */
 export interface BankQuestion {
@@ -31,10 +31,10 @@ export function bankQuestion(item: unknown): BankQuestion | null {
   const url = strOrNull(item.posterUrl);
   return {
     id: item.id,
-    category: String(item.category ?? ''),
-    language: String(item.language ?? ''),
+    category: str(item.category),
+    language: str(item.language),
     difficulty: numOrNull(item.difficulty) ?? 1,
-    type: String(item.type ?? ''),
+    type: str(item.type),
     prompt: item.prompt,
     options: texts(item.options),
     answer: item.answer,

@@ -1,4 +1,4 @@
-import { list, strOrNull, type Raw } from '@/core/records/readers';
+import { list, objectOf, type Raw, strOrNull } from '@/core/records/readers';
 import { getWith, post, remove } from '@/core/rest/calls';
 import { listKnown, toFriend, toInvite, toRoomStatusInfo } from './roomRecords';
 import { inviteAcceptPath, inviteDeclinePath, inviteFriendsPath, invitePath, inviteRoomPath, invitesPath } from './roomRoutes';
@@ -17,10 +17,11 @@ export const InvitesApi = {
 
   async send(game: string, code: string, to: readonly string[]): Promise<SentInvites> {
     const answer = await post(invitesPath(), { game, code, to });
+    const { limited, notFriends } = objectOf(answer.skipped);
     return {
       ...answer,
       sent: list(answer.sent, (invite) => invite),
-      skipped: { limited: Boolean(answer.skipped?.limited), notFriends: Boolean(answer.skipped?.notFriends) },
+      skipped: { limited: Boolean(limited), notFriends: Boolean(notFriends) },
     };
   },
 

@@ -11,7 +11,7 @@ export const RematchApi = {
   async record(game: string, code: string): Promise<string | null> {
     const { match } = await post(rematchRecordPath(), { game, code });
     gameCounted();
-    return strOrNull(match?.id);
+    return strOrNull(objectOf(match).id);
   },
 
   /** Without a code it asks for the next room; with one it offers that room to everybody. */

@@ -36,7 +36,7 @@ export function toRoomChatLine(raw: unknown): RoomChatLine | null {
     name: text(raw.name, 'roaster').slice(0, 24) || 'roaster',
     avatar: text(raw.avatar).slice(0, 300) || null,
     text: said.slice(0, 280),
-    at: Number.isFinite(raw.at) ? raw.at : Date.now(),
+    at: typeof raw.at === 'number' && Number.isFinite(raw.at) ? raw.at : Date.now(),
     masked: raw.masked === true,
   };
 }

@@ -2,7 +2,7 @@ import { createListeners } from '@/core/createListeners';
 import { failureText } from '@/core/failureText';
 import { keepSame } from '@/core/keepSame';
 import { sendFrame, type SocketSlot } from '@/core/live/roomSocket';
-import { isObject, num, type Raw } from '@/core/records/readers';
+import { isObject, num, type Raw, str } from '@/core/records/readers';
 import { joinWithRetry, randomNonce } from '@/core/rest/requestRules';
 import { forgetRoom } from '../saves/saveStore';
 import { connectLiveRoom, liveRoomOf } from './connectLiveRoom';
@@ -143,7 +143,7 @@ export function createRoomClient<View>(path: string) {
       const isMove = typeof frame.turn === 'number';
       const sent = isMove ? { ...frame, key: `${nonce}${(count += 1)}` } : frame;
       if (!sendFrame(slot, sent)) return false;
-      if (isMove || REPEATABLE.includes(frame.type)) said.push({ frame: sent, at: Date.now() });
+      if (isMove || REPEATABLE.includes(str(frame.type))) said.push({ frame: sent, at: Date.now() });
       return true;
     },
   };

@@ -1,7 +1,7 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import { clamp } from '@/core/clamp';
 import { keyedListeners } from '@/core/keyedListeners';
-import { text, type Raw } from '@/core/records/readers';
+import { num, type Raw, text } from '@/core/records/readers';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { BURST_EVERY_MS, BURST_MAX, BURST_MAX_MS } from './burstHold';
 
@@ -81,8 +81,9 @@ export function parseReactFrame(frame: Raw): ParsedReaction | null {
     target: typeof frame.target === 'string' ? frame.target : null,
     after: within(frame.after, MAX_DELAY_MS, 0),
   };
-  if (!Number.isInteger(frame.count) || frame.count <= 1) return reaction;
-  const count = Math.min(frame.count, BURST_MAX);
+  const thrown = Number.isInteger(frame.count) ? num(frame.count) : 1;
+  if (thrown <= 1) return reaction;
+  const count = Math.min(thrown, BURST_MAX);
   return { ...reaction, count, durationMs: within(frame.durationMs, BURST_MAX_MS, count * BURST_EVERY_MS) };
 }
 

@@ -68,7 +68,9 @@ function textParams(value: unknown): Record<string, string> | undefined {
   return Object.fromEntries(Object.entries(value).filter((entry): entry is [string, string] => typeof entry[1] === 'string'));
 }
 
-function isSnapshot(value: unknown): value is Raw {
+type Stored = Raw & Pick<GameSnapshot, 'key' | 'route' | 'title' | 'savedAt'>;
+
+function isSnapshot(value: unknown): value is Stored {
   if (!isRecord(value) || value.v !== SAVE_VERSION || !Object.hasOwn(value, 'state')) return false;
   const { key, route, title, savedAt } = value;
   return Boolean(textOf(key)) && textOf(route)?.startsWith('/') === true && textOf(title) !== undefined && typeof savedAt === 'number';
@@ -79,7 +81,7 @@ export function decodeSnapshot(text: string | null | undefined, now: number, ttl
   if (!isSnapshot(stored)) return null;
   const { key, route, title, state, savedAt } = stored;
   const kind = stored.kind === 'room' ? 'room' : 'solo';
-  if (isExpired(savedAt, now, ttl ?? (kind === 'room' ? ROOM_TTL_MS : DAY_GAME.test(key as string) ? DAY_MS : SAVE_TTL_MS))) return null;
+  if (isExpired(savedAt, now, ttl ?? (kind === 'room' ? ROOM_TTL_MS : DAY_GAME.test(key) ? DAY_MS : SAVE_TTL_MS))) return null;
   const [params, emoji, code] = [textParams(stored.params), textOf(stored.emoji), textOf(stored.code)];
   return { v: SAVE_VERSION, key, route, params, title, emoji, kind, code, state, savedAt };
 }

@@ -25,15 +25,15 @@ const toPreview = (value: unknown): SquadPreview => {
 export const SquadApi = {
   async create(room?: { game: string; code: string }): Promise<{ code: string; view: Raw }> {
     const { code, view } = await post(squadsPath(), room ?? {});
-    return { code: str(code), view };
+    return { code: str(code), view: objectOf(view) };
   },
   async read(code: string): Promise<{ member: boolean; view: Raw; preview: SquadPreview }> {
     const { member, view, preview } = await get(squadPath(code));
-    return { member: member === true, view, preview: toPreview(preview) };
+    return { member: member === true, view: objectOf(view), preview: toPreview(preview) };
   },
-  join: async (code: string): Promise<Raw> => (await post(squadJoinPath(code), {})).view,
+  join: async (code: string): Promise<Raw> => objectOf((await post(squadJoinPath(code), {})).view),
   async leave(code: string): Promise<void> {
     await post(squadLeavePath(code), {});
   },
-  game: async (code: string, room: { game: string; code: string; mode?: string }): Promise<Raw> => (await post(squadGamePath(code), room)).view,
+  game: async (code: string, room: { game: string; code: string; mode?: string }): Promise<Raw> => objectOf((await post(squadGamePath(code), room)).view),
 };

@@ -1,4 +1,3 @@
-import type { Raw } from '@/core/records/readers';
 import { flag, oneOf, type Values, whole } from '../rooms/fields';
 import type { LiveGame, Match, Table } from '../rooms/LiveGame';
 import { dealTicket, numbersOn, patternComplete, PRIZE_LABELS, PRIZE_POINTS, type Ticket } from './tambolaRules';
@@ -186,7 +185,7 @@ export const tambolaRoom: LiveGame<{ state: TambolaMatch; frames: typeof tambola
   scores,
 
   /** Claims late in the pause between two numbers, so that a person with an eye on the ticket is first. */
-  bot(view: Raw, who, { chance, now }) {
+  bot(view, who, { chance, now }) {
     const { phase, ticket, called, freeDaub, prizes, bogeys, maxBogeys, nextCallAt, settings } = toTambola(view);
     if (phase !== 'playing' || !ticket || bogeys >= maxBogeys) return null;
     const open = numbersOn(ticket as Ticket).filter((n) => !called.includes(n));

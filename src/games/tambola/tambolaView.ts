@@ -39,7 +39,7 @@ export function toTambola(raw: Raw) {
       winners: texts(winners),
       winnerIds: texts(winnerIds),
       /** How many numbers had been called by then. */
-      atCall: Number.isInteger(atCall) && atCall >= 0 ? (atCall as number) : null,
+      atCall: typeof atCall === 'number' && Number.isInteger(atCall) && atCall >= 0 ? atCall : null,
     })),
     players: list(raw.players, ({ id, name, points, bogeys }) => ({
       id: str(id),

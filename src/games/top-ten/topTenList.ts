@@ -1,4 +1,4 @@
-import { objectOf } from '@/core/records/readers';
+import { objectOf, str } from '@/core/records/readers';
 import { ttKey, ttPhonetic } from '../answers/ttMatch';
 import { TT_CATEGORIES, TT_REGIONS, type TtCategory, ttCategory, type TtRegion, ttRegion } from './topTenCategories';
 
@@ -136,7 +136,7 @@ export function validateTopTenList(raw: unknown, defaults: TtDefaults = {}): TtL
   const region = isBlank(wantedRegion) ? 'pan_india' : ttRegion(wantedRegion);
   if (!region) errors.push(`Region must be one of ${TT_REGIONS.join(', ')}`);
 
-  if (String(list.language ?? 'english').trim().toLowerCase() !== 'english') errors.push('Language must be english');
+  if (str(list.language, 'english').trim().toLowerCase() !== 'english') errors.push('Language must be english');
 
   const difficulty = Number(list.difficulty ?? defaults.difficulty ?? 2);
   if (!Number.isInteger(difficulty) || difficulty < 1 || difficulty > 5) errors.push('Difficulty must be 1–5');

@@ -4,7 +4,6 @@ import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { Mascot } from '@/art/mascot/Mascot';
-import { useSafetyPoll } from '@/chat/messages/useSafetyPoll';
 import { invalidate } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
@@ -20,18 +19,18 @@ import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { sheet } from '@/ui/layers/sheet';
 import { toast } from '@/ui/layers/toast';
 import { RefreshControl } from '@/ui/RefreshControl';
-import { useScreenFocused } from '@/ui/screenHooks';
 import { sfx } from '@/ui/sound/sfx';
 import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { minTouch, radius, typo } from '@/ui/tokens';
+import { usePoll } from '@/ui/usePoll';
 import { RoastApi } from '../RoastApi';
 import { keepLine, type RoastSquadGroup, type RoastSquadMember, squadEndsLine, squadMode } from '../roastSquad';
 import { askReportReason } from '../threads/reportReasons';
 
 const chatScreen = route`/channel/${'id'}`;
-const PACE = { liveMs: 5000, offlineMs: 5000, maxOfflineMs: 20_000 };
+const POLL_MS = 5000;
 
 const openPrivacy = () => router.push('/settings/privacy' as Href);
 
@@ -41,11 +40,10 @@ export function RoastSquad() {
   const { primary } = useColors();
   const top = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
-  const focused = useScreenFocused();
   const { data, error, loading, refreshing, refresh, reload, silent, mutate } = useLoad('roast:squad', RoastApi.squad);
   const mode = data ? squadMode(data) : null;
   // Whoever waits here sees the squad come.
-  useSafetyPoll(silent, { ...PACE, connected: true, enabled: focused && mode === 'waiting', refetchOnForeground: true });
+  usePoll(silent, POLL_MS, mode === 'waiting');
 
   async function optIn(on: boolean): Promise<void> {
     haptic.thud();

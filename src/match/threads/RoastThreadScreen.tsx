@@ -3,7 +3,6 @@ import { type ComponentRef, useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
-import { useSafetyPoll } from '@/chat/messages/useSafetyPoll';
 import { invalidate } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
@@ -18,13 +17,14 @@ import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, typo } from '@/ui/tokens';
+import { usePoll } from '@/ui/usePoll';
 import { RoastApi } from '../RoastApi';
 import { peerName, revealHint } from '../threadRecords';
 import { askReportReason } from './reportReasons';
 import { ThreadDock } from './ThreadDock';
 import { ThreadTalk } from './ThreadTalk';
 
-const PACE = { liveMs: 3000, offlineMs: 3000, maxOfflineMs: 12_000 };
+const POLL_MS = 3000;
 const REST = 10;
 const chatScreen = route`/dm/${'id'}`;
 
@@ -38,7 +38,7 @@ export function RoastThreadScreen() {
   const focused = useScreenFocused();
   const scroller = useRef<ComponentRef<typeof KeyboardScreen>>(null);
   const { data: thread, error, loading, silent, mutate } = useLoad(`roast:thread:${id}`, () => RoastApi.thread(id));
-  useSafetyPoll(silent, { ...PACE, connected: true, enabled: focused, refetchOnForeground: true });
+  usePoll(silent, POLL_MS);
 
   // The reveal lands on both phones: here with the next answer, whoever wrote last.
   const wasRevealed = useRef<boolean>(undefined);

@@ -3,7 +3,6 @@ import { memo, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
-import { useSafetyPoll } from '@/chat/messages/useSafetyPoll';
 import { invalidate } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
@@ -15,11 +14,11 @@ import { sheet } from '@/ui/layers/sheet';
 import { toast } from '@/ui/layers/toast';
 import { RecyclingList } from '@/ui/RecyclingList';
 import { RefreshControl } from '@/ui/RefreshControl';
-import { useScreenFocused } from '@/ui/screenHooks';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, typo } from '@/ui/tokens';
+import { usePoll } from '@/ui/usePoll';
 import { quotaChip } from '../cardRules';
 import { MysteryAvatar } from '../radar/MysteryAvatar';
 import { RoastApi } from '../RoastApi';
@@ -29,7 +28,7 @@ import { askReportReason } from './reportReasons';
 import { StreakChip } from './StreakChip';
 
 const ORANGE = '#FF9600';
-const PACE = { liveMs: 10_000, offlineMs: 10_000, maxOfflineMs: 30_000 };
+const POLL_MS = 10_000;
 const threadScreen = route`/roast-thread/${'id'}`;
 
 function openThread(id: string): void {
@@ -59,13 +58,12 @@ function rowsOf(inbox: RoastInbox | undefined, inboxLoads: boolean, threads: Thr
 export function RoastsInboxScreen() {
   const top = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
-  const focused = useScreenFocused();
   const inbox = useLoad('roast:inbox', RoastApi.inbox);
   const threads = useLoad('roast:threads', RoastApi.threads);
   const [answered, answer] = useState<InboxItem | null>(null);
   const [sending, setSending] = useState(false);
   const quietly = () => Promise.all([inbox.silent(), threads.silent()]);
-  useSafetyPoll(quietly, { ...PACE, connected: true, enabled: focused, refetchOnForeground: true });
+  usePoll(quietly, POLL_MS);
 
   const hasNew = inbox.data?.items.some(({ seen }) => !seen);
   useEffect(() => {

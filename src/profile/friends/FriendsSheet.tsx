@@ -76,12 +76,12 @@ interface FriendsProps {
 
 function Friends({ username, own, onOpen }: FriendsProps) {
   const styles = useStyles();
-  const { friends, status, error, first, more } = useFriendPages(username);
-  if (status === 'private') return <Empty rasa="shanta" title="Friends are private" body="Only their friends can see this list." />;
+  const { friends, loading, isPrivate, error, more } = useFriendPages(username);
+  if (isPrivate) return <Empty rasa="shanta" title="Friends are private" body="Only their friends can see this list." />;
   if (friends.length === 0) {
-    if (status === 'loading') return <Placeholders />;
-    if (status === 'error') {
-      return <Empty rasa={rasaForError(error)} title="Can't load friends" body={error} action={{ label: 'Try again', onPress: () => void first() }} />;
+    if (loading) return <Placeholders />;
+    if (error !== null) {
+      return <Empty rasa={rasaForError(error)} title="Can't load friends" body={error} action={{ label: 'Try again', onPress: () => void more() }} />;
     }
     const body = own ? 'Say hi to people from Roast Match or a game room.' : `@${username} hasn't added anyone yet.`;
     return <Empty rasa="shringara" title="No friends yet" body={body} />;
@@ -93,19 +93,19 @@ function Friends({ username, own, onOpen }: FriendsProps) {
       renderItem={safeRows(({ item }) => (
         <FriendRow friend={item} own={own} onOpen={onOpen} />
       ))}
-      onEndReached={() => status === 'idle' && more()}
+      onEndReached={() => error === null && void more()}
       onEndReachedThreshold={0.4}
       style={styles.list}
-      ListFooterComponent={<ListEnd status={status} onRetry={more} />}
+      ListFooterComponent={<ListEnd loading={loading} failed={error !== null} onRetry={more} />}
     />
   );
 }
 
-function ListEnd({ status, onRetry }: { status: string; onRetry: () => void }) {
+function ListEnd({ loading, failed, onRetry }: { loading: boolean; failed: boolean; onRetry: () => void }) {
   const styles = useStyles();
   const { primary } = useColors();
-  if (status === 'loading') return <ActivityIndicator color={primary} style={styles.end} />;
-  if (status !== 'error') return null;
+  if (loading) return <ActivityIndicator color={primary} style={styles.end} />;
+  if (!failed) return null;
   return (
     <Pressable role="button" onPress={onRetry} style={styles.end}>
       <Text style={styles.retry}>Couldn't load more · Tap to retry</Text>

@@ -55,7 +55,7 @@ export function parseGiveaway(raw: Raw): Giveaway {
     endsAt: str(raw.endsAt),
     prize: { title: str(prize.title, 'Lucky prize'), description: str(prize.description), images: strArray(prize.images), retailValue: numOrNull(prize.retailValue) },
     rules: str(raw.rules),
-    rulesVersion: raw.rulesVersion ?? undefined,
+    rulesVersion: typeof raw.rulesVersion === 'number' ? raw.rulesVersion : (strOrNull(raw.rulesVersion) ?? undefined),
     entryMode: entryModeOf(raw.entryMode),
     entriesPerItem: Math.max(1, num(raw.entriesPerItem, 1)),
     maxEntriesPerUser: Math.max(1, num(raw.maxEntriesPerUser, 10)),

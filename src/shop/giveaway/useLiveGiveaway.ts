@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { useAppActive, useScreenFocused } from '@/ui/screenHooks';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { usePoll } from '@/ui/usePoll';
 import { type Giveaway, isRunning } from './giveaway';
 import { GiveawayApi, refreshGiveaways } from './GiveawayApi';
 import { chanceOf, formatChance } from './rules/standing';
@@ -11,32 +10,15 @@ const LIVE_POLL_MS = 15_000;
 export function useLiveGiveaway(giveaway: Giveaway | null) {
   const id = giveaway?.id;
   const [counts, setCounts] = useKeyedState<{ totalEntries: number; entrants: number } | null>(id, null);
-  const asking = useRef(false);
-  const seen = [useScreenFocused(), useAppActive()].every(Boolean);
-  const polls = seen && giveaway !== null && isRunning(giveaway);
 
-  const take = useEffectEvent((fresh: Awaited<ReturnType<typeof GiveawayApi.live>>) => {
+  const ask = async () => {
+    if (!giveaway) return;
+    const fresh = await GiveawayApi.live(giveaway.id);
     setCounts(fresh);
     // It has opened or closed, and with it what the user may do.
-    if (fresh.status && fresh.status !== giveaway?.status) refreshGiveaways();
-  });
-
-  useEffect(() => {
-    if (!id || !polls) return;
-    let open = true;
-    const timer = setInterval(() => {
-      if (asking.current) return;
-      asking.current = true;
-      void GiveawayApi.live(id)
-        .then((fresh) => open && take(fresh))
-        .catch(() => {})
-        .finally(() => (asking.current = false));
-    }, LIVE_POLL_MS);
-    return () => {
-      open = false;
-      clearInterval(timer);
-    };
-  }, [id, polls]);
+    if (fresh.status && fresh.status !== giveaway.status) refreshGiveaways();
+  };
+  usePoll(ask, LIVE_POLL_MS, giveaway !== null && isRunning(giveaway));
 
   const mine = giveaway?.mine.total ?? 0;
   const totalEntries = Math.max(counts?.totalEntries ?? giveaway?.totalEntries ?? 0, mine);

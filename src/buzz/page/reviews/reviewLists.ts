@@ -1,9 +1,10 @@
+import { useRef } from 'react';
 import { invalidate, prefetch } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toast';
-import { useKeyedState } from '@/ui/useKeyedState';
-import { type BuzzReview, ReviewsApi, reviewsKey, type ReviewsPage } from './ReviewsApi';
+import { useLaterPages } from '@/ui/usePages';
+import { type BuzzReview, ReviewsApi, reviewsKey } from './ReviewsApi';
 import type { ReviewSort } from './reviewRules';
 
 const firstPage = (slug: string, sort: ReviewSort) => () => ReviewsApi.list(slug, sort);
@@ -20,35 +21,33 @@ export function reloadReviews(slug: string): void {
 
 export const useFirstReviews = (slug: string, sort: ReviewSort) => useLoad(reviewsKey(slug, sort), firstPage(slug, sort));
 
-interface Further extends Pick<ReviewsPage, 'items' | 'next'> {
-  loading: boolean;
-}
-
 /** A page's reviews in one order, as far as they have been asked for. */
 export function useReviews(slug: string, sort: ReviewSort) {
   const first = useFirstReviews(slug, sort);
-  const [further, setFurther] = useKeyedState<Further | null>(reviewsKey(slug, sort), null);
-  const next = further ? further.next : (first.data?.next ?? null);
-
-  /** Goes on until it has met a review that is wanted, or the end. */
-  const more = async (wanted: (review: BuzzReview) => boolean) => {
-    if (!next || further?.loading) return;
-    let found: Further = { items: further?.items ?? [], next, loading: true };
-    setFurther(found);
-    try {
-      for (let met = false; found.next && !met; ) {
-        const page = await ReviewsApi.list(slug, sort, found.next);
-        met = page.items.some(wanted);
-        found = { items: [...found.items, ...page.items], next: page.next, loading: true };
+  const isWanted = useRef<(review: BuzzReview) => boolean>(() => true);
+  const later = useLaterPages<BuzzReview>({
+    list: reviewsKey(slug, sort),
+    next: first.data?.next,
+    load: async (start) => {
+      const items: BuzzReview[] = [];
+      let next: string | null = start;
+      while (next && !items.some(isWanted.current)) {
+        const page = await ReviewsApi.list(slug, sort, next);
+        items.push(...page.items);
+        next = page.next;
       }
-    } catch (error) {
-      toast.err(failureText(error, 'Could not load more reviews'));
-    }
-    setFurther({ ...found, loading: false });
+      return { items, next };
+    },
+    failed: (error) => toast.err(failureText(error, 'Could not load more reviews')),
+  });
+  /** Goes on until it has met a review that is wanted, or the end. */
+  const more = (wanted: (review: BuzzReview) => boolean) => {
+    isWanted.current = wanted;
+    return later.more();
   };
 
-  const all = [...(first.data?.items ?? []), ...(further?.items ?? [])];
+  const all = [...(first.data?.items ?? []), ...later.items];
   // Votes may have moved a review from one page to the next.
   const items = all.filter(({ id }, i) => all.findIndex((other) => other.id === id) === i);
-  return { first, items, next, loadingMore: further?.loading === true, more };
+  return { first, items, next: later.next, loadingMore: later.loading, more };
 }

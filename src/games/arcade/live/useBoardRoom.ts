@@ -1,4 +1,4 @@
-import type { Raw } from '@/core/records/readers';
+import { type Raw, str } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
@@ -34,7 +34,7 @@ export function useBoardRoom<View extends LiveBase>({ game, code, join, toView, 
       else if (frame.type === 'error') {
         setPending(null);
         haptic.warn();
-        toast.info(frame.error === undefined || frame.error === '' ? 'Hmm, try again.' : String(frame.error), '🙃');
+        toast.info(str(frame.error) || 'Hmm, try again.', '🙃');
       }
     },
     // Otherwise the others would wait for somebody who has gone.

@@ -1,50 +1,40 @@
-import { useRef } from 'react';
 import { invalidate } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
 import { Leaderboard, lbKey } from '@/core/play/leaderboard';
-import { type BoardPeriod, type BoardScope, markRequested, type PointsBoard } from '@/core/play/pointsBoard';
+import { type BoardPeriod, type BoardScope, markRequested } from '@/core/play/pointsBoard';
 import { sameSession } from '@/core/session/epoch';
 import { withdrawAnonymous } from '@/home/requests/requestActions';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
-import { useKeyedState } from '@/ui/useKeyedState';
+import { useLaterPages } from '@/ui/usePages';
 import type { Stranger } from './RequestButton';
 
 /** The points board with the pages that were scrolled to, and friend requests to its players. */
 export function usePointsBoard(scope: BoardScope, period: BoardPeriod) {
   const key = lbKey(scope, period);
   const first = useLoad(key, () => Leaderboard.board(scope, period));
-  const [later, setLater] = useKeyedState<readonly PointsBoard[]>(key, []);
-  const asking = useRef(false);
+  const later = useLaterPages({
+    list: key,
+    next: first.data?.next,
+    load: async (next) => {
+      const page = await Leaderboard.board(scope, period, next);
+      return { items: [page], next: page.next };
+    },
+  });
 
-  const pages = first.data ? [first.data, ...later] : [];
+  const pages = first.data ? [first.data, ...later.items] : [];
   // Somebody who has climbed or fallen meanwhile would stand on two pages.
   const entries = [...new Map(pages.flatMap((page) => page.entries).map((entry) => [entry.key, entry])).values()];
-  const next = pages.at(-1)?.next ?? null;
-
-  const loadMore = async () => {
-    if (!next || asking.current) return;
-    asking.current = true;
-    const stillSigned = sameSession();
-    try {
-      const page = await Leaderboard.board(scope, period, next);
-      if (stillSigned()) setLater((before) => [...before, page]);
-    } catch {
-      // The next scroll asks again.
-    } finally {
-      asking.current = false;
-    }
-  };
 
   const refresh = async () => {
     await first.refresh();
-    setLater([]);
+    later.change(null);
   };
 
   const mark = (handle: string, status: Stranger['status']) => {
     first.mutate((board) => markRequested(board, handle, status));
-    setLater((before) => before.map((page) => markRequested(page, handle, status)));
+    later.change((pages) => pages && { ...pages, items: pages.items.map((page) => markRequested(page, handle, status)) });
   };
 
   const ask = async (e: Stranger) => {
@@ -72,5 +62,5 @@ export function usePointsBoard(scope: BoardScope, period: BoardPeriod) {
     }
   };
 
-  return { ...first, refresh, entries, loadMore, ask };
+  return { ...first, refresh, entries, loadMore: later.more, ask };
 }

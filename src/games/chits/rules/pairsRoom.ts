@@ -1,4 +1,3 @@
-import type { Raw } from '@/core/records/readers';
 import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
@@ -123,7 +122,7 @@ export const pairsRoom: LiveGame<{ state: PairsMatch; frames: typeof frames; set
   dealt: ({ found }) => found,
   lobby: chitLobby('jodi'),
 
-  bot({ phase: now, jodi }: Raw, who, { bank, chance }) {
+  bot({ phase: now, jodi }, who, { bank, chance }) {
     if (now === 'draw') return jodi.drawer === who ? { type: 'draw' } : null;
     if (now !== 'steal' || jodi.drawer === who || jodi.steal.tried.includes(who) || chance.next() < 0.6) return null;
     const known = bank.pairs.find(({ left }) => left === jodi.steal.left)?.right;

@@ -1,5 +1,4 @@
 import { findBannedTerms } from '@/core/bannedTerms';
-import type { Raw } from '@/core/records/readers';
 import { line, oneOf, whole } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { allIn, plus, type Points, scores, seated } from '../../rooms/matchScores';
@@ -150,7 +149,7 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
   scores,
   lobby: chitLobby('mayhem'),
 
-  bot({ phase: now, mayhem }: Raw, who, { bank, chance }) {
+  bot({ phase: now, mayhem }, who, { bank, chance }) {
     if (now === 'submit' && !mayhem.mine) {
       const kind = chance.pick(PROMPT_KINDS).id;
       return { type: 'prompt', kind, text: chance.pick(bank.houseChits[kind]!).slice(0, PROMPT_MAX) };

@@ -1,4 +1,3 @@
-import type { Raw } from '@/core/records/readers';
 import { line } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { type Points, scores, sum } from '../../rooms/matchScores';
@@ -116,7 +115,7 @@ function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
 
     scores,
     lobby: chitLobby(mode),
-    bot: ({ phase: now, guesser, suspects, locked, myTable }: Raw, who, { chance }) =>
+    bot: ({ phase: now, guesser, suspects, locked, myTable }, who, { chance }) =>
       now === 'guess' && guesser === who && !locked.includes(myTable) && chance.next() < 0.35 ? { type: 'guess', target: chance.pick(suspects as string[]) } : null,
   };
   return room;

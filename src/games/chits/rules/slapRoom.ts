@@ -1,4 +1,3 @@
-import type { Raw } from '@/core/records/readers';
 import { whole } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { allIn, plus, type Points, scores, sum } from '../../rooms/matchScores';
@@ -131,7 +130,7 @@ export const slapRoom: LiveGame<{ state: SlapMatch; frames: typeof frames; setti
   scores,
   lobby: chitLobby('fourchits'),
 
-  bot({ phase: now, hand, picked, slaps }: Raw, who, { chance }) {
+  bot({ phase: now, hand, picked, slaps }, who, { chance }) {
     if (now === 'slap') return slaps.includes(who) ? null : { type: 'slap' };
     if (now !== 'pass' || !hand) return null;
     if (isFour(hand)) return { type: 'slap' };

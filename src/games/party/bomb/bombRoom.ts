@@ -1,4 +1,3 @@
-import type { Raw } from '@/core/records/readers';
 import { type IndexedAnswer, indexAnswer, ttMatch } from '../../answers/ttMatch';
 import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
@@ -135,7 +134,7 @@ export const bombRoom: LiveGame<{ state: BombMatch; frames: typeof frames; setti
   dealt: ({ decks, round }) => decks.slice(0, round),
   lobby: partyLobby('bomb'),
 
-  bot({ phase, bomb }: Raw, who, { bank, chance }) {
+  bot({ phase, bomb }, who, { bank, chance }) {
     const deck = phase === 'fuse' && bomb.holder === who && bank.find(({ cat }) => cat === bomb.cat);
     return deck ? { type: 'answer', text: chance.pick(deck.answers).split('|')[0]!.slice(0, ANSWER_MAX) } : null;
   },

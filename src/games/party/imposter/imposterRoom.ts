@@ -1,4 +1,3 @@
-import type { Raw } from '@/core/records/readers';
 import { ttKey } from '../../answers/ttMatch';
 import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
@@ -157,7 +156,7 @@ export const imposterRoom: LiveGame<{ state: ImposterMatch; frames: typeof frame
   lobby: partyLobby('imposter'),
   spoils: ({ phase, word, odd }, text) => phase !== 'result' && [word, odd].some((secret) => ttKey(text).includes(ttKey(secret))),
 
-  bot({ phase, imp }: Raw, who, { bank, chance }) {
+  bot({ phase, imp }, who, { bank, chance }) {
     if (phase === 'vote' && imp.word && !imp.myVote) return { type: 'vote', id: chance.pick((imp.order as string[]).filter((id) => id !== who)) };
     if (phase !== 'clue' || imp.speaker !== who) return null;
     const theme = bank.find(({ a, b }) => a === imp.word || b === imp.word)?.theme ?? '';

@@ -1,4 +1,4 @@
-import { isRecord, type Raw } from '@/core/records/readers';
+import { isRecord } from '@/core/records/readers';
 import { ttWords } from '../../answers/ttMatch';
 import { cleanLine, type Field, flag, line, oneOf } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
@@ -163,7 +163,7 @@ export const npatRoom: LiveGame<{ state: NpatMatch; frames: typeof frames; setti
   lobby: partyLobby('npat'),
 
   /** Writes down what it knows, and never calls STOP before half-time. */
-  bot({ phase, npat, endsAt, settings: { secs } }: Raw, who, { bank, chance, now }) {
+  bot({ phase, npat, endsAt, settings: { secs } }, who, { bank, chance, now }) {
     if (phase === 'vote') return npat.done.includes(who) ? null : { type: 'votesDone' };
     if (phase !== 'fill' || npat.done.includes(who)) return null;
     const known = (cat: NpatCat) => bank[cat].filter((word) => startsWith(word, npat.letter) && word.length <= NPAT_MAX);

@@ -1,4 +1,3 @@
-import type { Raw } from '@/core/records/readers';
 import { ttMatch } from '../../answers/ttMatch';
 import { line, oneOf } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
@@ -96,7 +95,7 @@ export const topTenRoom: LiveGame<{ state: TopTenMatch; frames: typeof frames; s
     phase === 'hunt' && ['hit', 'vague'].includes(ttMatch(text, lists[round - 1]!.answers, (slot) => slot in found).kind),
 
   /** Finds what comes to mind first, and now and then nothing. */
-  bot({ phase, topten }: Raw, _, { bank, chance }) {
+  bot({ phase, topten }, _, { bank, chance }) {
     const list = phase === 'hunt' && chance.next() < 0.3 && bank.find(({ prompt }) => prompt === topten.q);
     const open = list ? list.answers.filter((_answer, i) => !topten.slots[i].text) : [];
     return open.length ? { type: 'guess', text: open[Math.min(chance.below(3), open.length - 1)]!.answer } : null;

@@ -1,4 +1,3 @@
-import type { Raw } from '@/core/records/readers';
 import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
@@ -107,7 +106,7 @@ export const transifyRoom: LiveGame<{ state: TransifyMatch; frames: typeof frame
   spoils: (state, text) => state.phase === 'guess' && judgeTitle(text, titleOf(state)) !== 'wrong',
 
   /** Needs a few letters first. */
-  bot({ phase, transify, endsAt, settings: { secs } }: Raw, who, { bank, chance, now }) {
+  bot({ phase, transify, endsAt, settings: { secs } }, who, { bank, chance, now }) {
     if (phase !== 'guess' || transify.solved.includes(who) || endsAt - now > secs * 500 || chance.next() < 0.8) return null;
     const known = bank.find(({ clue }) => clue === transify.clue);
     return { type: 'guess', text: known && chance.next() < 0.6 ? known.title : chance.pick(bank).title };

@@ -1,19 +1,18 @@
-import { type Href, router, useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { type Href, router } from 'expo-router';
+import { useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { useSafetyPoll } from '@/chat/messages/useSafetyPoll';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
 import { isRoomGame } from '@/nav/roomGames';
 import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
 import { toast } from '@/ui/layers/toastStore';
-import { useScreenFocused } from '@/ui/screenHooks';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { usePoll } from '@/ui/usePoll';
 import { useSingleFlight } from '../entry/useSingleFlight';
 import { InvitesApi } from '../InvitesApi';
 import { roomHref } from '../openRoom';
@@ -24,8 +23,7 @@ import { GamePicture } from './GamePicture';
 import { type InboxTone, useInboxTones } from './inboxTones';
 
 const SHOWN = 3;
-const EVERY_MS = 20_000;
-const PACE = { liveMs: EVERY_MS, offlineMs: EVERY_MS, maxOfflineMs: EVERY_MS };
+const POLL_MS = 20_000;
 
 interface InviteInboxProps {
   tone?: InboxTone;
@@ -37,9 +35,7 @@ export function InviteInbox({ tone = 'light', style }: InviteInboxProps) {
   const calm = useCalm();
   const { head } = useInboxTones()[tone];
   const { data = [], silent } = useLoad('invites:inbox', InvitesApi.inbox);
-  const focused = useScreenFocused();
-  useFocusEffect(useCallback(() => void silent(), [silent]));
-  useSafetyPoll(silent, { connected: true, enabled: focused, refetchOnForeground: true, ...PACE });
+  usePoll(silent, POLL_MS);
   const [handled, setHandled] = useState<readonly string[]>([]);
   const [drop] = useState(() => (id: string) => setHandled((old) => [...old, id]));
 

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { useLoad } from '@/core/cache/useLoad';
+import type { Raw } from '@/core/records/readers';
 import { Button3D } from '@/ui/Button3D';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -42,7 +43,7 @@ export interface LobbyTopProps {
   /** In the order of their seats. */
   players: readonly LobbyPlayer[];
   /** False when the frame didn't go out. */
-  send: (frame: object) => unknown;
+  send: (frame: Raw) => unknown;
   onStart: () => void;
   startLabel?: string;
   onBots?: () => void;
