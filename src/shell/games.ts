@@ -5,6 +5,7 @@ import { game as brain } from '@/games/brain/game';
 import type { Game } from '@/games/catalogue/Game';
 import { game as chits } from '@/games/chits/game';
 import { game as cinemaParty } from '@/games/cinema-party/game';
+import { game as couples } from '@/games/couples/game';
 import { game as court } from '@/games/court/game';
 import { game as daily } from '@/games/daily/game';
 import { game as draw } from '@/games/draw/game';
@@ -22,4 +23,4 @@ import { game as wordFlight } from '@/games/word-flight/game';
 import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [autoDash, boardPages, boxes, chits, cinemaParty, court, brain, daily, draw, guess, jodi, life, ludo, party, quick, saves, snakes, squadPages, tambola, wordFlight, xox];
+export const GAMES: readonly Game[] = [autoDash, boardPages, boxes, chits, cinemaParty, couples, court, brain, daily, draw, guess, jodi, life, ludo, party, quick, saves, snakes, squadPages, tambola, wordFlight, xox];

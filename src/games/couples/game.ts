@@ -1,0 +1,10 @@
+import type { Game } from '../catalogue/Game';
+
+const PLAYABLE = ['thisthat', 'finish', 'lovelang', 'memory', 'ratedate', 'never', 'future', 'emoji', 'deeptalk', 'dares'];
+
+export const game: Game = {
+  ids: ['couples', ...PLAYABLE.map((id) => `couples-${id}`)],
+  screens: ['couples/index', 'couples/[screen]'],
+  /** Names, consent, limits, moods: all of it is one person's. */
+  stored: ['couples.'],
+};

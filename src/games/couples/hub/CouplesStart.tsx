@@ -1,0 +1,115 @@
+import { type Href, Redirect, router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
+import { COUPLES_ART_KINDS } from '@/games/play/art/couplesArt';
+import { F } from '@/ui/tokens';
+import { useC2Lang } from '../kit/c2Lang';
+import { Btn } from '../kit/Btn';
+import { Chip } from '../kit/Chip';
+import { HeatConsentGate } from '../kit/ConsentWalk';
+import { CouplesGate } from '../kit/CouplesGate';
+import { CouplesPage } from '../kit/CouplesPage';
+import { lightHaptic } from '../kit/feel';
+import { HowToButton } from '../kit/HowToButton';
+import { C2LangPicker } from '../kit/LangPicker';
+import { makeCouplesStyles, useSSheet } from '../kit/theme';
+import { passAdult, useOpenLive } from '../openLiveRoom';
+import { type CouplesEntry, couplesEntry, couplesHeat, type CouplesMode, isCouplesMode, setCouplesHeat } from '../registry';
+import { ROOMS_OPEN } from '../roomsOpen';
+import { howToSteps } from '../rules/howTo';
+import { TG_HEATS, type TgHeat } from '../rules/togetherGames';
+import { TG_ART } from '../together/togetherLook';
+
+/** `/couples/start?game=…&mode=…`: what a game is about, and how the two want to play it. */
+export function CouplesStart() {
+  const { game, mode } = useLocalSearchParams<{ game?: string; mode?: string }>();
+  const entry = couplesEntry(game);
+  if (!entry) return <Redirect href={'/couples' as Href} />;
+  return (
+    <CouplesGate>
+      <HeatConsentGate need={entry.adult}>
+        <Start key={entry.id} entry={entry} mode={isCouplesMode(mode) ? mode : undefined} />
+      </HeatConsentGate>
+    </CouplesGate>
+  );
+}
+
+const WAYS = {
+  one: { title: 'Play on one phone', line: 'Pass it between you' },
+  two: { title: 'Play on two phones', line: 'Send your partner a link' },
+} as const;
+
+function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
+  const s = useSSheet();
+  const styles = useStyles();
+  const { id, name, time, adult, tg, legacy } = entry;
+  const [lang, setLang] = useC2Lang();
+  const [heat, setHeat] = useState(couplesHeat);
+  const grown = adult || (tg !== undefined && heat === 2);
+  const room = tg ?? legacy?.room;
+  const live = useOpenLive({ game: room ?? '', adult: grown, heat: tg && heat });
+
+  const feel = (chosen: TgHeat) => {
+    lightHaptic();
+    setHeat(chosen);
+    setCouplesHeat(chosen);
+  };
+  const playHere = () => {
+    if (!passAdult(grown)) return;
+    router.push((tg ? `/couples/together?game=${tg}&heat=${heat}` : legacy!.route) as Href);
+  };
+  const twoPhones = ROOMS_OPEN && room !== undefined;
+  const first: CouplesMode = mode === 'two' && twoPhones ? 'two' : 'one';
+  const ways: CouplesMode[] = twoPhones ? [first, first === 'one' ? 'two' : 'one'] : ['one'];
+  const steps = howToSteps(id, lang) ?? entry.steps;
+  return (
+    <CouplesPage
+      title={name}
+      subtitle={`2 players · ${time}${adult ? ' · 18+' : ''}`}
+      right={<HowToButton game={id} />}
+      footer={ways.map((way) => {
+        const { title, line } = WAYS[way];
+        const label = way === 'two' && live.busy ? live.label : title;
+        return <Btn key={way} kind={way === first ? 'primary' : 'secondary'} label={label} a11y={`${title}. ${line}.`} disabled={way === 'two' && live.busy} onPress={way === 'one' ? playHere : live.open} style={styles.way} />;
+      })}
+    >
+      <View style={styles.art}>
+        <CouplesGameArt kind={tg ? TG_ART[tg] : (COUPLES_ART_KINDS.get(id) ?? 'choose')} size={104} />
+      </View>
+      <View accessible accessibilityLabel={`How to play. ${steps.join(' ')}`} style={s.card}>
+        <Text style={s.kicker}>How to play</Text>
+        {steps.map((step, i) => (
+          <View key={step} style={s.row}>
+            <View style={styles.badge}>
+              <Text maxFontSizeMultiplier={1.1} style={styles.number}>
+                {i + 1}
+              </Text>
+            </View>
+            <Text style={[s.body, s.grow, styles.step]}>{step}</Text>
+          </View>
+        ))}
+      </View>
+      <C2LangPicker lang={lang} onChange={setLang} />
+      {tg && (
+        <>
+          <Text style={s.kicker}>Mood</Text>
+          <View accessibilityRole="radiogroup" accessibilityLabel="Mood" style={s.wrap}>
+            {TG_HEATS.map((each) => (
+              <Chip key={each.heat} radio label={each.heat === 2 ? `${each.name} · 18+` : each.name} a11y={`${each.name}. ${each.line}`} on={each.heat === heat} onPress={() => feel(each.heat)} />
+            ))}
+          </View>
+          <Text style={s.small}>{`${TG_HEATS[heat - 1]!.line}. We remember it for your next game.`}</Text>
+        </>
+      )}
+    </CouplesPage>
+  );
+}
+
+const useStyles = makeCouplesStyles((c) => ({
+  art: { alignSelf: 'center', padding: 10, borderRadius: 999, backgroundColor: '#FFFFFF' },
+  badge: { width: 26, height: 26, alignItems: 'center', justifyContent: 'center', borderRadius: 13, backgroundColor: c.rose },
+  number: { fontFamily: F.black, fontSize: 13, color: c.ink },
+  step: { color: c.text },
+  way: { marginTop: 4 },
+}));

@@ -1,0 +1,47 @@
+import { type Href, router } from 'expo-router';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { parseRoomLink } from '@/games/rooms/roomLinks';
+import { useColors } from '@/ui/theme';
+import { TypingInput } from '@/ui/TypingInput';
+import { PressScale } from '@/ui/touch/PressScale';
+import { lightHaptic } from '../kit/feel';
+import { cleanRoomCode, isRoomCode } from '../rules/roomWords';
+import { useHubStyles } from './useHubStyles';
+
+/** A whole invite may be pasted; its code is what counts. */
+const codeIn = (text: string): string => cleanRoomCode(parseRoomLink(text.trim())?.code ?? text);
+
+export function JoinCode() {
+  const s = useHubStyles();
+  const { textMuted } = useColors();
+  const [code, setCode] = useState('');
+  const ready = isRoomCode(code);
+  const join = () => {
+    if (!ready) return;
+    lightHaptic();
+    router.push(`/couples-room/${code}` as Href);
+  };
+  return (
+    <View style={s.join}>
+      <Text style={s.joinTitle}>Have a code from your partner?</Text>
+      <View style={s.joinRow}>
+        <TypingInput
+          value={code}
+          onChangeText={(typed) => setCode(codeIn(typed))}
+          placeholder="ABC234"
+          placeholderTextColor={textMuted}
+          accessibilityLabel="Room code from your partner, 6 characters"
+          autoCapitalize="characters"
+          autoCorrect={false}
+          returnKeyType="go"
+          onSubmitEditing={join}
+          style={s.code}
+        />
+        <PressScale feedback="none" accessibilityRole="button" accessibilityLabel="Join" disabled={!ready} aria-disabled={!ready} onPress={join} style={[s.joinButton, !ready && s.off]}>
+          <Text style={s.joinLabel}>Join</Text>
+        </PressScale>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,58 @@
+import { type Href, router } from 'expo-router';
+import { useState } from 'react';
+import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
+import { str } from '@/core/records/readers';
+import { post } from '@/core/rest/calls';
+import { route } from '@/core/rest/route';
+import { toast } from '@/ui/layers/toastStore';
+import { coupleCue } from './together/coupleCue';
+
+const couplesRoomsPath = route`/v1/couples/rooms`;
+const FAILED = 'Could not open a room. Try again.';
+
+/** Whether 18+ cards may open here: a birth date below 18 rules it out, anyone else gives their own word. */
+export function passAdult(adult: boolean): boolean {
+  if (!adult || couplesAgeOk()) return true;
+  if (isMinor()) {
+    toast.err('This game is for 18+ only.', '');
+    return false;
+  }
+  confirmCouplesAge();
+  return true;
+}
+
+interface LiveGameWish {
+  /** A game's name in rooms. */
+  game: string;
+  adult: boolean;
+  /** The mood of a Together game. */
+  heat?: number;
+}
+
+/** Opens a room for two and goes there; false when that failed, and the screen stays. */
+export async function openLiveRoom({ game, adult, heat }: LiveGameWish): Promise<boolean> {
+  if (!passAdult(adult)) return false;
+  try {
+    const room = await post(couplesRoomsPath(), { game, confirm18: couplesAgeOk() });
+    const code = str(room.code);
+    if (!code) throw new Error(FAILED);
+    coupleCue('pass');
+    router.push(`/couples-room/${encodeURIComponent(code)}${heat ? `?heat=${heat}` : ''}` as Href);
+    return true;
+  } catch (error) {
+    toast.err((error instanceof Error && error.message) || FAILED, '');
+    return false;
+  }
+}
+
+/** For the button that moves a game to two phones: two quick presses open one room. */
+export function useOpenLive(wish: LiveGameWish) {
+  const [busy, setBusy] = useState(false);
+  const open = async () => {
+    if (busy) return;
+    setBusy(true);
+    await openLiveRoom(wish);
+    setBusy(false);
+  };
+  return { busy, open: () => void open(), label: busy ? 'Opening your room…' : 'Play together live' };
+}

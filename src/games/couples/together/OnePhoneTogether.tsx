@@ -1,0 +1,150 @@
+import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
+import { FocusScreen } from '@/ui/activity';
+import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { Aura } from '../kit/Aura';
+import { HeatConsentGate } from '../kit/ConsentWalk';
+import { CouplesGate } from '../kit/CouplesGate';
+import { CouplesPage } from '../kit/CouplesPage';
+import { loadConsent } from '../kit/consentStore';
+import { awardXp, hearts } from '../kit/feel';
+import { HowToButton } from '../kit/HowToButton';
+import { leaveCorner } from '../kit/leaveCorner';
+import { FALLBACK_NAMES, loadNames, type Pair } from '../kit/names';
+import { PassPhone } from '../kit/PassPhone';
+import { newSeed } from '../links';
+import { couplesHeat } from '../registry';
+import { type Seat, type StepResult, tgDone, tgHeart, tgMode, tgNew, tgNext, tgPick, tgScore, tgSkip, type TogetherState } from '../rules/together';
+import { isTgGame, isTgHeat, TG_HEATS, TG_META, tgAdult, type TgGame, type TgHeat } from '../rules/togetherGames';
+import { localPickView, localScreen } from './localTurn';
+import { markPlayedToday } from './playedDays';
+import { Scorecard } from './Scorecard';
+import { TogetherSetup } from './TogetherSetup';
+import { TogetherStage } from './TogetherStage';
+import { useTogetherPalette } from './togetherLook';
+
+/** `/couples/together?game=…&heat=…`: a Together game on one phone that goes back and forth. */
+export function OnePhoneTogether() {
+  const params = useLocalSearchParams<{ game?: string; heat?: string }>();
+  const asked = Number(params.heat);
+  const heat = isTgHeat(asked) ? asked : couplesHeat();
+  const game = isTgGame(params.game) ? params.game : undefined;
+  return (
+    <CouplesGate>
+      <HeatConsentGate need={game !== undefined && tgAdult(game, heat)}>
+        <Evening first={game} heat={heat} />
+      </HeatConsentGate>
+    </CouplesGate>
+  );
+}
+
+const bothNamed = (names: Pair) => names.every((name, i) => name !== FALLBACK_NAMES[i]);
+
+/** The rules of what two ruled out after dark hold here too. */
+const deal = (game: TgGame, heat: TgHeat) => tgNew(game, heat, newSeed(), loadConsent()?.bounds);
+
+function Evening({ first, heat }: { first?: TgGame; heat: TgHeat }) {
+  const [names, setNames] = useState(loadNames);
+  const [state, setState] = useState<TogetherState | null>(() => (first && bothNamed(names) ? deal(first, heat) : null));
+  const [chosen, setChosen] = useState<{ game: TgGame; heat: TgHeat }>({ game: first ?? 'thisthat', heat });
+
+  if (!state) {
+    const start = (game: TgGame, mood: TgHeat, who: Pair) => {
+      setNames(who);
+      setChosen({ game, heat: mood });
+      setState(deal(game, mood));
+    };
+    return <TogetherSetup game={chosen.game} heat={chosen.heat} names={names} onStart={start} />;
+  }
+  return <Play key={state.seed} dealt={state} names={names} onAgain={() => setState(deal(state.game, state.heat))} onNext={() => setState(null)} />;
+}
+
+interface PlayProps {
+  dealt: TogetherState;
+  names: Pair;
+  onAgain: () => void;
+  onNext: () => void;
+}
+
+/** The steps change a state in place; the screen needs a new one. */
+const copyOf = (s: TogetherState): TogetherState => ({ ...s, picks: [...s.picks], log: s.log.map((entry) => ({ ...entry })) });
+
+function Play({ dealt, names, onAgain, onNext }: PlayProps) {
+  const { bg } = useTogetherPalette();
+  const below = useHeaderSpace();
+  const { bottom } = useSafeAreaInsets();
+  const [s, setS] = useState(dealt);
+  const [holder, setHolder] = useState<Seat>(0);
+  const [streak, setStreak] = useState({ streak: 0, newStreak: false });
+  const screen = localScreen(s, holder);
+  const leave = useGameExitGuard('fresh', screen.kind !== 'over' && s.log.length > 0, { leave: leaveCorner });
+
+  const step = (act: (next: TogetherState) => StepResult) => {
+    const next = copyOf(s);
+    if (!act(next).ok) return;
+    setS(next);
+    if (next.step !== 'over') return;
+    const score = tgScore(next);
+    if (score.played === 0) return;
+    setStreak(markPlayedToday());
+    awardXp(`couples-${next.game}`, score.played);
+    hearts();
+  };
+
+  if (screen.kind === 'over') {
+    return (
+      <FocusScreen style={{ backgroundColor: bg }}>
+        <Aura intensity={0.6} />
+        <Scorecard score={tgScore(s)} names={names} {...streak} onAgain={onAgain} onNext={onNext} onHub={() => router.replace('/couples' as Href)} />
+      </FocusScreen>
+    );
+  }
+  const { name } = TG_META[s.game];
+  if (screen.kind === 'handoff') {
+    const taker = names[screen.seat];
+    const guessing = tgMode(s) === 'guess';
+    const about = names[screen.seat === 0 ? 1 : 0];
+    const mine = s.i % 2 === screen.seat;
+    const note = guessing ? (mine ? 'This one is about you. Answer in secret.' : `${about} has answered. What did they say?`) : 'No peeking. Pick yours in secret.';
+    return (
+      <CouplesPage centred title={name} subtitle={TG_HEATS[s.heat - 1]!.name} onBack={() => leave()}>
+        <PassPhone to={taker} note={note} onReady={() => setHolder(screen.seat)} />
+      </CouplesPage>
+    );
+  }
+  const seat = screen.kind === 'reveal' ? holder : screen.seat;
+  const listener: Seat = seat === 0 ? 1 : 0;
+  const { ref, i, total, turn, mine, picks } = localPickView(s, seat);
+  return (
+    <FocusScreen style={{ backgroundColor: bg }}>
+      <Aura intensity={0.6} />
+      <View style={{ flex: 1, paddingTop: below, paddingBottom: bottom + 10 }}>
+        <TogetherStage
+          game={s.game}
+          heat={s.heat}
+          refIdx={ref ?? 0}
+          i={i}
+          total={total}
+          turn={turn ?? 0}
+          seat={seat}
+          names={names}
+          step={s.step === 'reveal' ? 'reveal' : 'pick'}
+          picks={picks}
+          mine={mine}
+          locked={[s.picks[0] !== null, s.picks[1] !== null]}
+          heart={s.heart}
+          sharedPhone
+          onPick={(option) => step((next) => tgPick(next, seat, option))}
+          onDone={() => step((next) => tgDone(next, seat))}
+          onHeart={() => step((next) => tgHeart(next, listener))}
+          onNext={() => step(tgNext)}
+          onSkip={() => step(tgSkip)}
+        />
+      </View>
+      <GlassHeader title={name} subtitle={TG_HEATS[s.heat - 1]!.name} fav={false} scrim={bg} onBack={() => leave()} right={<HowToButton game={s.game} />} />
+    </FocusScreen>
+  );
+}
