@@ -1,5 +1,5 @@
 import { AlphaType, ColorType, type SkCanvas, type SkTypeface, Skia } from '@shopify/react-native-skia';
-import { loadTypefaces } from '@/games/frames/typefaces';
+import { loadTypefaces, typefaces } from '@/games/frames/typefaces';
 import type { Pixels } from '@/games/stage3d/kit/pixels';
 import type { SignArea } from '@/games/stage3d/toon/Geo';
 
@@ -79,10 +79,13 @@ function paint(canvas: SkCanvas, sign: Sign, face: SkTypeface | null): void {
 }
 
 export const SHEET = 512;
+const PATIENCE = 6;
 
 /** One small picture with every sign, and where each is on it; its first corner stays white. */
 export async function paintSigns(): Promise<{ pixels: Pixels; signs: Signs }> {
-  const faces = await loadTypefaces();
+  // Signs without words would stay so, and nobody waits for these.
+  for (let tries = 0; tries < PATIENCE && !typefaces().display; tries++) await loadTypefaces();
+  const faces = typefaces();
   const surface = Skia.Surface.Make(SHEET, SHEET) ?? Skia.Surface.MakeOffscreen(SHEET, SHEET);
   if (!surface) throw new Error('No surface to paint signs on.');
   const canvas = surface.getCanvas();

@@ -125,6 +125,7 @@ export function stepStreet(rt: StreetRuntime, build: StreetBuild, state: RootSta
   rt.px += ((h[H_PX] ?? 1) - rt.px) * Math.min(1, 30 * dt);
 
   state.scene.background = build.background;
+  state.gl.sortObjects = false; // Everything is added in the order in which it is to be drawn.
   aim(rt, state.camera as PerspectiveCamera, state.size, calm);
   build.toon.uniforms.uBend.value.set(b0, b1);
   moveTo(build.sky, 0.9 * camX(rt.px) - 40 * b0, 0, 0);
