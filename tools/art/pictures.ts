@@ -12,6 +12,7 @@ import { snackPicture } from './games/jar/jar.mjs';
 import { cards } from './games/showdown.mjs';
 import { snakeBite, snakesBoard } from './games/snakes.mjs';
 import { FOOD, served, stallBack, stallFront } from './games/stall.mjs';
+import { catchPictures } from './games/street/pictures';
 import { tiles } from './games/tiles';
 import { lettered } from './lettered';
 import { drawIcon, drawIconFlame, drawIconGround } from './mascot/appIcon';
@@ -78,6 +79,7 @@ export const pictures = (): Picture[] => [
   one('court', 'games/court/back.webp', svg(courtBack(), 1080, COURT), 60),
   one('court', 'games/court/front.webp', svg(courtFront(), 1080, COURT), 60),
   ...[...thalis, ...biryani, ...cookOrOrder].map(([file, drawing, limit]) => one('kitchen', `games/${file}.webp`, drawing, limit)),
+  ...catchPictures().map(([id, drawing]) => one('catch the food', `games/catch/${id}.webp`, drawing, 20)),
   one('scenes', 'brand/auth/squad-welcome.webp', drawSquad(1200), 120),
   one('scenes', 'art/roast-match.webp', drawMatch(432), 40),
   one('scenes', 'art/default-cover.webp', drawFigure(COVER, 360), 40),

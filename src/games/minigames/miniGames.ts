@@ -78,7 +78,7 @@ export const MINI_GAMES: readonly MiniGame[] = [
     'squish-masti', '🍡', '#FFE4F1', 'Drop squishy desi snacks in the jar. Two the same merge into something bigger.',
     'Drag to aim, let go to drop. The next snack waits in the corner.',
     'Two of the same touch and squish into the next one: Elaichi to Chai to Samosa... up to Tarbooz Raja.',
-    'Quick merges stack a combo. Keep the jar under the line: stay over it for 3 seconds and it is over.',
+    'Quick merges stack a combo. Keep the jar under the line: stay over it too long and it is over.',
   ),
   game(
     'chai-chase', '☕', '#FFF1DF', 'Catch the chai before it disappears.',

@@ -1,5 +1,6 @@
+import { emit } from '../frames/road';
 import { LAND_CLASS, RADII, SP_NONE } from './snacks';
-import { CMAX, EV_BOUNCE, EV_LAND, JAR_H, MAX_MERGES, MAX_SPECIALS, PH_PLAY, type SquishWorld, emit } from './squishWorld';
+import { CMAX, EV_BOUNCE, EV_LAND, JAR_H, MAX_MERGES, MAX_SPECIALS, PH_PLAY, type SquishWorld } from './squishWorld';
 
 /** How soft snacks fall, lean on each other and come to rest. */
 
@@ -10,9 +11,9 @@ export const SHOT_G = 0.55;
 export const MAX_V = 3.2;
 export const SHOT_BOUNCE = 0.7;
 /** Resting snacks stay this far inside each other: that is what presses their dents. */
-export const SLOP = 0.003;
+export const SLOP = 0.001;
 export const CONTACT_EPS = 0.002;
-export const SLEEP_V = 0.025;
+export const SLEEP_V = 0.035;
 export const SLEEP_T = 0.35;
 export const LAND_V = 0.45;
 export const TILT_T = 1.6;
@@ -23,13 +24,17 @@ export const DRAG_Y = 0.999;
 
 const WALL_BOUNCE = 0.15;
 
+/** How far the jar is tilted: one way, and back the other. */
+export function leanOf(w: SquishWorld): number {
+  'worklet';
+  if (w.tiltT <= 0) return 0;
+  const p = 1 - w.tiltT / TILT_T;
+  return -TILT_A * Math.sin(2 * Math.PI * p) * Math.sin(Math.PI * p);
+}
+
 export function integrate(w: SquishWorld, dt: number): void {
   'worklet';
-  let lean = 0;
-  if (w.tiltT > 0) {
-    const p = 1 - w.tiltT / TILT_T;
-    lean = -TILT_A * Math.sin(2 * Math.PI * p) * Math.sin(Math.PI * p);
-  }
+  const lean = leanOf(w);
   const gx = GRAVITY * Math.sin(lean) * dt;
   const gy = GRAVITY * Math.cos(lean) * dt;
   const damping = w.calm ? 14 : 9;
@@ -233,10 +238,18 @@ export function collide(w: SquishWorld, first: boolean): void {
   }
 }
 
-/** Something below holds it. */
+/** Something below holds it, if only by a hair. */
 function isHeld(w: SquishWorld, i: number): boolean {
   'worklet';
   for (let k = i * CMAX; k < i * CMAX + w.cN[i]!; k++) if (w.cY[k]! > 0) return true;
+  const r = RADII[w.tier[i]!]!;
+  for (let j = 0; j < w.n; j++) {
+    const dy = w.y[j]! - w.y[i]!;
+    const near = r + RADII[w.tier[j]!]! + 2 * CONTACT_EPS;
+    if (dy <= 0 || dy >= near) continue;
+    const dx = w.x[j]! - w.x[i]!;
+    if (dx * dx + dy * dy < near * near) return true;
+  }
   return false;
 }
 

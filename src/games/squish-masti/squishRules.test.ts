@@ -1,3 +1,4 @@
+import { emit } from '../frames/road';
 import { SP_BOMB, SP_NONE, SP_WILD, TIER_POINTS, TOP_TIER } from './snacks';
 import { aimAt } from './squishAim';
 import { SLEEP_T } from './squishPhysics';
@@ -18,7 +19,6 @@ import {
   STEP,
   type SquishWorld,
   addBody,
-  emit,
   findBody,
   makeWorld,
 } from './squishWorld';

@@ -1,3 +1,4 @@
+import { emit } from '../frames/road';
 import { RADII, SPECIAL_TIER, SP_BOMB, SP_NONE, SP_WILD, TIER_N, TIER_POINTS, TOP_TIER } from './snacks';
 import { LAUNCH_V, SPAWN_Y, fitLauncher, trace } from './squishAim';
 import { TILT_T } from './squishPhysics';
@@ -22,7 +23,6 @@ import {
   PH_PLAY,
   type SquishWorld,
   addBody,
-  emit,
   findBody,
   nextRandom,
   removeBody,

@@ -1,3 +1,4 @@
+import { emit } from '../frames/road';
 import { RADII } from './snacks';
 import { trace } from './squishAim';
 import { ITER, collide, integrate, sleeps, walls } from './squishPhysics';
@@ -20,7 +21,6 @@ import {
   STEP,
   STING_DELAY,
   type SquishWorld,
-  emit,
 } from './squishWorld';
 
 /** The jar in time, and the line over which nobody may stay. */

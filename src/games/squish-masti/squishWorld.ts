@@ -360,12 +360,6 @@ export function makeWorld(seed: number, level: MiniDifficulty = 'normal', calm =
   return w;
 }
 
-/** What doesn't fit is lost; nothing that ends a run may hang on an event alone. */
-export function emit(w: SquishWorld, id: number): void {
-  'worklet';
-  if (w.evN < MAX_EVENTS) w.ev[w.evN++] = id;
-}
-
 /** Its place, or -1 when the jar is full. */
 export function addBody(w: SquishWorld, tier: number, x: number, y: number, vx = 0, vy = 0): number {
   'worklet';

@@ -25,7 +25,7 @@ export interface SpriteSheet {
 }
 
 const GAP = 4;
-const WIDTH = 2048;
+export const SHEET_WIDTH = 2048;
 const HAZE_SIZE = 0.3;
 const GLOW_SIZE = 0.6;
 /** What stands beside the road is large, and seen from afar for most of its way. */
@@ -44,12 +44,13 @@ interface Cell {
   flip: boolean;
 }
 
-function place(cells: readonly Cell[]): number {
+/** Finds room for each in rows of `SHEET_WIDTH`, and answers how high they are together. */
+export function place(cells: readonly { w: number; h: number; x: number; y: number }[]): number {
   let x = 0;
   let y = 0;
   let row = 0;
   for (const cell of cells.toSorted((a, b) => b.h - a.h)) {
-    if (x + cell.w + GAP > WIDTH) {
+    if (x + cell.w + GAP > SHEET_WIDTH) {
       x = 0;
       y += row;
       row = 0;
@@ -82,7 +83,7 @@ export function bakeSheet(sets: readonly Drawings[], scale: number, mirrored: re
 
   const white = Skia.Paint();
   white.setColorFilter(Skia.ColorFilter.MakeBlend(Skia.Color('white'), BlendMode.SrcIn));
-  const { img } = bake(WIDTH, place(cells), 1, (canvas) => {
+  const { img } = bake(SHEET_WIDTH, place(cells), 1, (canvas) => {
     for (const { drawing, paint, px, w, h, x, y, kind, flip } of cells) {
       const area = Skia.XYWHRect(x, y, w, h);
       canvas.save();

@@ -1,0 +1,304 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { type AccessibilityActionEvent, type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
+import { Icon } from '@/art/Icon';
+import { useLatest } from '@/motion/useLatest';
+import { useCalm } from '@/ui/calm';
+import { sfx } from '@/ui/sound/sfx';
+import { C } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { gameTitle } from '../catalogue/gameTitle';
+import { makePerf, reportLowQ, watchFrame } from '../frames/frameWatch';
+import { type GlassFonts, makeFonts } from '../frames/gfx';
+import { loadTypefaces, typefaces } from '../frames/typefaces';
+import { useArtLease } from '../frames/useArtLease';
+import type { MiniRoundProps } from '../minigames/miniRound';
+import { bakeRoom } from './art/roomArt';
+import { artLease } from './art/squishArt';
+import { SP_BOMB, SP_WILD, TIERS } from './snacks';
+import { aimAt, SPAWN_Y } from './squishAim';
+import { makeSquishAssets } from './squishAssets';
+import { SquishCanvas } from './SquishCanvas';
+import { SQUISH_SFX, SQUISH_WARM, chainCue, hapticFor } from './squishCues';
+import { type Power, SquishCoach, SquishDock, SquishScore } from './SquishDock';
+import { createHud } from './squishHud';
+import { NEXT_REACH, NEXT_RIGHT, NEXT_Y, squishLayout } from './squishLayout';
+import { arm, drop, popAt, shakeJar, swapNext, tiltJar } from './squishRules';
+import { quiet, step } from './squishStep';
+import { EV_COMBO, JAR_H, PH_OVER, type SquishWorld, makeWorld } from './squishWorld';
+
+/** A longer frame was a hitch: the jar moves on by one normal frame. */
+const HITCH = 0.1;
+
+const ACTIONS = [
+  { name: 'left', label: 'Aim left' },
+  { name: 'right', label: 'Aim right' },
+  { name: 'throw', label: 'Throw' },
+  { name: 'swap', label: 'Swap with the next snack' },
+];
+
+/** What the script thread hears when something has happened. */
+interface Batch {
+  score: number;
+  combo: number;
+  maxCombo: number;
+  merges: number;
+  topTier: number;
+  drops: number;
+  popReady: boolean;
+  shakeReady: boolean;
+  tiltReady: boolean;
+  bombs: number;
+  wilds: number;
+  special: number;
+  seconds: number;
+  over: boolean;
+  finished: boolean;
+  events: readonly number[];
+}
+
+/** One run: the jar, its picture, and what the frame around it hears of it. */
+export function SquishRound(props: MiniRoundProps) {
+  const { paused, onPause, best } = props;
+  const { bottom } = useSafeAreaInsets();
+  const calmMode = useCalm();
+  const world = useSharedValue<SquishWorld | null>(null);
+  const frame = useSharedValue(0);
+  const lowQ = useSharedValue(false);
+  const perf = useSharedValue(makePerf());
+  const still = useSharedValue(0);
+  const told = useSharedValue(false);
+  const calm = useSharedValue(calmMode);
+  const frozen = useSharedValue(paused);
+  const popArmed = useSharedValue(false);
+  const [hud] = useState(createHud);
+  // Loaded behind the intro as a rule; a round that began without them waits a moment.
+  const [fonts, setFonts] = useState<GlassFonts | null | undefined>(() => makeFonts(typefaces().display, typefaces().body) ?? undefined);
+  const [size, setSize] = useState({ width: 0, height: 0 });
+
+  useArtLease(artLease);
+  useEffect(() => calm.set(calmMode), [calm, calmMode]);
+  useEffect(() => frozen.set(paused), [frozen, paused]);
+
+  const shell = useLatest(props);
+  const gone = useRef(false);
+  useEffect(() => {
+    gone.current = false;
+    sfx.warm(SQUISH_WARM);
+    void loadTypefaces().then(({ display, body }) => !gone.current && setFonts((old) => old ?? makeFonts(display, body)));
+    return () => {
+      gone.current = true;
+    };
+  }, []);
+
+  useEffect(() => {
+    // Whatever changes later, this run goes on as it began.
+    const { seed, difficulty, best: toBeat } = shell.current;
+    scheduleOnUI(() => {
+      'worklet';
+      const made = makeWorld(seed, difficulty, calm.get());
+      made.best = toBeat;
+      world.set(made);
+      frame.set(frame.get() + 1);
+    });
+  }, [calm, frame, shell, world]);
+
+  const scene = useMemo(() => {
+    if (fonts === undefined || size.width === 0) return null;
+    const layout = squishLayout(size.width, size.height, bottom);
+    return { layout, assets: makeSquishAssets(layout, fonts), room: bakeRoom(layout) };
+  }, [bottom, fonts, size]);
+  useEffect(() => {
+    if (scene) scheduleOnUI(() => {
+      'worklet';
+      frame.set(frame.get() + 1);
+    }); // prettier-ignore
+  }, [frame, scene]);
+
+  const handOver = ({ events, seconds, finished, combo, ...now }: Batch) => {
+    if (gone.current) return;
+    const { score, maxCombo, merges, topTier, drops, popReady, over } = now;
+    const { onScore, onCombo, onStats, onDuration, onFinish } = shell.current;
+    onScore(score);
+    onCombo?.(maxCombo);
+    onDuration(seconds);
+    onStats([
+      { label: 'Largest', value: merges > 0 ? TIERS[topTier]!.name.replace(/.* /, '') : '–' },
+      { label: 'Merges', value: String(merges) },
+      { label: 'Best combo', value: String(maxCombo) },
+      { label: 'Throws', value: String(drops) },
+    ]);
+    // A pop that went another way must not keep the fingers from throwing.
+    if (!popReady || over) popArmed.set(false);
+    hud.setState((old) => ({ ...now, popArmed: old.popArmed && popReady && !over }));
+    for (const event of new Set(events)) {
+      const cue = (event === EV_COMBO && chainCue(combo)) || SQUISH_SFX.get(event);
+      if (cue) sfx.play(...cue);
+      const feel = hapticFor(event);
+      if (feel) haptic[feel]();
+    }
+    if (finished) onFinish();
+  };
+
+  const loop = useFrameCallback(({ timeSincePreviousFrame }) => {
+    'worklet';
+    const w = world.get();
+    if (!w) return;
+    const dt = timeSincePreviousFrame === null ? 1 / 60 : timeSincePreviousFrame / 1000;
+    if (watchFrame(perf.get(), dt * 1000) && !lowQ.get()) {
+      lowQ.set(true);
+      scheduleOnRN(reportLowQ, 'squish');
+    }
+    w.calm = calm.get();
+    step(w, dt > HITCH ? 1 / 60 : dt);
+    const rests = quiet(w) ? still.get() + 1 : 0;
+    still.set(rests);
+    if (rests % 3 === 0) frame.set(frame.get() + 1);
+    const finished = w.finished && !told.get();
+    if (w.evN === 0 && !finished) return;
+    if (finished) told.set(true);
+    const events = w.ev.slice(0, w.evN);
+    w.evN = 0;
+    scheduleOnRN(handOver, {
+      score: w.score,
+      combo: w.combo,
+      maxCombo: w.maxCombo,
+      merges: w.merges,
+      topTier: w.topTier,
+      drops: w.drops,
+      popReady: w.popReady,
+      shakeReady: w.shakeReady,
+      tiltReady: w.tiltReady,
+      bombs: w.bombs,
+      wilds: w.wilds,
+      special: w.special,
+      seconds: Math.ceil(w.t),
+      over: w.phase === PH_OVER,
+      finished,
+      events,
+    });
+  }, false);
+  const runs = scene !== null && !paused;
+  useEffect(() => {
+    loop.setActive(runs);
+    return () => loop.setActive(false);
+  }, [loop, runs]);
+
+  const { W, jx, jy, u } = scene?.layout ?? { W: 0, jx: 0, jy: 0, u: 1 };
+  const touch = usePanGesture({
+    testID: 'jar',
+    minDistance: 0,
+    shouldCancelWhenOutside: false,
+    onBegin: ({ x, y }) => {
+      'worklet';
+      const w = world.get();
+      if (!w || frozen.get() || popArmed.get()) return;
+      w.aiming = true;
+      aimAt(w, (x - jx) / u, (y - jy) / u);
+      frame.set(frame.get() + 1);
+    },
+    onUpdate: ({ x, y }) => {
+      'worklet';
+      const w = world.get();
+      if (!w || frozen.get() || popArmed.get()) return;
+      aimAt(w, (x - jx) / u, (y - jy) / u);
+      frame.set(frame.get() + 1);
+    },
+    onDeactivate: ({ x, y, canceled }) => {
+      'worklet';
+      const w = world.get();
+      if (!w || frozen.get() || canceled) return;
+      const across = (x - jx) / u;
+      const down = (y - jy) / u;
+      if (popArmed.get()) {
+        if (popAt(w, across, down) || !w.popReady) popArmed.set(false);
+        return;
+      }
+      if (Math.hypot(x - (W - NEXT_RIGHT), y - NEXT_Y) < NEXT_REACH) {
+        swapNext(w);
+      } else if (down >= SPAWN_Y) {
+        aimAt(w, across, down);
+        drop(w);
+      }
+      frame.set(frame.get() + 1);
+    },
+    onFinalize: () => {
+      'worklet';
+      const w = world.get();
+      if (!w?.aiming) return;
+      w.aiming = false;
+      frame.set(frame.get() + 1);
+    },
+  });
+
+  const use = (power: Power) => {
+    if (paused) return;
+    haptic.tap();
+    if (power === 'pop') {
+      const armed = !hud.getState().popArmed;
+      popArmed.set(armed);
+      hud.setState({ popArmed: armed });
+      return;
+    }
+    const kind = power === 'bomb' ? SP_BOMB : SP_WILD;
+    if (power === 'bomb' || power === 'wild') {
+      popArmed.set(false);
+      hud.setState(({ special }) => ({ popArmed: false, special: special === kind ? 0 : kind }));
+    }
+    scheduleOnUI(() => {
+      'worklet';
+      const w = world.get();
+      if (!w) return;
+      if (power === 'shake') shakeJar(w);
+      else if (power === 'tilt') tiltJar(w);
+      else arm(w, kind);
+      frame.set(frame.get() + 1);
+    });
+  };
+
+  const act = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
+    if (paused) return;
+    scheduleOnUI(() => {
+      'worklet';
+      const w = world.get();
+      if (!w) return;
+      if (actionName === 'throw') drop(w);
+      else if (actionName === 'swap') swapNext(w);
+      else aimAt(w, w.trEx + (actionName === 'left' ? -0.15 : 0.15), JAR_H / 2);
+      frame.set(frame.get() + 1);
+    });
+  };
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setSize((old) => (Math.abs(old.width - layout.width) < 1 && Math.abs(old.height - layout.height) < 1 ? old : { width: layout.width, height: layout.height }));
+
+  return (
+    <View style={styles.root} onLayout={measure}>
+      <GestureDetector gesture={touch}>
+        <View
+          accessible
+          accessibilityLabel={`${gameTitle('squish-masti')} jar`}
+          accessibilityHint="Drag to aim, let go to throw. Two of the same become the next snack."
+          accessibilityActions={ACTIONS}
+          onAccessibilityAction={act}
+          style={StyleSheet.absoluteFill}
+        >
+          {scene && <SquishCanvas world={world} frame={frame} lowQ={lowQ} assets={scene.assets} layout={scene.layout} room={scene.room} />}
+        </View>
+      </GestureDetector>
+      {scene && <SquishCoach hud={hud} top={jy + 0.42 * u} />}
+      <SquishScore hud={hud} best={best} />
+      <Pressable accessibilityRole="button" accessibilityLabel="Pause" hitSlop={8} disabled={paused} onPress={onPause} style={styles.pause}>
+        <Icon name="pause" size={20} color={C.white} weight="fill" />
+      </Pressable>
+      <SquishDock hud={hud} onPower={use} bottom={bottom + 6} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: { flex: 1, overflow: 'hidden' },
+  pause: { position: 'absolute', left: 12, top: 14, width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20, backgroundColor: 'rgba(20,8,32,0.55)' },
+});

@@ -1,0 +1,18 @@
+import { Dimensions } from 'react-native';
+import { loadTypefaces } from '../frames/typefaces';
+import type { MiniRoundProps } from '../minigames/miniRound';
+import { artLease, getMascotArt } from './art/squishArt';
+import { SquishRound } from './SquishGame';
+import { squishLayout } from './squishLayout';
+
+/** Of the frame around the round. */
+const HEAD = 48;
+
+/** Paints the snacks while the rules are being read, so that the first round starts at once. */
+export async function loadSquish() {
+  await loadTypefaces();
+  const { width, height } = Dimensions.get('window');
+  await new Promise((done) => setTimeout(done, 30));
+  getMascotArt(squishLayout(width, height - HEAD, 0).u);
+  return { lease: artLease, draw: (props: MiniRoundProps) => <SquishRound {...props} /> };
+}
