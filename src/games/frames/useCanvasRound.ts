@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { reportError } from '@/core/telemetry/crash';
 import { loadCanvas } from '@/platform/loadCanvas';
 
 /** Loads the canvas and then a game's drawing, behind its intro. Undefined while it loads, null where it can't. */
@@ -11,7 +12,10 @@ export function useCanvasRound<Round>(load: () => Promise<Round>): Round | null 
       .then(start)
       .then(
         (is) => mounted && setRound({ is }),
-        () => mounted && setRound({ is: null }),
+        (error: unknown) => {
+          reportError(error, { source: 'canvas game' });
+          if (mounted) setRound({ is: null });
+        },
       );
     return () => {
       mounted = false;

@@ -1,0 +1,188 @@
+import { type ReactNode, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useState } from 'react';
+import { type AccessibilityActionEvent, type LayoutChangeEvent, PixelRatio, StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
+import { useLatest } from '@/motion/useLatest';
+import { useCalm } from '@/ui/calm';
+import { makePerf, reportLowQ, watchFrame } from '../frames/frameWatch';
+import { typefaces } from '../frames/typefaces';
+import { useArtLease } from '../frames/useArtLease';
+import { artLease } from './arenaArt';
+import { makeArenaAssets } from './arenaAssets';
+import { type ArenaLayout, makeCamera, updateCam } from './arenaCamera';
+import { ArenaCanvas } from './ArenaCanvas';
+import { type ArenaInput, makeInput, steerStep } from './arenaInput';
+import type { Feed } from './blend';
+import { BoostButton } from './BoostButton';
+import type { ArenaScene } from './drawFrame';
+import { emptySnap, type SnakeSnap } from './snap';
+import { useSnakePrefs } from './snakePrefs';
+import { makePops, makeSparks, stepParticles } from './sparks';
+import { wrap } from './steering';
+import { useArenaTouch } from './useArenaTouch';
+
+/** How the screen feeds the arena, at every tick of the match. */
+export interface SnakeArenaHandle {
+  push: (snap: SnakeSnap) => void;
+  shake: (amount: number) => void;
+}
+
+interface SnakeArenaProps {
+  ref: Ref<SnakeArenaHandle>;
+  onSteer: (angle: number) => void;
+  onBoost: (on: boolean) => void;
+  /** Steering and boosting are allowed now. */
+  controls: boolean;
+  /** Too short to boost. */
+  boostOff: boolean;
+  /** Seconds until a wish is seen in a snapshot. */
+  latency: number;
+  /** Lies over the arena. */
+  children?: ReactNode;
+}
+
+const MAP = 84;
+/** Under the buttons of the head. */
+const MAP_TOP = 62;
+const HITCH = 0.1;
+const TURN = 0.8;
+const ACTIONS = [{ name: 'left', label: 'Turn left' }, { name: 'right', label: 'Turn right' }]; // prettier-ignore
+
+const makeScene = (): ArenaScene => ({
+  cam: makeCamera(),
+  parts: makeSparks(),
+  pops: makePops(),
+  joy: { on: 0, scheme: 1, x: 0, y: 0, dx: 0, dy: 0 },
+  pred: { has: 0, a: 0, ta: 0, lat: 0 },
+  wish: { ahead: 0, look: 0, lat: 0, leads: false, fed: 9 },
+});
+
+/** The playing surface: shows the match as it is handed over, and turns touches into wishes. All that moves, moves on the frame thread. */
+export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, latency, children }: SnakeArenaProps) {
+  const { top } = useSafeAreaInsets();
+  const calm = useCalm();
+  const scheme = useSnakePrefs((prefs) => prefs.scheme);
+  const doubleTap = useSnakePrefs((prefs) => prefs.doubleTap);
+  const [first] = useState(() => ({ scene: makeScene(), feed: { a: emptySnap(), b: emptySnap() }, perf: makePerf(), io: makeInput() }));
+  const scene = useSharedValue<ArenaScene>(first.scene);
+  const feed = useSharedValue<Feed>(first.feed);
+  const input = useSharedValue<ArenaInput>(first.io);
+  const lay = useSharedValue<ArenaLayout>({ W: 0, H: 0, top: 0, mini: MAP, ty: 1, ov: 0, calm: 0, lq: 0 });
+  const perf = useSharedValue(first.perf);
+  const frame = useSharedValue(0);
+  const [boosting, setBoosting] = useState(false);
+  const wishes = useLatest({ onSteer, onBoost });
+
+  useArtLease(artLease);
+  const [assets] = useState(() => makeArenaAssets(PixelRatio.get(), typefaces().display, typefaces().body));
+
+  const steer = useCallback((angle: number) => wishes.current.onSteer(angle), [wishes]);
+  const boost = useCallback(
+    (on: boolean) => {
+      setBoosting(on);
+      wishes.current.onBoost(on);
+    },
+    [wishes],
+  );
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      push: (snap) =>
+        scheduleOnUI(() => {
+          'worklet';
+          const pair = feed.get();
+          pair.a = pair.b;
+          pair.b = snap;
+        }),
+      shake: (amount) =>
+        scheduleOnUI(() => {
+          'worklet';
+          const { cam } = scene.get();
+          cam.shake = Math.max(cam.shake, amount);
+        }),
+    }),
+    [feed, scene],
+  );
+
+  const [wasAllowed, setWasAllowed] = useState(controls);
+  if (wasAllowed !== controls) {
+    setWasAllowed(controls);
+    if (!controls) setBoosting(false);
+  }
+  useEffect(() => {
+    if (!controls) wishes.current.onBoost(false);
+  }, [controls, wishes]);
+  useEffect(() => {
+    scheduleOnUI(() => {
+      'worklet';
+      const io = input.get();
+      const { pred, joy } = scene.get();
+      io.stick = scheme === 'stick' ? 1 : 0;
+      io.dbl = doubleTap ? 1 : 0;
+      io.ctl = controls ? 1 : 0;
+      lay.get().calm = calm ? 1 : 0;
+      pred.lat = latency;
+      if (controls) return;
+      joy.on = 0;
+      pred.has = 0;
+      io.tapBoost = 0;
+      io.finger = -1;
+    });
+  }, [scheme, doubleTap, controls, calm, latency, input, scene, lay]);
+
+  useFrameCallback(({ timeSincePreviousFrame }) => {
+    'worklet';
+    const layout = lay.get();
+    if (layout.W === 0) return;
+    const raw = timeSincePreviousFrame === null ? 1 / 60 : timeSincePreviousFrame / 1000;
+    const dt = raw > HITCH ? 1 / 60 : raw;
+    const now = Date.now();
+    const { cam, parts, pops, pred, joy } = scene.get();
+    updateCam(cam, feed.get(), layout, now, dt);
+    const news = steerStep(joy, pred, input.get(), cam, layout.ty, now, dt);
+    if (Number.isFinite(news)) scheduleOnRN(steer, news);
+    if (watchFrame(perf.get(), raw * 1000) && layout.lq === 0) {
+      layout.lq = 1;
+      scheduleOnRN(reportLowQ, 'snake');
+    }
+    stepParticles(parts, pops, feed.get(), dt, layout.calm === 1 || layout.lq === 1);
+    frame.set(frame.get() + 1);
+  });
+
+  const touch = useArenaTouch(scene, input, boost);
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    const { width, height } = layout;
+    scheduleOnUI(() => {
+      'worklet';
+      const now = lay.get();
+      now.W = width;
+      now.H = height;
+      now.top = top + MAP_TOP;
+    });
+  };
+  const act = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
+    if (!controls) return;
+    scheduleOnUI(() => {
+      'worklet';
+      scheduleOnRN(steer, wrap(scene.get().cam.ha + (actionName === 'left' ? -TURN : TURN)));
+    });
+  };
+  const canvas = useMemo(() => <ArenaCanvas feed={feed} scene={scene} lay={lay} frame={frame} assets={assets} />, [feed, scene, lay, frame, assets]);
+
+  return (
+    <View style={styles.root} onLayout={measure}>
+      <GestureDetector gesture={touch}>
+        <View accessible accessibilityLabel="Snake arena" accessibilityActions={ACTIONS} onAccessibilityAction={act} style={StyleSheet.absoluteFill}>
+          {canvas}
+        </View>
+      </GestureDetector>
+      <BoostButton on={boosting} off={boostOff} enabled={controls} onBoost={boost} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ root: { flex: 1, overflow: 'hidden', backgroundColor: '#070B1A' } });
