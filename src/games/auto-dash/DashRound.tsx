@@ -1,40 +1,44 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
-import { type AccessibilityActionEvent, type LayoutChangeEvent, PixelRatio, Pressable, StyleSheet, View } from 'react-native';
+import { useMemo, useRef } from 'react';
+import { type AccessibilityActionEvent, PixelRatio, Pressable, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
+import { scheduleOnUI } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
-import { useLatest } from '@/motion/useLatest';
-import { useCalm } from '@/ui/calm';
 import { sfx } from '@/ui/sound/sfx';
 import { C } from '@/ui/tokens';
 import { gameTitle } from '../catalogue/gameTitle';
 import { FinalChaiClock } from '../frames/FinalChaiClock';
-import { makePerf, reportLowQ, watchFrame } from '../frames/frameWatch';
-import { type GlassFonts, makeFonts } from '../frames/gfx';
+import { RACE_HEADER } from '../frames/RaceHeader';
 import { streetLayout } from '../frames/street/streetLayout';
-import { loadTypefaces, typefaces } from '../frames/typefaces';
-import { useArtLease } from '../frames/useArtLease';
+import { type Runner, type RunnerStart, useRunnerLoop } from '../frames/useRunnerLoop';
+import { useRunnerStage } from '../frames/useRunnerStage';
 import { useRunnerTouch } from '../frames/useRunnerTouch';
 import { BONUS_S } from '../minigames/finalWindow';
 import { MINI_ROUND_SECONDS } from '../minigames/miniGames';
 import type { MiniRoundProps } from '../minigames/miniRound';
-import { artLease } from './art/dashArt';
+import { dashArt } from './art/dashArt';
 import { makeDashAssets } from './dashAssets';
 import { DashCanvas } from './DashCanvas';
 import { prime } from './dashCourse';
-import { RACE_HEADER } from './DashRaceHeader';
 import { jump, steer, step } from './dashRules';
 import { DASH_SFX, DASH_WARM } from './dashSounds';
 import { type DashWorld, EV_CHAI, EV_FIN, EV_FINISH, EV_GO, makeWorld } from './dashWorld';
 
-/** Seconds between two hand-overs of a score in which nothing else happened. */
-const HAND_OVER = 0.25;
-/** The world's clock is within a second of the one that ends the round. */
-const LAST_MOMENT = 1.2;
-/** A longer frame was a hitch: the world moves on by one normal frame. */
-const HITCH = 0.1;
+const DASH: Runner<DashWorld> = {
+  tag: 'dash',
+  sounds: DASH_WARM,
+  lease: dashArt.lease,
+  make: ({ seed, difficulty, initialScore, secondsLeft, calm }: RunnerStart) => {
+    'worklet';
+    const world = makeWorld(seed, difficulty, initialScore, Math.max(0, MINI_ROUND_SECONDS - secondsLeft), calm);
+    prime(world);
+    return world;
+  },
+  step,
+  counts: ({ maxCombo, coins, near, d }: DashWorld) => {
+    'worklet';
+    return [maxCombo, coins, near, Math.floor(d)];
+  },
+};
 
 const ACTIONS = [
   { name: 'left', label: 'Steer left' },
@@ -45,72 +49,22 @@ const ACTIONS = [
 /** One run: the world, its picture, and what the frame around it hears of it. */
 export function DashRound(props: MiniRoundProps) {
   const { paused, onPause } = props;
-  const { top } = useSafeAreaInsets();
-  const calmMode = useCalm();
-  const world = useSharedValue<DashWorld | null>(null);
-  const frame = useSharedValue(0);
-  const lowQ = useSharedValue(false);
-  const perf = useSharedValue(makePerf());
-  const syncT = useSharedValue(0);
-  const sentScore = useSharedValue(-1);
-  const calm = useSharedValue(calmMode);
-  const frozen = useSharedValue(paused);
-  // Loaded behind the intro as a rule; a round that began without them waits a moment.
-  const [fonts, setFonts] = useState<GlassFonts | null | undefined>(() => makeFonts(typefaces().display, typefaces().body) ?? undefined);
-  const [size, setSize] = useState({ width: 0, height: 0 });
-
-  useArtLease(artLease);
-  useEffect(() => calm.set(calmMode), [calm, calmMode]);
-  useEffect(() => frozen.set(paused), [frozen, paused]);
-
-  const shell = useLatest(props);
-  const told = useRef({ chais: 0, fins: 0, finished: false, stats: '', gone: false });
-  useEffect(() => {
-    const mine = told.current;
-    mine.gone = false;
-    const { onWarm } = shell.current;
-    onWarm(true);
-    sfx.warm(DASH_WARM);
-    void loadTypefaces().then(({ display, body }) => !mine.gone && setFonts((old) => old ?? makeFonts(display, body)));
-    return () => {
-      mine.gone = true;
-      onWarm(false);
-    };
-  }, [shell]);
-
-  useEffect(() => {
-    // Whatever changes later, this run goes on as it began.
-    const { seed: from, difficulty: level, initialScore: base, best: toBeat, secondsLeft: left } = shell.current;
-    scheduleOnUI(() => {
-      'worklet';
-      const made = makeWorld(from, level, base, Math.max(0, MINI_ROUND_SECONDS - left), calm.get());
-      made.best = toBeat;
-      made.clk = left;
-      prime(made);
-      world.set(made);
-      frame.set(frame.get() + 1);
-    });
-  }, [calm, frame, shell, world]);
+  const { top, fonts, size, measure } = useRunnerStage();
+  const told = useRef({ chais: 0, fins: 0, finished: false, stats: '' });
 
   const scene = useMemo(() => {
     if (fonts === undefined || size.width === 0) return null;
     const layout = { ...streetLayout(size.width, size.height), top: top + RACE_HEADER };
     return { layout, assets: makeDashAssets(layout, PixelRatio.get(), fonts) };
   }, [fonts, size, top]);
-  useEffect(() => {
-    if (scene) scheduleOnUI(() => {
-      'worklet';
-      frame.set(frame.get() + 1);
-    }); // prettier-ignore
-  }, [frame, scene]);
 
-  const handOver = (score: number, combo: number, coins: number, near: number, metres: number, events: readonly number[]) => {
+  const tell = (score: number, counts: readonly number[], events: readonly number[]) => {
     const mine = told.current;
-    if (mine.gone) return;
-    const { onScore, onCombo, onStats, onTime, onWarm, onFinish } = shell.current;
+    const [combo = 0, coins = 0, near = 0, metres = 0] = counts;
+    const { onScore, onCombo, onStats, onTime, onWarm, onFinish } = props;
     onScore(score);
     onCombo?.(combo);
-    const stats = `${coins}|${near}|${combo}|${metres}`;
+    const stats = counts.join('|');
     if (stats !== mine.stats) {
       mine.stats = stats;
       onStats([
@@ -137,38 +91,7 @@ export function DashRound(props: MiniRoundProps) {
       }
     }
   };
-
-  const loop = useFrameCallback(({ timeSincePreviousFrame }) => {
-    'worklet';
-    const running = world.get();
-    if (!running) return;
-    const raw = timeSincePreviousFrame === null ? 1 / 60 : timeSincePreviousFrame / 1000;
-    if (watchFrame(perf.get(), raw * 1000) && !lowQ.get()) {
-      lowQ.set(true);
-      scheduleOnRN(reportLowQ, 'dash');
-    }
-    const dt = raw > HITCH ? 1 / 60 : raw;
-    running.calm = calm.get();
-    step(running, dt);
-    frame.set(frame.get() + 1);
-    const waited = syncT.get() + dt;
-    // At the very end every point is told at once, or time could run out on one that was seen.
-    const due = waited >= HAND_OVER || running.clk < LAST_MOMENT;
-    if (running.evN === 0 && !(due && running.score !== sentScore.get())) {
-      syncT.set(waited);
-      return;
-    }
-    syncT.set(0);
-    sentScore.set(running.score);
-    const events = running.ev.slice(0, running.evN);
-    running.evN = 0;
-    scheduleOnRN(handOver, running.score, running.maxCombo, running.coins, running.near, Math.floor(running.d), events);
-  }, false);
-  const runs = scene !== null && !paused;
-  useEffect(() => {
-    loop.setActive(runs);
-    return () => loop.setActive(false);
-  }, [loop, runs]);
+  const { world, frame, lowQ, frozen } = useRunnerLoop({ round: props, runner: DASH, ready: scene !== null, tell });
 
   const touch = useRunnerTouch({ world, frozen, steer, up: jump, cornerY: top + RACE_HEADER, width: size.width });
   const act = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
@@ -181,8 +104,6 @@ export function DashRound(props: MiniRoundProps) {
       else steer(running, actionName === 'left' ? -1 : 1);
     });
   };
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    setSize((old) => (Math.abs(old.width - layout.width) < 1 && Math.abs(old.height - layout.height) < 1 ? old : { width: layout.width, height: layout.height }));
 
   return (
     <View style={[styles.root, { marginTop: -top - RACE_HEADER }]} onLayout={measure}>

@@ -4,7 +4,7 @@ import { makeBackdropKit } from '../frames/street/backdrop';
 import { makeLight } from '../frames/street/hours';
 import { makeSpriteBatch } from '../frames/street/spriteBatch';
 import type { StreetLayout } from '../frames/street/streetLayout';
-import { getSky, getSprites } from './art/dashArt';
+import { dashArt } from './art/dashArt';
 
 const OBJECTS = 18 + 56;
 
@@ -26,8 +26,8 @@ function fadingLight() {
 export function makeDashAssets(layout: DashLayout, density: number, fonts: GlassFonts | null) {
   const color = (hex: string) => Skia.Color(hex);
   return {
-    sprites: getSprites(layout.laneW, density),
-    sky: getSky(layout, density),
+    sprites: dashArt.getSprites(layout.laneW, density),
+    sky: dashArt.getSky(layout, density),
     kit: makeBackdropKit(),
     batch: makeSpriteBatch(),
     g: makeGfx(),

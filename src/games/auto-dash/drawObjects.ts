@@ -1,6 +1,6 @@
 import { airAt } from '../frames/street/roadside';
 import { put, putHero, putLit } from '../frames/street/spriteBatch';
-import { K, type StreetLayout, scaleAt } from '../frames/street/streetLayout';
+import { K, type StreetLayout, farFirst, scaleAt } from '../frames/street/streetLayout';
 import type { DashAssets } from './dashAssets';
 import { PICKUPS_FROM, objKey } from './dashDepth';
 import { airborne } from './dashRules';
@@ -50,7 +50,6 @@ function putPickup(assets: DashAssets, layout: StreetLayout, pickup: DashPickup,
   putLit(batch, sprites.sheet, light, sprites.pickup[pickup.kind]!, x, foot, large, 0, 0.6 * airAt(depth - 12), alpha, (0.2 + bob) * lane);
 }
 
-/** The farthest first. Last frame's order is nearly this one's, so little has to move. */
 export function sortObjects(world: DashWorld, assets: DashAssets): void {
   'worklet';
   const { depth, order } = assets;
@@ -61,15 +60,7 @@ export function sortObjects(world: DashWorld, assets: DashAssets): void {
     const key = Number.isNaN(ahead) ? objKey(world, index, true) : ahead;
     depth[i] = Number.isNaN(key) ? -99 : key;
   }
-  for (let i = 1; i < order.length; i++) {
-    const moving = order[i]!;
-    let at = i;
-    while (at > 0 && depth[order[at - 1]!]! < depth[moving]!) {
-      order[at] = order[at - 1]!;
-      at--;
-    }
-    order[at] = moving;
-  }
+  farFirst(depth, order);
 }
 
 /** One pass: what is ahead of the auto, or what lies over it. */

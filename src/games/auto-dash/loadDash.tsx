@@ -2,7 +2,7 @@ import { Dimensions, PixelRatio } from 'react-native';
 import { streetLayout } from '../frames/street/streetLayout';
 import { loadTypefaces } from '../frames/typefaces';
 import type { MiniRoundProps } from '../minigames/miniRound';
-import { artLease, getSky, getSprites } from './art/dashArt';
+import { dashArt } from './art/dashArt';
 import { DashRound } from './DashRound';
 
 const breathe = () => new Promise((done) => setTimeout(done, 30));
@@ -14,8 +14,8 @@ export async function loadDash() {
   const layout = streetLayout(width, height);
   const density = PixelRatio.get();
   await breathe();
-  getSky(layout, density);
+  dashArt.getSky(layout, density);
   await breathe();
-  getSprites(layout.laneW, density);
-  return { lease: artLease, draw: (props: MiniRoundProps) => <DashRound {...props} /> };
+  dashArt.getSprites(layout.laneW, density);
+  return { lease: dashArt.lease, draw: (props: MiniRoundProps) => <DashRound {...props} /> };
 }

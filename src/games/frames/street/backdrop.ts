@@ -1,9 +1,10 @@
-import { PaintStyle, type SkCanvas, type SkPath, Skia, TileMode } from '@shopify/react-native-skia';
+import { ClipOp, PaintStyle, type SkCanvas, type SkPath, Skia, TileMode } from '@shopify/react-native-skia';
 import { type BakedImage, bake } from '../bake';
 import type { Drawings } from '../drawings';
 import { makePainter } from '../painter';
+import { type Bend, CUTS, STRAIGHT, bendX, cutY } from './bend';
 import { HOURS, type Light } from './hours';
-import { K, type StreetLayout } from './streetLayout';
+import { K, type StreetLayout, scaleAt } from './streetLayout';
 
 /** Everything behind the sprites: whole layers that only slide, and the stripes that run towards the hero. */
 export interface Backdrop {
@@ -144,6 +145,7 @@ export function makeBackdropKit() {
     image,
     fill,
     to: Skia.XYWHRect(0, 0, 1, 1),
+    slice: Skia.XYWHRect(0, 0, 1, 1),
     mark: HOURS.map(({ mark }) => Skia.Color(mark)),
     kerb: [Skia.Color('#FFC21A'), Skia.Color('#B98F2E')],
     white: Skia.Color('white'),
@@ -169,20 +171,10 @@ function run(canvas: SkCanvas, paths: readonly SkPath[], d: number, kit: Backdro
   canvas.drawPath(paths[Math.floor(d * FINE) % paths.length]!, kit.fill);
 }
 
-/** `slide`: how far the road gives way to the side, in points. */
-export function drawBackdrop(canvas: SkCanvas, kit: BackdropKit, back: Backdrop, layout: StreetLayout, light: Light, d: number, slide: number): void {
+function drawGround(canvas: SkCanvas, kit: BackdropKit, back: Backdrop, { W, H, hY }: StreetLayout, light: Light, d: number): void {
   'worklet';
-  const { W, H, hY, cx } = layout;
   const { fill } = kit;
-  layer(canvas, kit, back.sky, light, 0, 0, W, hY + 12);
-  const far = back.far[0]!;
-  layer(canvas, kit, back.far, light, cx - far.w / 2 + slide * 0.35, hY - far.h, far.w, far.h);
-  const near = back.near[0]!;
-  layer(canvas, kit, back.near, light, slide * 0.7 - SPARE, hY + 2 - near.h, near.w, near.h);
-  layer(canvas, kit, back.ground, light, slide - SPARE, hY, W + 2 * SPARE, H - hY);
-
-  canvas.save();
-  canvas.translate(slide, 0);
+  layer(canvas, kit, back.ground, light, -SPARE, hY, W + 2 * SPARE, H - hY);
   fill.setColor(kit.white);
   fill.setAlphaf(0.13 - 0.07 * light.night);
   run(canvas, back.seams, d, kit);
@@ -191,6 +183,44 @@ export function drawBackdrop(canvas: SkCanvas, kit: BackdropKit, back: Backdrop,
   fill.setColor(kit.mark[light.blend > 0.5 ? light.stage + 1 : light.stage]!);
   fill.setAlphaf(0.9);
   run(canvas, back.marks, d, kit);
+}
+
+/** The same ground in slices, each leaning to where the next one begins. */
+function drawBentGround(canvas: SkCanvas, kit: BackdropKit, back: Backdrop, layout: StreetLayout, light: Light, d: number, bend: Bend): void {
+  'worklet';
+  const { W, H, laneW } = layout;
+  const { slice } = kit;
+  for (let cut = 0; cut <= CUTS.length; cut++) {
+    const low = cut === 0 ? H : cutY(layout, cut - 1);
+    const high = cutY(layout, cut);
+    const from = cut === 0 ? 0 : bendX(bend, CUTS[cut - 1]!) * laneW * scaleAt(CUTS[cut - 1]!);
+    const to = cut < CUTS.length ? bendX(bend, CUTS[cut]!) * laneW * scaleAt(CUTS[cut]!) : from;
+    const lean = low > high ? (from - to) / (low - high) : 0;
+    canvas.save();
+    slice.setXYWH(-2 * SPARE, high, W + 4 * SPARE, low - high);
+    canvas.clipRect(slice, ClipOp.Intersect, false);
+    canvas.translate(to - lean * high, 0);
+    canvas.skew(lean, 0);
+    drawGround(canvas, kit, back, layout, light, d);
+    canvas.restore();
+  }
+}
+
+/** `slide`: how far the road gives way to the side, in points. */
+export function drawBackdrop(canvas: SkCanvas, kit: BackdropKit, back: Backdrop, layout: StreetLayout, light: Light, d: number, slide: number, bend: Bend = STRAIGHT): void {
+  'worklet';
+  const { W, hY, cx } = layout;
+  const turned = -0.1 * W * bend.near;
+  layer(canvas, kit, back.sky, light, 0, 0, W, hY + 12);
+  const far = back.far[0]!;
+  layer(canvas, kit, back.far, light, cx - far.w / 2 + slide * 0.35 + turned, hY - far.h, far.w, far.h);
+  const near = back.near[0]!;
+  layer(canvas, kit, back.near, light, slide * 0.7 + turned - SPARE, hY + 2 - near.h, near.w, near.h);
+
+  canvas.save();
+  canvas.translate(slide, 0);
+  if (bend.near === 0 && bend.far === 0) drawGround(canvas, kit, back, layout, light, d);
+  else drawBentGround(canvas, kit, back, layout, light, d, bend);
   canvas.restore();
   layer(canvas, kit, back.haze, light, 0, hY - 30, W, 68);
 }

@@ -1,3 +1,4 @@
+import { type Bend, STRAIGHT, bendX } from './bend';
 import type { Light } from './hours';
 import { type SpriteBatch, put, putLit } from './spriteBatch';
 import type { SpriteSheet } from './spriteSheet';
@@ -44,7 +45,7 @@ export function airAt(z: number): number {
   return Math.min(1, Math.max(0, (z - 9) / 78)) * 0.88;
 }
 
-export function putRoadside(batch: SpriteBatch, sheet: SpriteSheet, row: Roadside, layout: StreetLayout, light: Light, d: number, road: number): void {
+export function putRoadside(batch: SpriteBatch, sheet: SpriteSheet, row: Roadside, layout: StreetLayout, light: Light, d: number, road: number, bend: Bend = STRAIGHT): void {
   'worklet';
   const { W, hY, bY, laneW } = layout;
   const { cells, x, z, lamp } = row;
@@ -60,7 +61,7 @@ export function putRoadside(batch: SpriteBatch, sheet: SpriteSheet, row: Roadsid
     const s = scaleAt(ahead);
     const cell = cells[i]!;
     const lane = laneW * s;
-    const left = road + x[i]! * lane;
+    const left = road + (x[i]! + bendX(bend, ahead)) * lane;
     const half = (sheet.w[cell]! / sheet.px[cell]!) * 0.0075 * sheet.k[cell]! * lane;
     if (left + half < 0 || left - half > W) continue;
     const born = Math.min(1, (SIGHT - ahead) / 14);

@@ -28,3 +28,17 @@ export function scaleAt(z: number): number {
   'worklet';
   return K / (K + z);
 }
+
+/** Sorts `order` by the depths that it points to, the farthest first. Last frame's order is nearly this one's, so little has to move. */
+export function farFirst(depth: readonly number[], order: number[], count = order.length): void {
+  'worklet';
+  for (let i = 1; i < count; i++) {
+    const moving = order[i]!;
+    let at = i;
+    while (at > 0 && depth[order[at - 1]!]! < depth[moving]!) {
+      order[at] = order[at - 1]!;
+      at--;
+    }
+    order[at] = moving;
+  }
+}

@@ -1,0 +1,150 @@
+import { useEffect, useRef, useState } from 'react';
+import { type AccessibilityActionEvent, PixelRatio, Pressable, StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { scheduleOnUI } from 'react-native-worklets';
+import { Icon } from '@/art/Icon';
+import { sfx } from '@/ui/sound/sfx';
+import { C } from '@/ui/tokens';
+import { gameTitle } from '../catalogue/gameTitle';
+import { FinalChaiClock } from '../frames/FinalChaiClock';
+import { RACE_HEADER } from '../frames/RaceHeader';
+import { streetLayout } from '../frames/street/streetLayout';
+import { type Runner, type RunnerStart, useRunnerLoop } from '../frames/useRunnerLoop';
+import { useRunnerStage } from '../frames/useRunnerStage';
+import { useRunnerTouch } from '../frames/useRunnerTouch';
+import { BONUS_S } from '../minigames/finalWindow';
+import type { MiniRoundProps } from '../minigames/miniRound';
+import { store } from '../minigames/progress';
+import { catchArt } from './art/catchArt';
+import { type FoodAssets, type FoodLayout, makeFoodAssets } from './foodAssets';
+import { FoodCanvas } from './FoodCanvas';
+import { prime } from './foodCourse';
+import { jump, slide, steer, step } from './foodRules';
+import { FOOD_WARM, cueOf } from './foodSounds';
+import { DISTANCE, statsFor } from './foodStats';
+import { EV_CATCH, EV_FIN, EV_FINISH, EV_GO, EV_TIME, FOOD_KINDS, type FoodWorld, makeWorld } from './foodWorld';
+import { pickRunner } from './skater';
+import { WarmUp } from './WarmUp';
+
+const CATCH: Runner<FoodWorld> = {
+  tag: 'food',
+  sounds: FOOD_WARM,
+  lease: catchArt.lease,
+  make: ({ seed, difficulty, calm }: RunnerStart) => {
+    'worklet';
+    const world = makeWorld(seed, difficulty, calm);
+    prime(world);
+    return world;
+  },
+  step,
+  counts: ({ maxCombo, caught, tickets, near, d, counts }: FoodWorld) => {
+    'worklet';
+    return [maxCombo, caught, tickets, near, Math.floor(d), ...counts];
+  },
+};
+
+const ACTIONS = [
+  { name: 'left', label: 'Steer left' },
+  { name: 'right', label: 'Steer right' },
+  { name: 'jump', label: 'Jump' },
+  { name: 'slide', label: 'Slide' },
+];
+
+/** One run: the world, its picture, and what the frame around it hears of it. */
+export function FoodRound(props: MiniRoundProps) {
+  const { paused, onPause } = props;
+  const { top, fonts, size, measure } = useRunnerStage();
+  const [skater] = useState(() => pickRunner(store.get));
+  const [scene, setScene] = useState<{ layout: FoodLayout; assets: FoodAssets }>();
+  const told = useRef({ fins: 0, biryanis: 0, kind: -1, finished: false, stats: '' });
+
+  useEffect(() => {
+    if (fonts === undefined || size.width === 0) return;
+    const layout = { ...streetLayout(size.width, size.height), top: top + RACE_HEADER };
+    // Painted anew only for another skater or size, and then with a word about it on the screen.
+    const painting = setTimeout(() => setScene({ layout, assets: makeFoodAssets(layout, PixelRatio.get(), fonts, skater) }), 0);
+    return () => clearTimeout(painting);
+  }, [fonts, size, skater, top]);
+
+  const tell = (score: number, told3: readonly number[], events: readonly number[]) => {
+    const mine = told.current;
+    const [combo = 0, caught = 0, tickets = 0, near = 0, metres = 0, ...counts] = told3;
+    const { onScore, onCombo, onStats, onTime, onWarm, onFinish } = props;
+    onScore(score);
+    onCombo?.(combo);
+    const stats = `${caught}|${tickets}|${combo}|${near}|${metres}`;
+    if (stats !== mine.stats) {
+      mine.stats = stats;
+      onStats([{ label: DISTANCE, value: `${metres} m` }, ...statsFor(counts, caught, tickets, combo, near)]);
+    }
+    for (const event of events) {
+      if (event >= EV_CATCH && event < EV_CATCH + FOOD_KINDS) mine.kind = event - EV_CATCH;
+      const cue = cueOf(event, mine.kind);
+      if (cue) {
+        const [sound, volume, feel] = cue;
+        if (sound) sfx.play(sound, volume);
+        feel?.();
+      }
+      if (event === EV_TIME) onTime(`biryani-${++mine.biryanis}`);
+      else if (event === EV_FIN) onTime(`fin-${++mine.fins}@${BONUS_S * 1000}`);
+      else if (event === EV_GO) onWarm(false);
+      else if (event === EV_FINISH && !mine.finished) {
+        mine.finished = true;
+        onWarm(false);
+        onFinish();
+      }
+    }
+  };
+  const { world, frame, lowQ, frozen } = useRunnerLoop({ round: props, runner: CATCH, ready: scene !== undefined, tell });
+
+  const touch = useRunnerTouch({ world, frozen, steer, up: jump, down: slide, cornerY: top + RACE_HEADER, width: size.width });
+  const act = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
+    if (paused) return;
+    scheduleOnUI(() => {
+      'worklet';
+      const running = world.get();
+      if (!running) return;
+      if (actionName === 'jump') jump(running);
+      else if (actionName === 'slide') slide(running);
+      else steer(running, actionName === 'left' ? -1 : 1);
+    });
+  };
+
+  return (
+    <View style={[styles.root, { marginTop: -top - RACE_HEADER }]} onLayout={measure}>
+      <GestureDetector gesture={touch}>
+        <View
+          accessible
+          accessibilityLabel={`${gameTitle('catch-the-food')} street`}
+          accessibilityHint="Swipe or tap left and right to change lanes. Swipe up to jump, down to slide."
+          accessibilityActions={ACTIONS}
+          onAccessibilityAction={act}
+          style={StyleSheet.absoluteFill}
+        >
+          {scene && <FoodCanvas world={world} frame={frame} lowQ={lowQ} over3d={false} assets={scene.assets} layout={scene.layout} />}
+        </View>
+      </GestureDetector>
+      {!scene && <WarmUp />}
+      <FinalChaiClock world={world} />
+      <Pressable accessibilityRole="button" accessibilityLabel="Pause" hitSlop={8} disabled={paused} onPress={onPause} style={[styles.pause, { top: top + RACE_HEADER + 14 }]}>
+        <Icon name="pause" size={20} color={C.white} weight="fill" />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: { flex: 1, overflow: 'hidden', backgroundColor: '#3E9DEB' },
+  pause: {
+    position: 'absolute',
+    left: 12,
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.2,
+    borderColor: 'rgba(255,255,255,0.2)',
+    backgroundColor: 'rgba(8,18,22,0.72)',
+  },
+});
