@@ -24,10 +24,14 @@ const SECRETS: Record<string, Secrets> = {
   draw: ({ phase, word, drawers, turn, guessed }, who) =>
     phase === 'shown' || phase === 'final' || drawers[turn - 1] === who || guessed.includes(who) ? [] : [JSON.stringify(word.w)],
   boxes: () => [],
+  deck: ({ phase, cards, turn }) =>
+    phase === 'question' ? ['"answer"', '"order"', '"answerText"', '"explain"', '"accept"', '"votes"', ...cards.slice(turn).map(({ prompt }: any) => JSON.stringify(prompt))] : [],
+  'movie-auction': ({ phase }) => (phase === 'final' ? [] : ['"verdict"', '"grossCr"', '"baseLakh"', '"curated"']),
   court: ({ hands, played }, who) =>
     Object.entries<string[]>(hands).flatMap(([id, hand]) => (id === who ? [] : hand.filter((card) => !hands[who]?.includes(card) && !played.some((play: any) => play.cardId === card)).map((card) => JSON.stringify(card)))),
   ludo: () => [],
   snakes: () => [],
+  'snake-showdown': () => [],
   xox: () => [],
   tambola: ({ bag, cards }, who) => [
     ...(bag.length > 3 ? [JSON.stringify(bag).slice(1, -1)] : []),
@@ -54,8 +58,11 @@ const SECRETS: Record<string, Secrets> = {
   'party-bomb': ({ phase, due }) => (phase === 'fuse' ? [String(due)] : []),
 };
 
+/** What a room needs before its match can start. */
+const ROOMS: Record<string, object> = { deck: { deckId: 'town-1' }, 'movie-auction': { industry: 'tollywood', actorId: 'prabhas' } };
+
 /** Games that take half an hour by their own clock: they are watched for their first steps. */
-const LONG: readonly string[] = ['ludo', 'snakes'];
+const LONG: readonly string[] = ['ludo', 'snakes', 'snake-showdown', 'movie-auction'];
 const FIRST_STEPS = 40;
 /** Long enough for a match of any game when the host hurries it. */
 const MOST_STEPS = 400;
@@ -97,7 +104,7 @@ test.each(PLAYED)('%s %s: strangers stay out, nonsense does nothing, secrets sta
   const names = NAMES.slice(0, Math.min(NAMES.length, Math.max(least, Math.min(3, most))));
   const { channels } = await town.ask(names[0]!, 'GET', '/v1/channels');
   const group = channels.find(({ joined }: any) => joined).id;
-  const { code, phones } = await roomWith(town, game!, { ...(mode && { mode }), ...(game === 'court' && { channelId: group }) }, ...names);
+  const { code, phones } = await roomWith(town, game!, { ...(mode && { mode }), ...(game === 'court' && { channelId: group }), ...ROOMS[name] }, ...names);
   const ids: string[] = phones[0]!.state.players.map(({ id }: any) => id);
   const [host, guest] = phones as [ScriptedPhone, ScriptedPhone];
 

@@ -6,6 +6,7 @@ import { pairsRoom } from '@/games/chits/rules/pairsRoom';
 import { reelRoom } from '@/games/chits/rules/reelRoom';
 import { kqtpRoom, sitaRamaRoom } from '@/games/chits/rules/rolesRoom';
 import { slapRoom } from '@/games/chits/rules/slapRoom';
+import { deckRoom } from '@/games/decks/live/deckRoom';
 import { drawRoom } from '@/games/draw/drawRoom';
 import { guessRoom } from '@/games/guess/guessRoom';
 import { ludoRoom } from '@/games/ludo/ludoRoom';
@@ -17,10 +18,15 @@ import { transifyRoom } from '@/games/party/transify/transifyRoom';
 import { type Fields, oneOf } from '@/games/rooms/fields';
 import { boxRoom } from '@/games/boxes/boxRoom';
 import type { AnyLiveGame } from '@/games/rooms/LiveGame';
+import { maName } from '@/games/movie-auction/maRules';
+import { movieAuctionRoom } from '@/games/movie-auction/movieAuctionRoom';
+import { showdownRoom } from '@/games/snake-showdown/showdownRoom';
 import { snakesRoom } from '@/games/snakes/snakesRoom';
 import { tambolaRoom } from '@/games/tambola/tambolaRoom';
 import { TOP10_SEED } from '@/games/top-ten/topTenSeed';
 import { xoxRoom } from '@/games/xox/xoxRoom';
+import type { Database } from '../database';
+import { roomDeckOf } from '../families/decks/deckStore';
 import { BOMB_DECKS, CHITS, GUESS_QUESTIONS, LITERAL_TITLES, NPAT_WORDS, TAMBOLA_CALLS, WORD_PAIRS } from './banks';
 
 export interface Entry {
@@ -33,6 +39,10 @@ export interface Entry {
    * setting that it becomes.
    */
   posts?: Record<string, { field: string; setting: string }>;
+  /** Between matches players may take another name for this room; null for one that nobody may have. */
+  names?: (typed: unknown) => string | null;
+  /** Looks up what the settings only name, for whoever opens the room or changes them. */
+  fetch?: (db: Database, settings: Record<string, unknown>, who: string) => Record<string, unknown>;
 }
 
 /** One room, several games: the setting `mode` says which one is played. */
@@ -44,9 +54,16 @@ export const LIVE_GAMES: Record<string, Entry | Modes> = {
   boxes: { rules: boxRoom },
   court: { rules: courtRoom, id: COURT_GAME_ID },
   guess: { rules: guessRoom, bank: GUESS_QUESTIONS, posts: { custom: { field: 'lines', setting: 'custom' } } },
+  deck: {
+    rules: deckRoom,
+    posts: { deck: { field: 'deckId', setting: 'deckId' } },
+    fetch: (db, { deckId }, who) => ({ deck: roomDeckOf(db, String(deckId), who) }),
+  },
   draw: { rules: drawRoom },
   ludo: { rules: ludoRoom },
+  'movie-auction': { rules: movieAuctionRoom, names: maName },
   snakes: { rules: snakesRoom },
+  'snake-showdown': { rules: showdownRoom, id: 'snake-showdown-live' },
   tambola: { rules: tambolaRoom, bank: TAMBOLA_CALLS },
   chits: {
     modes: {

@@ -15,6 +15,7 @@ import { LEAGUE_TABLES, leagueOf } from './league';
 import { CHEST, questsOf } from './quests';
 import { PLAY_TABLES, recordPlay } from './recordPlay';
 import { addFreeze, STREAK_TABLES, streakOf } from './streaks';
+import { movieAuction } from './movieAuction';
 import { topTenSolo } from './topTenSolo';
 
 /** What ties the games together. */
@@ -26,6 +27,7 @@ export function play(services: Services): void {
   dailyContent(services);
   questions(services);
   topTenSolo(services);
+  movieAuction(services);
 
   app.post(gameCompletePath.pattern, async (c) => {
     const input = await readInput(c);

@@ -2,12 +2,12 @@ import { createChance } from '@/core/chance';
 import type { RoomEvent } from './frames';
 import type { AnyLiveGame, Player } from './LiveGame';
 
-/** For tests: a game at a table, without a room. */
-export function dealTable({ start, act, tick, leave, view }: AnyLiveGame, bank: unknown, settings: object, people = 'abc') {
+/** For tests and simulations: a game at a table, without a room. */
+export function dealTable({ start, act, tick, leave, view, bot, lobby }: AnyLiveGame, bank: unknown, settings: object, people = 'abc', seed = 7) {
   const told: (RoomEvent & { to?: string })[] = [];
   let players: Player[] = people.split('').map((id) => ({ id, name: id.toUpperCase(), bot: false, away: false }));
   let now = 1000;
-  const chance = createChance(7);
+  const chance = createChance(seed);
   const at = () => ({
     players,
     settings,
@@ -29,6 +29,10 @@ export function dealTable({ start, act, tick, leave, view }: AnyLiveGame, bank: 
     // oxlint-disable-next-line typescript/no-explicit-any -- Each game shows something else.
     see: (who: string) => view(state, who, at()) as any,
     play: (verb: string, who: string, fields: object = {}) => (state = act[verb]!(state, { ...fields, who }, at())),
+    /** What the game's own bot would do. */
+    think: (who: string) => bot?.({ settings, ...lobby?.(settings, players, state), ...view(state, who, at()) }, who, at()) ?? null,
+    wait: (ms: number) => void (now += ms),
+    now: () => now,
     tick() {
       now = Math.max(now, state.due!);
       state = tick!(state, at());

@@ -1,0 +1,1 @@
+export { MovieAuctionRoomScreen as default } from '@/games/movie-auction/screens/MovieAuctionRoomScreen';

@@ -1,0 +1,1 @@
+export { MovieAuctionIntro as default } from '@/games/movie-auction/screens/MovieAuctionIntro';

@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type Raw, str } from '@/core/records/readers';
+import { useSession } from '@/core/session/SessionProvider';
+import { useGameRoom } from '@/games/rooms/page/useGameRoom';
+import { celebrate } from '@/motion/Confetti';
+import { juice } from '@/motion/juice';
+import { toast } from '@/ui/layers/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { useKeyedState } from '@/ui/useKeyedState';
+import type { MaBidKind } from '../maRules';
+import { MovieAuctionApi } from '../MovieAuctionApi';
+import { toRoom } from '../movieAuctionView';
+import { type MovieCue, movieCues, seenOf, type SeenLot } from './movieCues';
+
+const REFUSED: Record<string, string> = { budget: '💸', stale: '⏱️', passed: '🙅', leader: '🙋', timer: '🔨', debounce: '✋' };
+/** The gavel takes so long to come down. */
+const SLAM_MS = 230;
+const CHEER_MS = 420;
+const PROFILE_MS = 1500;
+
+interface Stage {
+  shake: (strength: number) => void;
+  burst: () => void;
+}
+
+/** Everything that a phone does in a Movie Auction. */
+export function useMovieAuction(stage: Stage) {
+  const { refreshMe } = useSession();
+  const [bumps, setBumps] = useState<Record<string, number>>({});
+  const [slam, setSlam] = useState(0);
+  const [stamp, setStamp] = useState(0);
+  const [banner, setBanner] = useState({ n: 0, sub: '' });
+
+  const live = useGameRoom({ game: 'movie-auction', join: MovieAuctionApi.join, toView: toRoom, onFrame: hear });
+  const { room, myId, connected, send } = live;
+  // A bid hangs until the room changes. One that got lost with the line is forgotten with it.
+  const [waiting, setWaiting] = useKeyedState(`${room?.games}/${room?.version}/${connected}`, false);
+
+  function hear(frame: Raw): boolean {
+    if (frame.type === 'bid') {
+      const who = str(frame.userId);
+      setBumps((old) => ({ ...old, [who]: (old[who] ?? 0) + 1 }));
+      if (who === myId) juice.coin();
+      else haptic.tick();
+      return true;
+    }
+    if (frame.type !== 'bidFail' && frame.type !== 'error') return false;
+    setWaiting(false);
+    haptic.warn();
+    toast.info(str(frame.error) || 'Try again', REFUSED[str(frame.code)] ?? '⚠️');
+    return true;
+  }
+
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+  useEffect(() => {
+    const pending = timers.current;
+    return () => pending.forEach(clearTimeout);
+  }, []);
+  const later = (ms: number, work: () => void) => void timers.current.add(setTimeout(work, ms));
+
+  const play: Record<MovieCue, () => void> = {
+    outbid() {
+      haptic.warn();
+      toast.info(`${room?.lot?.leaderName ?? 'Someone'} outbid you!`, '😤');
+    },
+    open() {
+      juice.whoosh();
+      setBanner(({ n }) => ({ n: n + 1, sub: room?.lot?.movie.title ?? '' }));
+    },
+    sold() {
+      setSlam((n) => n + 1);
+      setStamp((n) => n + 1);
+      later(SLAM_MS, () => {
+        haptic.boom();
+        juice.daub();
+        stage.shake(8);
+        stage.burst();
+      });
+    },
+    mine: () =>
+      later(CHEER_MS, () => {
+        juice.win();
+        celebrate({ emojis: ['🎬', '💰', '✨'] });
+      }),
+    unsold() {
+      setStamp((n) => n + 1);
+      juice.lose();
+    },
+    next: juice.reveal,
+    won() {
+      juice.win();
+      celebrate({ emojis: ['🏆', '🎬', '✨'] });
+      later(PROFILE_MS, () => void refreshMe().catch(() => {}));
+    },
+    lost() {
+      juice.lose();
+      later(PROFILE_MS, () => void refreshMe().catch(() => {}));
+    },
+  };
+
+  const seen = useRef<SeenLot | null>(null);
+  const follow = useEffectEvent(() => {
+    if (!room) return;
+    const cues = movieCues(seen.current, room, myId);
+    seen.current = seenOf(room);
+    for (const cue of cues) play[cue]();
+  });
+  useEffect(() => follow(), [room]);
+
+  return {
+    ...live,
+    bumps,
+    slam,
+    stamp,
+    banner,
+    waiting,
+    bid(kind: MaBidKind) {
+      if (room && !waiting && send({ type: 'bid', kind, version: room.version })) setWaiting(true);
+    },
+    pass: () => void send({ type: 'pass' }),
+  };
+}
+
+export type MovieAuctionLive = ReturnType<typeof useMovieAuction>;

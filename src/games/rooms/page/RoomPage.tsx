@@ -1,0 +1,126 @@
+import { useLocalSearchParams } from 'expo-router';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
+import { useRoomPresence } from '@/games/saves/saveHooks';
+import { FocusScreen } from '@/ui/activity';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { ReactionLayer } from '../chat/ReactionLayer';
+import { RoomChatButton } from '../chat/RoomChatButton';
+import { RoomChatToast } from '../chat/RoomChatToast';
+import { RoomLoading } from '../entry/RoomLoading';
+import { useGameExitGuard } from '../exit/useGameExitGuard';
+import { Countdown } from '../lobby/Countdown';
+import type { GameRules } from '../lobby/gameRules';
+import { HowToPlaySheet } from '../lobby/HowToPlaySheet';
+import { LobbyTop, type LobbyTopProps } from '../lobby/LobbyTop';
+import { RoomBackdrop } from '../lobby/RoomBackdrop';
+import { HEAD_HEIGHT, RoomHead } from '../lobby/RoomHead';
+import type { GameRoom } from './useGameRoom';
+
+interface RoomPageProps {
+  live: GameRoom<{ hostId: string; phase: string; serverNow: number }>;
+  title: string;
+  emoji: string;
+  rules: GameRules;
+  /** #RRGGBB, the light over the table. */
+  lamp?: string;
+  ground?: string;
+  /** One quiet line under the title. */
+  sub?: string;
+  /** In the head while everybody plays. */
+  icons?: ReactNode;
+  lobby: Pick<LobbyTopProps, 'minPlayers' | 'maxPlayers' | 'roomSize' | 'sizeable' | 'startLabel' | 'noReady' | 'children'> & { onStart?: () => void; mode?: string };
+  result: (leave: () => void) => ReactNode;
+  /** The table. It waits for the countdown. */
+  children: ReactNode;
+}
+
+/** The frame of a live room: its waiting room, the count to the first turn, the table, the result. */
+export function RoomPage({ live, title, emoji, rules, lamp, ground = '#0A1215', sub, icons, lobby, result, children }: RoomPageProps) {
+  const { game, code, path, myId, room, isHost, send, connected, offset, serverNow } = live;
+  const { invite } = useLocalSearchParams<{ invite?: string }>();
+  const { top } = useSafeAreaInsets();
+  const [how, setHow] = useState(false);
+  const startsAt = room?.startsAt ?? 0;
+  const [gone, setGone] = useKeyedState(startsAt, () => startsAt <= serverNow());
+  // A phone that was busy may sleep through GO!, and mustn't wait for it.
+  useEffect(() => {
+    if (gone) return;
+    const timer = setTimeout(() => setGone(true), Math.max(0, startsAt - serverNow()));
+    return () => clearTimeout(timer);
+  }, [gone, setGone, startsAt, serverNow]);
+
+  const phase = room?.phase;
+  const playing = !!phase && phase !== 'lobby' && phase !== 'final';
+  const exit = useGameExitGuard('room', playing);
+  useRoomPresence(game, code, title, !!phase && phase !== 'final', emoji);
+
+  const screen = { backgroundColor: ground };
+  if (!room) {
+    return (
+      <FocusScreen statusBar="light" style={screen}>
+        <RoomBackdrop lamp={lamp} />
+        <RoomLoading code={code} paddingTop={top + 64} />
+      </FocusScreen>
+    );
+  }
+  if (phase === 'final') {
+    return (
+      <FocusScreen statusBar="light" style={screen}>
+        {result(() => exit())}
+        <ReactionLayer path={path} />
+        <RoomChatToast path={path} meId={myId} top={top + 8} />
+      </FocusScreen>
+    );
+  }
+
+  const { onStart, mode, ...waiting } = lobby;
+  const counting = playing && startsAt > 0 && !gone;
+  return (
+    <FocusScreen statusBar="light" style={screen}>
+      <RoomBackdrop lamp={lamp} />
+      <RoomHead title={title} sub={connected ? (sub ?? code) : 'Reconnecting…'} onLeave={exit}>
+        {playing ? (
+          icons
+        ) : (
+          <Pressable role="button" aria-label="How to play" onPress={() => setHow(true)} style={styles.icon}>
+            <Icon name="question" size={23} color="#FFFFFF" />
+          </Pressable>
+        )}
+        <RoomChatButton path={path} meId={myId} />
+      </RoomHead>
+      {!playing ? (
+        <LobbyTop
+          {...waiting}
+          me={myId}
+          hostId={room.hostId}
+          players={room.seats}
+          send={(frame) => send({ ...frame })}
+          onStart={onStart ?? (() => send({ type: 'start' }))}
+          onKick={async ({ id, name }) => {
+            const message = "They can't come back into this room.";
+            if (await sheet.confirm({ title: `Remove ${name}?`, message, confirmLabel: 'Remove', destructive: true })) send({ type: 'kick', id });
+          }}
+          invite={{ game, code, title, emoji, mode }}
+          inviting={isHost && invite === '1'}
+        />
+      ) : counting ? (
+        <View style={styles.fill} />
+      ) : (
+        children
+      )}
+      <ReactionLayer path={path} bottom={60} />
+      <RoomChatToast path={path} meId={myId} top={top + HEAD_HEIGHT + 4} />
+      {playing && <Countdown to={startsAt} offset={offset} onGo={() => setGone(true)} />}
+      <HowToPlaySheet open={how} onClose={() => setHow(false)} rules={rules} />
+    </FocusScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { fmtScore } from '@/games/results/fmtScore';
+import { ResultHero, type ResultHeroProps } from '@/games/results/ResultHero';
+import type { ResultShare } from '@/games/results/resultRecord';
+import { RecordMatch } from '../invites/RecordMatch';
+import { G } from '../lobby/gameLook';
+import { RematchDock } from '../lobby/RematchDock';
+import { RoomBackdrop } from '../lobby/RoomBackdrop';
+import type { GameRoom } from './useGameRoom';
+
+interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'headline' | 'sub' | 'stats' | 'accent'> {
+  live: GameRoom<{ hostId: string; phase: string; serverNow: number }>;
+  emoji: string;
+  /** Best first. */
+  players: readonly { id: string; name: string; rank: number; score: number }[];
+  /** How a score is written; grouped digits unless said. */
+  format?: (score: number) => string;
+  lamp?: string;
+  onLeave: () => void;
+  /** The game's own story, under the places. */
+  children?: ReactNode;
+}
+
+/** How a match in a live room ended, and the way into the next one. */
+export function RoomResult({ live, emoji, players, format = fmtScore, accent, lamp, onLeave, children, ...words }: RoomResultProps) {
+  const { room, myId, code, game, isHost, send } = live;
+  if (!room) return null;
+  const mine = players.find(({ id }) => id === myId);
+  const faceOf = (id: string) => room.seats.find((seat) => seat.id === id);
+  const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
+  const share: ResultShare | null = mine ? { gameId: game, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent } : null;
+  return (
+    <View style={styles.screen}>
+      <RecordMatch game={game} code={code} games={room.games} />
+      <RoomBackdrop lamp={lamp} />
+      <ScrollView contentContainerStyle={styles.page}>
+        <ResultHero
+          {...words}
+          share={share}
+          accent={accent}
+          big={mine?.rank === 1 ? 'YOU WIN' : mine ? `#${mine.rank} of ${players.length}` : 'GAME OVER'}
+          outcome={!mine || mine.rank === 1 ? 'win' : 'lose'}
+          emoji={emoji}
+          ranks={players.map(({ id, name, rank, score }) => ({
+            id,
+            rank,
+            name: id === myId ? 'You' : name,
+            score: format(score),
+            me: id === myId,
+            tag: faceOf(id)?.bot ? 'BOT' : undefined,
+            avatar: faceOf(id)?.photo,
+            mascot: faceOf(id)?.mascot,
+          }))}
+        />
+        {children}
+      </ScrollView>
+      <RematchDock
+        players={room.seats}
+        rematch={room.rematch}
+        me={myId}
+        onRematch={() => send({ type: 'rematch' })}
+        onLeave={onLeave}
+        onSettings={isHost ? () => send({ type: 'lobby' }) : undefined}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: G.bgBottom },
+  page: { flexGrow: 1 },
+});
