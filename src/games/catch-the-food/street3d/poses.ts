@@ -122,10 +122,13 @@ export function uncleFor(uncle: UnclePose, header: Float64Array, clock: number):
   return uncle;
 }
 
+/** He runs on the runner's left, and on the right where the left would be out of the picture. */
+export const besideAt = (x: number): number => -0.62 + 1.24 * clamp(-x, 0, 1);
+
 export function moveUncle(joints: readonly Object3D[], { z, lunge }: UnclePose, x: number, clock: number): void {
   const at = (i: number) => jointOf(joints, i);
   const w = Math.sin(clock * 11);
-  at(U_ROOT).position.set(x - 0.62 + Math.sin(clock * 7) * 0.06, Math.abs(w) * 0.05, z);
+  at(U_ROOT).position.set(x + besideAt(x) + Math.sin(clock * 7) * 0.06, Math.abs(w) * 0.05, z);
   at(U_ROOT).rotation.z = w * 0.05;
   at(U_TORSO).rotation.x = -0.15 - 0.35 * lunge;
   at(U_LEG).rotation.x = 0.7 * w;

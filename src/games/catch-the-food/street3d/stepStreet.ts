@@ -11,7 +11,7 @@ import {
   type FoodFeed, H_AIR, H_B0, H_B1, H_CALM, H_CLOCK, H_OVER, H_PUNCH, H_PX, H_SHAKE, H_SHIELD, H_TURBO, H_V, ageOf, distNow, heightNow, popEv,
 } from './foodFeed'; // prettier-ignore
 import { LEN } from './models/block';
-import { type SkaterPose, type UnclePose, makePose, makeUnclePose, moveSkater, moveUncle, skaterPose, uncleFor } from './poses';
+import { type SkaterPose, type UnclePose, besideAt, makePose, makeUnclePose, moveSkater, moveUncle, skaterPose, uncleFor } from './poses';
 import { burst, dust, fillFx } from './streetFx';
 import { builtModels } from './streetModels';
 import { resetParts } from './streetParts';
@@ -104,7 +104,7 @@ function pose(rt: StreetRuntime, build: StreetBuild): void {
   build.uncle.mesh.visible = on;
   if (on) {
     moveUncle(build.uncle.joints, rt.uncle, pose.x, clock);
-    put(shade, pose.x - 0.6, 0.03, z, 0.4, 1, 0.3);
+    put(shade, pose.x + besideAt(pose.x), 0.03, z, 0.4, 1, 0.3);
   }
   build.bubble.visible = feed.h[H_SHIELD] === 1 && !over;
   moveTo(build.bubble, pose.x, 0.72 + pose.y, 0);

@@ -20,6 +20,7 @@ import {
   Vector3,
 } from 'three';
 import { type Rgb, hexRgb } from '../kit/colour';
+import { Numbers } from './Numbers';
 
 export const INK = '#0E1A1F';
 export const BROWN = '#43210F';
@@ -120,12 +121,12 @@ export class Geo {
   private readonly line: number;
   private readonly front: boolean;
   private readonly least: number;
-  private readonly positions: number[] = [];
-  private readonly directions: number[] = [];
-  private readonly tints: number[] = [];
-  private readonly pictures: number[] = [];
-  private readonly bones: number[] = [];
-  private readonly faces: number[] = [];
+  private readonly positions = new Numbers((n) => new Float32Array(n));
+  private readonly directions = new Numbers((n) => new Int8Array(n));
+  private readonly tints = new Numbers((n) => new Uint8Array(n));
+  private readonly pictures = new Numbers((n) => new Uint16Array(n));
+  private readonly bones = new Numbers((n) => new Float32Array(n));
+  private readonly faces = new Numbers((n) => new Uint32Array(n));
 
   constructor({ ink = INK, line = 1, front = false, least = 0 }: GeoOptions = {}) {
     this.ink = ink;
@@ -140,12 +141,45 @@ export class Geo {
 
   /** One corner; `line` above 0 belongs to the ink. */
   vertex(p: Vector3, n: Vector3, line: number, [r, g, b]: Rgb, how: number, u = 0, t = 0): number {
-    this.positions.push(p.x, p.y, p.z);
-    this.directions.push(Math.round(n.x * 127), Math.round(n.y * 127), Math.round(n.z * 127), Math.round(line * 50));
-    this.tints.push(r, g, b, how);
-    this.pictures.push(u * 65_535, t * 65_535);
-    this.bones.push(Math.max(this.bone, 0));
-    return this.positions.length / 3 - 1;
+    const id = this.claim(1);
+    const { at: positions } = this.positions;
+    const { at: directions } = this.directions;
+    const { at: tints } = this.tints;
+    positions[id * 3] = p.x;
+    positions[id * 3 + 1] = p.y;
+    positions[id * 3 + 2] = p.z;
+    directions[id * 4] = Math.round(n.x * 127);
+    directions[id * 4 + 1] = Math.round(n.y * 127);
+    directions[id * 4 + 2] = Math.round(n.z * 127);
+    directions[id * 4 + 3] = Math.round(line * 50);
+    tints[id * 4] = r;
+    tints[id * 4 + 1] = g;
+    tints[id * 4 + 2] = b;
+    tints[id * 4 + 3] = how;
+    this.pictures.at[id * 2] = u * 65_535;
+    this.pictures.at[id * 2 + 1] = t * 65_535;
+    return id;
+  }
+
+  /** Room for more corners, on the joint of the moment; the number of the first. */
+  private claim(count: number): number {
+    const first = this.bones.length;
+    this.positions.grow(count * 3);
+    this.directions.grow(count * 4);
+    this.tints.grow(count * 4);
+    this.pictures.grow(count * 2);
+    this.bones.grow(count);
+    this.bones.at.fill(Math.max(this.bone, 0), first, first + count);
+    return first;
+  }
+
+  private face(a: number, b: number, c: number): void {
+    const { faces } = this;
+    const o = faces.length;
+    faces.grow(3);
+    faces.at[o] = a;
+    faces.at[o + 1] = b;
+    faces.at[o + 2] = c;
   }
 
   /** A sheet between four corners, lower colour to upper: skies. */
@@ -155,7 +189,8 @@ export class Geo {
     const b = corner(width / 2, y0, low);
     const c = corner(width / 2, y1, high);
     const d = corner(-width / 2, y1, high);
-    this.faces.push(a, b, c, a, c, d);
+    this.face(a, b, c);
+    this.face(a, c, d);
     return this;
   }
 
@@ -205,7 +240,7 @@ export class Geo {
       across.normalize();
       const facing = across.z;
       const [nx, ny, nz] = [across.x, across.y, across.z];
-      if (!(this.front && facing < -0.45)) this.faces.push(paintCorner(face[0]), paintCorner(face[1]), paintCorner(face[2]));
+      if (!(this.front && facing < -0.45)) this.face(paintCorner(face[0]), paintCorner(face[1]), paintCorner(face[2]));
       if (!line) continue;
       const trio = [p, q, r] as const;
       const keys = face.map((i, k) => {
@@ -227,7 +262,7 @@ export class Geo {
       if (corner.id < 0) corner.id = this.vertex(v.fromArray(points, corner.of * 3), corner.n.normalize(), line, dark, PLAIN);
       return corner.id;
     };
-    for (let i = 0; i < inked.length; i += 3) this.faces.push(inkCorner(inked[i]), inkCorner(inked[i + 2]), inkCorner(inked[i + 1]));
+    for (let i = 0; i < inked.length; i += 3) this.face(inkCorner(inked[i]), inkCorner(inked[i + 2]), inkCorner(inked[i + 1]));
     return this;
   }
 
@@ -283,7 +318,7 @@ export class Geo {
     const triangles = ShapeUtils.triangulateShape(outline, []);
     const facing = new Vector3(0, 0, 1).applyMatrix3(normals).normalize();
     const cover = (ids: number[]) => {
-      for (const triangle of triangles) this.faces.push(...triangle.map((corner) => ids[corner] ?? 0));
+      for (const [a = 0, b = 0, c = 0] of triangles) this.face(ids[a] ?? 0, ids[b] ?? 0, ids[c] ?? 0);
     };
     if (line) {
       const dark = hexRgb(ink);
@@ -315,20 +350,24 @@ export class Geo {
   /** Everything that another builder holds, moved; that one stays as it is. */
   embed(other: Geo, where: Placement, scale: number | readonly [number, number, number] = 1): this {
     const m = typeof scale === 'number' ? place(where, scale) : place(where, ...scale);
-    const first = this.positions.length / 3;
-    const [second, third] = m.determinant() < 0 ? [2, 1] : [1, 2];
-    for (let i = 0, j = 0; i < other.positions.length; i += 3, j += 4) {
-      v.fromArray(other.positions, i).applyMatrix4(m);
-      w.fromArray(other.directions, j).applyMatrix3(normals).normalize().multiplyScalar(127);
-      this.positions.push(v.x, v.y, v.z);
-      this.directions.push(Math.round(w.x), Math.round(w.y), Math.round(w.z), other.directions[j + 3] ?? 0);
-      this.bones.push(Math.max(this.bone, 0));
+    const flipped = m.determinant() < 0;
+    const count = other.bones.length;
+    const first = this.claim(count);
+    const { at: positions } = this.positions;
+    const { at: directions } = this.directions;
+    for (let i = 0; i < count; i++) {
+      v.fromArray(other.positions.at, i * 3).applyMatrix4(m).toArray(positions, (first + i) * 3);
+      w.fromArray(other.directions.at, i * 4).applyMatrix3(normals).normalize().multiplyScalar(127).round();
+      w.toArray(directions, (first + i) * 4);
+      directions[(first + i) * 4 + 3] = other.directions.at[i * 4 + 3] ?? 0;
     }
-    for (const tint of other.tints) this.tints.push(tint);
-    for (const picture of other.pictures) this.pictures.push(picture);
-    for (let i = 0; i < other.faces.length; i += 3) {
-      const corner = (k: number) => first + (other.faces[i + k] ?? 0);
-      this.faces.push(corner(0), corner(second), corner(third));
+    this.tints.at.set(other.tints.at.subarray(0, count * 4), first * 4);
+    this.pictures.at.set(other.pictures.at.subarray(0, count * 2), first * 2);
+    const { at: faces, length } = other.faces;
+    for (let i = 0; i < length; i += 3) {
+      const [a, b, c] = [first + (faces[i] ?? 0), first + (faces[i + 1] ?? 0), first + (faces[i + 2] ?? 0)];
+      if (flipped) this.face(a, c, b);
+      else this.face(a, b, c);
     }
     return this;
   }
@@ -336,13 +375,14 @@ export class Geo {
   /** The mesh, to be owned by a kit. */
   build(): BufferGeometry {
     const shape = new BufferGeometry();
-    shape.setAttribute('position', new Float32BufferAttribute(this.positions, 3));
-    shape.setAttribute('nrm', new BufferAttribute(new Int8Array(this.directions), 4, true));
-    shape.setAttribute('tint', new BufferAttribute(new Uint8Array(this.tints), 4, true));
-    if (this.pictures.some(Boolean)) shape.setAttribute('at', new BufferAttribute(new Uint16Array(this.pictures), 2, true));
-    if (this.bone >= 0) shape.setAttribute('bone', new Float32BufferAttribute(this.bones, 1));
-    const Index = this.positions.length / 3 > 65_535 ? Uint32Array : Uint16Array;
-    shape.setIndex(new BufferAttribute(new Index(this.faces), 1));
+    const pictures = this.pictures.done();
+    shape.setAttribute('position', new BufferAttribute(this.positions.done(), 3));
+    shape.setAttribute('nrm', new BufferAttribute(this.directions.done(), 4, true));
+    shape.setAttribute('tint', new BufferAttribute(this.tints.done(), 4, true));
+    if (pictures.some(Boolean)) shape.setAttribute('at', new BufferAttribute(pictures, 2, true));
+    if (this.bone >= 0) shape.setAttribute('bone', new BufferAttribute(this.bones.done(), 1));
+    const faces = this.faces.done();
+    shape.setIndex(new BufferAttribute(this.bones.length > 65_535 ? faces : new Uint16Array(faces), 1));
     // Roads bend and copies wander: nothing may be left out for where it seems to be.
     shape.boundingSphere = new Sphere(new Vector3(), 1e4);
     return shape;
