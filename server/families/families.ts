@@ -10,6 +10,7 @@ import { calls } from './chat/calls';
 import { chatPrivacy } from './chat/chatPrivacy';
 import { chats } from './chat/chats';
 import { comments } from './posts/comments';
+import { decks } from './decks/decks';
 import { events } from './events/events';
 import { feedControls } from './posts/feedControls';
 import { feeds } from './posts/feeds';
@@ -59,6 +60,7 @@ export const families: Family[] = [
   settings,
   sitePages,
   play,
+  decks,
   speech,
   links,
   chats,

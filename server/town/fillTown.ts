@@ -2,6 +2,7 @@ import { hashPassword } from '../auth/secrets';
 import { sql } from '../database';
 import { indiaDay } from '../indiaDays';
 import { publishAppearance } from '../families/appearance';
+import { shelveTownDecks } from '../families/decks/deckStore';
 import { keepPreview } from '../families/posts/links';
 import { chatOf } from '../families/chat/directMessages';
 import { POST_REACTIONS } from '@/core/records/reactionKinds';
@@ -285,6 +286,7 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
     for (const [username, card] of Object.entries<StoredCard>(ROAST_CARDS)) keepCard(db, named(username).id, card);
     hangMemes();
     fillPlays(db, createRandom(`${seed} plays`), residents);
+    shelveTownDecks(db, ago(0));
     fillRooms(db, createRandom(`${seed} rooms`), named);
   });
 }

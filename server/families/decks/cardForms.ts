@@ -18,9 +18,10 @@ export interface Around {
   chance: Chance;
   /** The topic in one word. */
   about: string;
-  /** Cards of the same topic, and of one that has nothing to do with it. */
+  /** Cards of the same topic. */
   own: readonly TopicCard[];
-  far: readonly TopicCard[];
+  /** Answers that have nothing to do with it. */
+  strangers: readonly string[];
 }
 
 /** `nth` counts the cards of this form. */
@@ -43,15 +44,15 @@ const ORDERS = ['Dictionary order, A to Z.', 'Roll call! Line these up by their 
 
 const STRAYS = {
   odd_one_out: (about: string) => [`Three of these go with ${about}. Who is lost?`, `Spot the tourist in the land of ${about}.`, `One of them took the wrong bus and never met any ${about}.`],
-  not: (about: string) => [`Which of these is NOT about ${about}?`, `${about}, ${about}, ${about} … and one that does NOT belong.`, `Somebody tidied up badly. What does NOT go on the shelf marked ${about}?`],
+  not: (about: string) => [`Which of these is NOT about ${about}?`, `All about ${about}, they said. Who does NOT belong?`, `Somebody tidied up badly. What does NOT go on the shelf marked ${about}?`],
 };
 
 /** One answer of another topic among three of this one. */
 const stray =
   (format: keyof typeof STRAYS): Form =>
-  ({ difficulty }, { chance, about, own, far }, nth) => {
+  ({ difficulty }, { chance, about, own, strangers }, nth) => {
     const prompt = STRAYS[format](about)[nth];
-    const guest = chance.shuffled(far)[0]?.answer;
+    const guest = strangers[nth % strangers.length];
     const hosts = chance.shuffled(own).slice(0, 3).map(({ answer }) => answer);
     if (!prompt || !guest || hosts.length < 3) return null;
     return { format, prompt, answer: guest, options: chance.shuffled([guest, ...hosts]), difficulty, explanation: `“${guest}” has a deck of its own.` };

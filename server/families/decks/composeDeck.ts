@@ -44,6 +44,13 @@ const TABLES = [
   ['phone', 'coding', 'gaming', 'familygroup', 'excuses'],
   ['pets', 'siblings', 'school', 'friends'],
 ];
+/** Things that belong to one topic and nowhere else. */
+const STRANGERS: [topic: string, answers: string[]][] = [
+  ['cricket', ['DRS review', 'Twelfth man', 'Dropped catch', 'Leg spinner', 'Third umpire']],
+  ['weddings', ['Baraat', 'Mehendi', 'Vidaai', 'Haldi', 'Groom’s shoes']],
+  ['coding', ['Semicolon', 'Legacy code', 'Code review', 'Null pointer']],
+  ['pets', ['Hamster', 'Goldfish', 'Parrot', 'Vet visit']],
+];
 const FILM_TOPICS = ['bollywood', 'southcinema', 'music'];
 
 /** Fewer questions of the general bank than this make no deck. */
@@ -163,8 +170,8 @@ function poolFor(request: DeckRequest, topics: readonly Topic[], chance: Chance)
     return cards.map(({ prompt, answer, forbidden, difficulty: d }) => ({ prompt: `${ACT[language]}: ${prompt}`.slice(0, 200), answer, difficulty: d, ...(forbidden && { forbidden }) }));
   }
   const near = topics[0] ? [topics[0], ...neighbours(topics[0])] : [];
-  const far = chance.pick(ALL.filter((topic) => topic.language === 'en' && !topic.kind && !near.includes(topic))).cards;
-  return cards.map((card, i) => asFormat(card, i, request, { chance, about: topics[0]?.words[0] ?? 'this', own, far }));
+  const strangers = chance.pick(STRANGERS.filter(([id]) => !near.some((topic) => topic.id === id)))[1];
+  return cards.map((card, i) => asFormat(card, i, request, { chance, about: topics[0]?.words[0] ?? 'this', own, strangers }));
 }
 
 /** The topics of an idea, the best first; none when nobody in town has written about it. */

@@ -20,7 +20,7 @@ export interface DeckWriter {
 }
 
 /** How long a card takes to write, in milliseconds. Tests turn it down. */
-export const WRITING = { card: 170 };
+export const WRITING = { card: 260 };
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 

@@ -31,6 +31,7 @@ const TITLES = new Map([
   ['chits-jodi', 'Ramayana Pairs'],
   ['chits-mayhem', 'Chit Dare Reel'],
   ['guess', 'Guess Anything'],
+  ['deck', 'Deck Battle'],
   ['bingo', 'Family Function Bingo'],
   ['cricket', 'Guess the Next Ball'],
   ['auction', 'IPL Auction'],

@@ -11,9 +11,12 @@ import { C, F } from '@/ui/tokens';
 import { FlipCard, type SwipeSide } from './FlipCard';
 import { LeaveButton } from './MatchHeader';
 import { MIME } from './matchPictures';
-import { canPass, cardSeconds, currentCard, type PartyMatchState, totalRounds, turnTeam } from './matchRules';
+import { canFifty, canPass, cardSeconds, currentCard, type PartyMatchState, totalRounds, turnTeam } from './matchRules';
 import { isSecretUpFront, languageName, roleWords } from './matchWords';
 import { type PartyTeams, teamOf } from './partySetup';
+import { DECK_PALETTES, stageOf } from '../catalogue/spec/cardFormats';
+import type { CardOutcome } from './quiz/CardOutcome';
+import { QuizCard } from './quiz/QuizCard';
 import { QuizOptions } from './QuizOptions';
 import { ScoreCell } from './ScoreCell';
 import { TimerRing } from './TimerRing';
@@ -25,7 +28,13 @@ interface CardStageProps {
   tag?: string;
   /** The option that was picked, of a card that has some. */
   picked: number | null;
+  /** How a card ended that is answered on the phone. */
+  outcome: CardOutcome | null;
+  hidden: readonly number[];
   onPick: (index: number) => void;
+  onSolve: (ok: boolean, close?: boolean) => void;
+  onFifty: () => void;
+  onNext: () => void;
   onReveal: () => void;
   onPass: () => void;
   onGot: () => void;
@@ -36,9 +45,10 @@ interface CardStageProps {
 const FIGURE = 150;
 
 /** The round itself: one card, one clock, and two ways out. */
-export function CardStage({ match, teams, tag, picked, onPick, onReveal, onPass, onGot, onSkip, onLeave }: CardStageProps) {
+export function CardStage({ match, teams, tag, picked, outcome, hidden, onPick, onSolve, onFifty, onNext, onReveal, onPass, onGot, onSkip, onLeave }: CardStageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const [room, setRoom] = useState(0);
+  const [hinted, setHinted] = useState<number | null>(null);
   const { spec, round, order, scores, phase, secondsLeft } = match;
   const card = currentCard(match);
   if (!card) return null;
@@ -85,7 +95,21 @@ export function CardStage({ match, teams, tag, picked, onPick, onReveal, onPass,
         </View>
       </View>
       <View testID="table" style={styles.table} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
-        {room > 0 && (
+        {card.format && (
+          <QuizCard
+            card={card}
+            cardKey={`${round}:${order[round]}`}
+            theme={DECK_PALETTES[spec.deck?.palette ?? 'marigold']}
+            picked={picked}
+            outcome={outcome}
+            hidden={hidden}
+            hintShown={hinted === round}
+            onPick={onPick}
+            onSolve={onSolve}
+            seedKey={`${order.join()}:${round}`}
+          />
+        )}
+        {!card.format && room > 0 && (
           <FlipCard
             cardKey={`${round}:${order[round]}`}
             tag={tag}
@@ -105,7 +129,18 @@ export function CardStage({ match, teams, tag, picked, onPick, onReveal, onPass,
           </FlipCard>
         )}
       </View>
-      {quiz && card.correct !== undefined ? (
+      {card.format ? (
+        <View style={styles.dock}>
+          {outcome && card.explanation && stageOf(card) !== 'lightning' ? (
+            <Button3D size="lg" label="Next ▶" onPress={onNext} style={styles.got} />
+          ) : (
+            <>
+              {canFifty(match) && !outcome && <Button3D tone="ghost" label="50-50 ✂️" accessibilityLabel="Take two wrong options away" onPress={onFifty} style={styles.got} />}
+              {!!card.hint && hinted !== round && !outcome && <Button3D tone="ghost" label="Hint 💡" onPress={() => setHinted(round)} style={styles.got} />}
+            </>
+          )}
+        </View>
+      ) : quiz && card.correct !== undefined ? (
         <Text {...dense} style={styles.hint}>
           {picked === null && !timeUp ? 'Agree on one, then tap it.' : 'Next card coming up …'}
         </Text>

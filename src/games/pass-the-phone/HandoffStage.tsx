@@ -13,7 +13,7 @@ import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { stageOf } from '../catalogue/spec/cardFormats';
 import type { CinemaBrief } from './cinemaBrief';
-import { CinemaStage } from '../shell/CinemaStage';
+import { CinemaStage } from '@/games/shell/CinemaStage';
 import { MatchHeader } from './MatchHeader';
 import { HANDOVER } from './matchPictures';
 import { canDouble, currentCard, type PartyMatchState, totalRounds, turnTeam } from './matchRules';

@@ -13,7 +13,7 @@ import { DECK_PALETTES } from '../catalogue/spec/cardFormats';
 import type { GameSpec } from '../catalogue/spec/GameSpec';
 import type { CinemaBrief } from './cinemaBrief';
 import { CinemaPartySetup } from './CinemaPartySetup';
-import { CinemaStage } from '../shell/CinemaStage';
+import { CinemaStage } from '@/games/shell/CinemaStage';
 import { MatchHeader } from './MatchHeader';
 import { filterByDifficulty, hasDifficultySpread, isSafeDeck } from './matchSettings';
 import { defaultSteps, languageName, powerLine } from './matchWords';
@@ -65,7 +65,7 @@ export function IntroStage({ gameId, label, spec, setup, onSetup, glyph, cinema,
       <KeyboardScreen footer={footer} contentContainerStyle={styles.column} showsVerticalScrollIndicator={false}>
         {cinema && <CinemaStage title={cinema.title} sub={cinema.sub} music={cinema.music} />}
         {!!tagline && (
-          <Text {...dense} style={[styles.tagline, { color: spec.deck?.palette ? DECK_PALETTES[spec.deck.palette].from : C.yellow }]}>
+          <Text {...dense} style={[styles.tagline, { color: spec.deck?.palette ? DECK_PALETTES[spec.deck.palette].accent : C.yellow }]}>
             {tagline}
           </Text>
         )}

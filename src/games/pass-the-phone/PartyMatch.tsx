@@ -9,7 +9,9 @@ import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { C } from '@/ui/tokens';
-import type { GameSpec } from '../catalogue/spec/GameSpec';
+import { stageOf } from '../catalogue/spec/cardFormats';
+import type { GameCard, GameSpec } from '../catalogue/spec/GameSpec';
+import { fiftyFiftyHide } from '../catalogue/spec/quizAids';
 import { goBackToPlay } from '../play/grid/goBackToPlay';
 import { ResultChip } from '../results/ResultChip';
 import { ResultScreen } from '../results/ResultScreen';
@@ -23,6 +25,7 @@ import { cardsLeft, currentCard, type MatchAction, type PartyMatchState, reduce,
 import { HANDOVER, MIME } from './matchPictures';
 import { matchResult } from './matchResult';
 import { applySettings } from './matchSettings';
+import type { CardOutcome } from './quiz/CardOutcome';
 import { loadSetup, saveSetup, teamOf, withNames } from './partySetup';
 import { TwoLamps } from './TwoLamps';
 import { dealFresh, freshCards, markSeen, seenCards } from './seenCards';
@@ -39,22 +42,29 @@ interface PartyMatchProps {
   steps?: readonly { emoji: string; text: string }[];
   glyph?: (size: number) => ReactNode;
   onStart?: () => void;
+  /** Deals in an order of its own; nothing shuffles. */
+  dealer?: (spec: GameSpec) => ((spec: GameSpec, seed: number) => readonly number[]) | undefined;
   cinema?: CinemaBrief & { music: boolean };
 }
 
 const MATCH_PICTURES = [HANDOVER, MIME];
 const RIGHT_MS = 1100;
+/** After a card that was answered on the phone and has nothing to explain. */
+const SOLVED_MS = { lightning: 850, right: 1200, wrong: 1800 };
 const WRONG_MS = 1500;
 const TIME_UP_MS = 1800;
+const LATE: CardOutcome = { ok: false, close: false, timeout: true };
 const LAST_SECONDS = 5;
 
 /** Teams, one phone, a deck of cards: from the first name to the last point. */
-export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, glyph, onStart, cinema }: PartyMatchProps) {
+export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, glyph, onStart, dealer, cinema }: PartyMatchProps) {
   const [deck] = useState(() => ({ ...spec, cards: freshCards(spec.cards, seenCards(bank)) }));
   const [setup, setSetup] = useState(() => loadSetup(spec));
   const [stage, setStage] = useState<'intro' | 'handoff' | 'card'>('intro');
   const [match, setMatch] = useState<PartyMatchState | null>(null);
   const [picked, setPicked] = useState<number | null>(null);
+  const [settled, setSettled] = useState<CardOutcome | null>(null);
+  const [hidden, setHidden] = useState<readonly number[]>([]);
   const [xp, setXp] = useState<number | null>(null);
   const [asking, setAsking] = useState(false);
   const moving = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -65,24 +75,31 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
   }, []);
 
   const finished = match?.phase === 'finished';
+  const timeUp = stage === 'card' && match?.phase === 'revealed' && match.secondsLeft === 0;
+  const outcome = settled ?? (timeUp ? LATE : null);
   const leave = useGameExitGuard('fresh', stage !== 'intro' && !finished, { onAsk: setAsking });
 
   const dispatch = (action: MatchAction) => setMatch((old) => old && reduce(old, action));
   const { teams } = setup;
   const emoji = match ? teamOf(teams, turnTeam(match)).emoji : '🎉';
 
+  const clearCard = () => {
+    setPicked(null);
+    setSettled(null);
+    setHidden([]);
+  };
   const begin = () => {
     const named = withNames(setup);
     setSetup(named);
     saveSetup(named);
     clearTimeout(moving.current);
     setXp(null);
-    setPicked(null);
+    clearCard();
     const seen = seenCards(bank);
     const fresh = { ...spec, cards: freshCards(spec.cards, seen) };
     const chosen = applySettings(fresh, named.settings);
     const seed = Math.floor(Math.random() * 2 ** 32);
-    setMatch(startMatch(chosen, seed, { teams: named.settings.teams, deal: ({ cards }) => dealFresh(cards, seen, seed) }));
+    setMatch(startMatch(chosen, seed, { teams: named.settings.teams, deal: dealer?.(chosen) ?? (({ cards }) => dealFresh(cards, seen, seed)) }));
     setStage('handoff');
   };
   const start = () => {
@@ -95,7 +112,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
   /** Ends the round. The next team gets the phone, unless that was the last card. */
   const next = (action: MatchAction) => {
     clearTimeout(moving.current);
-    setPicked(null);
+    clearCard();
     dispatch(action);
     setStage('handoff');
   };
@@ -112,8 +129,44 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     toast.info('Skipped. No points lost.', '⏭️');
     next({ type: 'skip' });
   };
+
+  /** What a card explains stays until the players go on. */
+  const moveOnFrom = ({ explanation, ...card }: GameCard, { ok, timeout }: CardOutcome) => {
+    const lightning = stageOf(card) === 'lightning';
+    if (explanation && !lightning) return;
+    const pause = lightning ? SOLVED_MS.lightning : ok && !timeout ? SOLVED_MS.right : SOLVED_MS.wrong;
+    moving.current = setTimeout(() => next(solved(ok)), pause);
+  };
+  /** Settles a card that is answered on the phone. */
+  const solve = (ok: boolean, close = false) => {
+    const card = match && currentCard(match);
+    if (!card || outcome) return;
+    clearTimeout(moving.current);
+    setSettled({ ok, close, timeout: false });
+    dispatch({ type: 'reveal' });
+    if (ok) {
+      feel.got();
+      party(emoji, '✅');
+    } else feel.wrong();
+    moveOnFrom(card, { ok, close, timeout: false });
+  };
+  const solved = (ok: boolean): MatchAction => (ok && match ? { type: 'score', team: turnTeam(match) } : { type: 'skip' });
+  const fifty = () => {
+    const card = match && currentCard(match);
+    if (!match || !card?.options) return;
+    haptic.success();
+    sfx.play('levelUp');
+    setHidden(fiftyFiftyHide(card.options, card.answer, `${match.order.join()}:${match.round}`));
+    dispatch({ type: 'fifty' });
+  };
+
   const pick = (index: number) => {
     if (!match || picked !== null || match.phase !== 'playing') return;
+    if (currentCard(match)?.format) {
+      setPicked(index);
+      solve(index === currentCard(match)?.correct);
+      return;
+    }
     const { correct = -1 } = currentCard(match) ?? {};
     setPicked(index);
     dispatch({ type: 'reveal' });
@@ -148,10 +201,11 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     return () => clearInterval(clock);
   }, [ticking]);
 
-  const timeUp = stage === 'card' && match?.phase === 'revealed' && match.secondsLeft === 0;
   const onTimeUp = useEffectEvent(() => {
     sfx.play('timeUp');
     haptic.warn();
+    const card = match && currentCard(match);
+    if (card?.format) return moveOnFrom(card, LATE);
     // Options can't be argued about: without a pick the phone moves on by itself.
     const options = match && spec.gameType !== 'prompt_vote' && currentCard(match)?.options;
     if (options) moving.current = setTimeout(() => next({ type: 'skip' }), TIME_UP_MS);
@@ -240,13 +294,19 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
           teams={teams}
           tag={tag}
           picked={picked}
+          outcome={outcome}
+          hidden={hidden}
           onPick={pick}
+          onSolve={solve}
+          onFifty={fifty}
+          onNext={() => outcome && next(solved(outcome.ok))}
           onReveal={() => {
             sfx.play('card_flip');
             dispatch({ type: 'reveal' });
           }}
           onPass={() => {
             sfx.play('swoosh_pass');
+            setHidden([]);
             dispatch({ type: 'pass' });
           }}
           onGot={got}

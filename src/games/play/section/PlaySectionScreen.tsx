@@ -2,6 +2,7 @@ import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { sectionById } from '../../catalogue/sections';
+import { DeckShelf } from '../../decks/shelf/DeckShelf';
 import { GridEmpty } from '../grid/GridEmpty';
 import { GridTop } from '../grid/GridTop';
 import { goBackToPlay } from '../grid/goBackToPlay';
@@ -28,6 +29,7 @@ export function PlaySectionScreen() {
   const lobby = LOBBIES.get(id);
   if (lobby) return lobby;
   if (section?.games) return <CatalogueSection section={section} games={section.games} />;
+  if (section) return <DeckShelf key={id} section={section} />;
   return (
     <FocusScreen>
       <GameGridList groups={[]} header={<GridTop title="Games" />} empty={<GridEmpty text="Section not found." action="Go back" onAction={goBackToPlay} />} />

@@ -1,0 +1,2 @@
+export { PlayDeck as default } from '@/games/decks/open/PlayDeck';
+export { GameErrorBoundary as ErrorBoundary } from '@/games/shell/GameErrorBoundary';

@@ -1,0 +1,60 @@
+import { type Href, router } from 'expo-router';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Button3D } from '@/ui/Button3D';
+import { dense } from '@/ui/fitText';
+import { makeStyles } from '@/ui/theme';
+import { F, radius } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { TypingInput } from '@/ui/TypingInput';
+import { cleanRoomCode, DECK_CODE_RE } from './roomCode';
+
+/** The way into a friend's deck battle. */
+export function JoinDeckCode({ style }: { style?: StyleProp<ViewStyle> }) {
+  const themed = useStyles();
+  const [code, setCode] = useState('');
+  const valid = DECK_CODE_RE.test(code);
+  const join = () => {
+    if (!valid) return;
+    haptic.tap();
+    router.push(`/deck-room/${code}` as Href);
+    setCode('');
+  };
+  return (
+    <View style={[themed.panel, style]}>
+      <Text {...dense} style={themed.label}>
+        GOT A DECK BATTLE CODE?
+      </Text>
+      <View style={styles.row}>
+        <TypingInput
+          aria-label="Room code, 6 letters and numbers"
+          placeholder="ABC234"
+          placeholderTextColor={themed.hint.color}
+          value={code}
+          onChangeText={(typed) => setCode(cleanRoomCode(typed))}
+          maxLength={6}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          autoComplete="off"
+          returnKeyType="go"
+          onSubmitEditing={join}
+          maxFontSizeMultiplier={1.2}
+          style={themed.field}
+        />
+        <Button3D label="Join" accessibilityLabel="Join room" tone="blue" disabled={!valid} onPress={join} style={styles.join} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  join: { width: 92 },
+});
+
+const useStyles = makeStyles((c) => ({
+  panel: { gap: 8, padding: 14, borderRadius: radius.lg, backgroundColor: c.surface },
+  label: { fontFamily: F.black, fontSize: 12, letterSpacing: 0.8, color: c.textMuted },
+  hint: { color: c.placeholder },
+  field: { flex: 1, minWidth: 0, height: 50, paddingHorizontal: 14, borderRadius: radius.md, backgroundColor: c.surface2, fontFamily: F.display, fontSize: 22, letterSpacing: 5, color: c.text },
+}));

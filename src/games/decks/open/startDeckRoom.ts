@@ -1,0 +1,64 @@
+import { type Href, router } from 'expo-router';
+import { useState } from 'react';
+import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
+import { str } from '@/core/records/readers';
+import { post } from '@/core/rest/calls';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { toast } from '@/ui/layers/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { roomsPath } from '../../rooms/roomRoutes';
+import { DeckRoomApi } from '../live/DeckRoomApi';
+import { isCouplesLike, type PlayableDeck } from './canPlayLive';
+
+const FAILED = 'Could not open a room. Try again.';
+
+async function isAdult(): Promise<boolean> {
+  if (isMinor()) {
+    toast.info('Couples games are 18+ only.', '🔒');
+    return false;
+  }
+  if (couplesAgeOk()) return true;
+  const sure = await sheet.confirm({
+    title: 'Are you 18+?',
+    message: 'Couples rooms are for adults only. Confirm you are 18 or older to continue.',
+    confirmLabel: "Yes, I'm 18+",
+    cancelLabel: 'No',
+  });
+  if (sure) confirmCouplesAge();
+  return sure;
+}
+
+const roomForTwo = async (deckId: string) => str((await post(roomsPath('couples'), { deckId, confirm18: couplesAgeOk() })).code);
+
+/** Opens a live room for a deck and goes there. False when the phone stays where it is. */
+export async function startDeckRoom(deck: PlayableDeck, { replace = false } = {}): Promise<boolean> {
+  haptic.tap();
+  const forTwo = isCouplesLike(deck);
+  if (forTwo && !(await isAdult())) return false;
+  try {
+    const code = forTwo ? await roomForTwo(deck.id) : (await DeckRoomApi.create(deck.id)).code;
+    if (!code) throw new Error(FAILED);
+    haptic.success();
+    const href = `/${forTwo ? 'couples-room' : 'deck-room'}/${encodeURIComponent(code)}` as Href;
+    if (replace && !forTwo) router.replace(href);
+    else router.push(href);
+    return true;
+  } catch (error) {
+    haptic.error();
+    toast.err((error instanceof Error && error.message) || (forTwo ? 'Could not open a couples room.' : FAILED));
+    return false;
+  }
+}
+
+/** For a button: of two quick presses the second does nothing. */
+export function useDeckRoom(deck: PlayableDeck) {
+  const [busy, setBusy] = useState(false);
+  const start = async (options?: { replace?: boolean }) => {
+    if (busy) return false;
+    setBusy(true);
+    const went = await startDeckRoom(deck, options);
+    setBusy(false);
+    return went;
+  };
+  return { busy, start };
+}

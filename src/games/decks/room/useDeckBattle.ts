@@ -1,0 +1,94 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { type Raw, texts } from '@/core/records/readers';
+import { useSession } from '@/core/session/SessionProvider';
+import { juice } from '@/motion/juice';
+import { toast } from '@/ui/layers/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+import { useKeyedState } from '@/ui/useKeyedState';
+import type { LobbyPlayer } from '../../rooms/lobby/lobbyRules';
+import { toLobbyPlayers } from '../../rooms/lobby/toLobbyPlayers';
+import { roomLivePath } from '../../rooms/roomRoutes';
+import { useLiveRoom } from '../../rooms/useLiveRoom';
+import { DeckRoomApi } from '../live/DeckRoomApi';
+import { type DeckRoom, toDeckRoom } from '../live/deckRoomView';
+import type { LiveAnswer } from '../live/judgeLive';
+import { type BattleCue, battleCue, cardKeyOf, type Seen } from './battleCue';
+
+/** The battle and the people in it. */
+export interface DeckBattle extends DeckRoom {
+  seats: LobbyPlayer[];
+  rematch: string[];
+  turn: number;
+}
+
+const toBattle = (raw: Raw): DeckBattle => ({ ...toDeckRoom(raw), seats: toLobbyPlayers(raw.players), rematch: texts(raw.rematch), turn: Number(raw.turnSeq) || 0 });
+
+const PROFILE_MS = 1500;
+
+function feel(cue: BattleCue, streak: number): void {
+  if (cue === 'card') {
+    haptic.thud();
+    juice.whoosh();
+  } else if (cue === 'right') juice.success();
+  else if (cue === 'combo') juice.combo(streak);
+  else if (cue === 'shown') juice.reveal();
+  else if (cue === 'wrong') juice.fail();
+  else if (cue === 'won') juice.win();
+  else juice.lose();
+}
+
+/** Everything that a phone does in a deck battle. */
+export function useDeckBattle(code: string, onJoinError: (message: string) => void) {
+  const { me, refreshMe } = useSession();
+  const myId = me?.id ?? '';
+  const path = roomLivePath('deck', code);
+  const hear = (frame: Raw) => {
+    if (frame.type === 'error') {
+      setGiven(null);
+      haptic.warn();
+      toast.info(typeof frame.error === 'string' ? frame.error : 'Hmm, try again.', '🙃');
+    } else if (frame.type === 'host' && frame.hostId === myId) {
+      haptic.success();
+      toast.info('You are the host now', '👑');
+    }
+  };
+  const live = useLiveRoom<DeckBattle>({
+    path,
+    enabled: code !== '' && myId !== '',
+    join: () => DeckRoomApi.join(code),
+    onJoinError,
+    toView: toBattle,
+    onEvent: hear,
+    onLeave: (socket) => {
+      if (socket.readyState === WebSocket.OPEN) socket.send(JSON.stringify({ type: 'leave' }));
+    },
+  });
+  const { view: room, send } = live;
+  const key = room ? cardKeyOf(room) : '';
+  const [given, setGiven] = useKeyedState<LiveAnswer | null>(key, null);
+
+  const seen = useRef<Seen | null>(null);
+  const follow = useEffectEvent((now: DeckBattle) => {
+    const cue = battleCue(seen.current, now, myId);
+    seen.current = { phase: now.phase, key: cardKeyOf(now) };
+    if (cue) feel(cue, now.players.find(({ id }) => id === myId)?.streak ?? 0);
+    if (cue === 'won' || cue === 'lost') setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
+  });
+  useEffect(() => {
+    if (room && myId) follow(room);
+  }, [room, myId]);
+
+  return {
+    ...live,
+    path,
+    myId,
+    cardKey: key,
+    /** The own answer to the card on the table. */
+    mine: room?.mine ?? given,
+    answer(value: LiveAnswer) {
+      if (!room) return;
+      if (send({ type: 'answer', turn: room.turn, v: value })) setGiven(value);
+      else toast.info('Reconnecting… try again in a second.', '📡');
+    },
+  };
+}
