@@ -1,9 +1,11 @@
-import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { HIDDEN_ART } from '@/art/hiddenArt';
 import { Icon } from '@/art/Icon';
 import type { IconName } from '@/art/iconNames';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
+import { Switch } from '@/ui/Switch';
 import { C, F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -12,6 +14,8 @@ import { POWER_NAMES } from './foodKinds';
 import { FoodIcon, PowerIcon, RunnerPortrait, UncleFace } from './foodPictures';
 import { BIRYANI, CHAI, COFFEE, COLA, FRIES, ICE, OSMANIA, RINGS, TICKET } from './foodWorld';
 import { RUNNERS, RUNNER_KEY, type Skater, pickRunner } from './skater';
+import { CATCH_3D_ENABLED, VIEW3D_KEY, warmStreet3D } from './street3d/streetScene';
+import { wants3d } from './useStreet3D';
 
 const MOVES: readonly (readonly [IconName, string])[] = [
   ['touch', 'Swipe to dodge'],
@@ -49,6 +53,7 @@ export function FoodIntro() {
           <SkaterTile key={id} id={id} chosen={id === runner} onPress={() => choose(id)} />
         ))}
       </View>
+      {CATCH_3D_ENABLED && <DepthSwitch />}
       <View style={styles.row}>
         {MOVES.map(([icon, words]) => (
           <View key={words} style={styles.chip}>
@@ -95,6 +100,37 @@ export function FoodIntro() {
   );
 }
 
+const WARM_AFTER_MS = 900;
+
+function DepthSwitch() {
+  const [on, setOn] = useState(wants3d);
+  useEffect(() => {
+    if (!on) return;
+    const warming = setTimeout(warmStreet3D, WARM_AFTER_MS);
+    return () => clearTimeout(warming);
+  }, [on]);
+  const flip = () => {
+    haptic.tick();
+    setOn(!on);
+    store.set(VIEW3D_KEY, on ? '0' : '1');
+  };
+  return (
+    <Pressable role="switch" aria-checked={on} accessibilityLabel="3D street" onPress={flip} style={styles.depth}>
+      <View style={styles.depthWords}>
+        <Text {...fitOne()} style={styles.depthTitle}>
+          3D street
+        </Text>
+        <Text {...dense} style={styles.depthNote}>
+          Real 3D look. Turn off if the game feels slow (applies next run)
+        </Text>
+      </View>
+      <View {...HIDDEN_ART} style={styles.untouched}>
+        <Switch value={on} />
+      </View>
+    </Pressable>
+  );
+}
+
 function SkaterTile({ id, chosen, onPress }: { id: Skater; chosen: boolean; onPress: () => void }) {
   const name = SKATER_NAMES[id];
   return (
@@ -120,6 +156,11 @@ const styles = StyleSheet.create({
   name: { fontFamily: F.display, fontSize: 16, lineHeight: 20, color: C.white },
   nameChosen: { color: C.ink },
   check: { position: 'absolute', top: 6, right: 6, width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12, backgroundColor: C.greenDark },
+  depth: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8, paddingHorizontal: 12, borderRadius: radius.lg, backgroundColor: 'rgba(255,255,255,0.08)' },
+  depthWords: { flex: 1 },
+  depthTitle: { fontFamily: F.display, fontSize: 16, lineHeight: 20, color: C.white },
+  depthNote: { fontFamily: F.bold, fontSize: 12.5, lineHeight: 16, color: 'rgba(255,255,255,0.8)' },
+  untouched: { pointerEvents: 'none' },
   chip: { flex: 1, minWidth: 0, alignItems: 'center', gap: 4, paddingVertical: 8, paddingHorizontal: 4, borderRadius: radius.md, backgroundColor: 'rgba(255,255,255,0.08)' },
   disc: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center', borderRadius: 15, backgroundColor: C.white },
   chipText: { fontFamily: F.bold, fontSize: 12.5, lineHeight: 16, textAlign: 'center', color: C.white },

@@ -19,11 +19,13 @@ import { catchArt } from './art/catchArt';
 import { type FoodAssets, type FoodLayout, makeFoodAssets } from './foodAssets';
 import { FoodCanvas } from './FoodCanvas';
 import { prime } from './foodCourse';
+import { FoodHud, createFoodHud } from './foodHud';
 import { jump, slide, steer, step } from './foodRules';
 import { FOOD_WARM, cueOf } from './foodSounds';
 import { DISTANCE, statsFor } from './foodStats';
 import { EV_CATCH, EV_FIN, EV_FINISH, EV_GO, EV_TIME, FOOD_KINDS, type FoodWorld, makeWorld } from './foodWorld';
 import { pickRunner } from './skater';
+import { useStreet3D } from './useStreet3D';
 import { WarmUp } from './WarmUp';
 
 const CATCH: Runner<FoodWorld> = {
@@ -37,9 +39,9 @@ const CATCH: Runner<FoodWorld> = {
     return world;
   },
   step,
-  counts: ({ maxCombo, caught, tickets, near, d, counts }: FoodWorld) => {
+  counts: ({ combo, maxCombo, caught, tickets, near, d, counts }: FoodWorld) => {
     'worklet';
-    return [maxCombo, caught, tickets, near, Math.floor(d), ...counts];
+    return [combo, maxCombo, caught, tickets, near, Math.floor(d), ...counts];
   },
 };
 
@@ -56,7 +58,9 @@ export function FoodRound(props: MiniRoundProps) {
   const { top, fonts, size, measure } = useRunnerStage();
   const [skater] = useState(() => pickRunner(store.get));
   const [scene, setScene] = useState<{ layout: FoodLayout; assets: FoodAssets }>();
-  const told = useRef({ fins: 0, biryanis: 0, kind: -1, finished: false, stats: '' });
+  const told = useRef({ fins: 0, biryanis: 0, kind: -1, finished: false, stats: '', hud: '' });
+  const [hud] = useState(() => createFoodHud(props.best));
+  const { over3d, follow, draw } = useStreet3D();
 
   useEffect(() => {
     if (fonts === undefined || size.width === 0) return;
@@ -66,16 +70,21 @@ export function FoodRound(props: MiniRoundProps) {
     return () => clearTimeout(painting);
   }, [fonts, size, skater, top]);
 
-  const tell = (score: number, told3: readonly number[], events: readonly number[]) => {
+  const tell = (score: number, numbers: readonly number[], events: readonly number[]) => {
     const mine = told.current;
-    const [combo = 0, caught = 0, tickets = 0, near = 0, metres = 0, ...counts] = told3;
+    const [combo = 0, best = 0, caught = 0, tickets = 0, near = 0, metres = 0, ...counts] = numbers;
     const { onScore, onCombo, onStats, onTime, onWarm, onFinish } = props;
     onScore(score);
-    onCombo?.(combo);
-    const stats = `${caught}|${tickets}|${combo}|${near}|${metres}`;
+    onCombo?.(best);
+    const stats = `${caught}|${tickets}|${best}|${near}|${metres}`;
     if (stats !== mine.stats) {
       mine.stats = stats;
-      onStats([{ label: DISTANCE, value: `${metres} m` }, ...statsFor(counts, caught, tickets, combo, near)]);
+      onStats([{ label: DISTANCE, value: `${metres} m` }, ...statsFor(counts, caught, tickets, best, near)]);
+    }
+    const shown = `${score}|${combo}|${metres}|${tickets}`;
+    if (over3d && shown !== mine.hud) {
+      mine.hud = shown;
+      hud.setState({ score, combo, distance: metres, tickets, counts });
     }
     for (const event of events) {
       if (event >= EV_CATCH && event < EV_CATCH + FOOD_KINDS) mine.kind = event - EV_CATCH;
@@ -95,7 +104,7 @@ export function FoodRound(props: MiniRoundProps) {
       }
     }
   };
-  const { world, frame, lowQ, frozen } = useRunnerLoop({ round: props, runner: CATCH, ready: scene !== undefined, tell });
+  const { world, frame, lowQ, frozen } = useRunnerLoop({ round: props, runner: CATCH, ready: scene !== undefined, follow, tell });
 
   const touch = useRunnerTouch({ world, frozen, steer, up: jump, down: slide, cornerY: top + RACE_HEADER, width: size.width });
   const act = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
@@ -110,8 +119,10 @@ export function FoodRound(props: MiniRoundProps) {
     });
   };
 
+  const head = { top: top + RACE_HEADER };
   return (
     <View style={[styles.root, { marginTop: -top - RACE_HEADER }]} onLayout={measure}>
+      {scene && draw({ ...scene.layout, runner: skater }, !paused)}
       <GestureDetector gesture={touch}>
         <View
           accessible
@@ -121,12 +132,17 @@ export function FoodRound(props: MiniRoundProps) {
           onAccessibilityAction={act}
           style={StyleSheet.absoluteFill}
         >
-          {scene && <FoodCanvas world={world} frame={frame} lowQ={lowQ} over3d={false} assets={scene.assets} layout={scene.layout} />}
+          {scene && <FoodCanvas world={world} frame={frame} lowQ={lowQ} over3d={over3d} assets={scene.assets} layout={scene.layout} />}
         </View>
       </GestureDetector>
+      {over3d && (
+        <View style={[styles.glass, head]}>
+          <FoodHud hud={hud} />
+        </View>
+      )}
       {!scene && <WarmUp />}
       <FinalChaiClock world={world} />
-      <Pressable accessibilityRole="button" accessibilityLabel="Pause" hitSlop={8} disabled={paused} onPress={onPause} style={[styles.pause, { top: top + RACE_HEADER + 14 }]}>
+      <Pressable accessibilityRole="button" accessibilityLabel="Pause" hitSlop={8} disabled={paused} onPress={onPause} style={[styles.pause, { top: head.top + 14 }]}>
         <Icon name="pause" size={20} color={C.white} weight="fill" />
       </Pressable>
     </View>
@@ -135,6 +151,7 @@ export function FoodRound(props: MiniRoundProps) {
 
 const styles = StyleSheet.create({
   root: { flex: 1, overflow: 'hidden', backgroundColor: '#3E9DEB' },
+  glass: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   pause: {
     position: 'absolute',
     left: 12,

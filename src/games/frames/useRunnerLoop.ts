@@ -41,8 +41,6 @@ export interface Runner<World> {
   make: (start: RunnerStart) => World;
   step: (world: World, seconds: number) => void;
   counts: (world: World) => number[];
-  /** After each step, for whoever else follows the world; the events are still in it. */
-  each?: (world: World) => void;
 }
 
 interface RunnerLoop<World> {
@@ -50,11 +48,13 @@ interface RunnerLoop<World> {
   runner: Runner<World>;
   /** There is something to draw it with. */
   ready: boolean;
+  /** On the frame thread after each step, for whoever else follows the world; its events are still in it. */
+  follow?: (world: World) => void;
   tell: (score: number, counts: readonly number[], events: readonly number[]) => void;
 }
 
 /** Makes a runner's world, moves it on frame by frame, and tells the rest of the app what happened in it. */
-export function useRunnerLoop<World extends RunnerWorld>({ round, runner, ready, tell }: RunnerLoop<World>) {
+export function useRunnerLoop<World extends RunnerWorld>({ round, runner, ready, follow, tell }: RunnerLoop<World>) {
   const { paused } = round;
   const calmMode = useCalm();
   const world = useSharedValue<World | null>(null);
@@ -67,7 +67,7 @@ export function useRunnerLoop<World extends RunnerWorld>({ round, runner, ready,
   const frozen = useSharedValue(paused);
   const gone = useRef(false);
   const shell = useLatest(round);
-  const { tag, sounds, make, step, counts, each } = runner;
+  const { tag, sounds, make, step, counts } = runner;
 
   useArtLease(runner.lease);
   useEffect(() => calm.set(calmMode), [calm, calmMode]);
@@ -118,7 +118,7 @@ export function useRunnerLoop<World extends RunnerWorld>({ round, runner, ready,
     running.calm = calm.get();
     step(running, dt);
     frame.set(frame.get() + 1);
-    each?.(running);
+    follow?.(running);
     const waited = syncT.get() + dt;
     // At the very end every point is told at once, or time could run out on one that was seen.
     const due = waited >= HAND_OVER || running.clk < LAST_MOMENT;
