@@ -66,6 +66,9 @@ function Credits() {
         Animated emoji: Noto Emoji Animation by Google, CC BY 4.0. Static emoji: Noto Emoji, Apache 2.0.
       </Text>
       <Text style={[ss.note, styles.line]}>
+        Places in games: GeoNames, CC BY 4.0.
+      </Text>
+      <Text style={[ss.note, styles.line]}>
         Movie, series and people data: TMDB. This product uses the TMDB API but is not endorsed or certified by TMDB.
       </Text>
     </View>
