@@ -29,7 +29,7 @@ const ANYWHERE = '';
 const CITIES = COLLEGE_CITY_CHIPS.map(({ city, label }) => ({ id: city ?? ANYWHERE, label }));
 
 const back = () => goBack('/(tabs)/buzz');
-const open = ({ slug }: BuzzCollege) => router.push(buzzPath(slug) as Href);
+const open = ({ slug }: BuzzCollege) => router.push(buzzPath(slug));
 
 /** Every college that has a page on Buzz. */
 export function Colleges() {

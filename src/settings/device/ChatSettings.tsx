@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { hasScreen } from '@/nav/knownScreens';
 import { AUTOPLAY_MODES, usePrefs } from '@/ui/prefs';
 import { areaSettings } from '../areaSettings';
@@ -30,7 +30,7 @@ export function ChatSettings() {
       </Group>
       {hasScreen(PRIVACY) && (
         <Group title="PRIVACY" delay={60}>
-          <NavRow icon="eye" title="Last seen" value="Managed in Privacy" onPress={() => router.push(PRIVACY as Href)} />
+          <NavRow icon="eye" title="Last seen" value="Managed in Privacy" onPress={() => router.push(PRIVACY)} />
         </Group>
       )}
     </SettingsPage>

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { BrandLogo } from '@/art/BrandLogo';
 import { openUrl } from '@/platform/browser';
@@ -59,7 +59,7 @@ function Credits() {
   return (
     <View style={[styles.plate, { backgroundColor: logoPlate }]}>
       <BrandLogo size={30} on="light" />
-      <Pressable focusable={false} onLongPress={() => router.push('/settings/icons' as Href)}>
+      <Pressable focusable={false} onLongPress={() => router.push('/settings/icons')}>
         <Text style={[ss.note, styles.line]}>{`${VERSION_LINE} · Shared laughter. Real friendships.`}</Text>
       </Pressable>
       <Text style={[ss.note, styles.line]}>

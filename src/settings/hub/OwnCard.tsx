@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
 import { useSession } from '@/core/session/SessionProvider';
@@ -28,7 +28,7 @@ export function OwnCard({ onAvatar }: { onAvatar: () => void }) {
         onPressIn={() => prepareSettings('profile')}
         onPress={() => {
           haptic.tick();
-          router.push('/settings/profile' as Href);
+          router.push('/settings/profile');
         }}
         style={({ pressed }) => [layout.words, pressed && layout.pressed]}
       >

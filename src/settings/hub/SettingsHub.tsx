@@ -1,4 +1,4 @@
-import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { Fragment, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { BrandLogo } from '@/art/BrandLogo';
@@ -23,7 +23,7 @@ import { OwnCard } from './OwnCard';
 import { SearchBox } from './SearchBox';
 import { sectionSummaries } from './sectionSummaries';
 
-const openSection = (key: SettingsKey) => router.push(`/settings/${key}` as Href);
+const openSection = (key: SettingsKey) => router.push(`/settings/${key}`);
 
 /** A link may ask for a section; it opens once, over the hub. */
 function useAskedSection(): void {
