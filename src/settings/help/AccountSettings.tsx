@@ -1,12 +1,12 @@
 import { router } from 'expo-router';
 import { useSession } from '@/core/session/SessionProvider';
+import { SettingsPage } from '@/nav/SettingsPage';
+import { Group } from '@/ui/Group';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheet';
 import { Divider } from '../Divider';
-import { Group } from '../Group';
 import { InfoRow } from '../InfoRow';
 import { NavRow } from '../NavRow';
-import { SettingsPage } from '../SettingsPage';
 
 export function AccountSettings() {
   const { me, signOut } = useSession();

@@ -1,17 +1,17 @@
 import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { BrandLogo } from '@/art/BrandLogo';
+import { SettingsPage } from '@/nav/SettingsPage';
 import { openUrl } from '@/platform/browser';
 import { settings } from '@/platform/settings';
+import { Group } from '@/ui/Group';
 import { sheet } from '@/ui/layers/sheet';
+import { ss } from '@/ui/settingsStyles';
 import { useColors } from '@/ui/theme';
 import { radius } from '@/ui/tokens';
 import { Divider } from '../Divider';
-import { Group } from '../Group';
 import { InfoRow } from '../InfoRow';
 import { NavRow } from '../NavRow';
-import { SettingsPage } from '../SettingsPage';
-import { ss } from '../settingsStyles';
 import { VERSION_LINE } from '../versionLine';
 import { SITE_PAGES } from './sitePages';
 

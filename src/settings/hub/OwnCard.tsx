@@ -6,10 +6,10 @@ import { prepareSettings } from '@/nav/prepare';
 import { EditableAvatar } from '@/profile/photos/EditableAvatar';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
-import { useSettingsStyles } from '../settingsStyles';
 
 /** Whose settings these are. */
 export function OwnCard({ onAvatar }: { onAvatar: () => void }) {
