@@ -1,4 +1,4 @@
-import { type PushNotice, pushDmPreview } from '@/settings/push/pushPayloads';
+import { type PushNotice, pushDmPreview } from './push/pushPayloads';
 import type { Person } from './families/people/people';
 
 /** What a phone is told about something that somebody did. */

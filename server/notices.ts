@@ -1,7 +1,7 @@
-import { decidePush, HOME_TZ, type PushRefusal } from '@/settings/push/decidePush';
+import { decidePush, HOME_TZ, type PushRefusal } from './push/decidePush';
 import { categoryMeta } from '@/settings/push/pushCategories';
-import { pushCopyIssues } from '@/settings/push/pushCopy';
-import { buildFcmMessage, type PushNotice } from '@/settings/push/pushPayloads';
+import { pushCopyIssues } from './push/pushCopy';
+import { buildFcmMessage, type PushNotice } from './push/pushPayloads';
 import { DEFAULT_PUSH_ADMIN } from '@/settings/push/pushPrefs';
 import { type Database, sql } from './database';
 import { personById } from './families/people/people';

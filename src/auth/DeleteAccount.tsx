@@ -3,10 +3,11 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
 import { useSession } from '@/core/session/SessionProvider';
+import { SettingsPage } from '@/nav/SettingsPage';
 import { openUrl } from '@/platform/browser';
-import { Group } from '@/settings/Group';
-import { SettingsPage } from '@/settings/SettingsPage';
-import { useSettingsStyles } from '@/settings/settingsStyles';
+import { Group } from '@/ui/Group';
+import { InputBox } from '@/ui/InputBox';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheet';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -28,7 +29,6 @@ import {
   SUPPORT_EMAIL,
 } from './deletionRules';
 import { sendMagicLink, verifyEmailCode } from './emailActions';
-import { InputBox } from './kit/InputBox';
 
 /** From the first thought to the scheduled end; each press of the main button is one step. */
 function useDeletion() {

@@ -10,4 +10,4 @@ export const enterChat = (id: string): void => router.replace(chat(id) as Href);
 export const openPeople = (id: string): void => router.push(people(id) as Href);
 export const openManage = (id: string, tab: 'info' | 'members' | 'requests' | 'links'): void =>
   router.push(`${manage(id)}?tab=${tab}` as Href);
-export const leaveToGroups = (): void => router.replace('/groups' as Href);
+export const leaveToGroups = (): void => router.replace('/groups');

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
@@ -97,7 +97,7 @@ function PeopleList({ mayCreate, ...props }: ListProps & { mayCreate: boolean })
   const pick = picker(props);
   const create = () => {
     haptic.tap();
-    router.push(`/buzz-create?from=composer&name=${encodeURIComponent(offer!)}` as Href);
+    router.push(`/buzz-create?from=composer&name=${encodeURIComponent(offer!)}`);
   };
   return (
     <Animated.View

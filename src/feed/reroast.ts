@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { getPost, updatePost } from '@/core/posts/livePosts';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
@@ -45,7 +45,7 @@ export function setReroast(postId: string, on: boolean): void {
 
 export function quotePost(postId: string): void {
   haptic.tap();
-  router.push(`/compose?${qs({ quote: postId })}` as Href);
+  router.push(`/compose?${qs({ quote: postId })}`);
 }
 
 const optionFor: Record<ReroastChoice, (postId: string) => SheetOption> = {

@@ -11,7 +11,7 @@ export function openHashtag(tag: string): void {
   router.push(tagScreen(tag.toLowerCase()) as Href);
 }
 
-export const openBuzz = (slug: string): void => router.push(buzzPath(slug) as Href);
+export const openBuzz = (slug: string): void => router.push(buzzPath(slug));
 
 export const splitRichWithLinks = (text: string, tags = true): RichSegment[] => splitRichText(text, tags);
 

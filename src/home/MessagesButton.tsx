@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Icon } from '@/art/Icon';
 import { UnreadBadge } from '@/chat/inbox/UnreadBadge';
 import { useUnreadSuffix } from '@/chat/inbox/unreadMarks';
@@ -16,7 +16,7 @@ export function MessagesButton() {
     <PressScale
       aria-label={`Friends and messages${unread}`}
       hitSlop={slopFor(SIZE)}
-      onPress={() => router.push('/friends' as Href)}
+      onPress={() => router.push('/friends')}
       style={styles.button}
     >
       <Icon name="send" size={20} color={text} />

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
@@ -18,7 +18,7 @@ export function WriteButton({ shown }: { shown: SharedValue<number> }) {
   }));
   return (
     <Animated.View style={[styles.place, { bottom }, floating]}>
-      <PressScale aria-label="Write a post" onPress={() => router.push('/compose' as Href)} style={styles.button}>
+      <PressScale aria-label="Write a post" onPress={() => router.push('/compose')} style={styles.button}>
         <Icon name="feather" size={26} color={onPrimary} weight="bold" />
       </PressScale>
     </Animated.View>

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -19,7 +19,7 @@ interface BoostCardProps {
   onMemes: () => void;
 }
 
-const editProfile = () => router.push('/settings/profile' as Href);
+const editProfile = () => router.push('/settings/profile');
 
 /** What makes for better matches, and what of it is done. */
 export function BoostCard({ topics, languages, hasPlace, hasBirthday, revealed, onMemes }: BoostCardProps) {

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeInRight, LinearTransition } from 'react-native-reanimated';
@@ -55,7 +55,7 @@ export function FriendsVibe({ items, loading, error, onPick, onRetry }: FriendsV
             <Text style={styles.name}>Add friends to see who laughs like you</Text>
             <Text style={styles.line}>Say hi to a match above, or find your people.</Text>
           </View>
-          <Button3D label="FIND" accessibilityLabel="Find friends" size="sm" tone="ghost" onPress={() => router.push('/friends' as Href)} />
+          <Button3D label="FIND" accessibilityLabel="Find friends" size="sm" tone="ghost" onPress={() => router.push('/friends')} />
         </View>
       )}
     </View>

@@ -1,4 +1,4 @@
-import { type Href, router, useFocusEffect } from 'expo-router';
+import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -33,11 +33,11 @@ const NO_TOPICS: readonly string[] = [];
 
 const NOBODY: readonly FriendVibe[] = [];
 
-const openInbox = () => router.push('/roasts' as Href);
-const openMemes = () => router.push('/meme-of-day' as Href);
-const openSquad = () => router.push('/roast-squad' as Href);
-const openCard = () => router.push('/roast-card' as Href);
-const warmCard = () => router.prefetch('/roast-card' as Href);
+const openInbox = () => router.push('/roasts');
+const openMemes = () => router.push('/meme-of-day');
+const openSquad = () => router.push('/roast-squad');
+const openCard = () => router.push('/roast-card');
+const warmCard = () => router.prefetch('/roast-card');
 
 /** Ten people a day who laugh like the user, hidden until the two have met by their jokes. */
 export function RoastMatchScreen() {
@@ -83,7 +83,7 @@ export function RoastMatchScreen() {
         {error && !data ? (
           <Notice title="The radar lost its signal" line={error} action="TRY AGAIN" onPress={() => void reload()} />
         ) : state === 'consent_off' ? (
-          <Notice title="Roast Match is off" line="Switch it on in Settings, and ten people wait for you here." action="SETTINGS" onPress={() => router.push('/settings/privacy' as Href)} />
+          <Notice title="Roast Match is off" line="Switch it on in Settings, and ten people wait for you here." action="SETTINGS" onPress={() => router.push('/settings/privacy')} />
         ) : items.length > 0 ? (
           <>
             <Text accessibilityRole="header" style={styles.title}>
@@ -95,7 +95,7 @@ export function RoastMatchScreen() {
           state === 'seen_all' ? (
             <Notice title="That was today’s ten" line={next ? `${next}.` : 'New people come at midnight.'} />
           ) : (
-            <Notice title="Nobody on the radar yet" line="Add your birthday, which stays private, so that you meet people of your age." action="MY PROFILE" onPress={() => router.push('/settings/profile' as Href)} />
+            <Notice title="Nobody on the radar yet" line="Add your birthday, which stays private, so that you meet people of your age." action="MY PROFILE" onPress={() => router.push('/settings/profile')} />
           )
         ) : null}
         {twin?.humour && <EntryRow icon={EntryIcons.twin} title="Your humour twin today" line={twinLine(twin.humour)} onPress={() => select(twin.id)} />}

@@ -31,6 +31,6 @@ jest.mock('./recorder', () => ({
   },
 }));
 
-jest.mock('./webView', () => ({ reachesOtherSites: true, WebView: require('react-native').View }));
+jest.mock('./webView', () => ({ WebView: require('react-native').View }));
 
 export {};

@@ -53,9 +53,6 @@ const pick = async (mediaTypes: Picker.MediaType[], { limit = 1, longestVideoMs,
 export const pickPhotos = (options: PickOptions = {}): Promise<Picked[]> =>
   pick(options.videos ? ['images', 'videos'] : ['images'], options);
 
-export const pickVideo = async (options: PickOptions = {}): Promise<Picked | null> =>
-  (await pick(['videos'], options))[0] ?? null;
-
 export const photoCameraPermission = (): Promise<Permission> => Picker.getCameraPermissionsAsync();
 export const askPhotoCamera = (): Promise<Permission> => Picker.requestCameraPermissionsAsync();
 

@@ -50,8 +50,6 @@ const pick = async (accept: string, { limit = 1 }: PickOptions) =>
 export const pickPhotos = (options: PickOptions = {}): Promise<Picked[]> =>
   pick(options.videos ? 'image/*,video/*' : 'image/*', options);
 
-export const pickVideo = async (options: PickOptions = {}): Promise<Picked | null> => (await pick('video/*', options))[0] ?? null;
-
 /** A phone's browser opens the camera itself; a computer's offers its files. Neither asks the page for permission. */
 export const photoCameraPermission = async (): Promise<Permission> => GRANTED;
 export const askPhotoCamera = photoCameraPermission;

@@ -1,4 +1,3 @@
 /** A browser has no splash screen of the system's. */
-export const holdSplash = (): void => {};
 export const fadeSplash = (_duration: number): void => {};
 export const hideSplash = (): void => {};

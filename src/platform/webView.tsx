@@ -26,9 +26,6 @@ export type WebViewProps = {
   allowNavigation?: (url: string) => boolean;
 };
 
-/** True when scripts can be run in a page of another site, and it can post messages back. */
-export const reachesOtherSites: boolean = true;
-
 /** A web page inside the app, for playing media: no other windows, no scrolling, black until it draws. */
 export function WebView({ ref, source, style, script, onMessage, onLoad, onFail, allowNavigation }: WebViewProps) {
   const view = useRef<NativeWebView<object>>(null);

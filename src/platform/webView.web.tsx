@@ -2,8 +2,6 @@ import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { WebViewProps } from './webView';
 
-export const reachesOtherSites: boolean = false;
-
 /** Gives a page of ours the same door to the app that the phone gives it. */
 const DOOR = `<script>
 window.ReactNativeWebView = { postMessage: (text) => parent.postMessage({ quipzyPage: text }, '*') };

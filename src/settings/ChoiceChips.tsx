@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { haptic } from '@/ui/touch/haptic';
 import type { Choice } from '@/ui/prefs';
-import { useSettingsStyles } from './settingsStyles';
 
 interface ChoiceChipsProps {
   label: string;

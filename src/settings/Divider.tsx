@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useSettingsStyles } from './settingsStyles';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 
 /** Between two rows, from where their words begin; those without a tile begin at the left. */
 export function Divider({ full = false }: { full?: boolean }) {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import type { IconName } from '@/art/Icon';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { Leading } from './Leading';
-import { useSettingsStyles } from './settingsStyles';
 
 interface InfoRowProps {
   icon: IconName;

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import type { IconName } from '@/art/Icon';
 import { ZapIcon } from '@/art/ZapIcon';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { useColors } from '@/ui/theme';
-import { useSettingsStyles } from './settingsStyles';
 
 interface LeadingProps {
   icon: IconName;

@@ -1,9 +1,9 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { haptic } from '@/ui/touch/haptic';
 import { useColors } from '@/ui/theme';
 import { Leading } from './Leading';
-import { useSettingsStyles } from './settingsStyles';
 
 interface NavRowProps {
   icon: IconName;

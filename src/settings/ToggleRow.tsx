@@ -1,10 +1,10 @@
 import { Platform, Pressable, Text, View } from 'react-native';
 import type { IconName } from '@/art/Icon';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { Switch } from '@/ui/Switch';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';
 import { Leading } from './Leading';
-import { useSettingsStyles } from './settingsStyles';
 
 interface ToggleRowProps {
   icon?: IconName;

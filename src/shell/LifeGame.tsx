@@ -1,4 +1,4 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
 
 const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ default: await load() }));
@@ -27,5 +27,5 @@ const LIFE_SCREENS = new Map<string, ReactElement>([
 export function LifeGame() {
   const { game } = useLocalSearchParams<{ game: string }>();
   const life = LIFE_SCREENS.get(game);
-  return life ? <Suspense fallback={null}>{life}</Suspense> : <Redirect href={'/play' as Href} />;
+  return life ? <Suspense fallback={null}>{life}</Suspense> : <Redirect href={'/play'} />;
 }

@@ -19,6 +19,7 @@ import { plugSquads } from '@/games/rooms/squadPlug';
 import { squadOffer } from '@/games/squad/squadOffer';
 import { plugWarmers } from '@/nav/prepare';
 import { setKnownScreens } from '@/nav/knownScreens';
+import { plugAreaSettings } from '@/settings/areaSettings';
 import { SETTINGS_SCREENS } from '@/settings/settingsScreens';
 import { SETTINGS_SECTIONS } from '@/settings/settingsSections';
 import { headerHeart } from '@/ui/headerHeart';
@@ -46,6 +47,8 @@ setKnownScreens([
 setPlayableGames(GAMES.flatMap(({ ids }) => ids));
 headerHeart.Heart = HeaderHeart;
 setPersonalKeys(GAMES.flatMap(({ stored = [] }) => stored));
+
+plugAreaSettings({ readAloud: true, chatSounds: true });
 
 plugWarmers({
   screens: {

@@ -1,3 +1,2 @@
-import type { Href } from 'expo-router';
 
-export const SHOP_TAB = '/(tabs)/shop' as Href;
+export const SHOP_TAB = '/(tabs)/shop';

@@ -12,7 +12,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { roomKeyboardLayout } from './roomKeyboardLayout';
 
-export { KeyboardProvider, useKeyboardState, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+export { KeyboardProvider, useKeyboardState } from 'react-native-keyboard-controller';
 export { clampCanvas, roomKeyboardLayout } from './roomKeyboardLayout';
 
 export const dismissKeyboard = (): void => void KeyboardController.dismiss();

@@ -5,11 +5,11 @@ import { BuzzApi } from '@/buzz/BuzzApi';
 import { type BuzzCollege, ZereZaz } from '@/buzz/ZereZaz';
 import { mayRecover } from '@/core/rest/recovery';
 import { useRecovery } from '@/core/rest/useRecovery';
+import { InputBox } from '@/ui/InputBox';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { authFx } from '../authFx';
 import { AuthButton } from '../kit/AuthButton';
-import { InputBox } from '../kit/InputBox';
 import type { CollegePick } from './onboardingDraft';
 import { StepPage } from './StepPage';
 

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { BuzzIcon, splitLeadIcon } from '@/art/BuzzIcon';
@@ -38,7 +38,7 @@ export const CategorySpotlightCard = memo(function CategorySpotlightCard({ e, so
     if (onOpen) return onOpen(e, 0, source);
     haptic.tick();
     prefetchBuzzEntity(e.slug);
-    router.push(buzzPath(e.slug) as Href);
+    router.push(buzzPath(e.slug));
   };
   return (
     <PressScale feedback="none" onPress={open} style={[styles.card, { borderColor: warm.line }]}>

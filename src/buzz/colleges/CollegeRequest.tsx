@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { InputBox } from '@/auth/kit/InputBox';
 import { useLoad } from '@/core/cache/useLoad';
 import { Counter, Field } from '@/profile/edit/Field';
+import { InputBox } from '@/ui/InputBox';
 import { useReturn } from '@/ui/useReturn';
 import { FocusScreen } from '@/ui/activity';
 import { BarFade } from '@/ui/BarFade';

@@ -3,12 +3,12 @@ import { ActivityIndicator, Keyboard, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconPlus, IconSearch } from '@/art/glyphs';
 import { rasaForError } from '@/art/mascot/Mascot';
-import { InputBox } from '@/auth/kit/InputBox';
 import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
 import { dense } from '@/ui/fitText';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { goBack } from '@/ui/goBack';
+import { InputBox } from '@/ui/InputBox';
 import { PressScale } from '@/ui/touch/PressScale';
 import { RecyclingList } from '@/ui/RecyclingList';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -29,7 +29,7 @@ const ANYWHERE = '';
 const CITIES = COLLEGE_CITY_CHIPS.map(({ city, label }) => ({ id: city ?? ANYWHERE, label }));
 
 const back = () => goBack('/(tabs)/buzz');
-const open = ({ slug }: BuzzCollege) => router.push(buzzPath(slug) as Href);
+const open = ({ slug }: BuzzCollege) => router.push(buzzPath(slug));
 
 /** Every college that has a page on Buzz. */
 export function Colleges() {

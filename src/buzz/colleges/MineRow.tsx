@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -32,7 +32,7 @@ export function MineRow({ r }: { r: CollegeRequestRecord }) {
   );
   if (!entity_slug) return <View style={styles.card}>{words}</View>;
   return (
-    <PressScale role="button" onPress={() => router.push(buzzPath(entity_slug) as Href)} style={styles.card}>
+    <PressScale role="button" onPress={() => router.push(buzzPath(entity_slug))} style={styles.card}>
       {words}
     </PressScale>
   );

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
@@ -10,7 +10,7 @@ import type { CollegeMatch } from './collegeMatches';
 import type { CollegeCheck } from './CollegeRequestApi';
 import { HitRow } from './HitRow';
 
-const open = ({ slug }: CollegeMatch) => router.push(buzzPath(slug) as Href);
+const open = ({ slug }: CollegeMatch) => router.push(buzzPath(slug));
 
 interface SimilarCollegesProps {
   hits: CollegeCheck;

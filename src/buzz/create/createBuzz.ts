@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { invalidate } from '@/core/cache/responseCache';
 import { ApiError } from '@/core/rest/ApiError';
 import { failureText } from '@/core/failureText';
@@ -20,7 +20,7 @@ export function leaveFor(entity: BuzzRef, from: CreateFrom): void {
     emitBuzzCreated(entity);
     router.back();
   } else {
-    router.replace(buzzPath(entity.slug) as Href);
+    router.replace(buzzPath(entity.slug));
   }
 }
 

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { openProfile } from '@/profile/openProfile';
 import { haptic } from '@/ui/touch/haptic';
 import { prefetchBuzzEntity } from '../buzzEntity';
@@ -11,7 +11,7 @@ import type { OpenBuzz } from '../openBuzz';
 export function openSlug(slug: string): void {
   haptic.tick();
   prefetchBuzzEntity(slug);
-  router.push(buzzPath(slug) as Href);
+  router.push(buzzPath(slug));
 }
 
 export const openRelated: OpenBuzz = ({ id, slug, type }, position, source) => {

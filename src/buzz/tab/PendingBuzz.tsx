@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { Mascot } from '@/art/mascot/Mascot';
@@ -15,7 +15,7 @@ import { BuzzSectionHead } from '../cards/BuzzSectionHead';
 const SHOWN = 12;
 
 function openTopic(slug: string): void {
-  router.navigate('/(tabs)' as Href);
+  router.navigate('/(tabs)');
   selectFeed('for_you', slug, true);
 }
 

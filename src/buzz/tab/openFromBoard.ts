@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { shareMessage } from '@/nav/links';
 import { shareText } from '@/platform/share';
 import { haptic } from '@/ui/touch/haptic';
@@ -17,7 +17,7 @@ const openAt =
     haptic.tick();
     trackBuzz('buzz_result_clicked', { slug, props: { source: `home:${place}:${source}`, entity_id: id, entity_type: type, position } });
     prefetchBuzzEntity(slug);
-    router.push(buzzPath(slug) as Href);
+    router.push(buzzPath(slug));
   };
 
 export const openTrending = openAt('trending');

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -66,7 +66,7 @@ export function Ringing({ ring }: { ring: IncomingRing }) {
       allowed = await ensureCallPermissions(false);
     }
     clearRing(code);
-    if (allowed) router.push(callPath(code, { video: withVideo, role: 'callee', group, name: from.username }) as Href);
+    if (allowed) router.push(callPath(code, { video: withVideo, role: 'callee', group, name: from.username }));
     else CallsApi.decline(code).catch(() => {});
   };
   const decline = () => {

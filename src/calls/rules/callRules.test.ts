@@ -5,7 +5,6 @@ import { callPath, isCallCode, ringStartedAt } from './callPath';
 import { type LinkSample, type QualityPolicy, setCeiling, stepPolicy, tooWeak } from './callQuality';
 import { debugFromStats, sampleFromStats, summariseStats } from './callStats';
 import { offerDecision, onSocketClose, peerConnected, serialQueue } from './negotiation';
-import { allowance, callCostUsd, egressCostUsd, GB, relayBytes } from './relayCost';
 import { snapCorner } from './snapCorner';
 import { parseStatsReport, STATS_MAX_BYTES, STATS_MAX_DURATION_MS } from './statsReport';
 
@@ -97,14 +96,6 @@ test('reports are checked before they count', () => {
   ]); // prettier-ignore
   expect(report({ group: true, path: 'p2p', relayProtocol: 'tcp!!tls-long', audioCodec: '§§' })).toMatchObject({ path: 'sfu', relayProtocol: 'tcptls-l', audioCodec: null });
   expect(report({ remoteType: 'host' })).toMatchObject({ path: 'unknown', bytesSent: 0 });
-});
-
-test('relayed media is paid once, and only beyond the free gigabytes', () => {
-  const relay = { path: 'relay', bytesSent: GB, bytesReceived: 0 };
-  expect([[relay, relay], [{ ...relay, localRelay: true }, { ...relay, localRelay: true }], [{ ...relay, path: 'p2p', localRelay: true }]].map(relayBytes)).toEqual([GB, 2 * GB, 0]);
-  expect(callCostUsd({ kind: 'direct', relayBytes: 2 * GB })).toBeCloseTo(0.1);
-  expect(callCostUsd({ kind: 'group', durationMs: 600_000, participants: 3, video: true })).toBeCloseTo(0.06);
-  expect([allowance(1200).billableUsd, egressCostUsd(50, 980)]).toEqual([10, 1.5]);
 });
 
 test('who gives way, who is there, and what a closed socket means', () => {

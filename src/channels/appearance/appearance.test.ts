@@ -1,7 +1,6 @@
 import { normalizeAppearance, validateAppearance } from './appearanceConfig';
 import { lookIcon } from './appearanceIcons';
 import { refreshAppearance, useAppearanceStore } from './appearanceStore';
-import { sniffImageType } from './imageType';
 import { isEmoji } from './isEmoji';
 import { parseSections } from './sectionLooks';
 
@@ -31,9 +30,8 @@ test('a document is taken as far as it is valid, and each fault is named', () =>
   expect(parseSections({ puzzles: { color: '#f80', emoji: ' ' }, daily: { emoji: '🧩' } })).toEqual({ puzzles: { color: '#f80' } });
 });
 
-test('emoji, pictures and icons are told by what they are', () => {
+test('emoji and icons are told by what they are', () => {
   expect(['🇮🇳', '👍🏽', '💕💕', '🔥🔥🔥', '🔥a', '1️⃣', '', 7].map(isEmoji)).toEqual([true, true, true, false, false, false, false, false]);
-  expect(['RIFF1234WEBP', 'GIF89a', '\xff\xd8\xff'].map((mark) => sniffImageType(Buffer.from(mark, 'latin1')))).toEqual(['image/webp', null, 'image/jpeg']);
   expect(['heart-outline', 'cafe', 'planet', ''].map(lookIcon)).toEqual(['heart', 'coffee', null, null]);
 });
 

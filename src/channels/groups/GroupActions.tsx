@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { hasScreen } from '@/nav/knownScreens';
@@ -23,7 +23,7 @@ export function GroupActions() {
           role="button"
           aria-label={notices > 0 ? `Group updates, ${badgeText(notices)} new` : 'Group updates'}
           hitSlop={slopFor(SIZE)}
-          onPress={() => router.push(NOTICES as Href)}
+          onPress={() => router.push(NOTICES)}
           style={styles.round}
         >
           <Icon name="bell" size={19} color={text} />
@@ -40,7 +40,7 @@ export function GroupActions() {
         role="button"
         aria-label="Create a group"
         hitSlop={slopFor(SIZE)}
-        onPress={() => router.push('/channel-create' as Href)}
+        onPress={() => router.push('/channel-create')}
         style={[styles.round, styles.create]}
       >
         <Icon name="plus" size={20} color={onPrimary} />

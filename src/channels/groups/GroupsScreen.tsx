@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -121,7 +121,7 @@ export function GroupsScreen({ stack = false }: { stack?: boolean }) {
         rasa="shringara"
         title="Nothing here yet"
         body="Somebody has to go first."
-        action={{ label: 'Start a group', onPress: () => router.push('/channel-create' as Href) }}
+        action={{ label: 'Start a group', onPress: () => router.push('/channel-create') }}
       />
     );
   };

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { Mascot } from '@/art/mascot/Mascot';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -9,7 +9,7 @@ import { radius, typo } from '@/ui/tokens';
 export function StartOne() {
   const styles = useStyles();
   return (
-    <PressScale role="link" aria-label="Start a group" onPress={() => router.push('/channel-create' as Href)} style={styles.card}>
+    <PressScale role="link" aria-label="Start a group" onPress={() => router.push('/channel-create')} style={styles.card}>
       <Mascot rasa="shringara" size={64} still />
       <View style={styles.words}>
         <Text style={styles.title}>Bring your gang</Text>

@@ -6,11 +6,11 @@ import { CHANGE_NOTE, type ChatPrivacy, disappearHint, PROTECT_COPY_CHANNEL, use
 import { CHANNEL_DISAPPEAR_MODES, DISAPPEAR_LABEL, type DisappearMode } from '@/core/chat/disappearing';
 import { failureText } from '@/core/failureText';
 import { Divider } from '@/settings/Divider';
-import { Group } from '@/settings/Group';
 import { Leading } from '@/settings/Leading';
-import { useSettingsStyles } from '@/settings/settingsStyles';
+import { Group } from '@/ui/Group';
 import { ToggleRow } from '@/settings/ToggleRow';
 import { dense } from '@/ui/fitText';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { toast } from '@/ui/layers/toastStore';

@@ -1,7 +1,7 @@
 import { Pressable, Text } from 'react-native';
 import type { IconName } from '@/art/Icon';
 import { Leading } from '@/settings/Leading';
-import { useSettingsStyles } from '@/settings/settingsStyles';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { useColors } from '@/ui/theme';
 
 interface DangerRowProps {

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Divider } from '@/settings/Divider';
-import { useSettingsStyles } from '@/settings/settingsStyles';
 import { ToggleRow } from '@/settings/ToggleRow';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { TypingInput } from '@/ui/TypingInput';
 import type { ChannelInfo } from '../channelRecords';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { ChoiceChips } from '@/settings/ChoiceChips';
 import { Divider } from '@/settings/Divider';
-import { useSettingsStyles } from '@/settings/settingsStyles';
 import { ToggleRow } from '@/settings/ToggleRow';
 import { Button3D } from '@/ui/Button3D';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import type { InviteLinkOptions } from '../ChannelsApi';
 
 const MAX_USES = [null, 1, 5, 25, 100];

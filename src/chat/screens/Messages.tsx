@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useDeferredValue, useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
@@ -104,7 +104,7 @@ export function Messages() {
         rasa="shringara"
         title="No chats yet"
         body="Make a friend, then send them something they'll pretend not to laugh at."
-        action={{ label: 'Find friends', onPress: () => router.push('/search' as Href) }}
+        action={{ label: 'Find friends', onPress: () => router.push('/search') }}
       />
     );
   };

@@ -3,7 +3,7 @@ import Animated, { ZoomIn } from 'react-native-reanimated';
 import type { IconName } from '@/art/Icon';
 import { ZapIcon } from '@/art/ZapIcon';
 import { DISAPPEAR_LABEL, type DisappearMode } from '@/core/chat/disappearing';
-import { useSettingsStyles } from '@/settings/settingsStyles';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { makeStyles, useColors } from '@/ui/theme';
 
 interface ModeRowProps {

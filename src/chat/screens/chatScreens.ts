@@ -1,9 +1,9 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { privacyKey, requestChatSearch } from '@/core/chat/chatPrivacy';
 import { toast } from '@/ui/layers/toast';
 import { threadHref } from '../openThread';
 
-export const leaveChat = (): void => (router.canGoBack() ? router.back() : router.replace('/friends' as Href));
+export const leaveChat = (): void => (router.canGoBack() ? router.back() : router.replace('/friends'));
 
 /** Back to the chat with its search open; or to the chat, where a hint tells the way. */
 export function searchInChat(peerId: string, name?: string): void {

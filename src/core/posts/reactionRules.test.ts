@@ -1,5 +1,4 @@
 import { toPost, type Post } from '../records/post';
-import { allowHit } from './allowHit';
 import { likeButtonWant, tapAllowed } from './likeButtonRules';
 import { newQueue, queueSettle, queueWant, requestFor, type ReactionWish } from './reactionQueue';
 import { type ReactionKind, reconcile, summaryOf, withMyReaction, withPrivate } from './reactionRules';
@@ -65,11 +64,4 @@ test.each([
 test('quick and stray taps on the like button are ignored', () => {
   expect([likeButtonWant('love', 1000, 1349), likeButtonWant('love', 1000, 1350), likeButtonWant(null, 1000, 1001)]).toEqual([undefined, null, 'love']);
   expect([tapAllowed(true, 0, 9999), tapAllowed(false, 1000, 1700), tapAllowed(false, 1000, 1701)]).toEqual([false, false, true]);
-});
-
-test('hits are limited within a sliding window', () => {
-  const hits = new Map<string, number[]>();
-  expect([0, 10, 20, 30, 1005].map((now) => allowHit(hits, 'a', now, 3, 1000))).toEqual([true, true, true, false, true]);
-  for (let n = 0; n < 5001; n++) allowHit(hits, `k${n}`, 9000, 3, 1000);
-  expect(hits.has('a')).toBe(false);
 });

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { UIGlyph } from '@/art/UIGlyph';
-import { InputBox } from '@/auth/kit/InputBox';
 import { fitOne } from '@/ui/fitText';
+import { InputBox } from '@/ui/InputBox';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F } from '@/ui/tokens';
 import { picking } from '../kit/picking';

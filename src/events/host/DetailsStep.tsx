@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
-import { InputBox } from '@/auth/kit/InputBox';
 import { dense } from '@/ui/fitText';
+import { InputBox } from '@/ui/InputBox';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, minTouch, radius } from '@/ui/tokens';
 import { PlanCover } from '../kit/PlanCover';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { InputBox } from '@/auth/kit/InputBox';
 import { BUZZ_EVENT_MODE_LABELS, BUZZ_EVENT_MODES } from '@/buzz/live/pageEvents';
+import { InputBox } from '@/ui/InputBox';
 import { F } from '@/ui/tokens';
 import { useM } from '../kit/planPalette';
 import { CITIES } from '../planTables';

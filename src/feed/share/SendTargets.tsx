@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useLoad } from '@/core/cache/useLoad';
 import { filterByName } from '@/core/sharePicks';
@@ -23,7 +23,7 @@ export function SendTargets({ query, chosen, onToggle, onLeave }: SendTargetsPro
   const { data, error, reload } = useLoad('send-targets', PostShareApi.targets);
   const findFriends = () => {
     onLeave();
-    router.push('/search' as Href);
+    router.push('/search');
   };
 
   const empty = () => {

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type Href, router, useFocusEffect } from 'expo-router';
+import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useReducer } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
@@ -51,7 +51,7 @@ export function ArcadeHub() {
                 accessibilityLabel={`${title}. ${blurb}`}
                 onPress={() => {
                   haptic.tap();
-                  router.push(path as Href);
+                  router.push(path);
                 }}
               >
                 <LinearGradient colors={[from, to]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>

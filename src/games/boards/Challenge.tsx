@@ -15,7 +15,7 @@ import { Aurora } from '@/games/shell/Aurora';
 import { replaceByBoard } from './boardScreen';
 import { useHasBoard } from './lastStandings';
 
-const PLAY = PLAY_TAB_ROUTE as Href;
+const PLAY = PLAY_TAB_ROUTE;
 
 /** Where a dare leads: who, in which game, and one tap to answer it. */
 export function Challenge() {

@@ -22,7 +22,7 @@ export function GameLeaderboard() {
   useNavContent('leaderboard', true, true);
   return (
     <FocusScreen style={{ backgroundColor: bg }}>
-      <GlassHeader title={challengeGameName(gameId)} subtitle="Leaderboard" onBack={() => goBack(PLAY_TAB_ROUTE as Href)} />
+      <GlassHeader title={challengeGameName(gameId)} subtitle="Leaderboard" onBack={() => goBack(PLAY_TAB_ROUTE)} />
       <GameBoard
         key={gameId}
         gameId={gameId}

@@ -1,4 +1,3 @@
-import type { Href } from 'expo-router';
 import { Text, View } from 'react-native';
 import { LeagueBadge } from '@/art/LeagueBadge';
 import { useLoad } from '@/core/cache/useLoad';
@@ -60,7 +59,7 @@ export function League() {
   const bands = { promote: success, stay: undefined, demote: danger };
   return (
     <FocusScreen style={{ backgroundColor: bg }}>
-      <GlassHeader title="League" subtitle="Weekly XP" onBack={() => goBack(PLAY_TAB_ROUTE as Href)} />
+      <GlassHeader title="League" subtitle="Weekly XP" onBack={() => goBack(PLAY_TAB_ROUTE)} />
       <RecyclingList
         data={rows}
         keyExtractor={({ userId }) => userId}

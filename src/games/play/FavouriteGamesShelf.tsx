@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { ShelfHead } from '@/home/shelves/ShelfHead';
@@ -20,7 +20,7 @@ export function FavouriteGamesShelf() {
   if (games.length === 0) return null;
   return (
     <View style={styles.shelf}>
-      <ShelfHead title="Favourite games" more="All games" onMore={() => router.push(PLAY_TAB_ROUTE as Href)} />
+      <ShelfHead title="Favourite games" more="All games" onMore={() => router.push(PLAY_TAB_ROUTE)} />
       {pinned.length === 0 && (
         <View {...spokenAsOne('No favourites yet. Tap the heart on any game to pin it here.')} style={styles.prompt}>
           <View style={styles.heart}>

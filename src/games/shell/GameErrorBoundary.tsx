@@ -1,4 +1,4 @@
-import { type ErrorBoundaryProps, type Href, usePathname } from 'expo-router';
+import { type ErrorBoundaryProps, usePathname } from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Emoji } from '@/art/Emoji';
@@ -8,7 +8,7 @@ import { goBack } from '@/ui/goBack';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F } from '@/ui/tokens';
 
-const PLAY_TAB = '/play' as Href;
+const PLAY_TAB = '/play';
 
 /** Stands in for a game whose screen failed. Every game's route exports it as its error screen. */
 export function GameErrorBoundary({ error, retry }: ErrorBoundaryProps) {

@@ -1,4 +1,4 @@
-import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { ActivityIndicator } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/useLoad';
@@ -79,7 +79,7 @@ export function HashtagFeed() {
               emoji="🔍"
               title={`No posts with #${hashtag} yet`}
               body="Be the first. Add it to your next post."
-              action={{ label: 'Write a post', onPress: () => router.push('/compose' as Href) }}
+              action={{ label: 'Write a post', onPress: () => router.push('/compose') }}
             />
           ) : (
             <Skeletons />

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { ActivityIndicator, View } from 'react-native';
 import { Empty } from '@/ui/Empty';
 import { haptic } from '@/ui/touch/haptic';
@@ -40,7 +40,7 @@ export function NoHits({ search }: { search: ReturnType<typeof useSearch> }) {
     return busy ? <ActivityIndicator color={textMuted} style={styles.spinner} /> : null;
   }
   const next = result.submit
-    ? { body: 'Roast it first and it starts here.', action: { label: 'Write a roast', onPress: () => router.push('/compose' as Href) } }
+    ? { body: 'Roast it first and it starts here.', action: { label: 'Write a roast', onPress: () => router.push('/compose') } }
     : offersPosts && { body: 'Hit search to look through posts too.', action: { label: 'Search posts', onPress: () => submit() } };
   return <Empty rasa="adbhuta" title={`Nothing for “${q}” yet`} {...next} />;
 }

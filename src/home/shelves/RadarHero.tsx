@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Text, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, FadeInUp, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 import { HIDDEN_ART } from '@/art/hiddenArt';
@@ -54,7 +54,7 @@ export function RadarHero() {
 
   return (
     <Animated.View entering={calm ? undefined : FadeInUp.delay(60)} style={styles.place}>
-      <TiltPress radius={radius.xl} accessibilityLabel="Open Roast Match" onPress={() => router.push('/radar' as Href)}>
+      <TiltPress radius={radius.xl} accessibilityLabel="Open Roast Match" onPress={() => router.push('/radar')}>
         <LinearGradient colors={ground} start={START} end={END} style={[styles.card, { borderColor: `${fill}55` }]}>
           <View style={styles.words}>
             <Text {...fitOne(0.7)} style={[styles.kicker, { color: accent ?? colors.onPrimarySoft }]}>

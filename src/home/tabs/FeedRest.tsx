@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { PostSkeleton } from '@/feed/PostCard';
@@ -30,7 +30,7 @@ export function NoPosts({ feed, known, error, onRetry }: NoPostsProps) {
         rasa="shringara"
         title="Quiet in here"
         body="What your friends post and reroast lands here."
-        action={{ label: 'Find friends', onPress: () => router.push('/search' as Href) }}
+        action={{ label: 'Find friends', onPress: () => router.push('/search') }}
       />
     );
   }
@@ -39,7 +39,7 @@ export function NoPosts({ feed, known, error, onRetry }: NoPostsProps) {
       rasa="adbhuta"
       title="Nothing here yet"
       body="Someone has to start. It could be you."
-      action={{ label: 'Write a roast', onPress: () => router.push('/compose' as Href) }}
+      action={{ label: 'Write a roast', onPress: () => router.push('/compose') }}
     />
   );
 }

@@ -8,7 +8,7 @@ import { failureText } from '@/core/failureText';
 import { HUMOUR_STYLES, ROAST_CARD_LIMITS } from '@/core/records/roastCard';
 import { sessionEpoch } from '@/core/session/epoch';
 import { celebrate } from '@/motion/Confetti';
-import { SettingsPage } from '@/settings/SettingsPage';
+import { SettingsPage } from '@/nav/SettingsPage';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toast';
 import { sfx } from '@/ui/sound/sfx';

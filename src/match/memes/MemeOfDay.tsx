@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { memo, type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -79,7 +79,7 @@ export function MemeOfDay() {
           title="Turn on recommendations"
           line="Your humour fingerprint uses your meme swipes. Personalised recommendations are off, so we do not build one."
           action="PRIVACY SETTINGS"
-          onPress={() => router.push('/settings/privacy' as Href)}
+          onPress={() => router.push('/settings/privacy')}
         />
       );
     }
@@ -91,7 +91,7 @@ export function MemeOfDay() {
           title="Done for today"
           line={loved.length ? `Your humour: ${loved.map(humourChip).join(' · ')}` : 'Fresh memes tomorrow. Your matches now show a humour match %.'}
           action="BACK TO ROAST MATCH"
-          onPress={() => (router.canGoBack() ? router.back() : router.replace('/radar' as Href))}
+          onPress={() => (router.canGoBack() ? router.back() : router.replace('/radar'))}
         />
       );
     }

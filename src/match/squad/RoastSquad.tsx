@@ -32,7 +32,7 @@ import { askReportReason } from '../threads/reportReasons';
 const chatScreen = route`/channel/${'id'}`;
 const POLL_MS = 5000;
 
-const openPrivacy = () => router.push('/settings/privacy' as Href);
+const openPrivacy = () => router.push('/settings/privacy');
 
 /** Four people who laugh alike, for one week. */
 export function RoastSquad() {

@@ -28,7 +28,7 @@ const POLL_MS = 3000;
 const REST = 10;
 const chatScreen = route`/dm/${'id'}`;
 
-const leave = () => (router.canGoBack() ? router.back() : router.replace('/radar' as Href));
+const leave = () => (router.canGoBack() ? router.back() : router.replace('/radar'));
 
 /** Two people who roasted each other; one message each, and both see who it is. */
 export function RoastThreadScreen() {

@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View, useWindowDimensions } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
@@ -71,7 +71,7 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
   useSheetBack(true, leave);
   const openThread = () => {
     close();
-    router.push(`/post/${encodeURIComponent(postId)}` as Href);
+    router.push(`/post/${encodeURIComponent(postId)}`);
   };
 
   const pull = usePanGesture({

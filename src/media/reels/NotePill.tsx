@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { haptic } from '@/ui/touch/haptic';
@@ -13,7 +13,7 @@ export function NotePill({ note, onLeave }: { note: string; onLeave?: () => void
   const viewSaved = () => {
     haptic.tap();
     onLeave?.();
-    router.push('/settings/saved' as Href);
+    router.push('/settings/saved');
   };
   return (
     <Animated.View entering={FadeIn.duration(120)} exiting={FadeOut.duration(160)} style={styles.place}>

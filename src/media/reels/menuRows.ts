@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import type { IconName } from '@/art/Icon';
 import type { Post } from '@/core/records/post';
 import { Api, postShareUrl } from '@/core/rest/Api';
@@ -70,7 +70,7 @@ export function menuRows({ post, mine, videoQuality, autoAdvance, say, onLeave }
       onPress: () => {
         haptic.tap();
         onLeave?.();
-        router.push(`/post/${encodeURIComponent(post.id)}` as Href);
+        router.push(`/post/${encodeURIComponent(post.id)}`);
       },
     },
     canDownload({ mine, anonymous: post.anonymous }) && {

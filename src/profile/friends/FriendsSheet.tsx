@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { ActivityIndicator, FlatList, Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { IconClose } from '@/art/icons';
 import { rasaForError } from '@/art/mascot/Mascot';
@@ -37,7 +37,7 @@ function OpenSheet({ username, onClose, own, count }: OpenSheetProps) {
   const visit = (friend: UserFriend) =>
     frame.closeThen(() => {
       onClose();
-      if (friend.me) router.navigate('/(tabs)/profile' as Href);
+      if (friend.me) router.navigate('/(tabs)/profile');
       else openProfile(friend.username);
     });
   return (

@@ -1,3 +1,3 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
-export const goEditProfile = (): void => router.push('/settings/profile' as Href);
+export const goEditProfile = (): void => router.push('/settings/profile');

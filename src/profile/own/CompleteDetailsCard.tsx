@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -34,7 +34,7 @@ export function CompleteDetailsCard({ me }: { me: OwnProfile | null }) {
       <Pressable
         role="button"
         accessibilityLabel={`Add your ${details} for better games. Your birthday stays private. Opens settings`}
-        onPress={() => pressHaptic(() => router.push('/settings/about' as Href), 'tick')}
+        onPress={() => pressHaptic(() => router.push('/settings/about'), 'tick')}
         style={({ pressed }) => [styles.body, pressed && styles.pressed]}
       >
         <QZIcon name="target" size={16} />

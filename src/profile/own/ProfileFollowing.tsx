@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { memo, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
@@ -18,7 +18,7 @@ import { openBuzzPage } from './openBuzzPage';
 const SHOWN = 8;
 const BUZZ_TAB = '/(tabs)/buzz';
 
-const goBuzz = () => pressHaptic(() => router.navigate(BUZZ_TAB as Href));
+const goBuzz = () => pressHaptic(() => router.navigate(BUZZ_TAB));
 
 /** The Buzz pages that the user follows. */
 export const ProfileFollowing = memo(function ProfileFollowing() {

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import type { BuzzRef } from '@/buzz/buzzRecords';
 import { trackBuzz } from '@/buzz/buzzEvents';
 import { buzzPath } from '@/buzz/buzzLinks';
@@ -6,5 +6,5 @@ import { buzzPath } from '@/buzz/buzzLinks';
 /** Opens a Buzz page from a row of the profile, and has it counted where that was. */
 export function openBuzzPage({ id, slug, type }: BuzzRef, row: 'following' | 'mine', position: number): void {
   trackBuzz('buzz_result_clicked', { slug, props: { source: `profile:${row}`, entity_id: id, entity_type: type, position } });
-  router.push(buzzPath(slug) as Href);
+  router.push(buzzPath(slug));
 }

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
 import type { IconName } from '@/art/Icon';
+import { SettingsPage } from '@/nav/SettingsPage';
 import { useCalm } from '@/ui/calm';
+import { Group } from '@/ui/Group';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { haptic } from '@/ui/touch/haptic';
 import { type ThemeMode, useThemePref } from '@/ui/theme';
-import { Group } from '../Group';
-import { SettingsPage } from '../SettingsPage';
-import { useSettingsStyles } from '../settingsStyles';
 import { ToggleRow } from '../ToggleRow';
 import { ThemeCard } from './ThemeCard';
 

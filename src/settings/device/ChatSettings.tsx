@@ -1,11 +1,11 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { hasScreen } from '@/nav/knownScreens';
+import { SettingsPage } from '@/nav/SettingsPage';
+import { Group } from '@/ui/Group';
 import { AUTOPLAY_MODES, usePrefs } from '@/ui/prefs';
 import { areaSettings } from '../areaSettings';
 import { ChoiceChips } from '../ChoiceChips';
-import { Group } from '../Group';
 import { NavRow } from '../NavRow';
-import { SettingsPage } from '../SettingsPage';
 import { ToggleRow } from '../ToggleRow';
 
 const PRIVACY = '/settings/privacy';
@@ -30,7 +30,7 @@ export function ChatSettings() {
       </Group>
       {hasScreen(PRIVACY) && (
         <Group title="PRIVACY" delay={60}>
-          <NavRow icon="eye" title="Last seen" value="Managed in Privacy" onPress={() => router.push(PRIVACY as Href)} />
+          <NavRow icon="eye" title="Last seen" value="Managed in Privacy" onPress={() => router.push(PRIVACY)} />
         </Group>
       )}
     </SettingsPage>

@@ -1,8 +1,8 @@
+import { SettingsPage } from '@/nav/SettingsPage';
 import { hasNativeGlass } from '@/ui/Glass';
+import { Group } from '@/ui/Group';
 import { usePrefs } from '@/ui/prefs';
 import { Divider } from '../Divider';
-import { Group } from '../Group';
-import { SettingsPage } from '../SettingsPage';
 import { ToggleRow } from '../ToggleRow';
 
 export function FeelSettings() {

@@ -1,11 +1,11 @@
+import { SettingsPage } from '@/nav/SettingsPage';
+import { Group } from '@/ui/Group';
 import { haptic } from '@/ui/touch/haptic';
 import { usePrefs, VOICE_LANGS } from '@/ui/prefs';
 import { sfx } from '@/ui/sound/sfx';
 import { areaSettings } from '../areaSettings';
 import { ChoiceChips } from '../ChoiceChips';
 import { Divider } from '../Divider';
-import { Group } from '../Group';
-import { SettingsPage } from '../SettingsPage';
 import { ToggleRow } from '../ToggleRow';
 
 const LANGUAGES = VOICE_LANGS.map((choice) => (choice.id === 'auto' ? { ...choice, label: 'Auto (deck language)' } : choice));

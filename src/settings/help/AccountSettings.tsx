@@ -1,12 +1,12 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useSession } from '@/core/session/SessionProvider';
+import { SettingsPage } from '@/nav/SettingsPage';
+import { Group } from '@/ui/Group';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheet';
 import { Divider } from '../Divider';
-import { Group } from '../Group';
 import { InfoRow } from '../InfoRow';
 import { NavRow } from '../NavRow';
-import { SettingsPage } from '../SettingsPage';
 
 export function AccountSettings() {
   const { me, signOut } = useSession();
@@ -30,7 +30,7 @@ export function AccountSettings() {
       <Group delay={30}>
         <NavRow icon="log-out" title="Sign out" onPress={() => void leave()} />
         <Divider />
-        <NavRow icon="trash" title="Delete account" danger onPress={() => router.push('/settings/delete-account' as Href)} />
+        <NavRow icon="trash" title="Delete account" danger onPress={() => router.push('/settings/delete-account')} />
       </Group>
     </SettingsPage>
   );

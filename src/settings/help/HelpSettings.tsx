@@ -1,17 +1,17 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { BrandLogo } from '@/art/BrandLogo';
+import { SettingsPage } from '@/nav/SettingsPage';
 import { openUrl } from '@/platform/browser';
 import { settings } from '@/platform/settings';
+import { Group } from '@/ui/Group';
 import { sheet } from '@/ui/layers/sheet';
+import { ss } from '@/ui/settingsStyles';
 import { useColors } from '@/ui/theme';
 import { radius } from '@/ui/tokens';
 import { Divider } from '../Divider';
-import { Group } from '../Group';
 import { InfoRow } from '../InfoRow';
 import { NavRow } from '../NavRow';
-import { SettingsPage } from '../SettingsPage';
-import { ss } from '../settingsStyles';
 import { VERSION_LINE } from '../versionLine';
 import { SITE_PAGES } from './sitePages';
 
@@ -59,7 +59,7 @@ function Credits() {
   return (
     <View style={[styles.plate, { backgroundColor: logoPlate }]}>
       <BrandLogo size={30} on="light" />
-      <Pressable focusable={false} onLongPress={() => router.push('/settings/icons' as Href)}>
+      <Pressable focusable={false} onLongPress={() => router.push('/settings/icons')}>
         <Text style={[ss.note, styles.line]}>{`${VERSION_LINE} · Shared laughter. Real friendships.`}</Text>
       </Pressable>
       <Text style={[ss.note, styles.line]}>

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
+import { SettingsPage } from '@/nav/SettingsPage';
+import { Group } from '@/ui/Group';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import { Group } from '../Group';
-import { SettingsPage } from '../SettingsPage';
-import { useSettingsStyles } from '../settingsStyles';
 import { GLYPH_COUNT, ICON_SECTIONS } from './iconSections';
 
 /** Every glyph of the app, for those who found the way here. */

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
 import { useSession } from '@/core/session/SessionProvider';
@@ -6,10 +6,10 @@ import { prepareSettings } from '@/nav/prepare';
 import { EditableAvatar } from '@/profile/photos/EditableAvatar';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
-import { useSettingsStyles } from '../settingsStyles';
 
 /** Whose settings these are. */
 export function OwnCard({ onAvatar }: { onAvatar: () => void }) {
@@ -28,7 +28,7 @@ export function OwnCard({ onAvatar }: { onAvatar: () => void }) {
         onPressIn={() => prepareSettings('profile')}
         onPress={() => {
           haptic.tick();
-          router.push('/settings/profile' as Href);
+          router.push('/settings/profile');
         }}
         style={({ pressed }) => [layout.words, pressed && layout.pressed]}
       >

@@ -1,29 +1,29 @@
-import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { Fragment, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { BrandLogo } from '@/art/BrandLogo';
 import { useSession } from '@/core/session/SessionProvider';
 import { prepareSettings } from '@/nav/prepare';
+import { SettingsPage } from '@/nav/SettingsPage';
 import { useNavContent } from '@/nav/useNavContent';
 import { useAvatarEditor } from '@/profile/photos/useAvatarEditor';
 import { hasNativeGlass } from '@/ui/Glass';
+import { Group } from '@/ui/Group';
 import { usePrefs } from '@/ui/prefs';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { useThemePref } from '@/ui/theme/themePref';
 import { areaSettings } from '../areaSettings';
 import { Divider } from '../Divider';
-import { Group } from '../Group';
 import { NavRow } from '../NavRow';
 import { searchSettings } from '../searchSettings';
-import { SettingsPage } from '../SettingsPage';
 import { SETTINGS_GROUPS, SETTINGS_SECTIONS, sectionForParam, type SettingsKey, type SettingsSection } from '../settingsSections';
-import { useSettingsStyles } from '../settingsStyles';
 import { VERSION_LINE } from '../versionLine';
 import { offeredSections } from './offeredSections';
 import { OwnCard } from './OwnCard';
 import { SearchBox } from './SearchBox';
 import { sectionSummaries } from './sectionSummaries';
 
-const openSection = (key: SettingsKey) => router.push(`/settings/${key}` as Href);
+const openSection = (key: SettingsKey) => router.push(`/settings/${key}`);
 
 /** A link may ask for a section; it opens once, over the hub. */
 function useAskedSection(): void {

@@ -18,6 +18,7 @@ import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { haptic } from '@/ui/touch/haptic';
 import { RecyclingList } from '@/ui/RecyclingList';
 import { RefreshControl } from '@/ui/RefreshControl';
@@ -26,7 +27,6 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { toast } from '@/ui/layers/toast';
 import { feedTokens } from '@/ui/tokens';
 import { PillAction } from '../PillAction';
-import { useSettingsStyles } from '../settingsStyles';
 import { useMorePosts } from './useMorePosts';
 
 /** The user's own posts that nobody else sees any more. */

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '@/ui/Avatar';
 import { fitLines } from '@/ui/fitText';
-import { useSettingsStyles } from '../settingsStyles';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 
 interface EntryProps {
   username: string;

@@ -5,11 +5,11 @@ import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { PostCard, PostSkeleton } from '@/feed/PostCard';
 import { PostSurfaceContext } from '@/feed/controls/usePostGate';
+import { SettingsPage } from '@/nav/SettingsPage';
 import { Empty } from '@/ui/Empty';
 import { haptic } from '@/ui/touch/haptic';
 import { useColors } from '@/ui/theme';
 import { PillAction } from '../PillAction';
-import { SettingsPage } from '../SettingsPage';
 import { useMorePosts } from './useMorePosts';
 
 /** The posts that the user has bookmarked. */

@@ -3,16 +3,16 @@ import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
+import { SettingsPage } from '@/nav/SettingsPage';
 import { Empty, type EmptyProps } from '@/ui/Empty';
+import { Group } from '@/ui/Group';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { haptic } from '@/ui/touch/haptic';
 import { safeRows } from '@/ui/safeRows';
 import { Skeleton } from '@/ui/Skeleton';
 import { toast } from '@/ui/layers/toast';
 import { Divider } from '../Divider';
-import { Group } from '../Group';
 import { PillAction } from '../PillAction';
-import { SettingsPage } from '../SettingsPage';
-import { useSettingsStyles } from '../settingsStyles';
 
 interface Undo<Entry> {
   label: string;

@@ -13,8 +13,8 @@ import { REG_REASON_TEXT } from '@/core/push/pushRules';
 import { useSession } from '@/core/session/SessionProvider';
 import { onAppState } from '@/platform/appState';
 import type { PushPermission } from '@/platform/pushToken';
+import { Group } from '@/ui/Group';
 import { Divider } from '../Divider';
-import { Group } from '../Group';
 import { InfoRow } from '../InfoRow';
 import { NavRow } from '../NavRow';
 

@@ -5,11 +5,11 @@ import { sameSession } from '@/core/session/epoch';
 import { useSession } from '@/core/session/SessionProvider';
 import { usePersonalisedRecs } from '@/core/people/personalisedRecs';
 import { hasScreen } from '@/nav/knownScreens';
+import { SettingsPage } from '@/nav/SettingsPage';
+import { Group } from '@/ui/Group';
 import { toast } from '@/ui/layers/toastStore';
 import { Divider } from '../Divider';
-import { Group } from '../Group';
 import { NavRow } from '../NavRow';
-import { SettingsPage } from '../SettingsPage';
 import { ToggleRow } from '../ToggleRow';
 import { useKeptSetting } from './useKeptSetting';
 

@@ -1,10 +1,10 @@
 import { Pressable, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
+import { useSettingsStyles } from '@/ui/settingsStyles';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useTheme } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
-import { useSettingsStyles } from '../settingsStyles';
 
 const WA_CONSENT =
   'I agree to get Quipzy updates (drops, orders, account news) on WhatsApp at this number. Meta processes these messages for Quipzy. Reply STOP or turn this off any time.';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { failureText } from '@/core/failureText';
+import { Group } from '@/ui/Group';
 import { haptic } from '@/ui/touch/haptic';
 import { Divider } from '../Divider';
-import { Group } from '../Group';
 import { InfoRow } from '../InfoRow';
 import { ToggleRow } from '../ToggleRow';
 import { OptInForm } from './OptInForm';

@@ -1,4 +1,4 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSession } from '@/core/session/SessionProvider';
@@ -16,7 +16,7 @@ export function ReferralLink() {
   useEffect(() => {
     savePendingReferral(typeof code === 'string' ? code : null);
   }, [code, ready]);
-  if (ready) return <Redirect href={session ? SHOP_TAB : ('/' as Href)} />;
+  if (ready) return <Redirect href={session ? SHOP_TAB : ('/')} />;
   return (
     <View style={styles.page}>
       <ActivityIndicator size="large" color={green} />

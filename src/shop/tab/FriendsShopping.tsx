@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -46,7 +46,7 @@ export function FriendsShopping({ recent }: { recent: FriendActivity['recent'] }
           <PressScale
             key={`${userId} ${productId}`}
             aria-label={`@${username} bought ${productName} ${agoLabel(at)}. Open product`}
-            onPress={() => router.push(productHref(productId) as Href)}
+            onPress={() => router.push(productHref(productId))}
             style={styles.item}
           >
             <View style={styles.square}>

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
@@ -55,7 +55,7 @@ export const ProductTile = memo(function ProductTile({ p, onBought, giveaway, fr
 
   const open = () => {
     prefetchProduct(p.id, shots[0]?.url);
-    router.push(productHref(p.id) as Href);
+    router.push(productHref(p.id));
   };
   const share = () => {
     haptic.tick();

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { relatedPlay } from '@/games/catalogue/relatedPlay';
 import type { GameTopic } from '@/games/catalogue/relatedGames';
@@ -8,7 +8,7 @@ import { makeStyles } from '@/ui/theme';
 import { EntitySectionHead } from '../sections/EntitySectionHead';
 
 const arriving = FadeIn.duration(220);
-const openPlay = () => router.push('/(tabs)/play' as Href);
+const openPlay = () => router.push('/(tabs)/play');
 
 /** The games that go with what a page is about. */
 export function RelatedGames({ e: { type, slug, name, region, description } }: { e: GameTopic }) {

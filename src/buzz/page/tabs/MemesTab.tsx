@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useLoad } from '@/core/cache/useLoad';
 import { seedPost } from '@/core/posts/livePosts';
 import { doubleTapPost } from '@/feed/reactions/reactionActions';
@@ -13,7 +13,7 @@ import type { TabProps } from './tabProps';
 
 function onMemeOpen({ post }: Meme): void {
   seedPost(post);
-  router.push(`/post/${encodeURIComponent(post.id)}` as Href);
+  router.push(`/post/${encodeURIComponent(post.id)}`);
 }
 
 function onMemeReact({ post }: Meme): void {

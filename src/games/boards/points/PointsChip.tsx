@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { QZIcon } from '@/art/QZIcon';
@@ -35,7 +35,7 @@ export function PointsChip({ fallback, size = 'md' }: PointsChipProps) {
       scaleTo={0.97}
       accessibilityLabel={`${fmtPoints(points)} points. Open leaderboard`}
       hitSlop={slopFor(height)}
-      onPress={() => router.push('/leaderboard' as Href)}
+      onPress={() => router.push('/leaderboard')}
       style={[styles.chip, { height, minWidth: height, borderWidth: size === 'md' ? 2 : 1.5 }]}
     >
       <QZIcon name="trophy" size={icon} />

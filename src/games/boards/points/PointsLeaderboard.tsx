@@ -1,4 +1,3 @@
-import type { Href } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { serverNow } from '@/core/serverClock';
@@ -52,7 +51,7 @@ export function PointsLeaderboard() {
   const about = [period === 'all' ? 'All points ever' : left ? `Resets in ${left}` : 'Resets on Monday', !!data?.total && `${fmtPoints(data.total)} ${data.total === 1 ? 'player' : 'players'}`];
   return (
     <FocusScreen style={{ backgroundColor: bg }}>
-      <GlassHeader title="Leaderboard" subtitle="Points from every game" onBack={() => goBack(PLAY_TAB_ROUTE as Href)} />
+      <GlassHeader title="Leaderboard" subtitle="Points from every game" onBack={() => goBack(PLAY_TAB_ROUTE)} />
       <RecyclingList
         data={rows}
         keyExtractor={({ key }) => key}

@@ -1,4 +1,3 @@
-import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import type { IconName } from '@/art/iconNames';
 import { goBack } from '@/ui/goBack';
@@ -10,7 +9,7 @@ import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
 import { useFriendsPlayed } from '../../results/useFriendsPlayed';
 
-export const PUZZLES_HUB = '/puzzles' as Href;
+export const PUZZLES_HUB = '/puzzles';
 
 interface PuzzleResultProps {
   game: string;

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { IconName } from '@/art/iconNames';
@@ -59,7 +59,7 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
     stats: [...stats.slice(0, 2), { label: 'Streak', value: `🔥 ${streak}` }],
     text: [`Quipzy ${shareTitle} · ${formatDayMonth(date)}`, grid, headline, `🔥 ${streak}-day streak`].join('\n'),
   };
-  const toHub = () => goBack('/puzzles' as Href);
+  const toHub = () => goBack('/puzzles');
   return (
     <ResultScreen
       hero={{
@@ -96,7 +96,7 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
         backLabel: 'Back to Today’s 5',
         onBack: toHub,
         ...(next
-          ? { onPlayAgain: () => router.replace(next.route as Href), playLabel: `Next up: ${next.name}`, playIcon: 'play' }
+          ? { onPlayAgain: () => router.replace(next.route), playLabel: `Next up: ${next.name}`, playIcon: 'play' }
           : { note: `All ${total} done today. Amazing!` }),
       }}
     />

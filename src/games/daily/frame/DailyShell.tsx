@@ -1,4 +1,3 @@
-import type { Href } from 'expo-router';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -26,7 +25,7 @@ import { type DailyResult, dailyResultOf, keepDailyResult, scoreBucket } from '.
 import { DailyResultCard } from './DailyResultCard';
 import { HowToCard, type HowToRow } from '../../puzzles/frame/HowToCard';
 
-export const PUZZLES_HUB = '/puzzles' as Href;
+export const PUZZLES_HUB = '/puzzles';
 const SAME = 'Everyone gets the same puzzle today.';
 const RESULT_AFTER_MS = 650;
 

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
@@ -26,7 +26,7 @@ import { PackCard } from './PackCard';
 
 const enterRoom = (code: string) => {
   haptic.success();
-  router.replace(`/guess/${code}` as Href);
+  router.replace(`/guess/${code}`);
 };
 
 /** Where a room of Guess Anything is opened or joined. */

@@ -1,4 +1,4 @@
-import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
@@ -55,7 +55,7 @@ export function PartyHome() {
           );
         })}
       </View>
-      <PressScale aria-label="Top Ten alone. 60 seconds, ten hidden answers" onPress={() => router.push('/party/solo' as Href)} style={styles.solo}>
+      <PressScale aria-label="Top Ten alone. 60 seconds, ten hidden answers" onPress={() => router.push('/party/solo')} style={styles.solo}>
         <Text aria-hidden style={styles.emoji}>
           🔟
         </Text>

@@ -43,7 +43,7 @@ export function AiCard() {
       </PressScale>
       <View style={styles.row}>
         {WAYS.map(([label, spoken, path]) => (
-          <PressScale key={path} accessibilityLabel={spoken} onPress={() => router.push(path as Href)} style={[styles.button, { backgroundColor: aiBtnBg }]}>
+          <PressScale key={path} accessibilityLabel={spoken} onPress={() => router.push(path)} style={[styles.button, { backgroundColor: aiBtnBg }]}>
             <Text {...fitOne()} style={[styles.label, { color: aiInk }]}>
               {label}
             </Text>

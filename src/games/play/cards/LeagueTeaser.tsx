@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { LeagueBadge } from '@/art/LeagueBadge';
@@ -51,7 +51,7 @@ export const LeagueTeaser = memo(function LeagueTeaser({ data, offline }: { data
       </View>
       <View style={styles.row}>
         {hasScreen('/league') && (
-          <Button3D size="sm" tone="white" label="My league" accessibilityLabel="Open your league" onPress={() => router.push('/league' as Href)} style={styles.button} />
+          <Button3D size="sm" tone="white" label="My league" accessibilityLabel="Open your league" onPress={() => router.push('/league')} style={styles.button} />
         )}
         {hasScreen('/leaderboard') && (
           <Button3D
@@ -59,7 +59,7 @@ export const LeagueTeaser = memo(function LeagueTeaser({ data, offline }: { data
             tone="white"
             label="Leaderboard"
             accessibilityLabel="Open leaderboard, this week and all time"
-            onPress={() => router.push('/leaderboard' as Href)}
+            onPress={() => router.push('/leaderboard')}
             style={styles.button}
           />
         )}

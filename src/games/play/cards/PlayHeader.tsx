@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { QZIcon } from '@/art/QZIcon';
@@ -28,13 +28,13 @@ export function PlayHeader({ league }: { league: WeeklyLeague | undefined }) {
         </View>
         {hasScreen('/league') && <LeagueBadge data={league} />}
         {hasScreen('/leaderboard') && (
-          <PressScale accessibilityLabel="Open leaderboard" onPress={() => router.push('/leaderboard' as Href)} style={styles.trophy}>
+          <PressScale accessibilityLabel="Open leaderboard" onPress={() => router.push('/leaderboard')} style={styles.trophy}>
             <QZIcon name="trophy" size={24} />
           </PressScale>
         )}
       </View>
       {hasScreen('/play-search') && (
-        <PressScale scaleTo={0.98} accessibilityRole="search" accessibilityLabel="Search games" onPress={() => router.push('/play-search' as Href)} style={styles.search}>
+        <PressScale scaleTo={0.98} accessibilityRole="search" accessibilityLabel="Search games" onPress={() => router.push('/play-search')} style={styles.search}>
           <Icon name="search" size={20} color={textMuted} />
           <Text {...fitOne()} style={styles.searchWords}>
             Search 100+ games

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withTiming, ZoomIn } from 'react-native-reanimated';
@@ -102,7 +102,7 @@ export function FriendsPane({ busy, onSend, onBack, onDone }: FriendsPaneProps) 
             icon={<Icon name="radar" size={20} color={C.ink} />}
             onPress={() => {
               onDone();
-              router.push('/radar' as Href);
+              router.push('/radar');
             }}
           />
         </Message>

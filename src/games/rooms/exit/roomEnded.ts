@@ -1,4 +1,3 @@
-import type { Href } from 'expo-router';
 import { create } from 'zustand';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { goBack } from '@/ui/goBack';
@@ -18,5 +17,5 @@ export async function leaveEndedRoom(why: RoomEnd): Promise<void> {
   if (why === 'kicked') await sheet.alert('Removed from the room', 'The host removed you from this room.');
   else await sheet.alert('This room has closed', 'The game ended or the room expired. Start a new one from Play.', 'OK');
   // Signing out answers the question too, and has left already.
-  if (useRoomEnded.getState().ended) goBack('/(tabs)/play' as Href);
+  if (useRoomEnded.getState().ended) goBack('/(tabs)/play');
 }

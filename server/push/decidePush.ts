@@ -1,5 +1,5 @@
-import { categoryMeta, type PushCategory } from './pushCategories';
-import type { PushAdmin, PushPrefs } from './pushPrefs';
+import { categoryMeta, type PushCategory } from '@/settings/push/pushCategories';
+import type { PushAdmin, PushPrefs } from '@/settings/push/pushPrefs';
 
 export const HOME_TZ = 'Asia/Kolkata';
 export const HOME_OFFSET_MIN = 330;

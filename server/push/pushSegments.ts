@@ -1,6 +1,6 @@
 import { BUZZ_TYPES, type BuzzType } from '@/core/records/buzzTypes';
 import { isRecord, type Raw } from '@/core/records/readers';
-import { wholeWithin } from './wholeWithin';
+import { wholeWithin } from '@/settings/push/wholeWithin';
 
 /** Parts of the day; of two equally busy ones the first counts. */
 export const ACTIVE_BUCKETS = ['morning', 'afternoon', 'evening', 'night', 'late_night'] as const;

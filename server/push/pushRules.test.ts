@@ -1,7 +1,7 @@
 import { cleanDeepLink } from './cleanDeepLink';
 import { decidePush, type PushDecisionInput, tzOffsetMin } from './decidePush';
 import { pushCopyIssues } from './pushCopy';
-import { cleanPushAdmin, cleanPushPrefs, DEFAULT_PUSH_ADMIN, DEFAULT_PUSH_PREFS } from './pushPrefs';
+import { cleanPushAdmin, cleanPushPrefs, DEFAULT_PUSH_ADMIN, DEFAULT_PUSH_PREFS } from '@/settings/push/pushPrefs';
 
 test.each([
   ['', '  ', ['Title is empty.', 'Body is empty.']],

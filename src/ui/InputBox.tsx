@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { type TextInputProps, View } from 'react-native';
-import { makeStyles, useTheme } from '@/ui/theme';
-import { F, radius } from '@/ui/tokens';
-import { TypingInput } from '@/ui/TypingInput';
+import { makeStyles, useTheme } from './theme';
+import { F, radius } from './tokens';
+import { TypingInput } from './TypingInput';
 
 interface InputBoxProps extends TextInputProps {
   /** Stands before the text. */

@@ -1,7 +1,7 @@
 import { onOneLine } from '@/core/onOneLine';
-import type { PushCategory } from './pushCategories';
+import type { PushCategory } from '@/settings/push/pushCategories';
 import { clipLine, PUSH_BODY_MAX, PUSH_TITLE_MAX } from './pushCopy';
-import { wholeWithin } from './wholeWithin';
+import { wholeWithin } from '@/settings/push/wholeWithin';
 
 /** One notice to deliver. */
 export interface PushNotice {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
-import { useCalm } from '@/ui/calm';
+import { useCalm } from './calm';
 import { useSettingsStyles } from './settingsStyles';
 
 const ARRIVAL_MS = 240;

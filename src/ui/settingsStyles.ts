@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { makeStyles, type Palette, PALETTES } from '@/ui/theme';
-import { F, radius } from '@/ui/tokens';
+import { makeStyles, type Palette, PALETTES } from './theme';
+import { F, radius } from './tokens';
 
 const INSET = 14;
 const TILE = 36;

@@ -1,7 +1,7 @@
 import { isRecord } from '@/core/records/readers';
 import { DAY_MS } from '@/core/time';
 import { HOME_OFFSET_MIN } from './decidePush';
-import { wholeWithin } from './wholeWithin';
+import { wholeWithin } from '@/settings/push/wholeWithin';
 
 /** When a campaign repeats, in India time. Sunday is weekday 0. */
 export type PushRecurrence = { every: 'day'; at: string } | { every: 'week'; weekday: number; at: string };

@@ -1,11 +1,11 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useNavContent } from '@/nav/useNavContent';
 import { useStatusBar } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { useColors } from '@/ui/theme';
+import { useNavContent } from './useNavContent';
 
 interface SettingsPageProps {
   title: string;
