@@ -1,4 +1,4 @@
-import { Canvas, Image, Picture, type SkCanvas } from '@shopify/react-native-skia';
+import { Canvas, Circle, Image, Picture, RadialGradient, type SkCanvas, vec } from '@shopify/react-native-skia';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
@@ -17,16 +17,23 @@ interface SquishCanvasProps {
   assets: SquishAssets;
   layout: SquishLayout;
   room: BakedImage;
+  /** Lights behind the jar take the place of the lamp. */
+  lit: boolean;
 }
 
-export const SquishCanvas = memo(function SquishCanvas({ world, frame, lowQ, assets, layout, room }: SquishCanvasProps) {
+export const SquishCanvas = memo(function SquishCanvas({ world, frame, lowQ, assets, layout, room, lit }: SquishCanvasProps) {
   const picture = useFramePicture((canvas: SkCanvas) => {
     'worklet';
     frame.get();
-    drawFrame(canvas, world.get(), assets, layout, lowQ.get());
+    drawFrame(canvas, world.get(), assets, layout, lowQ.get(), lit);
   });
   return (
     <Canvas style={StyleSheet.absoluteFill}>
+      {!lit && (
+        <Circle cx={0.42 * layout.W} cy={0.24 * layout.H} r={0.75 * layout.W}>
+          <RadialGradient c={vec(0.42 * layout.W, 0.24 * layout.H)} r={0.75 * layout.W} colors={['#7A3A86', '#7A3A8600']} />
+        </Circle>
+      )}
       <Image image={room.img} x={0} y={0} width={layout.W} height={layout.H} fit="fill" />
       <Picture picture={picture} />
     </Canvas>

@@ -52,7 +52,7 @@ function coachLine({ drops, merges, popArmed, special, popReady, over }: SquishH
   if (special === SP_BOMB) return 'Throw it where it is crowded';
   if (special === SP_WILD) return 'Throw it at the largest you can reach';
   if (drops === 0) return 'Drag to aim, let go to throw';
-  if (merges === 0) return 'Two of the same squish into the next one';
+  if (merges === 0) return 'Two alike become the next snack';
   return popReady && merges < 40 ? 'Pop is yours: it removes any snack' : '';
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { type AccessibilityActionEvent, type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
@@ -16,6 +16,9 @@ import { type GlassFonts, makeFonts } from '../frames/gfx';
 import { loadTypefaces, typefaces } from '../frames/typefaces';
 import { useArtLease } from '../frames/useArtLease';
 import type { MiniRoundProps } from '../minigames/miniRound';
+import { useScene3D } from '../stage3d/useScene3D';
+import { makeArenaFeed, placeFeed, writeFeed } from './arena/arenaFeed';
+import { SQUISH_3D_ENABLED, memory, sceneLoader, useSquishLights } from './arena/arenaScene';
 import { bakeRoom } from './art/roomArt';
 import { artLease } from './art/squishArt';
 import { SP_BOMB, SP_WILD, TIERS } from './snacks';
@@ -71,6 +74,7 @@ export function SquishRound(props: MiniRoundProps) {
   const perf = useSharedValue(makePerf());
   const still = useSharedValue(0);
   const told = useSharedValue(false);
+  const fed = useSharedValue(0);
   const calm = useSharedValue(calmMode);
   const frozen = useSharedValue(paused);
   const popArmed = useSharedValue(false);
@@ -143,6 +147,17 @@ export function SquishRound(props: MiniRoundProps) {
     if (finished) onFinish();
   };
 
+  const lights = useScene3D({ enabled: SQUISH_3D_ENABLED, userOn: useSquishLights((choice) => choice.on), calm: calmMode, loader: sceneLoader, memory });
+  const layout = scene?.layout;
+  const [feed] = useState(makeArenaFeed);
+  useLayoutEffect(() => {
+    if (layout) placeFeed(feed, layout, calmMode);
+  }, [calmMode, feed, layout]);
+  const tellLights = (...happened: [blasts: number, blX: number, blY: number, mSeq: number, mX: number, mY: number, mTier: number]) => writeFeed(feed, ...happened);
+  const { use3d } = lights;
+  const feeds = useSharedValue(use3d);
+  useEffect(() => feeds.set(use3d), [feeds, use3d]);
+
   const loop = useFrameCallback(({ timeSincePreviousFrame }) => {
     'worklet';
     const w = world.get();
@@ -157,6 +172,11 @@ export function SquishRound(props: MiniRoundProps) {
     const rests = quiet(w) ? still.get() + 1 : 0;
     still.set(rests);
     if (rests % 3 === 0) frame.set(frame.get() + 1);
+    const shown = w.blasts + w.mSeq;
+    if (feeds.get() && shown !== fed.get()) {
+      fed.set(shown);
+      scheduleOnRN(tellLights, w.blasts, w.blX, w.blY, w.mSeq, w.mX, w.mY, w.mTier);
+    }
     const finished = w.finished && !told.get();
     if (w.evN === 0 && !finished) return;
     if (finished) told.set(true);
@@ -276,6 +296,9 @@ export function SquishRound(props: MiniRoundProps) {
 
   return (
     <View style={styles.root} onLayout={measure}>
+      {lights.Scene && lights.tier !== 'off' && layout && (
+        <lights.Scene feed={feed} W={layout.W} H={layout.H} tier={lights.tier} active={lights.active && !paused} onFail={lights.onFail} onSlow={lights.onSlow} onReady={lights.onReady} />
+      )}
       <GestureDetector gesture={touch}>
         <View
           accessible
@@ -285,7 +308,7 @@ export function SquishRound(props: MiniRoundProps) {
           onAccessibilityAction={act}
           style={StyleSheet.absoluteFill}
         >
-          {scene && <SquishCanvas world={world} frame={frame} lowQ={lowQ} assets={scene.assets} layout={scene.layout} room={scene.room} />}
+          {scene && <SquishCanvas world={world} frame={frame} lowQ={lowQ} assets={scene.assets} layout={scene.layout} room={scene.room} lit={lights.overlay} />}
         </View>
       </GestureDetector>
       {scene && <SquishCoach hud={hud} top={jy + 0.42 * u} />}

@@ -1,7 +1,9 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Switch } from '@/ui/Switch';
 import { dense } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { MINI_GAMES } from '../minigames/miniGames';
+import { useSquishLights } from './arena/arenaScene';
 import { BlobFace } from './BlobFace';
 import { TIERS } from './snacks';
 
@@ -30,23 +32,30 @@ const LADDER = 440;
 /** Who becomes whom, and how to play. */
 export function SquishIntro() {
   const k = Math.min(1, useWindowDimensions().width / LADDER);
+  const { on, setOn } = useSquishLights();
   return (
-  <View style={styles.root}>
-    <View style={styles.ladder}>
-      {TIERS.map(({ name }, tier) => (
-        <View key={name} accessible accessibilityRole="image" accessibilityLabel={name}>
-          <BlobFace tier={tier} size={k * (22 + 2 * tier)} />
-        </View>
-      ))}
+    <View style={styles.root}>
+      <View style={styles.ladder}>
+        {TIERS.map(({ name }, tier) => (
+          <View key={name} accessible accessibilityRole="image" accessibilityLabel={name}>
+            <BlobFace tier={tier} size={k * (22 + 2 * tier)} />
+          </View>
+        ))}
+      </View>
+      <Text {...dense} style={styles.names}>
+        {TIERS.map(({ name }) => name).join(', ')}
+      </Text>
+      <Text role="heading" style={styles.title}>
+        How to play
+      </Text>
+      <HowToSteps />
+      <View style={styles.choice}>
+        <Text {...dense} style={[styles.text, styles.white]}>
+          3D lights behind the jar
+        </Text>
+        <Switch accessibilityLabel="3D lights behind the jar" value={on} onValueChange={setOn} />
+      </View>
     </View>
-    <Text {...dense} style={styles.names}>
-      {TIERS.map(({ name }) => name).join(', ')}
-    </Text>
-    <Text role="heading" style={styles.title}>
-      How to play
-    </Text>
-    <HowToSteps />
-  </View>
   );
 }
 
@@ -57,6 +66,8 @@ const styles = StyleSheet.create({
   title: { fontFamily: F.black, fontSize: 20, color: C.white },
   steps: { alignSelf: 'stretch', gap: 8 },
   step: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  choice: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  white: { color: C.white },
   badge: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12, backgroundColor: C.yellow },
   digit: { fontFamily: F.display, fontSize: 14, lineHeight: 18, color: C.ink },
   text: { flex: 1, fontFamily: F.bold, fontSize: 14, lineHeight: 20 },

@@ -221,7 +221,7 @@ function drawFlash(canvas: SkCanvas, w: SquishWorld, assets: SquishAssets, u: nu
   canvas.drawRRect(box(g, -4, -6, u + 8, u * JAR_H + 10, 22), g.fill);
 }
 
-export function drawFrame(canvas: SkCanvas, w: SquishWorld | null, assets: SquishAssets, layout: SquishLayout, lowQ: boolean): void {
+export function drawFrame(canvas: SkCanvas, w: SquishWorld | null, assets: SquishAssets, layout: SquishLayout, lowQ: boolean, lit: boolean): void {
   'worklet';
   if (!w) return;
   const { art, g, image, to } = assets;
@@ -233,7 +233,10 @@ export function drawFrame(canvas: SkCanvas, w: SquishWorld | null, assets: Squis
   if (w.quake > 0 && !w.calm) canvas.translate(Math.sin(w.t * 71) * w.quake * 7, Math.cos(w.t * 57) * w.quake * 4);
   if (w.tiltT > 0 && !w.calm) canvas.rotate((leanOf(w) * 180 * 0.3) / Math.PI, u / 2, u * JAR_H);
   to.setXYWH(-30 * scale, -18 * scale, art.jarBack.w * scale, art.jarBack.h * scale);
+  // What shines behind it shines through.
+  image.setAlphaf(lit ? 0.9 : 1);
   canvas.drawImageRect(art.jarBack.img, art.jarBack.src, to, image);
+  image.setAlphaf(1);
   drawFlash(canvas, w, assets, u);
   drawLine(canvas, w, assets, u);
   drawGhosts(canvas, w, assets, u);

@@ -1,6 +1,7 @@
 import { Dimensions } from 'react-native';
 import { loadTypefaces } from '../frames/typefaces';
 import type { MiniRoundProps } from '../minigames/miniRound';
+import { sceneLoader } from './arena/arenaScene';
 import { artLease, getMascotArt } from './art/squishArt';
 import { SquishRound } from './SquishGame';
 import { squishLayout } from './squishLayout';
@@ -10,6 +11,7 @@ const HEAD = 48;
 
 /** Paints the snacks while the rules are being read, so that the first round starts at once. */
 export async function loadSquish() {
+  sceneLoader.warm();
   await loadTypefaces();
   const { width, height } = Dimensions.get('window');
   await new Promise((done) => setTimeout(done, 30));

@@ -1,11 +1,11 @@
-import { Skia, TileMode } from '@shopify/react-native-skia';
+import { Skia } from '@shopify/react-native-skia';
 import { type BakedImage, bake } from '../../frames/bake';
 import type { SquishLayout } from '../squishLayout';
 import { bakeK } from './squishArt';
 
 const SHELF_EVERY = 92;
 
-/** The stall at night round the jar: a lamp, shelves full of other jars, and the counter. It stands still. */
+/** The stall at night round the jar: shelves full of other jars, and the counter. It stands still. */
 export function bakeRoom({ W, H, jy, shelf }: SquishLayout): BakedImage {
   const path = (d: string) => Skia.Path.MakeFromSVGString(d)!;
   return bake(W, H, Math.min(1.5, bakeK()), (canvas) => {
@@ -15,10 +15,6 @@ export function bakeRoom({ W, H, jy, shelf }: SquishLayout): BakedImage {
       paint.setColor(Skia.Color(color));
       canvas.drawPath(path(d), paint);
     };
-    const lamp = Skia.Paint();
-    const at = Skia.Point(0.42 * W, 0.24 * H);
-    lamp.setShader(Skia.Shader.MakeRadialGradient(at, 0.75 * W, [Skia.Color('#7A3A86'), Skia.Color('#7A3A8600')], null, TileMode.Clamp));
-    canvas.drawRect(Skia.XYWHRect(0, 0, W, H), lamp);
     for (let y = jy - 26; y > 40; y -= SHELF_EVERY) {
       for (let i = 0; i * 47 < W; i++) {
         const tall = 34 - (i % 3) * 5;
