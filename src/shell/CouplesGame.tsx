@@ -5,16 +5,41 @@ const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ defau
 
 const CouplesStart = screen(async () => (await import('@/games/couples/hub/CouplesStart')).CouplesStart);
 const OnePhoneTogether = screen(async () => (await import('@/games/couples/together/OnePhoneTogether')).OnePhoneTogether);
+const KnowMe = screen(async () => (await import('@/games/couples/games/KnowMe')).KnowMe);
+const MoreLikely = screen(async () => (await import('@/games/couples/games/MoreLikely')).MoreLikely);
+const DailyLove = screen(async () => (await import('@/games/couples/games/DailyLove')).DailyLove);
+const DateNight = screen(async () => (await import('@/games/couples/games/DateNight')).DateNight);
+const FutureMap = screen(async () => (await import('@/games/couples/games/FutureMap')).FutureMap);
+const Heartbeat = screen(async () => (await import('@/games/couples/games/Heartbeat')).Heartbeat);
+const LateNight = screen(async () => (await import('@/games/couples/games/LateNight')).LateNight);
+const TruthOrDare = screen(async () => (await import('@/games/couples/games/TruthOrDare')).TruthOrDare);
+const YesNoMaybe = screen(async () => (await import('@/games/couples/games/YesNoMaybe')).YesNoMaybe);
+const FantasyDate = screen(async () => (await import('@/games/couples/games/FantasyDate')).FantasyDate);
+const SealedCards = screen(async () => (await import('@/games/couples/sealed/SealedCards')).SealedCards);
 
 /** Games for two that share the address `/couples/<screen>`; each loads when it is opened. */
 const COUPLES_SCREENS = new Map<string, ReactElement>([
   ['start', <CouplesStart key="start" />],
   ['together', <OnePhoneTogether key="together" />],
+  ['kitna', <KnowMe key="kitna" />],
+  ['likely', <MoreLikely key="likely" />],
+  ['daily', <DailyLove key="daily" />],
+  ['date-night', <DateNight key="date-night" />],
+  ['future-map', <FutureMap key="future-map" />],
+  ['heartbeat', <Heartbeat key="heartbeat" />],
+  ['raat', <LateNight key="raat" />],
+  ['truth', <TruthOrDare key="truth" />],
+  ['envelope', <YesNoMaybe key="envelope" />],
+  ['fantasy', <FantasyDate key="fantasy" />],
+  ['cups', <SealedCards key="cups" />],
 ]);
+
+/** Where a game went that is no more. */
+const MOVED = new Map([['scratch', '/couples/start?game=cups']]);
 
 export function CouplesGame() {
   // Not `game`: links to the start name a game after the question mark.
   const { screen: name } = useLocalSearchParams<{ screen: string }>();
   const couples = COUPLES_SCREENS.get(name);
-  return couples ? <Suspense fallback={null}>{couples}</Suspense> : <Redirect href={'/couples' as Href} />;
+  return couples ? <Suspense fallback={null}>{couples}</Suspense> : <Redirect href={(MOVED.get(name) ?? '/couples') as Href} />;
 }

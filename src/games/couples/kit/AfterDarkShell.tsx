@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon } from '@/art/Icon';
 import { FocusScreen } from '@/ui/activity';
 import { fitOne } from '@/ui/fitText';
 import { GlassHeader } from '@/ui/GlassHeader';
@@ -13,8 +12,9 @@ import { Aura } from './Aura';
 import { type AfterDarkConsent, loadConsent } from './consentStore';
 import { HeatConsentGate } from './ConsentWalk';
 import { CouplesGate } from './CouplesGate';
+import { Hand } from './Hand';
 import { HowToButton } from './HowToButton';
-import { leaveCorner } from './leaveCorner';
+import { endNow } from './leaveGuard';
 import { cpPlay } from './sounds';
 import { makeCouplesStyles, useCT } from './theme';
 
@@ -64,7 +64,7 @@ export function PauseBar({ safe }: { safe: string }) {
       confirmLabel: 'End the game',
       cancelLabel: 'We are good — resume',
     });
-    if (over) leaveCorner();
+    if (over) endNow();
   };
   return (
     <View style={[bar.bar, { paddingBottom: bottom + 10 }]}>
@@ -74,7 +74,7 @@ export function PauseBar({ safe }: { safe: string }) {
         onPress={() => void pause()}
         style={({ pressed }) => [bar.pill, pressed && bar.pressed]}
       >
-        <Icon name="palm" size={18} color={rose} weight="duotone" />
+        <Hand color={rose} />
         <Text {...fitOne()} style={bar.text}>{`Safe word: ${safe}`}</Text>
       </Pressable>
     </View>

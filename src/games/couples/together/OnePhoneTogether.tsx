@@ -2,7 +2,6 @@ import { type Href, router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
 import { FocusScreen } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { Aura } from '../kit/Aura';
@@ -12,8 +11,9 @@ import { CouplesPage } from '../kit/CouplesPage';
 import { loadConsent } from '../kit/consentStore';
 import { awardXp, hearts } from '../kit/feel';
 import { HowToButton } from '../kit/HowToButton';
-import { leaveCorner } from '../kit/leaveCorner';
-import { FALLBACK_NAMES, loadNames, type Pair } from '../kit/names';
+import { useLeaveGuard } from '../kit/leaveGuard';
+import { loadNames, type Pair } from '../kit/names';
+import { bothNamed } from '../kit/NamesFirst';
 import { PassPhone } from '../kit/PassPhone';
 import { newSeed } from '../links';
 import { couplesHeat } from '../registry';
@@ -40,8 +40,6 @@ export function OnePhoneTogether() {
     </CouplesGate>
   );
 }
-
-const bothNamed = (names: Pair) => names.every((name, i) => name !== FALLBACK_NAMES[i]);
 
 /** The rules of what two ruled out after dark hold here too. */
 const deal = (game: TgGame, heat: TgHeat) => tgNew(game, heat, newSeed(), loadConsent()?.bounds);
@@ -80,7 +78,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
   const [holder, setHolder] = useState<Seat>(0);
   const [streak, setStreak] = useState({ streak: 0, newStreak: false });
   const screen = localScreen(s, holder);
-  const leave = useGameExitGuard('fresh', screen.kind !== 'over' && s.log.length > 0, { leave: leaveCorner });
+  const leave = useLeaveGuard(screen.kind !== 'over' && s.log.length > 0);
 
   const step = (act: (next: TogetherState) => StepResult) => {
     const next = copyOf(s);
@@ -110,7 +108,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
     const mine = s.i % 2 === screen.seat;
     const note = guessing ? (mine ? 'This one is about you. Answer in secret.' : `${about} has answered. What did they say?`) : 'No peeking. Pick yours in secret.';
     return (
-      <CouplesPage centred title={name} subtitle={TG_HEATS[s.heat - 1]!.name} onBack={() => leave()}>
+      <CouplesPage centred title={name} subtitle={TG_HEATS[s.heat - 1]!.name} onBack={leave}>
         <PassPhone to={taker} note={note} onReady={() => setHolder(screen.seat)} />
       </CouplesPage>
     );
@@ -144,7 +142,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
           onSkip={() => step(tgSkip)}
         />
       </View>
-      <GlassHeader title={name} subtitle={TG_HEATS[s.heat - 1]!.name} fav={false} scrim={bg} onBack={() => leave()} right={<HowToButton game={s.game} />} />
+      <GlassHeader title={name} subtitle={TG_HEATS[s.heat - 1]!.name} fav={false} scrim={bg} onBack={leave} right={<HowToButton game={s.game} />} />
     </FocusScreen>
   );
 }

@@ -1,0 +1,124 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { serverNow } from '@/core/serverClock';
+import { webLink } from '@/nav/links';
+import { Btn } from '../kit/Btn';
+import { CouplesGate } from '../kit/CouplesGate';
+import { CouplesPage } from '../kit/CouplesPage';
+import { CouplesResult } from '../kit/CouplesResult';
+import { awardXp, hearts } from '../kit/feel';
+import type { Pair } from '../kit/names';
+import { NamesFirst } from '../kit/NamesFirst';
+import { PassPhone } from '../kit/PassPhone';
+import { QuestionCard } from '../kit/QuestionCard';
+import { Rise } from '../kit/Rise';
+import { cpPlay } from '../kit/sounds';
+import { useCP, useSSheet } from '../kit/theme';
+import { couplesDay } from '../rules/basics';
+import { DAILY_BANK, dailyIndex, dailyLink, dailyLiveStreak, dailyParseLink, dailyParseStats, dailyRecord, dailyShareText, LOVE_LANGS } from '../rules/dailyLove';
+import { istDay } from '../rules/together';
+import { store } from '../store';
+import { OldLink } from './OldLink';
+import { PickRound } from './PickRound';
+import { sendToPartner } from './shareLink';
+import { useStaged } from './useStaged';
+
+const TITLE = 'Daily Love Card';
+const STATS_KEY = 'couples.daily.stats';
+
+/** `/couples/daily`; a link brings the first partner's pick, and its day. */
+export const DailyLove = () => (
+  <OldLink slug="daily">
+    <CouplesGate>
+      <NamesFirst title={TITLE}>{(names) => <Card names={names} />}</NamesFirst>
+    </CouplesGate>
+  </OldLink>
+);
+
+/** Counts the day once, whatever is played after. */
+function recordDay(matched: boolean): number {
+  const today = couplesDay();
+  const before = dailyParseStats(store.get(STATS_KEY));
+  const after = dailyRecord(before, today, matched);
+  if (after !== before) store.set(STATS_KEY, JSON.stringify(after));
+  return dailyLiveStreak(after, today);
+}
+
+function Card({ names }: { names: Pair }) {
+  const s = useSSheet();
+  const tones = useCP();
+  const params = useLocalSearchParams();
+  const [sent] = useState(() => dailyParseLink(params));
+  // The card stays the same when midnight comes between two answers.
+  const [day] = useState(() => sent?.day ?? istDay(serverNow()));
+  const [picks, setPicks] = useState<readonly number[]>(sent ? [sent.pickA] : []);
+  const [streak, setStreak] = useState(0);
+  const { stage, setStage, leave } = useStaged<'first' | 'pass' | 'second' | 'reveal' | 'result'>(sent ? 'pass' : 'first', (at) => at === 'pass' || at === 'second');
+  const nameA = sent?.nameA ?? names[0];
+  const nameB = sent ? (names.find((name) => name !== nameA) ?? names[1]) : names[1];
+  const card = DAILY_BANK[dailyIndex(day)]!;
+  const label = LOVE_LANGS[card.lang]?.label ?? TITLE;
+  const matched = picks[0] === picks[1];
+
+  if (stage === 'first') {
+    const done = (pick: number[]) => {
+      setPicks(pick);
+      setStage('pass');
+    };
+    return <PickRound title={TITLE} howTo="daily" kicker={`${nameA} · ${label}`} cards={[card]} tone={tones.a} onBack={leave} onDone={done} />;
+  }
+  if (stage === 'pass') {
+    const send = () => sendToPartner(`${nameA} picked today’s love card. Your turn, no peeking.`, webLink(dailyLink(day, picks[0]!, nameA)));
+    return (
+      <CouplesPage centred title={TITLE} subtitle="Couples" onBack={leave}>
+        <PassPhone to={nameB} note={`${nameA} has picked. Same card, your answer.`} onReady={() => setStage('second')} />
+        {!sent && <Btn kind="quiet" icon="link" label="Far away? Send a link instead" onPress={() => void send()} />}
+      </CouplesPage>
+    );
+  }
+  if (stage === 'second') {
+    const done = ([pick]: number[]) => {
+      const same = pick === picks[0];
+      setPicks([picks[0]!, pick!]);
+      cpPlay(same ? 'match' : 'reveal');
+      if (same) hearts();
+      setStreak(recordDay(same));
+      awardXp('couples-daily', 1);
+      setStage('reveal');
+    };
+    return <PickRound title={TITLE} howTo="daily" kicker={`${nameB} · ${label}`} cards={[card]} tone={tones.b} onBack={leave} onDone={done} />;
+  }
+  if (stage === 'reveal') {
+    return (
+      <CouplesPage title={TITLE} subtitle={label} onBack={leave} footer={<Btn label="Keep the streak" onPress={() => setStage('result')} />}>
+        <QuestionCard id="reveal" kicker={matched ? 'Same pick' : 'Two ways to love'} text={card.q} speak={false} />
+        {[nameA, nameB].map((name, i) => (
+          <Rise key={i} delay={120 + 120 * i} style={s.card}>
+            <Text style={[s.kicker, { color: i === 0 ? tones.a : tones.b }]}>{name}</Text>
+            <Text style={s.title}>{card.options[picks[i]!]}</Text>
+          </Rise>
+        ))}
+        {!matched && (
+          <View>
+            <Text style={[s.body, s.centred]}>Ask each other why. That’s the real card.</Text>
+          </View>
+        )}
+      </CouplesPage>
+    );
+  }
+  return (
+    <CouplesResult
+      gameId="couples-daily"
+      gameName={TITLE}
+      emoji={matched ? '💞' : '🫶'}
+      kicker="Today’s card"
+      title={matched ? 'Same pick, same heart' : 'Different picks, good talk'}
+      line={streak > 1 ? `${streak} days in a row. The next card comes at midnight.` : 'The next card comes at midnight.'}
+      stars={matched ? 5 : 3}
+      stats={[{ label: 'Day streak', value: streak, icon: 'flame' }]}
+      text={dailyShareText(day, nameA, nameB, matched, streak)}
+      extra={[{ icon: 'eye', label: 'Today’s card', a11y: 'See today’s card again', on: () => setStage('reveal') }]}
+    />
+  );
+}

@@ -1,0 +1,19 @@
+import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
+import type { ReactNode } from 'react';
+import { keepsLegacyScreen, retiredHref } from '../registry';
+import { cleanRoomCode, isRoomCode } from '../rules/roomWords';
+
+interface OldLinkProps {
+  /** The last piece of the game's path. */
+  slug: string;
+  /** What else its links may carry. */
+  keys?: readonly string[];
+  children: ReactNode;
+}
+
+/** A link with a room's code leads into that room, any other to the game itself. */
+export function OldLink({ slug, keys = [], children }: OldLinkProps) {
+  const params = useLocalSearchParams<{ room?: string }>();
+  const known = isRoomCode(cleanRoomCode(params.room ?? ''));
+  return !known || keepsLegacyScreen(params, keys) ? children : <Redirect href={retiredHref(slug, params.room) as Href} />;
+}

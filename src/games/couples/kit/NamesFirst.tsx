@@ -1,0 +1,35 @@
+import { type ReactNode, useState } from 'react';
+import { Text } from 'react-native';
+import { Btn } from './Btn';
+import { CouplesPage } from './CouplesPage';
+import { NameFields } from './NameFields';
+import { FALLBACK_NAMES, loadNames, type Pair } from './names';
+import { useSSheet } from './theme';
+
+export const bothNamed = (names: Pair): boolean => names.every((name, i) => name !== FALLBACK_NAMES[i]);
+
+interface NamesFirstProps {
+  title: string;
+  children: (names: Pair) => ReactNode;
+}
+
+/** A game says "Pass the phone to Kabir": it asks for the names once, then never again. */
+export function NamesFirst({ title, children }: NamesFirstProps) {
+  const s = useSSheet();
+  const [names, setNames] = useState(loadNames);
+  const [known, setKnown] = useState(() => bothNamed(names));
+  if (known) return children(names);
+  const go = () => {
+    setNames(loadNames());
+    setKnown(true);
+  };
+  return (
+    <CouplesPage title={title} subtitle="Couples" footer={<Btn label="Let's play" onPress={go} />}>
+      <Text role="heading" style={s.title}>
+        Who is playing?
+      </Text>
+      <NameFields names={names} onChange={setNames} />
+      <Text style={s.small}>Only on this phone, and only once.</Text>
+    </CouplesPage>
+  );
+}

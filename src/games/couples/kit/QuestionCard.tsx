@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { dense } from '@/ui/fitText';
+import { F } from '@/ui/tokens';
+import { CardSpeaker } from './CardSpeaker';
+import { Rise } from './Rise';
+import { makeCouplesStyles } from './theme';
+
+interface QuestionCardProps {
+  /** Whose it is, and where in the round. */
+  kicker: string;
+  text: string;
+  /** A new card arrives anew. */
+  id: string | number;
+  /** #RRGGBB */
+  edge?: string;
+  speak?: boolean;
+  children?: ReactNode;
+}
+
+/** What a couple's game asks. */
+export function QuestionCard({ kicker, text, id, edge, speak = true, children }: QuestionCardProps) {
+  const s = useStyles();
+  return (
+    <Rise key={id} live style={[s.card, !!edge && { borderLeftWidth: 3, borderLeftColor: edge }]}>
+      {children}
+      <Text {...dense} style={s.kicker}>
+        {kicker}
+      </Text>
+      <Text role="heading" style={s.text}>
+        {text}
+      </Text>
+      {speak && (
+        <View style={s.speaker}>
+          <CardSpeaker text={text} />
+        </View>
+      )}
+    </Rise>
+  );
+}
+
+const useStyles = makeCouplesStyles((c) => ({
+  card: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    gap: 10,
+    padding: 18,
+    borderRadius: 26,
+    borderWidth: 1,
+    borderColor: c.line,
+    borderTopColor: c.lineHi,
+    backgroundColor: c.glass,
+  },
+  kicker: { fontFamily: F.bold, fontSize: 12, lineHeight: 16, letterSpacing: 1, textTransform: 'uppercase', textAlign: 'center', color: c.rose },
+  text: { fontFamily: F.displayBold, fontSize: 23, lineHeight: 30, letterSpacing: -0.4, textAlign: 'center', color: c.text },
+  speaker: { alignSelf: 'center' },
+}));

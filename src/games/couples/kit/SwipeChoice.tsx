@@ -1,0 +1,167 @@
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+import { GestureDetector, type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useLatest } from '@/motion/useLatest';
+import { dense, fitOne } from '@/ui/fitText';
+import { F } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { withTouchAction } from '@/ui/touch/touchAction';
+import { Btn } from './Btn';
+import { CALM } from './feel';
+import { cpPlay } from './sounds';
+import { makeCouplesStyles, useCT } from './theme';
+
+export type Swiped = 'left' | 'right' | 'up';
+
+interface SwipeChoiceProps {
+  kicker: string;
+  text: string;
+  detail?: string;
+  left: string;
+  right: string;
+  /** Without it a card can't be thrown upwards. */
+  up?: string;
+  onPick: (way: Swiped) => void;
+  disabled?: boolean;
+  reduce?: boolean;
+  leftTone?: string;
+  rightTone?: string;
+}
+
+const TH = 90;
+
+/** A card to drag to its answer; the buttons below say the same. */
+export function SwipeChoice({ kicker, text, detail, left, right, up, onPick, disabled = false, reduce = false, leftTone, rightTone }: SwipeChoiceProps) {
+  const s = useStyles();
+  const c = useCT();
+  const x = useSharedValue(0);
+  const y = useSharedValue(0);
+  const latest = useLatest(onPick);
+  const offersUp = up !== undefined;
+
+  useEffect(() => {
+    if (disabled) return;
+    x.set(withTiming(0, CALM));
+    y.set(withTiming(0, CALM));
+  }, [disabled, text, x, y]);
+
+  const report = (way: Swiped) => latest.current(way);
+  const leave = () => {
+    cpPlay('pass', undefined, true);
+    haptic.tick();
+  };
+  const press = (way: Swiped) => {
+    cpPlay('pass', undefined, true);
+    onPick(way);
+  };
+
+  const config: PanGestureConfig = {
+    enabled: !disabled,
+    minDistance: 6,
+    onUpdate: ({ changeX, changeY }) => {
+      'worklet';
+      x.set(x.get() + changeX);
+      y.set(y.get() + changeY);
+    },
+    onFinalize: () => {
+      'worklet';
+      const way: Swiped | null = x.get() > TH ? 'right' : x.get() < -TH ? 'left' : offersUp && y.get() < -TH ? 'up' : null;
+      if (!way) {
+        x.set(withTiming(0, CALM));
+        y.set(withTiming(0, CALM));
+        return;
+      }
+      scheduleOnRN(leave);
+      if (reduce) {
+        x.set(0);
+        y.set(0);
+        scheduleOnRN(report, way);
+        return;
+      }
+      x.set(withTiming({ right: 520, left: -520, up: 0 }[way], CALM));
+      y.set(withTiming(way === 'up' ? -640 : 0, CALM, (finished) => {
+        'worklet';
+        if (finished) scheduleOnRN(report, way);
+      }));
+    },
+  };
+  const drag = usePanGesture(offersUp ? config : withTouchAction('pan-y', config));
+  const dragged = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: Math.min(y.get(), 0) }, { rotate: `${x.get() / 28}deg` }] }));
+  const hint = `Drag right for ${right}, left for ${left}${up ? `, up for ${up}` : ''}. Or use the buttons below.`;
+  return (
+    <>
+      <GestureDetector gesture={drag}>
+        <Animated.View accessible accessibilityLabel={`${kicker}. ${text}`} accessibilityHint={hint} style={[s.card, dragged]}>
+          <View style={s.stamps}>
+            <Stamp label={left} color={leftTone ?? c.plum} x={x} y={y} way="left" />
+            {!!up && <Stamp label={up} color={c.text} x={x} y={y} way="up" />}
+            <Stamp label={right} color={rightTone ?? c.rose} x={x} y={y} way="right" />
+          </View>
+          <View style={s.words}>
+            <Text {...dense} style={s.kicker}>
+              {kicker}
+            </Text>
+            <Text role="heading" style={s.text}>
+              {text}
+            </Text>
+            {!!detail && <Text style={s.detail}>{detail}</Text>}
+          </View>
+        </Animated.View>
+      </GestureDetector>
+      <View style={s.buttons}>
+        <Btn kind="ghost" label={left} disabled={disabled} onPress={() => press('left')} style={s.button} />
+        {!!up && <Btn kind="ghost" label={up} disabled={disabled} onPress={() => press('up')} style={s.button} />}
+        <Btn label={right} disabled={disabled} onPress={() => press('right')} style={s.button} />
+      </View>
+    </>
+  );
+}
+
+interface StampProps {
+  label: string;
+  color: string;
+  x: SharedValue<number>;
+  y: SharedValue<number>;
+  way: Swiped;
+}
+
+/** Shows more of itself the surer the finger is. */
+function Stamp({ label, color, x, y, way }: StampProps) {
+  const s = useStyles();
+  const showing = useAnimatedStyle(() => {
+    const sure = way === 'up' ? -y.get() : way === 'right' ? x.get() : -x.get();
+    return { opacity: Math.min(1, Math.max(0, sure / TH)) };
+  });
+  return (
+    <Animated.View style={[s.stamp, { borderColor: color }, showing]}>
+      <Text {...fitOne(0.6, 1)} style={[s.stampText, { color }]}>
+        {label}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const useStyles = makeCouplesStyles((c) => ({
+  card: {
+    flexGrow: 1,
+    minHeight: 200,
+    justifyContent: 'center',
+    padding: 20,
+    borderRadius: 26,
+    borderWidth: 1,
+    borderColor: c.line,
+    borderTopColor: c.lineHi,
+    backgroundColor: c.dark ? '#1F1C29' : '#FFFFFF',
+  },
+  stamps: { position: 'absolute', top: 12, left: 12, right: 12, flexDirection: 'row', justifyContent: 'space-between', gap: 6, pointerEvents: 'none' },
+  stamp: { maxWidth: '45%', paddingHorizontal: 10, paddingVertical: 4, borderRadius: 10, borderWidth: 2.5 },
+  stampText: { fontFamily: F.black, fontSize: 14, lineHeight: 18, textTransform: 'uppercase' },
+  words: { gap: 10, paddingVertical: 26 },
+  kicker: { fontFamily: F.bold, fontSize: 12, lineHeight: 16, letterSpacing: 1.2, textTransform: 'uppercase', textAlign: 'center', color: c.rose },
+  text: { fontFamily: F.displayBold, fontSize: 24, lineHeight: 31, letterSpacing: -0.4, textAlign: 'center', color: c.text },
+  detail: { fontFamily: F.medium, fontSize: 15, lineHeight: 21, textAlign: 'center', color: c.sub },
+  buttons: { flexDirection: 'row', gap: 8 },
+  button: { flex: 1, minHeight: 54, paddingHorizontal: 8 },
+}));

@@ -1,0 +1,7 @@
+export interface FoilProps {
+  width: number;
+  height: number;
+  /** #RRGGBB */
+  color: string;
+  onReveal: () => void;
+}
