@@ -14,10 +14,10 @@ import { makeArenaAssets } from './arenaAssets';
 import { type ArenaLayout, makeCamera, updateCam } from './arenaCamera';
 import { ArenaCanvas } from './ArenaCanvas';
 import { type ArenaInput, makeInput, steerStep } from './arenaInput';
-import type { Feed } from './blend';
+import { type Feed, makeFeed, stepFeed } from './blend';
 import { BoostButton } from './BoostButton';
 import type { ArenaScene } from './drawFrame';
-import { emptySnap, type SnakeSnap } from './snap';
+import type { SnakeSnap } from './snap';
 import { useSnakePrefs } from './snakePrefs';
 import { makePops, makeSparks, stepParticles } from './sparks';
 import { wrap } from './steering';
@@ -65,7 +65,7 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, latency,
   const calm = useCalm();
   const scheme = useSnakePrefs((prefs) => prefs.scheme);
   const doubleTap = useSnakePrefs((prefs) => prefs.doubleTap);
-  const [first] = useState(() => ({ scene: makeScene(), feed: { a: emptySnap(), b: emptySnap() }, perf: makePerf(), io: makeInput() }));
+  const [first] = useState(() => ({ scene: makeScene(), feed: makeFeed(), perf: makePerf(), io: makeInput() }));
   const scene = useSharedValue<ArenaScene>(first.scene);
   const feed = useSharedValue<Feed>(first.feed);
   const input = useSharedValue<ArenaInput>(first.io);
@@ -93,9 +93,7 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, latency,
       push: (snap) =>
         scheduleOnUI(() => {
           'worklet';
-          const pair = feed.get();
-          pair.a = pair.b;
-          pair.b = snap;
+          feed.get().next.push(snap);
         }),
       shake: (amount) =>
         scheduleOnUI(() => {
@@ -141,6 +139,7 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, latency,
     const dt = raw > HITCH ? 1 / 60 : raw;
     const now = Date.now();
     const { cam, parts, pops, pred, joy } = scene.get();
+    stepFeed(feed.get(), now);
     updateCam(cam, feed.get(), layout, now, dt);
     const news = steerStep(joy, pred, input.get(), cam, layout.ty, now, dt);
     if (Number.isFinite(news)) scheduleOnRN(steer, news);

@@ -83,7 +83,8 @@ export function SnakeShowdownEntry() {
   const home = () => setView('home');
 
   if (view === 'over' && last) return <SoloOver r={last} level={level} skin={skin} award={award} onAgain={play} onHome={home} />;
-  if (view === 'run' && showdown) return showdown.solo({ seed, level, skin, onOver: over, onQuit: home });
+  const Solo = showdown?.SoloRun;
+  if (view === 'run' && Solo) return <Solo key={seed} seed={seed} level={level} skin={skin} onOver={over} onQuit={home} />;
   if (view === 'run' && showdown === undefined) return <Sweeping />;
   return <Home level={level} skin={skin} playable={showdown !== null} onLevel={setLevel} onSkin={setSkin} onPlay={play} />;
 }

@@ -2,6 +2,7 @@ import { PaintStyle, type SkPath, type SkRect, type SkRSXform, type SkTypeface, 
 import { makeGfx } from '../frames/gfx';
 import { SS_FOOD_COLORS, SS_SKINS } from './arena';
 import { COIN, FLOWER, getArenaArt, SPR } from './arenaArt';
+import type { SnakeSnap } from './snap';
 import { GROUND, SKIN_DARK, SKIN_LIGHT, SKIN_PATTERN_OF, SKIN_SPOT } from './snakeLook';
 
 export const MAX_SNAKES = 10;
@@ -65,7 +66,7 @@ export function makeArenaAssets(density: number, display: SkTypeface | null, bod
     flowerTo: Skia.XYWHRect(-FLOWER / 2, -FLOWER / 2, FLOWER, FLOWER),
     /** What the newest snapshot was turned into. */
     sync: {
-      t: -1,
+      of: null as SnakeSnap | null,
       /** Builds all paths. */
       builder: Skia.PathBuilder.Make(),
       bodies: Array.from({ length: MAX_SNAKES }, (): BodyPaths => ({ body: null, tail: null, points: 0, oldBody: null, oldTail: null })),

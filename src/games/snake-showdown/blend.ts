@@ -1,15 +1,40 @@
 import { TAU } from './arena';
-import type { SnakeSnap } from './snap';
+import { emptySnap, type SnakeSnap } from './snap';
 
-/** The two newest snapshots. What is seen moves from `a` to `b`. */
+/** What is seen moves from `a` to `b`, from the time `t` on, within `dur` ms. Whatever comes early waits its turn. */
 export interface Feed {
   a: SnakeSnap;
   b: SnakeSnap;
+  t: number;
+  dur: number;
+  next: SnakeSnap[];
 }
 
-export function blendAt({ a, b }: Feed, now: number): number {
+export const makeFeed = (): Feed => ({ a: emptySnap(), b: emptySnap(), t: 0, dur: 0, next: [] });
+
+/** More than so many are no wait but a jam. */
+const JAM = 3;
+/** How much quicker a moment goes by while others wait. */
+const HURRY = 0.8;
+
+/** Goes on to the next snapshot once the last one has been reached: a restless line makes no restless snake. */
+export function stepFeed(feed: Feed, now: number): void {
   'worklet';
-  return a.n === 0 ? 1 : Math.min(1, Math.max(0, (now - b.t) / Math.max(16, b.dur)));
+  const { next } = feed;
+  while (next.length > 0) {
+    const end = feed.t + feed.dur;
+    if (now < end && next.length < JAM) return;
+    const snap = next.shift()!;
+    feed.a = feed.b;
+    feed.b = snap;
+    feed.t = Math.max(snap.t, Math.min(end, now));
+    feed.dur = snap.dur * (next.length > 0 ? HURRY : 1);
+  }
+}
+
+export function blendAt({ a, t, dur }: Feed, now: number): number {
+  'worklet';
+  return a.n === 0 ? 1 : Math.min(1, Math.max(0, (now - t) / Math.max(16, dur)));
 }
 
 const wasThere = ({ a }: Feed, i: number): boolean => {

@@ -81,9 +81,9 @@ export function syncSnap(assets: ArenaAssets, feed: Feed): void {
   'worklet';
   const { sync } = assets;
   const { a, b } = feed;
-  if (sync.t === b.t) return;
-  for (let i = 0; i < sync.bodies.length; i++) follow(assets, feed, i, sync.bodies[i]!, sync.t === a.t);
-  sync.t = b.t;
+  if (sync.of === b) return;
+  for (let i = 0; i < sync.bodies.length; i++) follow(assets, feed, i, sync.bodies[i]!, sync.of === a);
+  sync.of = b;
 
   const { food } = b;
   for (const list of sync.places) list.length = 0;

@@ -1,0 +1,195 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { list, num, objectOf, type Raw, texts } from '@/core/records/readers';
+import { useSession } from '@/core/session/SessionProvider';
+import { celebrate } from '@/motion/Confetti';
+import { FocusScreen } from '@/ui/activity';
+import { toast } from '@/ui/layers/toastStore';
+import { sfx } from '@/ui/sound/sfx';
+import { haptic } from '@/ui/touch/haptic';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { gameTitle } from '../catalogue/gameTitle';
+import { CanvasMissing } from '../frames/CanvasMissing';
+import { useCanvasRound } from '../frames/useCanvasRound';
+import { ReactionLayer } from '../rooms/chat/ReactionLayer';
+import { exitRoom } from '../rooms/entry/exitRoom';
+import { RoomLoading } from '../rooms/entry/RoomLoading';
+import { withRoomGate } from '../rooms/entry/withRoomGate';
+import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
+import { Countdown } from '../rooms/lobby/Countdown';
+import { G } from '../rooms/lobby/gameLook';
+import { SNAKE_SHOWDOWN_RULES } from '../rooms/lobby/gameRules';
+import { RoomBackdrop } from '../rooms/lobby/RoomBackdrop';
+import type { TabletopView } from '../rooms/tabletopView';
+import { useTabletopRoom } from '../rooms/useTabletopRoom';
+import { useRoomPresence } from '../saves/saveHooks';
+import { ChipRow } from '../tabletop/ChipRow';
+import { GameShell } from '../tabletop/GameShell';
+import { Results } from '../tabletop/Results';
+import { TabletopLobby } from '../tabletop/TabletopLobby';
+import { useDeadline } from '../tabletop/useDeadline';
+import type { BotLevel } from './arena';
+import { ControlsSettings } from './ControlsSettings';
+
+export const ShowdownRoomScreen = withRoomGate('snake-showdown', Room);
+
+const GAME = 'snake-showdown';
+const EMOJI = '🐍';
+/** The end is looked at before the result is. */
+const GLORY_MS = 1600;
+
+const LEVELS: readonly { v: BotLevel; t: string }[] = [{ v: 'easy', t: 'Easy' }, { v: 'normal', t: 'Normal' }, { v: 'hard', t: 'Hard' }]; // prettier-ignore
+const FILLS = [{ v: 0, t: 'No bots' }, { v: 3, t: '3 snakes' }, { v: 5, t: '5 snakes' }, { v: 8, t: '8 snakes' }] as const; // prettier-ignore
+
+const load = async () => (await import('./loadShowdown')).loadShowdown();
+
+/** What a snake's result says of it. */
+function scoreOf(raw: Raw, id: string): string {
+  const { mass, kills } = objectOf(list(raw.results, (row) => row)[texts(raw.snakes).indexOf(id)]);
+  return `Length ${num(mass)} · ${num(kills)} kill${num(kills) === 1 ? '' : 's'}`;
+}
+
+/** A room from its lobby through the match to the result. */
+function Room() {
+  const { code: param, invite } = useLocalSearchParams<{ code: string; invite?: string }>();
+  const code = param.toUpperCase();
+  const { top } = useSafeAreaInsets();
+  const me = useSession().me?.id ?? '';
+  const showdown = useCanvasRound(load);
+  const frames = useRef<((frame: Raw) => void) | null>(null);
+  const listen = useCallback((hear: (frame: Raw) => void) => {
+    frames.current = hear;
+    return () => {
+      frames.current = null;
+    };
+  }, []);
+  const title = gameTitle(GAME);
+  const leave = () => exitRoom(`/${GAME}`);
+  const { view, connected, offset, send, path } = useTabletopRoom({
+    game: GAME,
+    code,
+    enabled: me !== '',
+    onFrame(frame) {
+      if (frame.type === 'frame') frames.current?.(frame);
+      else if (frame.type === 'host' && frame.hostId === me) toast.ok('You are the host now.', '👑');
+      else if (frame.type === 'error') toast.err(typeof frame.error === 'string' ? frame.error : 'Room error');
+    },
+    onJoinError(message) {
+      haptic.error();
+      toast.err(message);
+      leave();
+    },
+  });
+
+  const phase = view?.phase ?? 'lobby';
+  const final = phase === 'final';
+  const startsAt = num(view?.raw.startsAt);
+  const [endedAt] = useKeyedState(`${final} ${view?.games}`, () => (final ? Date.now() + offset : 0));
+  const now = useDeadline(offset, [endedAt + GLORY_MS]);
+  const [begun, setBegun] = useKeyedState(startsAt, () => startsAt <= now);
+  const exit = useGameExitGuard('room', phase === 'play', { leave });
+  useRoomPresence(GAME, code, title, view !== null && !final, EMOJI, { squad: view?.solo === false });
+  useEnding(view, me);
+
+  if (showdown === null) return <CanvasMissing title={`${title} needs the latest app`} line="Update Quipzy to play. Tap here to go back." />;
+  const Live = showdown?.LiveRun;
+  if (!view || (phase !== 'lobby' && !Live)) {
+    return (
+      <FocusScreen statusBar="light" style={styles.screen}>
+        <RoomBackdrop />
+        <RoomLoading code={code} paddingTop={top + 64} />
+      </FocusScreen>
+    );
+  }
+
+  const isHost = view.hostId === me;
+  if (phase === 'lobby') {
+    const settings = objectOf(view.raw.settings);
+    const set = (change: Raw) => void send({ ...change, type: 'settings' });
+    return (
+      <>
+        <GameShell title={title} code={code} path={path} meId={me} connected={connected} onExit={exit} rules={SNAKE_SHOWDOWN_RULES}>
+          <TabletopLobby
+            view={view}
+            me={me}
+            game={GAME}
+            title={title}
+            emoji={EMOJI}
+            tagline="Everyone plays on their own phone. Last snake wins."
+            send={send}
+            bots
+            inviting={invite === '1'}
+            shareText="One courtyard, all of us, no brakes. Last snake wins."
+            settings={
+              <>
+                <ChipRow label="BOTS FILL UP TO" value={num(settings.fill)} options={FILLS} disabled={!isHost} onPick={(fill) => set({ fill })} />
+                <ChipRow label="BOTS PLAY" value={settings.level as BotLevel} options={LEVELS} disabled={!isHost} onPick={(level) => set({ level })} />
+                <ControlsSettings />
+              </>
+            }
+          />
+        </GameShell>
+        <ReactionLayer path={path} bottom={60} />
+      </>
+    );
+  }
+
+  if (final && now >= endedAt + GLORY_MS) {
+    return (
+      <FocusScreen statusBar="light" style={styles.screen}>
+        <RoomBackdrop />
+        <View style={[styles.fill, { paddingTop: top + 6 }]}>
+          <Results
+            view={view}
+            me={me}
+            game={GAME}
+            gameName={title}
+            emoji={EMOJI}
+            scoreLabel={(id) => scoreOf(view.raw, id)}
+            winHeadline="Last snake standing 👑"
+            send={send}
+            onExit={exit}
+            onSettings={isHost ? () => send({ type: 'lobby' }) : undefined}
+          />
+        </View>
+        <ReactionLayer path={path} />
+      </FocusScreen>
+    );
+  }
+
+  if (!Live) return null;
+  return (
+    <>
+      <Live
+        key={view.games}
+        snakes={texts(view.raw.snakes)}
+        me={me}
+        nameOf={(id) => view.players.find((player) => player.id === id)?.name}
+        send={send}
+        listen={listen}
+        connected={connected}
+        begun={begun}
+        onClose={exit}
+      />
+      {!final && <Countdown to={startsAt} offset={offset} onGo={() => setBegun(true)} />}
+    </>
+  );
+}
+
+/** Once, as the match ends. */
+function useEnding(view: TabletopView | null, me: string): void {
+  const rank = view?.phase === 'final' ? view.placed?.find(({ id }) => id === me)?.rank : undefined;
+  const tell = useEffectEvent((place: number) => {
+    if (place > 1) return sfx.play(place <= 3 ? 'levelUp' : 'lose');
+    haptic.party();
+    sfx.play('win');
+    celebrate({ emojis: ['🐍', '👑', '🔥'] });
+  });
+  useEffect(() => {
+    if (rank) tell(rank);
+  }, [rank, view?.games]);
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: G.bgBottom }, fill: { flex: 1 } });
