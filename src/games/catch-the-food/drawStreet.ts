@@ -78,7 +78,8 @@ function putTreat(world: FoodWorld, assets: FoodAssets, layout: FoodLayout, { ki
   // Time is what a player looks for first.
   if (rare) put(batch, sprites.sheet, sprites.sheet.ids.halo!, x, foot - lift - 0.3 * lane, 0.0135 * lane, 0, 1, 0.94, 0.6, alpha);
   putLit(batch, sprites.sheet, light, sprites.food[kind]!, x, foot, rare ? 1.3 * lane : lane, 0, 0.5 * airAt(depth - 12), alpha, lift);
-  if (rare && !world.calm) put(batch, sprites.sheet, sprites.sheet.ids.star!, x + 0.3 * lane * Math.sin(clock * 3), foot - lift - 0.55 * lane, 0.007 * lane, clock * 2, 1, 1, 1, alpha * (0.5 + 0.5 * Math.sin(clock * 7)));
+  if (fin) put(batch, sprites.sheet, sprites.sheet.ids.plus4!, x, foot - lift - 0.78 * lane, 0.009 * lane, 0, 1, 1, 1, alpha);
+  else if (rare && !world.calm) put(batch, sprites.sheet, sprites.sheet.ids.star!, x + 0.3 * lane * Math.sin(clock * 3), foot - lift - 0.55 * lane, 0.007 * lane, clock * 2, 1, 1, 1, alpha * (0.5 + 0.5 * Math.sin(clock * 7)));
 }
 
 function putPower(world: FoodWorld, assets: FoodAssets, layout: FoodLayout, { kind, lane: at, z }: FoodPower, depth: number, road: number): void {
@@ -163,11 +164,11 @@ export function putSkater(world: FoodWorld, assets: FoodAssets, layout: FoodLayo
   }
   if (world.magnetT > 0) {
     const ending = world.magnetT < 1.5 && !calm ? 0.55 + 0.45 * Math.sin(clock * 18) : 1;
-    put(batch, sheet, ids.halo!, x, middle, 0.026 * laneW, 0, 1, 0.72, 0.3, 0.8 * ending);
+    put(batch, sheet, ids.halo!, x, middle, 0.024 * laneW, 0, 1, 0.72, 0.3, 0.6 * ending);
   }
   if (world.turboT > 0) {
     const ending = world.turboT < 1 && !calm ? 0.55 + 0.45 * Math.sin(clock * 20) : 1;
-    put(batch, sheet, ids.halo!, x, middle, 0.03 * laneW, 0, 0.72, 1, 0.45, ending);
+    put(batch, sheet, ids.halo!, x, middle, 0.024 * laneW, 0, 0.72, 1, 0.45, 0.6 * ending);
   }
 
   const blinks = world.invuln > 0 && phase !== PH_OVER;

@@ -1,4 +1,4 @@
-import { ClipOp, PaintStyle, type SkCanvas, type SkPath, Skia, TileMode } from '@shopify/react-native-skia';
+import { ClipOp, FilterMode, MipmapMode, PaintStyle, type SkCanvas, type SkPath, Skia, TileMode } from '@shopify/react-native-skia';
 import { type BakedImage, bake } from '../bake';
 import type { Drawings } from '../drawings';
 import { makePainter } from '../painter';
@@ -159,11 +159,11 @@ function layer(canvas: SkCanvas, kit: BackdropKit, images: readonly BakedImage[]
   to.setXYWH(x, y, w, h);
   const first = images[light.stage]!;
   image.setAlphaf(1);
-  if (light.blend < 1) canvas.drawImageRect(first.img, first.src, to, image);
+  if (light.blend < 1) canvas.drawImageRectOptions(first.img, first.src, to, FilterMode.Linear, MipmapMode.None, image);
   if (light.blend <= 0) return;
   const second = images[light.stage + 1]!;
   image.setAlphaf(light.blend);
-  canvas.drawImageRect(second.img, second.src, to, image);
+  canvas.drawImageRectOptions(second.img, second.src, to, FilterMode.Linear, MipmapMode.None, image);
 }
 
 function run(canvas: SkCanvas, paths: readonly SkPath[], d: number, kit: BackdropKit): void {

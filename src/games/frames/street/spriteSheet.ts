@@ -26,6 +26,8 @@ export interface SpriteSheet {
 
 const GAP = 4;
 export const SHEET_WIDTH = 2048;
+/** Cheap phones take no picture of more than 4096, and have little memory. */
+const HIGHEST = 3400;
 const HAZE_SIZE = 0.3;
 const GLOW_SIZE = 0.6;
 /** What stands beside the road is large, and seen from afar for most of its way. */
@@ -63,8 +65,7 @@ export function place(cells: readonly { w: number; h: number; x: number; y: numb
   return y + row;
 }
 
-/** `scale`: pixels for a unit of a sprite that is as large as drawn. `mirrored` sprites come a second time, as `<id>R`. */
-export function bakeSheet(sets: readonly Drawings[], scale: number, mirrored: readonly string[]): SpriteSheet {
+function cellsOf(sets: readonly Drawings[], scale: number, mirrored: readonly string[]): Cell[] {
   const cells: Cell[] = [];
   for (const set of sets) {
     const paint = makePainter(set);
@@ -80,10 +81,21 @@ export function bakeSheet(sets: readonly Drawings[], scale: number, mirrored: re
       }
     }
   }
+  return cells;
+}
+
+/** `scale`: pixels for a unit of a sprite that is as large as drawn; fewer, where they would need too large a picture. `mirrored` sprites come a second time, as `<id>R`. */
+export function bakeSheet(sets: readonly Drawings[], scale: number, mirrored: readonly string[]): SpriteSheet {
+  let cells = cellsOf(sets, scale, mirrored);
+  let high = place(cells);
+  for (let less = 0.95 * scale; high > HIGHEST; less *= 0.95) {
+    cells = cellsOf(sets, less, mirrored);
+    high = place(cells);
+  }
 
   const white = Skia.Paint();
   white.setColorFilter(Skia.ColorFilter.MakeBlend(Skia.Color('white'), BlendMode.SrcIn));
-  const { img } = bake(SHEET_WIDTH, place(cells), 1, (canvas) => {
+  const { img } = bake(SHEET_WIDTH, high, 1, (canvas) => {
     for (const { drawing, paint, px, w, h, x, y, kind, flip } of cells) {
       const area = Skia.XYWHRect(x, y, w, h);
       canvas.save();

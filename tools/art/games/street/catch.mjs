@@ -106,6 +106,7 @@ export const OLD_CITY = {
 // What lies in the lane, and the faces that comment on it ------------------------------------------------
 const FACES = { moodHungry: '10-silly', moodSurprised: '12-surprised', moodScared: '16-nervous', moodCaught: '08-sad', moodCool: '06-cool', moodStar: '02-starstruck' };
 export const LANE = {
+  plus4: ['What a last chai gives', thing(70, 34, () => painted('+4S', 35, 28, 30, '#FFD84A', { by: 2.4 }), { shadow: 0, hero: 1 })],
   bubble: ['Shield, round the skater', thing(100, 140, () => fill(O(50, 70, 47, 67), '#8FD8FF', 'opacity=".2"') + line(O(50, 70, 47, 67), '#D6F3FF', 4, 'opacity=".9"') + line('M14 52Q18 26 36 14', '#fff', 6, 'opacity=".85"') + fill(O(45, 10, 3.4), '#fff', 'opacity=".85"'), { shadow: 0, foot: [50, 70], hero: 1 })],
   ...Object.fromEntries(['chai', 'fries', 'cola', 'coffee', 'rings', 'ice', 'biryani', 'ticket', 'gold', 'osmania'].map((id) => { const [name, paint, w, h] = CATCH[id]; return [`food-${id}`, [name, thing(w, h, paint, { k: .9, shadow: w * .36, hero: 1 })]]; })),
   ...Object.fromEntries(Object.entries(FACES).map(([id, face]) => [id, [id, thing(40, 40, () => flame(face, 0, 0, 40), { k: 1, shadow: 0, foot: [20, 20], hero: 1 })]])),
