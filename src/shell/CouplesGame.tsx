@@ -16,10 +16,12 @@ const TruthOrDare = screen(async () => (await import('@/games/couples/games/Trut
 const YesNoMaybe = screen(async () => (await import('@/games/couples/games/YesNoMaybe')).YesNoMaybe);
 const FantasyDate = screen(async () => (await import('@/games/couples/games/FantasyDate')).FantasyDate);
 const SealedCards = screen(async () => (await import('@/games/couples/sealed/SealedCards')).SealedCards);
+const DeckForTwo = screen(async () => (await import('./DeckForTwo')).DeckForTwo);
 
 /** Games for two that share the address `/couples/<screen>`; each loads when it is opened. */
 const COUPLES_SCREENS = new Map<string, ReactElement>([
   ['start', <CouplesStart key="start" />],
+  ['deck', <DeckForTwo key="deck" />],
   ['together', <OnePhoneTogether key="together" />],
   ['kitna', <KnowMe key="kitna" />],
   ['likely', <MoreLikely key="likely" />],
