@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router';
+import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -17,7 +17,7 @@ import { goBackToPlay } from '../../play/grid/goBackToPlay';
 import { AiGames } from '../AiGames';
 import { KIND_TAG } from '../deckKinds';
 import { aiDealer, deckToSpec } from '../deckToSpec';
-import { canPlayLive } from './canPlayLive';
+import { canPlayLive, isCouplesLike } from './canPlayLive';
 import { HowToPlay } from './HowToPlay';
 import { playedDeck } from './playedDeck';
 
@@ -54,6 +54,7 @@ export function PlayDeck() {
     );
   }
   if (!onePhone && canPlayLive(deck)) return <HowToPlay deck={deck} onOnePhone={() => setOnePhone(true)} />;
+  if (isCouplesLike(deck)) return <Redirect href={`/couples/deck?id=${encodeURIComponent(id)}` as Href} />;
   const { title, kind, emoji, howToPlay } = deck;
   return (
     <PartyMatch
