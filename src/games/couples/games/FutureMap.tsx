@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import type { IconName } from '@/art/iconNames';
 import { useCalm } from '@/ui/calm';
 import { Btn } from '../kit/Btn';
 import { useC2Lang } from '../kit/c2Lang';
@@ -25,7 +26,7 @@ import { useCoupleHeat } from '../kit/useCoupleHeat';
 import { coupleLink, decodeState, isInt, newSeed } from '../links';
 import { couplesName } from '../rules/basics';
 import { type C2Level, c2NeedsHold } from '../rules/consent';
-import { C2_FUTURE_CARDS, C2_FUTURE_CATS, c2FutureDeal, c2FutureMatch, c2FutureShareText } from '../rules/futureMap';
+import { C2_FUTURE_CARDS, C2_FUTURE_CATS, c2FutureDeal, c2FutureMatch, c2FutureShareText, type FutureCat } from '../rules/futureMap';
 import { c2t } from '../rules/languages';
 import { OldLink } from './OldLink';
 import { sendToPartner } from './shareLink';
@@ -41,6 +42,8 @@ export const FutureMap = () => (
     </CouplesGate>
   </OldLink>
 );
+
+const ICONS: Record<FutureCat, IconName> = { city: 'train', budget: 'coin', home: 'home', pet: 'smile', weekend: 'sun', intimacy: 'heart' };
 
 interface Sent {
   seed: number;
@@ -122,7 +125,7 @@ function Game({ names: known }: { names: Pair }) {
     return (
       <CouplesPage title={TITLE} subtitle={`${names[who]} swipes. No peeking`} onBack={leave} right={<HowToButton game="futuremap" />}>
         <Progress n={at} total={dealt.length} tone={who === 0 ? tones.a : tones.b} />
-        <SwipeChoice kicker={C2_FUTURE_CATS.find(({ id }) => id === card.cat)!.name} text={textOf(dealt[at]!)} left="Not for me" right="I want this" reduce={calm} onPick={(way) => swipe(way === 'right')} />
+        <SwipeChoice icon={ICONS[card.cat]} kicker={C2_FUTURE_CATS.find(({ id }) => id === card.cat)!.name} text={textOf(dealt[at]!)} left="Not for me" right="I want this" reduce={calm} onPick={(way) => swipe(way === 'right')} />
       </CouplesPage>
     );
   }

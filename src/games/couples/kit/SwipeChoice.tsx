@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { GestureDetector, type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import type { IconName } from '@/art/iconNames';
 import { useLatest } from '@/motion/useLatest';
 import { dense, fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
@@ -12,11 +13,13 @@ import { Btn } from './Btn';
 import { CALM } from './feel';
 import { cpPlay } from './sounds';
 import { makeCouplesStyles, useCT } from './theme';
+import { Tile } from './Tile';
 
 export type Swiped = 'left' | 'right' | 'up';
 
 interface SwipeChoiceProps {
   kicker: string;
+  icon: IconName;
   text: string;
   detail?: string;
   left: string;
@@ -33,7 +36,7 @@ interface SwipeChoiceProps {
 const TH = 90;
 
 /** A card to drag to its answer; the buttons below say the same. */
-export function SwipeChoice({ kicker, text, detail, left, right, up, onPick, disabled = false, reduce = false, leftTone, rightTone }: SwipeChoiceProps) {
+export function SwipeChoice({ kicker, icon, text, detail, left, right, up, onPick, disabled = false, reduce = false, leftTone, rightTone }: SwipeChoiceProps) {
   const s = useStyles();
   const c = useCT();
   const x = useSharedValue(0);
@@ -94,12 +97,13 @@ export function SwipeChoice({ kicker, text, detail, left, right, up, onPick, dis
     <>
       <GestureDetector gesture={drag}>
         <Animated.View accessible accessibilityLabel={`${kicker}. ${text}`} accessibilityHint={hint} style={[s.card, dragged]}>
-          <View style={s.stamps}>
+          <View style={s.stamps} aria-hidden>
             <Stamp label={left} color={leftTone ?? c.plum} x={x} y={y} way="left" />
             {!!up && <Stamp label={up} color={c.text} x={x} y={y} way="up" />}
             <Stamp label={right} color={rightTone ?? c.rose} x={x} y={y} way="right" />
           </View>
           <View style={s.words}>
+            <Tile icon={icon} size={56} />
             <Text {...dense} style={s.kicker}>
               {kicker}
             </Text>

@@ -238,7 +238,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
 }
 
 const useStyles = makeCouplesStyles((c) => ({
-  roof: { width: '100%', height: 76, borderRadius: 22 },
+  roof: { width: '100%', height: 88, borderRadius: 22 },
   tall: { height: 170 },
   levels: { flexDirection: 'row', gap: 6 },
   level: { flexBasis: 0, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6, borderRadius: 999, borderWidth: 1, borderColor: c.lineHi, backgroundColor: c.glass2 },
