@@ -1,4 +1,7 @@
-import { createContext, use, useEffect } from 'react';
+import { type ReactNode, createContext, use, useEffect } from 'react';
+import { HIDDEN_ART } from '@/art/hiddenArt';
+import { MASCOT_STILL } from '@/art/mascot/MascotFace';
+import { Image } from '@/platform/image';
 import { gameTitle } from '../catalogue/gameTitle';
 import { CanvasMissing } from '../frames/CanvasMissing';
 import { useCanvasRound } from '../frames/useCanvasRound';
@@ -12,6 +15,12 @@ import { FoodResult } from './FoodResult';
 import { challengeText, foodStats } from './foodStats';
 import { BIRYANI, TICKET } from './foodWorld';
 import { WarmUp } from './WarmUp';
+
+const STAT_ART: Readonly<Record<string, ReactNode>> = {
+  Snacks: <FoodIcon kind={BIRYANI} size={22} />,
+  Tickets: <FoodIcon kind={TICKET} size={24} />,
+  Combo: <Image {...HIDDEN_ART} source={MASCOT_STILL['07-laughing']} style={{ width: 24, height: 24 }} />,
+};
 
 const SKIN: MiniSkin = {
   plain: true,
@@ -34,11 +43,7 @@ const SKIN: MiniSkin = {
       text: challengeText(score, { snacks, tickets }, '').trim(),
     };
   },
-  statArt: (label) => {
-    if (label.startsWith('Snacks')) return <FoodIcon kind={BIRYANI} size={22} />;
-    if (label.startsWith('Tickets')) return <FoodIcon kind={TICKET} size={24} />;
-    return undefined;
-  },
+  statArt: (label) => STAT_ART[label],
   challenge: (score, stats) => (link) => challengeText(score, foodStats(stats), link),
 };
 

@@ -34,7 +34,7 @@ export const FoodResult = memo(function FoodResult({ score, stats }: { score: nu
           </View>
         ))}
       </View>
-      <Text {...fitLines(2, 0.7)} style={styles.next}>
+      <Text {...fitLines(3, 0.7)} style={styles.next}>
         {[ran && `Ran ${ran}`, next && `Next: ${next.title} at ${next.min}`].filter(Boolean).join(' · ')}
       </Text>
     </View>

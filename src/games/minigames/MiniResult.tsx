@@ -64,7 +64,7 @@ export function MiniResult({ game, skin, difficulty, scores, stats, best, boardB
         headline,
         sub: solo ? beatNextLine(level, score, beaten) : undefined,
         ...(solo ? { value: score, valueLabel: 'Points', art: skin.icon ?? <GameIllustration id={game.id} emoji={game.emoji} size={64} /> } : { ranks: placesOf(scores) }),
-        stats: stats.slice(0, 4).map(({ label, value }) => ({ label, value, icon: statIcon(label), art: skin.statArt?.(label) })),
+        stats: (share.stats ?? stats).slice(0, 4).map(({ label, value = '' }) => ({ label, value, icon: statIcon(label), art: skin.statArt?.(label) })),
         chips: !!award && <ResultChip icon="zap" label={`+${award} XP`} color="#FFC21A" />,
         children: Extra && <Extra score={score} stats={stats} />,
       }}
