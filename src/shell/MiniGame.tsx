@@ -12,6 +12,7 @@ const PatternPro = screen(async () => (await import('@/games/quick/PatternPro'))
 const MemoryMasala = screen(async () => (await import('@/games/quick/MemoryMasala')).MemoryMasala);
 const BeatDrop = screen(async () => (await import('@/games/quick/BeatDrop')).BeatDrop);
 const SquishMasti = screen(async () => (await import('@/games/squish-masti/SquishMasti')).SquishMasti);
+const TakTakType = screen(async () => (await import('@/games/tak-tak-type/TakTakType')).TakTakType);
 const WordFlight = screen(async () => (await import('@/games/word-flight/WordFlight')).WordFlight);
 
 /** Games that share the address `/minigames/<id>`; each loads when it is opened. */
@@ -24,6 +25,7 @@ const MINI_SCREENS = new Map<string, ReactElement>([
   ['memory-masala', <MemoryMasala key="memory-masala" />],
   ['beat-drop', <BeatDrop key="beat-drop" />],
   ['squish-masti', <SquishMasti key="squish-masti" />],
+  ['tak-tak-type', <TakTakType key="tak-tak-type" />],
   ['word-flight', <WordFlight key="word-flight" />],
 ]);
 

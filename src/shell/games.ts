@@ -1,3 +1,5 @@
+import { game as atlas } from '@/games/atlas/game';
+import { game as auction } from '@/games/auction/game';
 import { game as autoDash } from '@/games/auto-dash/game';
 import { boardPages } from '@/games/boards/boardPages';
 import { game as boxes } from '@/games/boxes/game';
@@ -23,9 +25,10 @@ import { game as snakeShowdown } from '@/games/snake-showdown/game';
 import { game as snakes } from '@/games/snakes/game';
 import { squadPages } from '@/games/squad/squadPages';
 import { game as squishMasti } from '@/games/squish-masti/game';
+import { game as takTakType } from '@/games/tak-tak-type/game';
 import { game as tambola } from '@/games/tambola/game';
 import { game as wordFlight } from '@/games/word-flight/game';
 import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [autoDash, boardPages, boxes, catchTheFood, chits, cinemaParty, couples, court, brain, daily, decks, draw, guess, jodi, life, ludo, movieAuction, party, quick, saves, snakes, snakeShowdown, squadPages, squishMasti, tambola, wordFlight, xox];
+export const GAMES: readonly Game[] = [atlas, auction, autoDash, boardPages, boxes, catchTheFood, chits, cinemaParty, couples, court, brain, daily, decks, draw, guess, jodi, life, ludo, movieAuction, party, quick, saves, snakes, snakeShowdown, squadPages, squishMasti, takTakType, tambola, wordFlight, xox];
