@@ -1,6 +1,9 @@
 import type { Game } from '../catalogue/Game';
 
-const PLAYABLE = ['thisthat', 'finish', 'lovelang', 'memory', 'ratedate', 'never', 'future', 'emoji', 'deeptalk', 'dares'];
+const PLAYABLE = [
+  'thisthat', 'finish', 'lovelang', 'memory', 'ratedate', 'never', 'future', 'emoji', 'deeptalk', 'dares',
+  'likely', 'kitna', 'daily', 'dates', 'heartbeat', 'futuremap', 'raat', 'truth', 'cups', 'fantasy', 'envelope',
+]; // prettier-ignore
 
 export const game: Game = {
   ids: ['couples', ...PLAYABLE.map((id) => `couples-${id}`)],

@@ -1,0 +1,103 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { syncAgeGates } from '@/core/people/ageGate';
+import { Api } from '@/core/rest/Api';
+import { storage } from '@/platform/storage';
+import { onPhone } from '@/ui/onPhone';
+import { SealedCards } from '../sealed/SealedCards';
+import { OnePhoneTogether } from '../together/OnePhoneTogether';
+import { DailyLove } from './DailyLove';
+import { DateNight } from './DateNight';
+import { FantasyDate } from './FantasyDate';
+import { FutureMap } from './FutureMap';
+import { Heartbeat } from './Heartbeat';
+import { KnowMe } from './KnowMe';
+import { LateNight } from './LateNight';
+import { MoreLikely } from './MoreLikely';
+import { TruthOrDare } from './TruthOrDare';
+import { YesNoMaybe } from './YesNoMaybe';
+
+let mockParams: Record<string, string> = {};
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => mockParams }));
+jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () => () => {} }));
+jest.mock('@/games/frames/useCanvasRound', () => ({ useCanvasRound: () => null }));
+jest.mock('@/ui/layers/sheetQueue', () => ({ sheet: { confirm: async () => true } }));
+jest.mock('@/games/results/ResultScreen', () => ({
+  ResultScreen: ({ hero }: { hero: { kicker: string; headline: string } }) => require('react').createElement(require('react-native').Text, null, `RESULT ${hero.kicker}: ${hero.headline}`),
+}));
+jest.spyOn(Api, 'gameComplete').mockResolvedValue({ award: 1, xp: 1, streak: 1, questXp: 0 });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  storage.clear();
+  syncAgeGates('1995-01-01');
+  storage.setItem('couples.names', '["Zoya","Kabir"]');
+  storage.setItem('couples.c2.consent.v1', '{"v":1,"day":"2026-01-01"}');
+  storage.setItem('couples.afterdark.consent.v1', '{"safe":"jalebi","bounds":["touch","confess","whisper","roleplay"]}');
+});
+afterEach(() => jest.useRealTimers());
+
+/** What a couple in a hurry would press, the first that is there. */
+const WAYS: readonly RegExp[] = [
+  /^Press and hold to open the card/, /ready$/, /confirms 18 plus/, /^(Zoya|Kabir) (sorts|swipes)/, /^Both hearts/, /heartbeat$/,
+  /^(Next card|Next|See results|See our scorecard|See the result|Keep the streak)$/, /^(Yes|I want this)$/, /^Love it$/, /votes Zoya$/,
+  /^(Answered — next|Go deeper|Finish|Done it|Done — spin again|Done|I said it aloud)$/, /^That’s enough$/, /^Spin the dial$/, /^Truth$/, /^Sealed card \d$/,
+]; // prettier-ignore
+
+interface Shown {
+  props: { accessibilityLabel?: string; accessibilityState?: { disabled?: boolean; checked?: boolean; selected?: boolean } };
+}
+const stateOf = ({ props }: Shown) => props.accessibilityState ?? {};
+const labelOf = ({ props }: Shown) => props.accessibilityLabel ?? '';
+const open = (item: Shown) => !stateOf(item).disabled && !stateOf(item).checked;
+
+async function step(): Promise<void> {
+  const buttons = [...screen.queryAllByRole('button'), ...screen.queryAllByRole('checkbox')].filter(open);
+  const found = WAYS.map((way) => buttons.filter((item) => way.test(labelOf(item)))).find((list) => list.length > 0);
+  const next = found?.[0] ?? screen.queryAllByRole('radio').find(open) ?? buttons.find((item) => stateOf(item).selected === false);
+  if (!next) {
+    // The dial turns.
+    await act(() => jest.advanceTimersByTimeAsync(2000));
+    return;
+  }
+  if (/^Press and hold/.test(labelOf(next))) await fireEvent(next, 'longPress');
+  else if (/heartbeat$/.test(labelOf(next))) for (const heart of found!) await fireEvent(heart, 'pressIn');
+  else await fireEvent.press(next);
+  await act(() => jest.advanceTimersByTimeAsync(700));
+}
+
+test.each<[string, ComponentType, Record<string, string>, string]>([
+  ['This or That', OnePhoneTogether, { game: 'thisthat', heat: '1' }, 'Back to couples'],
+  ['Flirty Dares', OnePhoneTogether, { game: 'dares', heat: '2' }, 'Back to couples'],
+  ['How Well Do You Know Me?', KnowMe, {}, 'RESULT Kabir knows Zoya'],
+  ['Who’s More Likely?', MoreLikely, {}, 'RESULT Agreed on 10 of 10'],
+  ['Daily Love Card', DailyLove, {}, 'RESULT Today’s card'],
+  ['Yes / No / Maybe', YesNoMaybe, {}, 'RESULT 14 in common'],
+  ['Future Map', FutureMap, {}, 'RESULT Your future map'],
+  ['Heartbeat Sync', Heartbeat, {}, 'RESULT Your hearts'],
+  ['Late Night Talks', LateNight, {}, 'RESULT ALL THREE LEVELS'],
+  ['Truth or Dare', TruthOrDare, {}, 'RESULT THE DIAL RESTS'],
+  ['Sealed Cards', SealedCards, {}, 'RESULT ALL OPENED'],
+])('two people play %s to its end', async (_name, Game, params, end) => {
+  mockParams = params;
+  await onPhone(<Game />);
+  for (let presses = 0; presses < 90 && !screen.queryByText(new RegExp(end)); presses += 1) await step();
+  expect(screen.getByText(new RegExp(end))).toBeTruthy();
+});
+
+test('a scene is played line by line', async () => {
+  mockParams = {};
+  await onPhone(<FantasyDate />);
+  await fireEvent.press(screen.getAllByRole('button', { name: /Only dreamt/ })[0]!);
+  for (let presses = 0; presses < 12 && !screen.queryByText(/AND… CUT/); presses += 1) await step();
+  expect(screen.getByText(/AND… CUT/)).toBeTruthy();
+});
+
+test('a date that both liked can be tonight’s', async () => {
+  mockParams = {};
+  await onPhone(<DateNight />);
+  for (const press of [1, 2, 3]) if (press) await step();
+  await fireEvent.press(screen.getByRole('button', { name: 'Favourites (1)' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Pick one for us' }));
+  expect(screen.getByText(/IT’S A DATE/)).toBeTruthy();
+});
