@@ -32,8 +32,9 @@ test.each<[string, [number, number][], number[]]>([
   ['smooth', [[600, 0.016]], []],
   ['somewhat slow: after two windows, and again after each', [[400, 0.028]], [225, 315]],
   ['a normal window between', [[135, 0.028], [90, 0.016], [180, 0.028]], [405]],
-  ['hitches while it compiles', [[10, 1], [300, 0.016]], []],
-  ['hopeless: after two seconds', [[40, 0.1]], [30]],
+  ['hitches while it compiles', [[8, 1], [300, 0.016]], []],
+  ['hopeless: after two seconds', [[40, 0.1]], [26]],
+  ['three frames a second', [[20, 0.33]], [14]],
 ])('frame times: %s', (_, stretches, expected) => {
   expect(verdicts(...stretches)).toEqual(expected);
 }); // prettier-ignore

@@ -15,8 +15,11 @@ export const PERF3D = {
   /** A phone that is lost from the beginning isn't watched for another ten seconds. */
   EARLY_S: 2,
   EARLY_SLOW: 0.033,
-  EARLY_SKIP: 10,
+  EARLY_SKIP: 6,
 } as const;
+
+/** The most seconds that one frame counts for. */
+const HITCH = 0.25;
 
 /** By then a canvas has drawn something. */
 export const FIRST_FRAME_MS = 6000;
@@ -68,7 +71,7 @@ export function perfReset(watch: PerfWatch): void {
 function lostFromTheStart(watch: PerfWatch, dt: number): boolean {
   if (watch.early >= PERF3D.EARLY_S) return false;
   if (++watch.seen <= PERF3D.EARLY_SKIP) return false;
-  watch.early += Math.min(dt, 0.1); // One hitch says nothing.
+  watch.early += Math.min(dt, HITCH); // A single one says nothing.
   return watch.early >= PERF3D.EARLY_S && watch.early / (watch.seen - PERF3D.EARLY_SKIP) > PERF3D.EARLY_SLOW;
 }
 
@@ -79,7 +82,7 @@ export function perfStep(watch: PerfWatch, dt: number): boolean {
     watch.skip--;
     return false;
   }
-  watch.acc += Math.min(dt, 0.25);
+  watch.acc += Math.min(dt, HITCH);
   if (++watch.n < PERF3D.WINDOW) return false;
   watch.bad = watch.acc / watch.n > PERF3D.SLOW ? watch.bad + 1 : 0;
   watch.acc = 0;

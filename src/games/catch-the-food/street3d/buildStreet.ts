@@ -81,7 +81,7 @@ export function buildStreet(spec: StreetSpec, W: number, H: number, depth: numbe
   const disc = new Geo({ line: 0 }).card(oval(1, 1, 14), [0, 0, 0, -Math.PI / 2], '#01020A');
   copy(disc.build(), toon.glass(0.3), parts.shade);
   copy(new Geo({ line: 0 }).add(new BoxGeometry(), [], '#FFFFFF', { flat: true }).build(), toon.glass(0.5), parts.streak);
-  const skin = new Geo({ line: 1.6, ink: '#BDE7FF' }).ball(0.62, 0.86, 0.62, [], '#5CC4FF', 26, { flat: true });
+  const skin = new Geo({ line: 1.6, ink: '#BDE7FF' }).ball(0.54, 0.76, 0.54, [], '#5CC4FF', 26, { flat: true });
   const bubble = add(toonMesh(kit, skin.build(), toon.glass(0.3)));
   bubble.visible = flame.visible = uncle.mesh.visible = false;
 

@@ -70,7 +70,8 @@ export function skaterPose(pose: SkaterPose, header: Float64Array, px: number, h
   return pose;
 }
 
-const SCALE = 0.98;
+/** Small enough to see the road past. */
+const SCALE = 0.86;
 
 export function moveSkater(joints: readonly Object3D[], pose: SkaterPose, clock: number): void {
   const { x, y, roll, tip, sx, sy, pump, crouch } = pose;

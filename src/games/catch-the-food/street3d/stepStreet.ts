@@ -99,7 +99,7 @@ function pose(rt: StreetRuntime, build: StreetBuild): void {
   const over = (feed.h[H_OVER] ?? -1) >= 0;
   moveSkater(build.skater.joints, skaterPose(pose, feed.h, px, rt.h, clock), clock);
   const high = Math.min(1, pose.y / 0.5);
-  put(shade, pose.x + 0.06, 0.03, 0.04, 0.42 * (1 - 0.4 * high), 1, 0.6 * (1 - 0.4 * high));
+  put(shade, pose.x + 0.06, 0.03, 0.04, 0.36 * (1 - 0.4 * high), 1, 0.53 * (1 - 0.4 * high));
   const { on, z } = uncleFor(rt.uncle, feed.h, clock);
   build.uncle.mesh.visible = on;
   if (on) {
@@ -107,7 +107,7 @@ function pose(rt: StreetRuntime, build: StreetBuild): void {
     put(shade, pose.x + besideAt(pose.x), 0.03, z, 0.4, 1, 0.3);
   }
   build.bubble.visible = feed.h[H_SHIELD] === 1 && !over;
-  moveTo(build.bubble, pose.x, 0.72 + pose.y, 0);
+  moveTo(build.bubble, pose.x, 0.64 + pose.y, 0);
   build.flame.visible = (feed.h[H_TURBO] ?? 0) > 0 && !over;
   moveTo(build.flame, pose.x, 0.16 + pose.y, 0.45);
 }
