@@ -24,6 +24,7 @@ export type Twins = [
   Twin<typeof import('./layerFocus'), typeof import('./layerFocus.web')>,
   Twin<typeof import('./loadCanvas'), typeof import('./loadCanvas.web')>,
   Twin<typeof import('./nativeModules'), typeof import('./nativeModules.web')>,
+  Twin<typeof import('./motion'), typeof import('./motion.web')>,
   Twin<typeof import('./network'), typeof import('./network.web')>,
   Twin<typeof import('./orientation'), typeof import('./orientation.web')>,
   Twin<typeof import('./pastedPicture'), typeof import('./pastedPicture.web')>,

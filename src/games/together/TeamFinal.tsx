@@ -1,0 +1,71 @@
+import { C } from '@/ui/tokens';
+import type { TogetherGame } from '../catalogue/togetherGames';
+import { goBackToPlay } from '../play/grid/goBackToPlay';
+import { ResultScreen } from '../results/ResultScreen';
+import { fmtScore, type TeamMatch } from './teamMatch';
+import { packForDeck, teamHeadline, teamResult, teamResultLine } from './teamResult';
+
+interface TeamFinalProps {
+  game: TogetherGame;
+  match: TeamMatch;
+  onPlayAgain: () => void;
+  onNewGame: () => void;
+}
+
+const BIG = { win: 'WINNER', tie: 'IT’S A TIE', none: 'NO WINNER' };
+const POSES = { win: 'champ', tie: 'cheeky', none: 'comeback' } as const;
+
+/** How the night ended, and who has to hear about it. */
+export function TeamFinal({ game, match, onPlayAgain, onNewGame }: TeamFinalProps) {
+  const result = teamResult(match);
+  const { outcome, rows, highlights, turnsPlayed, totalTurns, early } = result;
+  const { mvp, bestStreak, totalCards, passes } = highlights;
+  const headline = teamHeadline(result);
+  const line = teamResultLine(result, packForDeck(game.deck), turnsPlayed + totalCards);
+  const share = {
+    gameId: game.id,
+    gameName: game.name,
+    emoji: game.emoji,
+    headline: outcome === 'win' ? `${headline} 👑` : headline,
+    sub: line,
+    pose: POSES[outcome],
+    players: rows.length,
+    podium: rows.slice(0, 3).map(({ name, score }) => ({ name, score: fmtScore(score), mascot: null })),
+    stats: [
+      { label: 'Cards', value: totalCards },
+      { label: 'Passes', value: passes },
+      ...(bestStreak ? [{ label: 'Best streak', value: bestStreak.streak }] : []),
+    ],
+    text: `${headline} ${line} (${game.name} on Quipzy)`,
+    accent: C.yellow,
+  };
+  return (
+    <ResultScreen
+      hero={{
+        share,
+        accent: C.yellow,
+        kicker: early ? `ENDED EARLY · ${turnsPlayed}/${totalTurns} TURNS` : `${game.name.toUpperCase()} · FINAL`,
+        big: BIG[outcome],
+        headline,
+        sub: line,
+        emoji: game.emoji,
+        outcome: outcome === 'win' ? 'win' : 'draw',
+        ranks: rows.map(({ team, name, score, rank, correct, passed }) => ({ id: String(team), rank, name, score: fmtScore(score), tag: `${correct} right · ${passed} passed` })),
+        ...(mvp && bestStreak && rows.length < 4 && {
+          stats: [
+            { label: `Most right: ${mvp.name}`, value: mvp.correct, icon: 'check' as const },
+            { label: 'Best streak', value: bestStreak.streak, icon: 'fire' as const },
+            { label: 'Cards', value: totalCards, icon: 'cards' as const },
+          ],
+        }),
+      }}
+      actions={{
+        social: false,
+        onPlayAgain,
+        backLabel: 'Back to games',
+        onBack: goBackToPlay,
+        extra: [{ icon: 'settings', label: 'New game', a11y: 'Set up a new game', on: onNewGame }],
+      }}
+    />
+  );
+}

@@ -1,0 +1,144 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isRecord } from '@/core/records/readers';
+import { Api } from '@/core/rest/Api';
+import { FocusScreen } from '@/ui/activity';
+import { Emoji } from '@/art/Emoji';
+import { toast } from '@/ui/layers/toastStore';
+import { FavouriteHeart } from '../catalogue/favourites/FavouriteHeart';
+import { TOGETHER_GAMES, type TogetherGame as Game } from '../catalogue/togetherGames';
+import { MatchHeader } from '../pass-the-phone/MatchHeader';
+import { goBackToPlay } from '../play/grid/goBackToPlay';
+import { RoomBackdrop } from '../rooms/lobby/RoomBackdrop';
+import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
+import { useAutoSave, useRestored } from '../saves/saveHooks';
+import { applyTurn, deckCards, stageCards, type StageCard } from './deal';
+import { HeadsUpStage } from './HeadsUpStage';
+import { howToPlay } from './how';
+import { readLangPick, writeLangPick } from './langPick';
+import { teamColor } from './teamColors';
+import { TeamFinal } from './TeamFinal';
+import { createTeamMatch, DEFAULT_TEAM_NAMES, isMatchOver, playingTeam, type TeamMark, type TeamMatch } from './teamMatch';
+import { TeamSetup, type TeamWish } from './TeamSetup';
+import { HandOver, TurnSummary } from './TurnCards';
+
+/** A match under way, with the deck that it is dealt from: no card comes back before all were used. */
+interface Running {
+  match: TeamMatch;
+  cards: readonly StageCard[];
+  next: number;
+}
+
+const savedIn = (state: unknown): Running | null => (isRecord(state) && isRecord(state.match) && Array.isArray(state.cards) && state.cards.length > 0 ? (state as unknown as Running) : null);
+
+/** Two to six teams, one phone. */
+export function TogetherGame() {
+  const { game: id } = useLocalSearchParams<{ game: string }>();
+  const game = TOGETHER_GAMES.find((each) => each.id === id) ?? TOGETHER_GAMES[0]!;
+  return <Night key={game.id} game={game} />;
+}
+
+function Night({ game }: { game: Game }) {
+  const { top } = useSafeAreaInsets();
+  const { id, name, emoji, deck, forehead } = game;
+  const saveKey = `together:${id}`;
+  const restored = savedIn(useRestored(saveKey)?.state);
+  const [running, setRunning] = useState<Running | null>(restored);
+  const [stage, setStage] = useState<'hand' | 'turn' | 'summary'>('hand');
+  const [marks, setMarks] = useState<readonly TeamMark[]>([]);
+  const [asking, setAsking] = useState(false);
+  const [wish, setWish] = useState<TeamWish>(() => ({ teams: DEFAULT_TEAM_NAMES.slice(0, 2), seconds: 60, roundsPerTeam: 3, lang: readLangPick(deck) }));
+  const over = !!running && isMatchOver(running.match);
+  const playing = !!running && !over;
+  useAutoSave(saveKey, { route: `/together/${id}`, title: name, emoji }, playing ? running : null);
+  const leave = useGameExitGuard('saved', playing, { saveKey, onAsk: setAsking, leave: goBackToPlay });
+
+  const begin = async ({ teams, seconds, roundsPerTeam, lang }: TeamWish) => {
+    try {
+      const cards = stageCards(await deckCards(deck, lang), forehead, deck, Math.floor(Math.random() * 2 ** 31), Date.now());
+      setMarks([]);
+      setStage('hand');
+      setRunning({ match: createTeamMatch({ teams, seconds, roundsPerTeam }), cards, next: 0 });
+    } catch {
+      toast.err('The cards didn’t load. Try again.');
+    }
+  };
+  const closeTurn = () => {
+    if (!running) return;
+    const match = applyTurn(running.match, marks);
+    setMarks([]);
+    setStage('hand');
+    setRunning({ ...running, match });
+    if (isMatchOver(match)) {
+      Api.gameComplete(id, match.history.length).catch(() => {
+        // Offline the evening was just as good.
+      });
+    }
+  };
+
+  if (running && over) return <TeamFinal game={game} match={running.match} onPlayAgain={() => void begin({ ...wish, ...running.match.config })} onNewGame={() => setRunning(null)} />;
+  const { yes, no } = howToPlay(id);
+  if (running && stage === 'turn') {
+    const { cards, next, match } = running;
+    return (
+      <FocusScreen statusBar="light">
+        <HeadsUpStage
+          cards={[...cards.slice(next), ...cards.slice(0, next)]}
+          seconds={match.config.seconds}
+          forehead={forehead}
+          color={teamColor(playingTeam(match))}
+          yes={yes}
+          no={no}
+          paused={asking}
+          onMark={(mark) => setMarks((old) => [...old, mark])}
+          onUndo={() =>
+            setMarks((old) => {
+              const last = old.findLastIndex(({ result }) => result === 'correct');
+              return old.filter((_, i) => i !== last);
+            })
+          }
+          onEnd={() => {
+            // The card on show was seen as well.
+            setRunning({ ...running, next: (next + marks.length + 1) % cards.length });
+            setStage('summary');
+          }}
+        />
+      </FocusScreen>
+    );
+  }
+  return (
+    <FocusScreen statusBar="light" style={styles.screen}>
+      <RoomBackdrop lamp="#7A4A12" />
+      <View style={{ paddingTop: top + 4 }}>
+        <MatchHeader title={name} mark={<Emoji e={emoji} size={28} />} onLeave={leave}>
+          {!running && <FavouriteHeart gameKey={id} name={name} tone="glassDark" />}
+        </MatchHeader>
+      </View>
+      {!running ? (
+        <TeamSetup
+          game={game}
+          wish={wish}
+          onStart={() => void begin(wish)}
+          onChange={(change) => {
+            if (change.lang) writeLangPick(change.lang);
+            setWish((old) => ({ ...old, ...change }));
+          }}
+        />
+      ) : stage === 'hand' ? (
+        <HandOver match={running.match} gameId={id} onReady={() => setStage('turn')} />
+      ) : (
+        <TurnSummary
+          marks={marks}
+          team={running.match.config.teams[playingTeam(running.match)]!}
+          yes={yes}
+          onFlip={(index) => setMarks(marks.map((mark, i) => (i === index ? { ...mark, result: mark.result === 'correct' ? 'pass' : 'correct' } : mark)))}
+          onDone={closeTurn}
+        />
+      )}
+    </FocusScreen>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: '#0A1215' } });

@@ -1,0 +1,120 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/art/Icon';
+import { Button3D } from '@/ui/Button3D';
+import { dense, fitLines } from '@/ui/fitText';
+import { C, F, radius } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
+import { howToPlay } from './how';
+import { teamColor } from './teamColors';
+import { fmtScore, playingTeam, roundOf, type TeamMark, type TeamMatch } from './teamMatch';
+
+function Scores({ match: { config, scores } }: { match: TeamMatch }) {
+  return (
+    <View style={styles.scores}>
+      {config.teams.map((name, team) => (
+        <View key={name} accessible accessibilityLabel={`${name} ${scores[team]} points`} style={styles.score}>
+          <View style={[styles.dot, { backgroundColor: teamColor(team) }]} />
+          <Text {...dense} numberOfLines={1} style={styles.team}>
+            {name}
+          </Text>
+          <Text {...dense} style={styles.points}>
+            {fmtScore(scores[team] ?? 0)}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** Before a turn: who gets the phone, and who may look at it. */
+export function HandOver({ match, gameId, onReady }: { match: TeamMatch; gameId: string; onReady: () => void }) {
+  const { bottom } = useSafeAreaInsets();
+  const team = playingTeam(match);
+  const { who, rule } = howToPlay(gameId);
+  return (
+    <View style={[styles.page, { paddingBottom: Math.max(bottom, 10) }]}>
+      <ScrollView contentContainerStyle={styles.scroll} showsVerticalScrollIndicator={false}>
+        <View style={[styles.card, { backgroundColor: teamColor(team) }]}>
+          <Text {...dense} style={styles.kicker}>
+            {`ROUND ${roundOf(match)} OF ${match.config.roundsPerTeam}`}
+          </Text>
+          <Text {...fitLines(2, 0.6)} role="heading" style={styles.title}>
+            {match.config.teams[team]}, your turn
+          </Text>
+          {[['eye', who], ['bulb', rule], ['timer', `${match.config.seconds} seconds. As many cards as you can.`]].map(([icon, text]) => (
+            <View key={text} style={styles.rule}>
+              <Icon name={icon as 'eye'} size={19} color={C.white} />
+              <Text {...dense} style={styles.text}>
+                {text}
+              </Text>
+            </View>
+          ))}
+        </View>
+        <Scores match={match} />
+      </ScrollView>
+      <Button3D size="lg" label="We’re ready" onPress={onReady} />
+    </View>
+  );
+}
+
+interface TurnSummaryProps {
+  marks: readonly TeamMark[];
+  team: string;
+  yes: string;
+  onFlip: (index: number) => void;
+  onDone: () => void;
+}
+
+/** After a turn: every mark can still be argued about. */
+export function TurnSummary({ marks, team, yes, onFlip, onDone }: TurnSummaryProps) {
+  const { bottom } = useSafeAreaInsets();
+  const right = marks.filter(({ result }) => result === 'correct').length;
+  return (
+    <View style={[styles.page, { paddingBottom: Math.max(bottom, 10) }]}>
+      <Text {...fitLines(2, 0.6)} role="heading" style={styles.title}>
+        {right === 0 ? 'Well. That happened.' : `${right} for ${team}!`}
+      </Text>
+      <Text {...dense} style={styles.text}>
+        {marks.length ? 'Was that fair? Tap a card to change it.' : 'No card got an answer. The next team thanks you.'}
+      </Text>
+      <ScrollView contentContainerStyle={styles.scroll}>
+        {marks.map(({ card, result }, i) => {
+          const ok = result === 'correct';
+          const [now, other] = ok ? ['correct', 'passed'] : ['passed', 'correct'];
+          return (
+            <PressScale key={i} feedback="tick" accessibilityLabel={`${card}, ${now}. Tap to mark ${other}.`} onPress={() => onFlip(i)} style={styles.mark}>
+              <View style={[styles.badge, { backgroundColor: ok ? '#2E7D0E' : '#B4540A' }]}>
+                <Icon name={ok ? 'check' : 'play-forward'} size={15} color={C.white} weight="bold" />
+              </View>
+              <Text {...dense} numberOfLines={1} style={[styles.played, !ok && styles.passed]}>
+                {card}
+              </Text>
+              <Icon name="refresh" size={17} color="rgba(255,255,255,0.7)" />
+            </PressScale>
+          );
+        })}
+      </ScrollView>
+      <Button3D size="lg" label={right ? `Count it: ${right} ${yes === 'Guilty!' ? 'guilty' : 'right'}` : 'Next team'} onPress={onDone} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: '100%', maxWidth: 560, alignSelf: 'center', gap: 10, paddingHorizontal: 16, paddingTop: 6 },
+  scroll: { gap: 8, paddingBottom: 8 },
+  card: { gap: 12, padding: 20, borderRadius: radius.xl },
+  kicker: { fontFamily: F.black, fontSize: 12.5, letterSpacing: 0.9, color: C.white },
+  title: { fontFamily: F.display, fontSize: 33, lineHeight: 38, letterSpacing: -0.8, color: C.white },
+  rule: { flexDirection: 'row', alignItems: 'center', gap: 11 },
+  text: { flexShrink: 1, fontFamily: F.bold, fontSize: 15.5, lineHeight: 21, color: C.white },
+  scores: { gap: 6, marginTop: 4 },
+  score: { minHeight: 42, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12, borderRadius: radius.md, backgroundColor: 'rgba(255,255,255,0.08)' },
+  dot: { width: 15, height: 15, borderRadius: 8, borderWidth: 2, borderColor: C.white },
+  team: { flex: 1, minWidth: 0, fontFamily: F.heavy, fontSize: 15.5, color: C.white },
+  points: { fontFamily: F.black, fontSize: 19, fontVariant: ['tabular-nums'], color: C.yellow },
+  mark: { minHeight: 46, flexDirection: 'row', alignItems: 'center', gap: 11, paddingHorizontal: 11, borderRadius: radius.md, backgroundColor: 'rgba(255,255,255,0.09)' },
+  badge: { width: 27, height: 27, alignItems: 'center', justifyContent: 'center', borderRadius: 14 },
+  played: { flex: 1, minWidth: 0, fontFamily: F.heavy, fontSize: 15.5, color: C.white },
+  passed: { color: 'rgba(255,255,255,0.7)' },
+});
