@@ -10,6 +10,7 @@ import { game as chits } from '@/games/chits/game';
 import { game as cinemaParty } from '@/games/cinema-party/game';
 import { game as couples } from '@/games/couples/game';
 import { game as court } from '@/games/court/game';
+import { game as cricket } from '@/games/cricket/game';
 import { game as daily } from '@/games/daily/game';
 import { game as decks } from '@/games/decks/game';
 import { game as draw } from '@/games/draw/game';
@@ -27,8 +28,9 @@ import { squadPages } from '@/games/squad/squadPages';
 import { game as squishMasti } from '@/games/squish-masti/game';
 import { game as takTakType } from '@/games/tak-tak-type/game';
 import { game as tambola } from '@/games/tambola/game';
+import { game as together } from '@/games/together/game';
 import { game as wordFlight } from '@/games/word-flight/game';
 import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [atlas, auction, autoDash, boardPages, boxes, catchTheFood, chits, cinemaParty, couples, court, brain, daily, decks, draw, guess, jodi, life, ludo, movieAuction, party, quick, saves, snakes, snakeShowdown, squadPages, squishMasti, takTakType, tambola, wordFlight, xox];
+export const GAMES: readonly Game[] = [atlas, auction, autoDash, boardPages, boxes, catchTheFood, chits, cinemaParty, couples, court, brain, cricket, daily, decks, draw, guess, jodi, life, ludo, movieAuction, party, quick, saves, snakes, snakeShowdown, squadPages, squishMasti, takTakType, tambola, together, wordFlight, xox];
