@@ -4,7 +4,7 @@ import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
 const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ default: await load() }));
 
 const CouplesStart = screen(async () => (await import('@/games/couples/hub/CouplesStart')).CouplesStart);
-const OnePhoneTogether = screen(async () => (await import('@/games/couples/together/OnePhoneTogether')).OnePhoneTogether);
+const OnePhoneTogether = screen(async () => (await import('@/games/couples/stage/OnePhoneTogether')).OnePhoneTogether);
 const KnowMe = screen(async () => (await import('@/games/couples/games/KnowMe')).KnowMe);
 const MoreLikely = screen(async () => (await import('@/games/couples/games/MoreLikely')).MoreLikely);
 const DailyLove = screen(async () => (await import('@/games/couples/games/DailyLove')).DailyLove);

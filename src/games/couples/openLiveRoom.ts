@@ -5,7 +5,7 @@ import { str } from '@/core/records/readers';
 import { post } from '@/core/rest/calls';
 import { route } from '@/core/rest/route';
 import { toast } from '@/ui/layers/toastStore';
-import { coupleCue } from './together/coupleCue';
+import { coupleCue } from './stage/coupleCue';
 
 const couplesRoomsPath = route`/v1/couples/rooms`;
 const FAILED = 'Could not open a room. Try again.';

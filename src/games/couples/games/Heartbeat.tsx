@@ -1,7 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, type SharedValue, useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
+import { endBeats, feelBeat, makeHeartFeed, startBeats } from '@/games/stage3d/hearts/heartFeed';
+import { HeartStage } from '@/games/stage3d/hearts/HeartStage';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { haptic } from '@/ui/touch/haptic';
@@ -61,6 +63,8 @@ function Game({ names: known }: { names: Pair }) {
   const began = useRef(0);
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
   const pulses = [useSharedValue(1), useSharedValue(1)] as const;
+  const [feed] = useState(makeHeartFeed);
+  const { height } = useWindowDimensions();
   useEffect(() => {
     const held = timers;
     return () => held.current.forEach(clearTimeout);
@@ -71,15 +75,21 @@ function Game({ names: known }: { names: Pair }) {
     else haptic.thud();
     cpPlay(who === 0 ? 'thumpA' : 'thumpB', undefined, true);
     pulses[who].set(calm ? 1 : withSequence(withTiming(1.18, pulseUp), withTiming(1, pulseDown)));
+    const now = Date.now();
+    const [a, b] = taps.current;
+    const theirs = mode === 'answer' && sent ? sent.taps.filter((at) => at <= now - began.current) : b;
+    feelBeat(feed, who, now, c2SyncPct(a, theirs).pct / 100);
   };
   const finish = (run: Mode) => {
     const [a, b] = taps.current;
     if (run === 'record') {
+      endBeats(feed, -1);
       cpPlay('lock');
       setPhase('sent');
       return;
     }
     const sync = c2SyncPct(a, run === 'answer' && sent ? sent.taps : b);
+    endBeats(feed, sync.pct / 100);
     cpPlay(sync.pct >= 65 ? 'sync' : 'neutral');
     if (sync.pct >= 65) hearts();
     awardXp('couples-heartbeat', 1);
@@ -89,6 +99,7 @@ function Game({ names: known }: { names: Pair }) {
   const go = (run: Mode) => {
     timers.current.forEach(clearTimeout);
     taps.current = [[], []];
+    startBeats(feed);
     setMode(run);
     setCount(3);
     setPhase('count');
@@ -174,9 +185,10 @@ function Game({ names: known }: { names: Pair }) {
         {playing ? 'Tap with your heart' : phase === 'count' ? `${count}` : 'Find your pulse. Wrist or neck.'}
       </Text>
       <View style={[styles.track, { opacity: playing ? 1 : 0 }]}>{playing && <Running />}</View>
+      {hearts2.length > 1 && <HeartStage feed={feed} a={pulses[0]} b={pulses[1]} calm={calm} height={height < 700 ? 150 : 210} />}
       <View style={styles.hearts}>
         {hearts2.map((who) => (
-          <Heart key={who} label={names[who]} scale={pulses[who]} onTap={() => (who === 1 && mode === 'answer' ? undefined : tap(who))} />
+          <Heart key={who} alone={hearts2.length === 1} label={names[who]} scale={pulses[who]} onTap={() => (who === 1 && mode === 'answer' ? undefined : tap(who))} />
         ))}
       </View>
       <Text style={[s.small, s.centred]}>{sent && !beside ? `${sent.name} sent you ten seconds. You will feel them while you tap.` : 'Don’t aim for the other one. Just tap what you feel.'}</Text>
@@ -195,13 +207,21 @@ function Running() {
   return <Animated.View style={[styles.left, running]} />;
 }
 
-function Heart({ label, onTap, scale }: { label: string; onTap: () => void; scale: SharedValue<number> }) {
+interface HeartProps {
+  label: string;
+  /** Nothing above shows how it beats. */
+  alone: boolean;
+  onTap: () => void;
+  scale: SharedValue<number>;
+}
+
+function Heart({ label, alone, onTap, scale }: HeartProps) {
   const s = useSSheet();
   const styles = useStyles();
   const beating = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={`${label}: tap in time with your heartbeat`} onPressIn={onTap} style={styles.heart}>
-      <Animated.Text maxFontSizeMultiplier={1} style={[styles.sign, beating]}>
+    <Pressable accessibilityRole="button" accessibilityLabel={`${label}: tap in time with your heartbeat`} onPressIn={onTap} style={[styles.heart, alone && styles.alone]}>
+      <Animated.Text maxFontSizeMultiplier={1} style={[styles.sign, alone && styles.large, beating]}>
         ♥
       </Animated.Text>
       <Text style={s.kicker}>{label}</Text>
@@ -213,6 +233,8 @@ const useStyles = makeCouplesStyles((c) => ({
   track: { height: 6, overflow: 'hidden', borderRadius: 3, backgroundColor: c.lineHi },
   left: { height: 6, borderRadius: 3, backgroundColor: c.rose },
   hearts: { flexGrow: 1, flexDirection: 'row', gap: 10 },
-  heart: { flex: 1, minHeight: 190, alignItems: 'center', justifyContent: 'center', borderRadius: c.r, borderWidth: 1, borderColor: c.line, backgroundColor: c.glass },
-  sign: { fontSize: 96, lineHeight: 112, color: c.rose },
+  heart: { flex: 1, minHeight: 120, alignItems: 'center', justifyContent: 'center', borderRadius: c.r, borderWidth: 1, borderColor: c.line, backgroundColor: c.glass },
+  alone: { minHeight: 190 },
+  sign: { fontSize: 52, lineHeight: 62, color: c.rose },
+  large: { fontSize: 96, lineHeight: 112 },
 }));

@@ -5,7 +5,7 @@ import { Api } from '@/core/rest/Api';
 import { storage } from '@/platform/storage';
 import { onPhone } from '@/ui/onPhone';
 import { SealedCards } from '../sealed/SealedCards';
-import { OnePhoneTogether } from '../together/OnePhoneTogether';
+import { OnePhoneTogether } from '../stage/OnePhoneTogether';
 import { DailyLove } from './DailyLove';
 import { DateNight } from './DateNight';
 import { FantasyDate } from './FantasyDate';
@@ -60,8 +60,8 @@ async function step(): Promise<void> {
     await act(() => jest.advanceTimersByTimeAsync(2000));
     return;
   }
-  if (/^Press and hold/.test(labelOf(next))) await fireEvent(next, 'longPress');
-  else if (/heartbeat$/.test(labelOf(next))) for (const heart of found!) await fireEvent(heart, 'pressIn');
+  if (labelOf(next).startsWith('Press and hold')) await fireEvent(next, 'longPress');
+  else if (labelOf(next).endsWith('heartbeat')) for (const heart of found!) await fireEvent(heart, 'pressIn');
   else await fireEvent.press(next);
   await act(() => jest.advanceTimersByTimeAsync(700));
 }

@@ -19,7 +19,7 @@ import { type CouplesEntry, couplesEntry, couplesHeat, type CouplesMode, isCoupl
 import { ROOMS_OPEN } from '../roomsOpen';
 import { howToSteps } from '../rules/howTo';
 import { TG_HEATS, type TgHeat } from '../rules/togetherGames';
-import { TG_ART } from '../together/togetherLook';
+import { TG_ART } from '../stage/togetherLook';
 
 /** `/couples/start?game=…&mode=…`: what a game is about, and how the two want to play it. */
 export function CouplesStart() {

@@ -1,8 +1,11 @@
-import { useState } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { useCanvasRound } from '@/games/frames/useCanvasRound';
+import { CupStage } from '@/games/stage3d/cups/CupStage';
 import { Image } from '@/platform/image';
+import { ActivePage } from '@/ui/activity';
+import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -93,6 +96,14 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
   const [opened, setOpened] = useState<readonly number[]>([]);
   const [card, setCard] = useState<{ at: number; seen: boolean } | null>(null);
   const [tally, setTally] = useState<Tally>({ done: 0, skipped: 0 });
+  /** The clay cup that was chosen; its dare follows once it is up. */
+  const [lifted, setLifted] = useState<number | null>(null);
+  const calm = useCalm();
+  useEffect(() => {
+    if (lifted === null) return;
+    const rising = setTimeout(() => setCard({ at: lifted, seen: false }), calm ? 350 : 950);
+    return () => clearTimeout(rising);
+  }, [lifted, calm]);
   useLeaveGuard(opened.length > 0 || card !== null);
   useCoupleHeat(level + 1);
 
@@ -105,6 +116,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
     cpPlay('shuffle', undefined, true);
     setDeal({ seed: deal.seed, tick: deal.tick + 1, ...next });
     setOpened([]);
+    setLifted(null);
   };
   const choose = (chosen: number) => {
     setLevel(chosen);
@@ -116,6 +128,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
     setTally({ ...tally, [result]: tally[result] + 1 });
     setOpened([...opened, card.at]);
     setCard(null);
+    setLifted(null);
   };
   const finish = () => {
     hearts();
@@ -131,15 +144,15 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
     return <WriteDares names={names} dares={dares} onChange={setDares} onDone={done} />;
   }
 
-  if (card) {
-    const { text, by } = board[card.at]!;
+  const dare = (at: number, seen: boolean) => {
+    const { text, by } = board[at]!;
     // A dare of one's own is for the other.
     const doer = by === undefined ? brave : by === '0' ? 1 : 0;
     const size = Math.min(width, 560) - 32;
     return (
       <Body
         footer={
-          card.seen && (
+          seen && (
             <View style={s.row}>
               <SipSkip onPress={() => close('skipped')} />
               <Btn label="Done it" onPress={() => close('done')} style={s.grow} />
@@ -149,7 +162,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
       >
         <Text style={[s.kicker, s.centred]}>{`${names[doer]}, this one is yours`}</Text>
         <View style={styles.middle}>
-          <ScratchFoil Foil={foil} key={`${deal.tick}:${card.at}`} width={size} height={Math.min(300, height - 330)} onReveal={() => setCard({ ...card, seen: true })}>
+          <ScratchFoil Foil={foil} key={`${deal.tick}:${at}`} width={size} height={Math.min(300, height - 330)} onReveal={() => setCard({ at, seen: true })}>
             <View style={styles.dare}>
               <Text {...fitLines(6, 0.6)} accessibilityLiveRegion="polite" style={styles.dareText}>
                 {text}
@@ -158,14 +171,18 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
             </View>
           </ScratchFoil>
         </View>
-        {card.seen && <Text style={[s.small, s.centred]}>Check you both want to do this.</Text>}
+        {seen && <Text style={[s.small, s.centred]}>Check you both want to do this.</Text>}
       </Body>
     );
-  }
+  };
 
   const gated = level >= CONFESSION && !agreed.includes(level);
   const all = opened.length >= board.length;
-  return (
+  const feel = () => {
+    lightHaptic();
+    cpPlay('lift', undefined, true);
+  };
+  const table = (
     <Body
       footer={
         !gated && (
@@ -215,29 +232,54 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
           <Text {...fitLines(2, 0.8)} role="heading" style={styles.call}>
             {all ? 'All six are open. More?' : `${names[turn]} picks. ${names[brave]}, be brave.`}
           </Text>
-          <View style={styles.board}>
-            {Array.from({ length: Math.min(DUO_BOARD, board.length) }, (_, i) => (
-              <Cup
-                key={i}
-                i={i}
-                open={opened.includes(i)}
-                shuffleTick={deal.tick}
-                disabled={opened.includes(i)}
-                onPress={() => {
-                  lightHaptic();
-                  cpPlay('lift', undefined, true);
-                  setCard({ at: i, seen: false });
-                }}
-              />
-            ))}
-          </View>
+          <CupStage
+            level={level + 1}
+            seed={deal.seed + deal.board}
+            used={opened}
+            open={lifted}
+            disabled={lifted !== null}
+            calm={calm}
+            onPick={(i) => {
+              feel();
+              setLifted(i);
+            }}
+          >
+            <View style={styles.board}>
+              {Array.from({ length: Math.min(DUO_BOARD, board.length) }, (_, i) => (
+                <Cup
+                  key={i}
+                  i={i}
+                  open={opened.includes(i)}
+                  shuffleTick={deal.tick}
+                  disabled={opened.includes(i)}
+                  onPress={() => {
+                    feel();
+                    setCard({ at: i, seen: false });
+                  }}
+                />
+              ))}
+            </View>
+          </CupStage>
         </>
       )}
     </Body>
   );
+  // The table stays as it is beneath a dare: its cups would have to be made anew.
+  return (
+    <View style={styles.page}>
+      <ActivePage active={card === null}>
+        <View aria-hidden={card !== null} importantForAccessibility={card ? 'no-hide-descendants' : 'auto'} style={[styles.page, card && styles.beneath]}>
+          {table}
+        </View>
+      </ActivePage>
+      {card && <View style={StyleSheet.absoluteFill}>{dare(card.at, card.seen)}</View>}
+    </View>
+  );
 }
 
 const useStyles = makeCouplesStyles((c) => ({
+  page: { flex: 1 },
+  beneath: { opacity: 0, pointerEvents: 'none' },
   roof: { width: '100%', height: 88, borderRadius: 22 },
   tall: { height: 170 },
   levels: { flexDirection: 'row', gap: 6 },
