@@ -40,3 +40,19 @@ export const glowFor = (sync: number): number => (sync < SYNC_GLOW ? 0 : Math.mi
 export function setHeartCalm(feed: HeartFeed, calm: boolean): void {
   feed.calm = calm;
 }
+
+/** A round begins: nobody has tapped yet. */
+export function startBeats(feed: HeartFeed): void {
+  Object.assign(feed, { a: 0, b: 0, sync: 0, result: -1, idle: false });
+}
+
+export function feelBeat(feed: HeartFeed, who: 0 | 1, now: number, sync: number): void {
+  if (who === 0) feed.a = now;
+  else feed.b = now;
+  feed.sync = sync;
+}
+
+export function endBeats(feed: HeartFeed, result: number): void {
+  feed.idle = true;
+  feed.result = result;
+}
