@@ -23,7 +23,11 @@ const SECRETS: Record<string, Secrets> = {
     phase === 'question' ? ['"answer"', ...(questions[turn - 1].kind === 'emoji' && !answers[who] ? [questions[turn - 1].answer] : [])] : [],
   draw: ({ phase, word, drawers, turn, guessed }, who) =>
     phase === 'shown' || phase === 'final' || drawers[turn - 1] === who || guessed.includes(who) ? [] : [JSON.stringify(word.w)],
+  atlas: () => ['"used"', '"people"'],
+  auction: ({ phase, live, queue }) =>
+    phase === 'auction' ? ['"queue":', ...queue.slice(2).map(({ title }: any) => JSON.stringify(title)), ...(live && live.stage === 'open' ? [`"value":${live.lot.value},"role"`] : [])] : [],
   boxes: () => [],
+  cricket: () => ['"picks"', '"callers"'],
   deck: ({ phase, cards, turn }) =>
     phase === 'question' ? ['"answer"', '"order"', '"answerText"', '"explain"', '"accept"', '"votes"', ...cards.slice(turn).map(({ prompt }: any) => JSON.stringify(prompt))] : [],
   'movie-auction': ({ phase }) => (phase === 'final' ? [] : ['"verdict"', '"grossCr"', '"baseLakh"', '"curated"']),
@@ -62,7 +66,7 @@ const SECRETS: Record<string, Secrets> = {
 const ROOMS: Record<string, object> = { deck: { deckId: 'town-1' }, 'movie-auction': { industry: 'tollywood', actorId: 'prabhas' } };
 
 /** Games that take half an hour by their own clock: they are watched for their first steps. */
-const LONG: readonly string[] = ['ludo', 'snakes', 'snake-showdown', 'movie-auction'];
+const LONG: readonly string[] = ['ludo', 'snakes', 'snake-showdown', 'movie-auction', 'atlas', 'auction', 'cricket'];
 const FIRST_STEPS = 40;
 /** Long enough for a match of any game when the host hurries it. */
 const MOST_STEPS = 400;

@@ -1,5 +1,8 @@
 import { sectionGames, SECTIONS } from '@/games/catalogue/sections';
 import { gameTitle } from '@/games/catalogue/gameTitle';
+import { atlasRoom } from '@/games/atlas/atlasRoom';
+import { auctionRoom } from '@/games/auction/auctionRoom';
+import { cricketRoom } from '@/games/cricket/cricketRoom';
 import { courtRoom } from '@/games/court/courtRoom';
 import { COURT_GAME_ID } from '@/games/court/courtRules';
 import { pairsRoom } from '@/games/chits/rules/pairsRoom';
@@ -27,7 +30,7 @@ import { TOP10_SEED } from '@/games/top-ten/topTenSeed';
 import { xoxRoom } from '@/games/xox/xoxRoom';
 import type { Database } from '../database';
 import { roomDeckOf } from '../families/decks/deckStore';
-import { BOMB_DECKS, CHITS, GUESS_QUESTIONS, LITERAL_TITLES, NPAT_WORDS, TAMBOLA_CALLS, WORD_PAIRS } from './banks';
+import { ATLAS_WORDS, AUCTION_LOTS, BOMB_DECKS, CHITS, GUESS_QUESTIONS, LITERAL_TITLES, NPAT_WORDS, TAMBOLA_CALLS, WORD_PAIRS } from './banks';
 
 export interface Entry {
   rules: AnyLiveGame;
@@ -39,6 +42,8 @@ export interface Entry {
    * setting that it becomes.
    */
   posts?: Record<string, { field: string; setting: string }>;
+  /** Lists that everybody in the room may add to before the match: the field of the request, and the setting that keeps it. */
+  adds?: Record<string, string>;
   /** Between matches players may take another name for this room; null for one that nobody may have. */
   names?: (typed: unknown) => string | null;
   /** Looks up what the settings only name, for whoever opens the room or changes them. */
@@ -51,7 +56,10 @@ export interface Modes {
 }
 
 export const LIVE_GAMES: Record<string, Entry | Modes> = {
+  atlas: { rules: atlasRoom, bank: ATLAS_WORDS },
+  auction: { rules: auctionRoom, bank: AUCTION_LOTS, adds: { lots: 'custom' } },
   boxes: { rules: boxRoom },
+  cricket: { rules: cricketRoom },
   court: { rules: courtRoom, id: COURT_GAME_ID },
   guess: { rules: guessRoom, bank: GUESS_QUESTIONS, posts: { custom: { field: 'lines', setting: 'custom' } } },
   deck: {

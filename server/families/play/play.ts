@@ -15,6 +15,7 @@ import { LEAGUE_TABLES, leagueOf } from './league';
 import { CHEST, questsOf } from './quests';
 import { PLAY_TABLES, recordPlay } from './recordPlay';
 import { addFreeze, STREAK_TABLES, streakOf } from './streaks';
+import { cricket } from './cricket';
 import { movieAuction } from './movieAuction';
 import { topTenSolo } from './topTenSolo';
 
@@ -28,6 +29,7 @@ export function play(services: Services): void {
   questions(services);
   topTenSolo(services);
   movieAuction(services);
+  cricket(services);
 
   app.post(gameCompletePath.pattern, async (c) => {
     const input = await readInput(c);

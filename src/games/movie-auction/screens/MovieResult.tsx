@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { floor } from '@/games/auction-kit/auctionLook';
+import { AwardRow } from '@/games/auction-kit/AwardRow';
 import { SectionTitle } from '@/games/auction-kit/FloorCards';
 import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { C } from '@/ui/tokens';
@@ -8,7 +9,7 @@ import { maFmt } from '../maMoney';
 import type { MaResultMovie, MaResults } from '../maScore';
 import { MoviePoster } from './MoviePoster';
 import { Premiere } from './Premiere';
-import { AwardRow, LeaderRow } from './ResultRows';
+import { LeaderRow } from './LeaderRow';
 import type { MovieAuctionLive } from './useMovieAuction';
 import { VerdictChip } from './VerdictChip';
 

@@ -34,12 +34,14 @@ interface RoomPageProps {
   icons?: ReactNode;
   lobby: Pick<LobbyTopProps, 'minPlayers' | 'maxPlayers' | 'roomSize' | 'sizeable' | 'startLabel' | 'noReady' | 'children'> & { onStart?: () => void; mode?: string };
   result: (leave: () => void) => ReactNode;
+  /** The table counts down by itself. */
+  counts?: boolean;
   /** The table. It waits for the countdown. */
   children: ReactNode;
 }
 
 /** The frame of a live room: its waiting room, the count to the first turn, the table, the result. */
-export function RoomPage({ live, title, emoji, rules, lamp, ground = '#0A1215', sub, icons, lobby, result, children }: RoomPageProps) {
+export function RoomPage({ live, title, emoji, rules, lamp, ground = '#0A1215', sub, icons, lobby, result, counts = false, children }: RoomPageProps) {
   const { game, code, path, myId, room, isHost, send, connected, offset, serverNow } = live;
   const { invite } = useLocalSearchParams<{ invite?: string }>();
   const { top } = useSafeAreaInsets();
@@ -78,7 +80,7 @@ export function RoomPage({ live, title, emoji, rules, lamp, ground = '#0A1215', 
   }
 
   const { onStart, mode, ...waiting } = lobby;
-  const counting = playing && startsAt > 0 && !gone;
+  const counting = !counts && playing && startsAt > 0 && !gone;
   return (
     <FocusScreen statusBar="light" style={screen}>
       <RoomBackdrop lamp={lamp} />
@@ -114,7 +116,7 @@ export function RoomPage({ live, title, emoji, rules, lamp, ground = '#0A1215', 
       )}
       <ReactionLayer path={path} bottom={60} />
       <RoomChatToast path={path} meId={myId} top={top + HEAD_HEIGHT + 4} />
-      {playing && <Countdown to={startsAt} offset={offset} onGo={() => setGone(true)} />}
+      {playing && !counts && <Countdown to={startsAt} offset={offset} onGo={() => setGone(true)} />}
       <HowToPlaySheet open={how} onClose={() => setHow(false)} rules={rules} />
     </FocusScreen>
   );

@@ -2,40 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { floor } from '@/games/auction-kit/auctionLook';
-import { PopIn } from '@/motion/PopIn';
 import { dense } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { MA } from './maLook';
-
-interface AwardRowProps {
-  index: number;
-  emoji: string;
-  label: string;
-  name: string;
-  detail: string;
-}
-
-export const AwardRow = ({ index, emoji, label, name, detail }: AwardRowProps) => (
-  <PopIn index={index}>
-    <View style={styles.row}>
-      <Text allowFontScaling={false} style={styles.emoji}>
-        {emoji}
-      </Text>
-      <View style={styles.words}>
-        <Text {...dense} style={floor.kicker}>
-          {label.toUpperCase()}
-        </Text>
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
-        <Text numberOfLines={2} style={floor.dim}>
-          {detail}
-        </Text>
-      </View>
-    </View>
-  </PopIn>
-);
 
 interface LeaderRowProps {
   index: number;
@@ -83,8 +53,6 @@ export function LeaderRow({ index, rank, name, meta, score, onPress, expanded = 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10, borderRadius: radius.md, backgroundColor: MA.card },
-  emoji: { width: 44, fontSize: 32, lineHeight: 42, textAlign: 'center' },
   words: { flex: 1, minWidth: 0 },
   name: { fontFamily: F.heavy, fontSize: 16, lineHeight: 21, color: '#FFFFFF' },
   leader: { borderRadius: radius.md, backgroundColor: MA.card },

@@ -1,0 +1,1 @@
+export { AtlasRoomScreen as default } from '@/games/atlas/screens/AtlasRoomScreen';

@@ -1,0 +1,1 @@
+export { AtlasLobby as default } from '@/games/atlas/screens/AtlasLobby';

@@ -1,0 +1,1 @@
+export { AuctionRoomScreen as default } from '@/games/auction/screens/AuctionRoomScreen';

@@ -1,0 +1,1 @@
+export { AuctionLobby as default } from '@/games/auction/screens/AuctionLobby';

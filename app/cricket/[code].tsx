@@ -1,0 +1,2 @@
+export { CricketRoomScreen as default } from '@/games/cricket/screens/CricketRoomScreen';
+export { GameErrorBoundary as ErrorBoundary } from '@/games/shell/GameErrorBoundary';

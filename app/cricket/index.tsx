@@ -1,0 +1,2 @@
+export { CricketLobby as default } from '@/games/cricket/screens/CricketLobby';
+export { GameErrorBoundary as ErrorBoundary } from '@/games/shell/GameErrorBoundary';

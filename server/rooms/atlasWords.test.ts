@@ -1,0 +1,60 @@
+import { ATLAS_MODES } from '@/games/atlas/atlasView';
+import { atlasRoom } from '@/games/atlas/atlasRoom';
+import { findBannedTerms } from '@/core/bannedTerms';
+import { dealTable } from '@/games/rooms/dealTable';
+import { ATLAS_WORDS } from './banks';
+
+test.each([
+  ['places', 'udupi', 'Udupi'],
+  ['places', 'Ahmadabad', 'Ahmedabad'],
+  ['places', 'thiruchirapalli', 'Tiruchirappalli'],
+  ['places', 'bombay', 'Bombay'],
+  ['places', 'Xyzpur', undefined],
+  ['food', 'panipuri', 'Pani Puri'],
+  ['names', 'zoya', 'Zoya'],
+  ['movies', 'sholay', 'Sholay'],
+])('in %s, %s is %s', (mode, typed, name) => expect(ATLAS_WORDS(mode).find(typed)?.name).toBe(name));
+
+test('every mode has enough to play with, and nothing rude that a bot could say', () => {
+  for (const { id } of ATLAS_MODES) expect([id, ATLAS_WORDS(id).all.length >= 40]).toEqual([id, true]);
+  const said = ATLAS_WORDS('names').all.concat(ATLAS_WORDS('places').all.filter(({ known }) => known));
+  expect(said.filter(({ name }) => findBannedTerms(name).length).map(({ name }) => name)).toEqual([]);
+});
+
+describe('a round of places', () => {
+  const sit = (people: string) => {
+    const game = dealTable(atlasRoom, ATLAS_WORDS, { mode: 'places', lives: 1, timerMs: 10_000 }, people);
+    const other = (...not: string[]) => people.split('').find((id) => !not.includes(id))!;
+    return { ...game, turn: () => game.see('a').turn as string, other };
+  };
+
+  test('a word must fit, be real and be new; one that is hard to follow frees the letter', () => {
+    const game = sit('ab');
+    const [first, second] = [game.turn(), game.other(game.turn())];
+    game.play('word', second, { text: 'Agra' });
+    expect(game.see('a').chain).toEqual([]);
+    game.play('word', first, { text: 'agra' });
+    expect(game.see('a')).toMatchObject({ letter: 'a', turn: second, chain: [{ word: 'Agra', pts: 100, by: first, lat: expect.any(Number) }] });
+    expect(() => game.play('word', second, { text: 'Pune' })).toThrow('start with A');
+    expect(() => game.play('word', second, { text: 'Agra' })).toThrow('taken');
+    game.play('word', second, { text: 'Amethi' });
+    expect(game.see('a')).toMatchObject({ chain: [{}, { word: 'Amethi', pts: 150, rare: true }] });
+    game.play('word', first, { text: 'Iraq' });
+    expect(game.see('a').letter).toBeNull();
+  });
+
+  test('whoever runs out of time may be robbed, and the last one in wins', () => {
+    const game = sit('abc');
+    const late = game.turn();
+    game.tick();
+    expect(game.see('a')).toMatchObject({ turn: null, steal: { from: late }, last: { kind: 'out' } });
+    game.play('word', late, { text: 'Agra' });
+    expect(game.see('a').chain).toEqual([]);
+    const thief = game.other(late);
+    game.play('word', thief, { text: 'Agra' });
+    expect(game.see('a')).toMatchObject({ turn: game.other(late, thief), steal: null, chain: [{ steal: true }], last: { kind: 'steal' } });
+    game.tick();
+    expect(game.state().phase).toBe('final');
+    expect(game.see('a').players.map(({ id }: any) => id)).toEqual([thief, game.other(late, thief), late]);
+  });
+});

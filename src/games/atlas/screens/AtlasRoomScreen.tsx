@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
+import { ATLAS_RULES, playersLine } from '@/games/rooms/lobby/gameRules';
+import { RoomPage } from '@/games/rooms/page/RoomPage';
+import { RoomResult } from '@/games/rooms/page/RoomResult';
+import { ComboBanner } from '@/motion/ComboBanner';
+import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
+import { useShake } from '@/motion/useShake';
+import { AtlasSettings } from './AtlasSettings';
+import { AtlasTable } from './AtlasTable';
+import { type AtlasLive, useAtlasRoom } from './useAtlasRoom';
+
+export const AtlasRoomScreen = withRoomGate('atlas', Room);
+
+const LAMP = '#1E5A4A';
+const RULES = { ...ATLAS_RULES, players: playersLine(2, 12) };
+
+function Room() {
+  const burst = useRef<ParticleBurstHandle>(null);
+  const { style: shaking, shake } = useShake();
+  const live = useAtlasRoom({ shake, sparkle: () => burst.current?.burst({ kind: 'sparkles', count: 14, power: 0.8, y: 260 }) });
+  const { room, banner } = live;
+  return (
+    <RoomPage
+      live={live}
+      title="Atlas"
+      emoji="🌍"
+      rules={RULES}
+      lamp={LAMP}
+      counts
+      lobby={{ minPlayers: 2, maxPlayers: 12, mode: room?.settings.mode, children: room && <AtlasSettings live={live} /> }}
+      result={(leave) => <Final live={live} onLeave={leave} />}
+    >
+      <Animated.View style={[styles.fill, shaking]}>
+        <AtlasTable live={live} />
+        <ParticleBurst ref={burst} />
+        <ComboBanner trigger={banner.n} text={banner.text} sub={banner.sub} />
+      </Animated.View>
+    </RoomPage>
+  );
+}
+
+function Final({ live, onLeave }: { live: AtlasLive; onLeave: () => void }) {
+  const { room, myId } = live;
+  const players = room!.players.map(({ id, name, points }, i) => ({ id, name, rank: i + 1, score: points }));
+  const place = players.findIndex(({ id }) => id === myId) + 1;
+  const words = room!.players[place - 1]?.words ?? 0;
+  return (
+    <RoomResult
+      live={live}
+      emoji="🌍"
+      accent="#7CD838"
+      lamp={LAMP}
+      kicker={`ATLAS · ${room!.chainLength} WORDS`}
+      headline={place === 1 ? 'The back bench bows to you' : place ? 'One more letter and it was yours' : 'What a chain'}
+      sub={place ? `${words} of the words were yours` : undefined}
+      players={players}
+      onLeave={onLeave}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

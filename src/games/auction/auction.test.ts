@@ -1,0 +1,96 @@
+import { findBannedTerms } from '@/core/bannedTerms';
+import { dealTable } from '../rooms/dealTable';
+import { auctionRoom } from './auctionRoom';
+import { blockOf, type Lot, lotsFor, ratingOf, squadFor } from './auctionRules';
+import { fmt, toAuction } from './auctionView';
+import cricketers from './content/cricketers.json';
+import lots from './content/lots.json';
+import { auctionCues, seenOf, verdictOf } from './screens/auctionCues';
+
+const bank = { cricketers, packs: lots };
+const settings = { mode: 'ipl', pack: 'mix', squadSize: 5, resetMs: 7000, auctioneer: 'auto', rtm: true, custom: [] };
+
+/** Two or more at a table whose first lot is open. */
+function opened(people = 'ab', more: object = {}) {
+  const game = dealTable(auctionRoom, bank, { ...settings, ...more }, people);
+  game.tick();
+  const bid = (who: string, step: number) => game.play('bid', who, { step, price: (game.see(who).live.bid ?? game.see(who).live.base) + step });
+  return { ...game, bid };
+}
+
+test('a lot is called twice, sold, and its worth comes out only then', () => {
+  const game = opened('abc', { rtm: false });
+  game.bid('a', 0);
+  expect(game.see('b')).toMatchObject({ live: { leader: 'a', bids: 1, call: 0 } });
+  game.play('bid', 'b', { step: 25, price: 1 });
+  expect(game.told.at(-1)).toMatchObject({ type: 'bidFail', to: 'b' });
+  game.tick();
+  game.tick();
+  expect(game.see('b').live).toMatchObject({ call: 2, stage: 'open', lot: { value: undefined } });
+  game.tick();
+  expect(game.see('b').live).toMatchObject({ stage: 'sold', lot: { value: expect.any(Number) } });
+  expect(game.see('a').me.purse).toBe(4500 - game.see('a').live.bid);
+});
+
+test('a late bid gives the others time again, five times at most', () => {
+  const game = opened();
+  game.bid('a', 0);
+  for (let i = 0; i < 6; i += 1) {
+    game.wait(game.see('a').live.endsAt - game.now() - 1000);
+    game.bid('ba'[i % 2]!, game.see('a').live.incs[0]);
+  }
+  expect(game.see('a').live).toMatchObject({ snipes: 5, bids: 7 });
+  expect(game.see('a').live.endsAt - game.now()).toBe(1000);
+});
+
+test('whoever lost the bidding may match it once', () => {
+  const game = opened();
+  game.bid('a', 0);
+  game.bid('b', game.see('b').live.incs[0]);
+  game.play('pass', 'a');
+  expect(game.see('a').live).toMatchObject({ stage: 'rtm', rtmCandidates: ['a'] });
+  game.play('rtm', 'a');
+  expect(game.see('a')).toMatchObject({ live: { stage: 'sold', leader: 'a', rtmFrom: 'b' }, me: { rtmLeft: false } });
+});
+
+test('the host ends the selling, everybody votes for somebody else, and the squads are ranked', () => {
+  const game = opened('abc', { rtm: false });
+  game.bid('a', 0);
+  for (let i = 0; i < 3; i += 1) game.tick();
+  game.play('end', 'a');
+  game.play('vote', 'a', { target: 'a' });
+  expect(game.see('a').votes).toEqual({ count: 0, mine: null, voters: 3 });
+  game.play('vote', 'a', { target: 'b' });
+  game.play('vote', 'b', { target: 'a' });
+  game.play('vote', 'c', { target: 'a' });
+  expect(game.state().phase).toBe('final');
+  expect(game.see('c').standings.map(({ id, votes }: any) => [id, votes])).toEqual([['a', 2], ['b', 1], ['c', 0]]);
+});
+
+test('squads have limits, and a missing role costs', () => {
+  const lot = (role: Lot['role'], more: Partial<Lot> = {}): Lot => ({ id: role!, emoji: '', title: role!, sub: '', base: 100, value: 500, role, rating: 90, ...more });
+  const won = (...all: Lot[]) => all.map((each) => ({ lot: each, price: 100, rtm: false }));
+  expect(blockOf(lot('WK'), won(lot('WK'), lot('WK')), 5, 1000)).toContain('keepers');
+  expect(blockOf(lot('BAT', { overseas: true }), won(lot('BOWL', { overseas: true }), lot('AR', { overseas: true })), 5, 1000)).toContain('overseas');
+  expect([blockOf(lot('AR'), [], 5, 99), blockOf(lot('AR'), [], 5, 100)]).toEqual(['Not enough left for this one.', null]);
+  expect([ratingOf('ipl', won(lot('WK'), lot('BAT'), lot('AR'), lot('BOWL')), 4, 0), ratingOf('ipl', won(lot('BAT'), lot('BAT')), 2, 0)]).toEqual([90, 63]);
+  expect([squadFor(12, 11, 125), lotsFor(12, 10, 125), lotsFor(4, 5, 125)]).toEqual([10, 125, 25]);
+});
+
+test('every lot has a name of its own and a worth above its price', () => {
+  const all = [...cricketers, ...Object.values(lots).flat()];
+  expect(new Set(all.map(({ id }) => id)).size).toBe(all.length);
+  expect(all.filter(({ title, sub, base, value }) => !title || base <= 0 || value <= 0 || findBannedTerms(`${title} ${sub}`).length)).toEqual([]);
+});
+
+test('money, bargains and what is heard', () => {
+  expect([fmt('ipl', 99), fmt('ipl', 100), fmt('ipl', 1005), fmt('desi', 1500)]).toEqual(['99 L', '1 Cr', '10.05 Cr', '1500 RB']);
+  expect([60, 61, 100, 159, 160].map((price) => verdictOf(100, price))).toEqual(['STEAL 🧠', 'fair deal 👌', 'fair deal 👌', 'bit pricey 😬', 'OVERPAID 💸']);
+  const room = (live: object) => toAuction({ phase: 'auction', live: { lot: { id: 'x' }, bids: 2, ...live } });
+  const heard = (before: object, now: object) => auctionCues(seenOf(room(before)), room(now), 'me');
+  expect(heard({ leader: 'me' }, { leader: 'b' })).toEqual(['outbid']);
+  expect(heard({ leader: 'me' }, { leader: 'me', stage: 'sold' })).toEqual(['sold', 'mine']);
+  expect(heard({}, { call: 1 })).toEqual(['call']);
+  expect(heard({ lot: { id: 'y' } }, { stage: 'sold' })).toEqual(['reveal']);
+  expect(toAuction({ live: { lot: null, bids: 3 }, settings: { rtm: 0 } })).toMatchObject({ live: null, phase: 'lobby', settings: { rtm: true, mode: 'ipl' } });
+});

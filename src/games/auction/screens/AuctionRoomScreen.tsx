@@ -1,0 +1,112 @@
+import { useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AUCTION, floor } from '@/games/auction-kit/auctionLook';
+import { AwardRow } from '@/games/auction-kit/AwardRow';
+import { SectionTitle } from '@/games/auction-kit/FloorCards';
+import { SoldStamp } from '@/games/auction-kit/SoldStamp';
+import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
+import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
+import { RoomPage } from '@/games/rooms/page/RoomPage';
+import { RoomResult } from '@/games/rooms/page/RoomResult';
+import { ComboBanner } from '@/motion/ComboBanner';
+import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
+import { useShake } from '@/motion/useShake';
+import { fmt } from '../auctionView';
+import { AuctionFloor } from './AuctionFloor';
+import { AUCTION_RULES } from './auctionHow';
+import { AuctionSettings } from './AuctionSettings';
+import { SquadVote } from './SquadVote';
+import { type AuctionLiveRoom, useAuctionRoom } from './useAuctionRoom';
+
+export const AuctionRoomScreen = withRoomGate('auction', Room);
+
+const LAMP = '#5A3212';
+
+function Room() {
+  const { bottom } = useSafeAreaInsets();
+  const burst = useRef<ParticleBurstHandle>(null);
+  const { style: shaking, shake } = useShake();
+  const live = useAuctionRoom({ shake, burst: () => burst.current?.burst({ kind: 'confetti', count: 24, power: 1.2 }) });
+  const { room, myId, path, send, stamp, banner } = live;
+  const lot = room?.live;
+  const stamped = lot?.stage === 'unsold' ? ('unsold' as const) : lot?.rtmBy ? ('rtm' as const) : ('sold' as const);
+  return (
+    <RoomPage
+      live={live}
+      title="Player Auction"
+      emoji="🔨"
+      rules={AUCTION_RULES}
+      lamp={LAMP}
+      ground={AUCTION.bg}
+      sub={room?.phase === 'auction' ? `Lot ${room.lotNo} · ${room.queueLeft} to come` : undefined}
+      lobby={{ minPlayers: 2, maxPlayers: 12, mode: room?.settings.mode, startLabel: 'START AUCTION', children: room && <AuctionSettings live={live} /> }}
+      result={(leave) => <Final live={live} onLeave={leave} />}
+    >
+      {room && (
+        <Animated.View style={[styles.fill, shaking]}>
+          <ReactionTray path={path} send={(frame) => send({ ...frame })} size={26} style={styles.tray} />
+          {room.phase === 'vote' ? <SquadVote live={live} bottom={bottom} /> : <AuctionFloor live={live} bottom={bottom} />}
+          <SoldStamp
+            trigger={stamp}
+            show={lot?.stage === 'sold' || lot?.stage === 'unsold'}
+            text={stamped === 'unsold' ? 'UNSOLD' : stamped === 'rtm' ? 'MATCHED!' : 'SOLD!'}
+            sub={lot?.stage === 'sold' && lot.bid !== null ? `${lot.leader === myId ? 'You' : lot.leaderName} · ${fmt(room.settings.mode, lot.bid)}` : undefined}
+            tone={stamped}
+          />
+          <ParticleBurst ref={burst} />
+          <ComboBanner trigger={banner.n} text={banner.text} sub={banner.sub} colors={banner.colors} />
+        </Animated.View>
+      )}
+    </RoomPage>
+  );
+}
+
+function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }) {
+  const { room, myId } = live;
+  const { standings, awards, players, settings } = room!;
+  const place = standings.findIndex(({ id }) => id === myId) + 1;
+  const mine = standings[place - 1];
+  const money = (amount: number) => fmt(settings.mode, amount);
+  return (
+    <RoomResult
+      live={live}
+      emoji="🔨"
+      accent={AUCTION.gold}
+      lamp={LAMP}
+      kicker="PLAYER AUCTION · FINAL"
+      headline={place === 1 ? 'The owner’s box is all yours' : place ? 'Great squad. On paper' : 'The hammer rests'}
+      sub={mine && `Squad ${mine.rating ?? 0} of 100 · ${mine.votes} votes`}
+      players={standings.map(({ id, name, score }, i) => ({ id, name, score, rank: i + 1 }))}
+      onLeave={onLeave}
+    >
+      <View style={styles.more}>
+        {awards.length > 0 && <SectionTitle>Awards</SectionTitle>}
+        {awards.map(({ id, emoji, label, userId, name, detail }, i) => (
+          <AwardRow key={id} index={i} emoji={emoji} label={label} name={userId === myId ? 'You' : name} detail={detail} />
+        ))}
+        <SectionTitle>Squads</SectionTitle>
+        {standings.map(({ id, name, spent, profit, rating }) => (
+          <View key={id} style={[floor.card, styles.squad]}>
+            <Text numberOfLines={1} style={floor.section}>
+              {id === myId ? 'You' : name} · ⭐ {rating}
+            </Text>
+            <Text style={floor.line}>{players.find((player) => player.id === id)?.won.map(({ lot }) => `${lot.emoji} ${lot.title}`).join('  ·  ')}</Text>
+            <Text style={floor.dim}>
+              Spent {money(spent)}
+              {profit !== null && ` · ${profit >= 0 ? 'worth' : 'lost'} ${money(Math.abs(profit))}${profit >= 0 ? ' more' : ''}`}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </RoomResult>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  tray: { flexGrow: 0 },
+  more: { gap: 8, paddingHorizontal: 12, paddingVertical: 14 },
+  squad: { gap: 3 },
+});

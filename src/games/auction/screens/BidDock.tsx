@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { BlockedRow, DockNote, DockShell, DockTool, LeadPill, OpenRow, RaiseRow } from '@/games/auction-kit/DockRows';
+import { JuicyButton } from '@/motion/JuicyButton';
+import { fmt } from '../auctionView';
+import { hostMenu } from './hostMenu';
+import type { AuctionLiveRoom } from './useAuctionRoom';
+
+interface BidDockProps {
+  live: AuctionLiveRoom;
+  bottom: number;
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+export function BidDock({ live, bottom, onLayout }: BidDockProps) {
+  const { isHost, send, voiceOn, toggleVoice } = live;
+  const room = live.room!;
+  const { mode, auctioneer } = room.settings;
+  return (
+    <DockShell
+      purse={fmt(mode, room.me?.purse ?? 0)}
+      purseSub={`max bid ${fmt(mode, room.me?.maxBid ?? 0)}`}
+      bottom={bottom}
+      onLayout={onLayout}
+      tools={
+        <>
+          <DockTool label={voiceOn ? '🔊' : '🔇'} accessibilityLabel="Auctioneer voice" checked={voiceOn} onPress={toggleVoice} />
+          {isHost && auctioneer === 'host' && room.live?.stage === 'open' && (
+            <DockTool label="🔨 Hammer" accessibilityLabel="Bring the hammer down" onPress={() => send({ type: 'hammer' })} />
+          )}
+          {isHost && <DockTool label="•••" accessibilityLabel="Auctioneer controls" onPress={() => hostMenu(live)} />}
+        </>
+      }
+    >
+      {action(live)}
+    </DockShell>
+  );
+}
+
+function action({ room, myId, isHost, send, bid }: AuctionLiveRoom): ReactNode {
+  const { live: lot, me, settings } = room!;
+  const money = (amount: number) => fmt(settings.mode, amount);
+  const pass = () => void send({ type: 'pass' });
+  if (!lot) {
+    if (!isHost || settings.auctioneer !== 'host') return <DockNote>Next lot on the way…</DockNote>;
+    return <JuicyButton label="OPEN NEXT LOT 🔨" tone="yellow" size="lg" onPress={() => send({ type: 'next' })} />;
+  }
+  const leads = lot.leader === myId;
+  if (lot.stage === 'rtm') {
+    if (!lot.rtmCandidates.includes(myId)) return <DockNote>Right to Match window… 🃏</DockNote>;
+    return <JuicyButton label={`🃏 USE RTM · MATCH ${money(lot.bid ?? 0)}`} tone="blue" size="lg" onPress={() => send({ type: 'rtm' })} />;
+  }
+  if (lot.stage === 'sold') return <DockNote>{`Sold to ${leads ? 'you' : (lot.leaderName ?? '')} 🔨`}</DockNote>;
+  if (lot.stage === 'unsold') return <DockNote>Unsold. Back in the pool.</DockNote>;
+  if (!me) return null;
+  if (leads) return <LeadPill />;
+  if (me.passed) return <DockNote>You passed on this one. 👀</DockNote>;
+  if (me.block) return <BlockedRow note={me.block} onPass={pass} />;
+  if (lot.bid === null) return <OpenRow label={`OPEN AT ${money(lot.base)}`} accessibilityLabel={`Bid ${money(lot.base)}`} onOpen={() => bid(0)} onPass={pass} />;
+  const price = lot.bid;
+  return (
+    <RaiseRow
+      onPass={pass}
+      raises={lot.incs.map((step) => ({
+        key: String(step),
+        big: `+${money(step)}`,
+        sub: money(price + step),
+        disabled: price + step > me.maxBid,
+        onPress: () => bid(step),
+        accessibilityLabel: `Raise by ${money(step)} to ${money(price + step)}`,
+      }))}
+    />
+  );
+}

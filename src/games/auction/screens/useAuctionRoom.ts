@@ -1,0 +1,144 @@
+import { useEffect, useRef, useState } from 'react';
+import { type Raw, str } from '@/core/records/readers';
+import { useSession } from '@/core/session/SessionProvider';
+import { useGameRoom } from '@/games/rooms/page/useGameRoom';
+import { hype } from '@/games/shell/voice/hype';
+import { speakText, stopSpeaking } from '@/games/shell/voice/readAloud';
+import { celebrate } from '@/motion/Confetti';
+import { juice } from '@/motion/juice';
+import { useTrigger } from '@/motion/useTrigger';
+import { toast } from '@/ui/layers/toastStore';
+import { C } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
+import { AuctionApi } from '../AuctionApi';
+import { fmt, toAuction } from '../auctionView';
+import { type AuctionCue, auctionCues, seenOf, type SeenLot } from './auctionCues';
+
+const SPOKEN_LINE_KINDS = ['open', 'once', 'twice', 'sold', 'unsold', 'rtm', 'round2', 'end', 'snipe', 'info'];
+const SLAM_MS = 230;
+const CHEER_MS = 420;
+const PROFILE_MS = 1500;
+
+interface Stage {
+  shake: (strength: number) => void;
+  burst: () => void;
+}
+
+/** Everything that a phone does in a player auction. */
+export function useAuctionRoom(stage: Stage) {
+  const { refreshMe } = useSession();
+  const [bumps, setBumps] = useState<Record<string, number>>({});
+  const [slam, setSlam] = useState(0);
+  const [stamp, setStamp] = useState(0);
+  const [banner, setBanner] = useState<{ n: number; text: string; sub: string; colors: [string, string] }>({ n: 0, text: '', sub: '', colors: [C.purple, C.blue] });
+  const [voiceOn, setVoice] = useState(false);
+  const show = (text: string, sub: string, ...colors: [string, string]) => setBanner(({ n }) => ({ n: n + 1, text, sub, colors }));
+
+  const live = useGameRoom({ game: 'auction', join: AuctionApi.join, toView: toAuction, onFrame: hear });
+  const { room, myId, send } = live;
+
+  function hear(frame: Raw): boolean {
+    if (frame.type === 'bid' && typeof frame.userId === 'string') {
+      const who = frame.userId;
+      setBumps((old) => ({ ...old, [who]: (old[who] ?? 0) + 1 }));
+      if (who === myId) juice.coin();
+      else haptic.tick();
+      if (frame.sniped === true) show('SNIPE! ⏱️', 'Clock extended', C.purple, C.blue);
+    } else if (frame.type === 'bidFail') {
+      haptic.warn();
+      toast.info(str(frame.error) || 'Bid missed', '🙋');
+    } else if (frame.type === 'host' && frame.hostId === myId) {
+      haptic.success();
+      toast.info('You are the host (and auctioneer) now.', '👑');
+    } else if (frame.type === 'error') toast.err(str(frame.error) || 'Room error');
+    else return false;
+    return true;
+  }
+
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+  useEffect(() => {
+    const pending = timers.current;
+    return () => {
+      pending.forEach(clearTimeout);
+      stopSpeaking();
+    };
+  }, []);
+  const later = (ms: number, work: () => void) => void timers.current.add(setTimeout(work, ms));
+
+  const lot = room?.live;
+  const cues: Record<AuctionCue, () => void> = {
+    reveal: juice.reveal,
+    call() {
+      juice.urgent();
+      const price = lot && room && lot.bid !== null ? `${fmt(room.settings.mode, lot.bid)} · ${lot.leaderName ?? ''}` : '';
+      if (lot?.call === 1) show('GOING ONCE…', price, C.orange, C.red);
+      else show('GOING TWICE…', price, C.red, '#8B1E3F');
+    },
+    outbid() {
+      haptic.warn();
+      toast.info(`${lot?.leaderName ?? 'Someone'} outbid you!`, '😤');
+    },
+    sold() {
+      setSlam((n) => n + 1);
+      setStamp((n) => n + 1);
+      later(SLAM_MS, () => {
+        haptic.boom();
+        juice.daub();
+        stage.shake(8);
+        stage.burst();
+      });
+    },
+    mine: () =>
+      later(CHEER_MS, () => {
+        juice.win();
+        celebrate({ emojis: ['🔨', '💰', '✨'] });
+      }),
+    unsold() {
+      setStamp((n) => n + 1);
+      juice.lose();
+    },
+    rtm: () => show('RIGHT TO MATCH?', 'Losing bidders: 4s to steal it', C.blue, C.purple),
+    won() {
+      hype.play('win');
+      celebrate({ emojis: ['🏆', '🔨', '✨'] });
+      later(PROFILE_MS, () => void refreshMe().catch(() => {}));
+    },
+    lost() {
+      juice.lose();
+      later(PROFILE_MS, () => void refreshMe().catch(() => {}));
+    },
+  };
+
+  const seen = useRef<SeenLot | null>(null);
+  useTrigger(
+    room,
+    () => {
+      if (!room) return;
+      const { line } = room;
+      if (line && voiceOn && seen.current && line.id !== seen.current.line && SPOKEN_LINE_KINDS.includes(line.kind)) void speakText(line.text, 'en');
+      const now = auctionCues(seen.current, room, myId);
+      seen.current = seenOf(room);
+      for (const cue of now) cues[cue]();
+    },
+    true,
+  );
+
+  return {
+    ...live,
+    bumps,
+    slam,
+    stamp,
+    banner,
+    voiceOn,
+    toggleVoice() {
+      if (voiceOn) stopSpeaking();
+      setVoice(!voiceOn);
+    },
+    /** 0 opens at the base price; otherwise one of the raise steps. */
+    bid(step: number) {
+      if (lot) send({ type: 'bid', step, price: lot.bid === null ? lot.base : lot.bid + step });
+    },
+  };
+}
+
+export type AuctionLiveRoom = ReturnType<typeof useAuctionRoom>;

@@ -1,0 +1,81 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
+import { Segmented } from '@/games/rooms/lobby/Choice';
+import { useRoomSettings } from '@/games/rooms/lobby/useRoomSettings';
+import { RoomPage } from '@/games/rooms/page/RoomPage';
+import { RoomResult } from '@/games/rooms/page/RoomResult';
+import { ks } from '@/games/rooms/stage/stageLook';
+import { EmojiRain } from '@/motion/EmojiRain';
+import { fmtScore, OVERS } from '../cricketView';
+import { CRICKET_RULES } from './cricketHow';
+import { CricketTable } from './CricketTable';
+import { ResultBurst } from './ResultBurst';
+import { type CricketLive, useCricketRoom } from './useCricketRoom';
+
+export const CricketRoomScreen = withRoomGate('cricket', Room);
+
+const LAMP = '#1F6B3A';
+const RAIN = ['🏏', '🎉', '🔥', '✨'];
+const LENGTHS = OVERS.map((value) => ({ value: value as number, label: `${value} ov` }));
+const STREAKS = [
+  { value: 0, label: 'Plain points' },
+  { value: 1, label: 'Streaks count more' },
+];
+
+function Room() {
+  const live = useCricketRoom();
+  const { room, burst, rain, clearBurst } = live;
+  return (
+    <RoomPage
+      live={live}
+      title="Cricket Calls"
+      emoji="🏏"
+      rules={CRICKET_RULES}
+      lamp={LAMP}
+      sub={room?.title}
+      lobby={{ minPlayers: 2, maxPlayers: 50, mode: room?.mode, children: room && <Settings live={live} /> }}
+      result={(leave) => <Final live={live} onLeave={leave} />}
+    >
+      <View style={styles.fill}>
+        <CricketTable live={live} />
+        {burst && <ResultBurst {...burst} key={burst.key} onDone={clearBurst} />}
+        <EmojiRain trigger={rain.n} count={rain.count} emojis={RAIN} />
+      </View>
+    </RoomPage>
+  );
+}
+
+function Settings({ live }: { live: CricketLive }) {
+  const { overs, multiplier, mode, title } = live.room!;
+  const { settings, change } = useRoomSettings({ overs, multiplier }, (frame) => live.send({ ...frame }));
+  return (
+    <View style={[ks.card, styles.settings]}>
+      <Text style={ks.h2}>{title}</Text>
+      <Text style={ks.body}>{mode === 'live' ? 'An invented match, bowled ball by ball for this room.' : 'Watch a match together. The host is the umpire and says what happened.'}</Text>
+      <Segmented label="Overs" value={settings.overs} options={LENGTHS} disabled={!live.isHost} onChange={(next) => change(() => ({ overs: next }))} />
+      <Segmented label="Points" value={Number(settings.multiplier)} options={STREAKS} disabled={!live.isHost} onChange={(next) => change(() => ({ multiplier: next === 1 }))} />
+    </View>
+  );
+}
+
+function Final({ live, onLeave }: { live: CricketLive; onLeave: () => void }) {
+  const { room, myId } = live;
+  const { leaderboard, score, endReason, title } = room!;
+  const place = leaderboard.findIndex(({ id }) => id === myId) + 1;
+  const mine = leaderboard[place - 1];
+  return (
+    <RoomResult
+      live={live}
+      emoji="🏏"
+      accent="#58CC02"
+      lamp={LAMP}
+      kicker={`${title} · ${fmtScore(score)}`}
+      headline={place === 1 ? 'The commentary box wants you' : place ? 'Stumped by a few, still standing' : (endReason ?? 'Stumps')}
+      sub={mine ? `${mine.correct} balls called right` : undefined}
+      players={leaderboard.map(({ id, name, points }, i) => ({ id, name, rank: i + 1, score: points }))}
+      onLeave={onLeave}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, settings: { gap: 8, marginTop: 4 } });
