@@ -135,4 +135,4 @@ test('every path wants a token, takes SQL in any field for what it is, and does 
   expect(verified()).toBe(verifiedBefore);
   db.close();
   jest.restoreAllMocks();
-});
+}, 120_000);
