@@ -151,7 +151,7 @@ export function Home() {
         </GestureDetector>
       </InnerPagerCtx>
       <StickyBar me={me} top={top} y={y} handoff={handoff} tabs={tabs} index={index} pos={pos} onSelect={select} />
-      <WriteButton shown={floating} />
+      <WriteButton shown={floating} y={y} postsY={postsY} />
     </FocusScreen>
   );
 }

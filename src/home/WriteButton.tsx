@@ -1,20 +1,42 @@
 import { router } from 'expo-router';
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { useWindowDimensions } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue, withSpring } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 
 const AWAY = 220;
+const SIZE = 58;
+const GAP = 8;
+/** The feeds' tabs above the posts, and the head of the first post with its menu. */
+const TABS = 56;
+const POST_HEAD = 64;
+const SPRING = { damping: 20, stiffness: 200, mass: 1 };
+
+interface WriteButtonProps {
+  shown: SharedValue<number>;
+  /** How far the page has scrolled, and where its posts begin. */
+  y: SharedValue<number>;
+  postsY: SharedValue<number>;
+}
 
 /** Floats over the feed, and out of the way of who reads on. */
-export function WriteButton({ shown }: { shown: SharedValue<number> }) {
+export function WriteButton({ shown, y, postsY }: WriteButtonProps) {
   const styles = useStyles();
   const { onPrimary } = useColors();
   const bottom = useTabBarSpace(14);
+  const { height } = useWindowDimensions();
+  const foot = height - bottom;
+  /** While the page rests at its top, tabs and menu stay free. */
+  const lift = useDerivedValue(() => {
+    const tabsAt = postsY.get() - TABS;
+    const covers = y.get() <= 0 && foot > tabsAt && foot - SIZE < postsY.get() + POST_HEAD;
+    return withSpring(covers ? foot - tabsAt + GAP : 0, SPRING);
+  });
   const floating = useAnimatedStyle(() => ({
     opacity: shown.get(),
-    transform: [{ translateY: (1 - shown.get()) * AWAY }],
+    transform: [{ translateY: (1 - shown.get()) * AWAY - lift.get() }],
   }));
   return (
     <Animated.View style={[styles.place, { bottom }, floating]}>
@@ -28,9 +50,9 @@ export function WriteButton({ shown }: { shown: SharedValue<number> }) {
 const useStyles = makeStyles((c) => ({
   place: { position: 'absolute', right: 16 },
   button: {
-    width: 58,
-    height: 58,
-    borderRadius: 29,
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: c.primary,

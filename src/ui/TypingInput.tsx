@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { TextInput } from 'react-native';
+import { useFieldInput } from './firstWrong';
 import { haptic } from './touch/haptic';
 
 export const withTypingHaptic = (handler?: (text: string) => void) => (text: string) => {
@@ -12,5 +13,6 @@ const GROWS = { fieldSizing: 'content' } as object;
 
 /** A text input that ticks as its user types. */
 export function TypingInput({ onChangeText, style, ...input }: ComponentProps<typeof TextInput>) {
-  return <TextInput {...input} style={input.multiline ? [GROWS, style] : style} onChangeText={withTypingHaptic(onChangeText)} />;
+  const field = useFieldInput();
+  return <TextInput ref={field} {...input} style={input.multiline ? [GROWS, style] : style} onChangeText={withTypingHaptic(onChangeText)} />;
 }

@@ -1,5 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
+import { useRef } from 'react';
 import { Text, View } from 'react-native';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/useLoad';
 import { Counter, Field } from '@/profile/edit/Field';
@@ -8,6 +10,7 @@ import { useReturn } from '@/ui/useReturn';
 import { FocusScreen } from '@/ui/activity';
 import { BarFade } from '@/ui/BarFade';
 import { Button3D } from '@/ui/Button3D';
+import { FirstWrong, FormPart } from '@/ui/firstWrong';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { goBack } from '@/ui/goBack';
 import { KeyboardScreen } from '@/ui/keyboard';
@@ -34,6 +37,7 @@ export function CollegeRequest() {
   useReturn(() => void mine.refresh());
   const form = useCollegeRequest({ name, city }, () => void mine.refresh());
   const { texts, type, problem } = form;
+  const scroller = useRef<KeyboardAwareScrollViewRef>(null);
   const wrong = (field: string) => (problem?.field === field ? problem.error : null);
 
   const footer = !form.sent && (
@@ -50,18 +54,22 @@ export function CollegeRequest() {
 
   return (
     <FocusScreen style={styles.screen}>
-      <KeyboardScreen contentContainerStyle={[styles.form, { paddingTop, paddingBottom: form.sent ? bottom + 24 : 28 }]} footer={footer} footerRestInset={0}>
+      <KeyboardScreen ref={scroller} contentContainerStyle={[styles.form, { paddingTop, paddingBottom: form.sent ? bottom + 24 : 28 }]} footer={footer} footerRestInset={0}>
         {form.sent ? (
           <RequestSent name={texts.name.trim()} onAnother={form.startOver} />
         ) : (
-          <>
+          <FirstWrong tries={form.tries} scroller={scroller} covered={paddingTop}>
             <Field label="Official name" hint={<Counter length={texts.name.trim().length} max={COLLEGE_NAME_MAX} />} error={wrong('name')}>
               <InputBox aria-label="Official name" value={texts.name} onChangeText={type('name')} placeholder="As on your ID card" autoCapitalize="words" />
             </Field>
             <Field label="City" error={wrong('city')}>
               <InputBox aria-label="City" value={texts.city} onChangeText={type('city')} placeholder="Pune" autoCapitalize="words" />
             </Field>
-            <SimilarColleges hits={form.hits} confirmed={form.confirmed} onConfirm={form.confirm} />
+            {(form.hits.exact || form.hits.similar.length > 0) && (
+              <FormPart wrong={form.mustConfirm}>
+                <SimilarColleges hits={form.hits} confirmed={form.confirmed} onConfirm={form.confirm} />
+              </FormPart>
+            )}
             <Field label="State" error={wrong('state')}>
               <StateChips value={form.state} onPick={form.setState} />
             </Field>
@@ -89,7 +97,7 @@ export function CollegeRequest() {
             <Field label="Anything we should know?" hint={<Counter length={texts.note.trim().length} max={COLLEGE_NOTE_MAX} />} error={wrong('note')}>
               <InputBox aria-label="Anything we should know?" value={texts.note} onChangeText={type('note')} placeholder="You can leave this empty" multiline />
             </Field>
-          </>
+          </FirstWrong>
         )}
         {mine.data && mine.data.items.length > 0 && (
           <View style={styles.mine}>

@@ -21,7 +21,8 @@ export function useCollegeRequest(first: Pick<RequestTexts, 'name' | 'city'>, re
   const [hits, setHits] = useState(NO_HITS);
   /** What was proposed when the user said that it is none of the hits. */
   const [confirmedFor, setConfirmedFor] = useState<string | null>(null);
-  const [tried, setTried] = useState(false);
+  const [tries, setTries] = useState(0);
+  const tried = tries > 0;
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState<string | null>(null);
   const [sent, setSent] = useState(false);
@@ -53,7 +54,7 @@ export function useCollegeRequest(first: Pick<RequestTexts, 'name' | 'city'>, re
 
   const send = async () => {
     if (underWay.current) return;
-    setTried(true);
+    setTries((count) => count + 1);
     if (!ready || !state || !kind) return haptic.warn();
     underWay.current = true;
     setBusy(true);
@@ -92,6 +93,7 @@ export function useCollegeRequest(first: Pick<RequestTexts, 'name' | 'city'>, re
     mustConfirm: tried && !problem && !ready,
     busy,
     error,
+    tries,
     sent,
     send,
     startOver() {
@@ -99,7 +101,7 @@ export function useCollegeRequest(first: Pick<RequestTexts, 'name' | 'city'>, re
       setState(null);
       setKind(null);
       setHits(NO_HITS);
-      setTried(false);
+      setTries(0);
       setSent(false);
     },
   };

@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { Emoji } from '@/art/Emoji';
@@ -10,12 +11,14 @@ import { FocusScreen } from '@/ui/activity';
 import { BarFade } from '@/ui/BarFade';
 import { Button3D } from '@/ui/Button3D';
 import { Empty } from '@/ui/Empty';
+import { FirstWrong } from '@/ui/firstWrong';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { goBack } from '@/ui/goBack';
 import { InputBox } from '@/ui/InputBox';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
 import { PickChip } from '../adda/PickChip';
 import { BuzzApi } from '../BuzzApi';
 import { useBuzzWarm } from '../buzzWarm';
@@ -64,10 +67,17 @@ export function CreateBuzz() {
   const emoji = pickedEmoji && emojis.includes(pickedEmoji) ? pickedEmoji : emojis[0]!;
   const trimmed = name.trim();
   const matches = useBuzzMatches(trimmed);
-  const ready = trimmed.length >= NAME_MIN && eligibility?.allowed === true;
+  const [tries, setTries] = useState(0);
+  const scroller = useRef<KeyboardAwareScrollViewRef>(null);
+  const nameError = trimmed.length < NAME_MIN ? 'It needs a name.' : null;
+  const typeError = type === null ? 'Pick what it is.' : null;
 
   const submit = async () => {
-    if (underWay.current || !ready || type === null) return;
+    if (underWay.current) return;
+    if (nameError || type === null) {
+      setTries(tries + 1);
+      return haptic.warn();
+    }
     underWay.current = true;
     setBusy(true);
     const page = { name: trimmed, type, emoji, description: description.trim() || null, region: region.trim() || null };
@@ -86,7 +96,7 @@ export function CreateBuzz() {
     }
     if (!eligibility.allowed) return <CreationLocked eligibility={eligibility} />;
     return (
-      <>
+      <FirstWrong tries={tries} scroller={scroller} covered={paddingTop}>
         <View style={styles.hero}>
           <View style={[styles.face, { backgroundColor: warm.hotBg }]}>
             <Emoji e={emoji} size={44} />
@@ -98,11 +108,11 @@ export function CreateBuzz() {
             <Text style={styles.sub}>{type ? typeLabel(type) : 'A dish, a film, a place, a habit'}</Text>
           </View>
         </View>
-        <LabelledField label="NAME" length={name.length} max={NAME_MAX}>
+        <LabelledField label="NAME" length={name.length} max={NAME_MAX} error={tries > 0 ? nameError : null}>
           <InputBox aria-label="Name" value={name} onChangeText={setName} maxLength={NAME_MAX} placeholder="Mumbai local at 6 pm" />
         </LabelledField>
         <BuzzMatches items={matches} onPick={(match) => leaveFor(match, from)} />
-        <LabelledField label="WHAT IS IT?">
+        <LabelledField label="WHAT IS IT?" error={tries > 0 ? typeError : null}>
           <View style={styles.chips}>
             {eligibility.allowedTypes.map((each) => (
               <PickChip key={each} label={typeLabel(each)} on={each === type} onPress={() => setType(each)} />
@@ -128,20 +138,20 @@ export function CreateBuzz() {
         <Text style={styles.help}>
           {eligibility.needsApproval ? 'A moderator has a quick look before it goes live.' : 'It goes live right away. Tease the habit, never the person.'}
         </Text>
-      </>
+      </FirstWrong>
     );
   };
 
   const footer = done === null && eligibility?.allowed && (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}>
       <BarFade side="above" />
-      <Button3D label="Create topic" size="lg" loading={busy} disabled={!ready || type === null} onPress={() => void submit()} />
+      <Button3D label="Create topic" size="lg" loading={busy} onPress={() => void submit()} />
     </View>
   );
 
   return (
     <FocusScreen style={styles.screen}>
-      <KeyboardScreen contentContainerStyle={[styles.form, { paddingTop, paddingBottom: footer ? 28 : bottom + 24 }]} footer={footer} footerRestInset={0}>
+      <KeyboardScreen ref={scroller} contentContainerStyle={[styles.form, { paddingTop, paddingBottom: footer ? 28 : bottom + 24 }]} footer={footer} footerRestInset={0}>
         {form()}
       </KeyboardScreen>
       <GlassHeader title="New Buzz topic" fav={false} onBack={back} />

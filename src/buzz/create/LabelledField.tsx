@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
+import { FormPart } from '@/ui/firstWrong';
 import { makeStyles } from '@/ui/theme';
 import { typo } from '@/ui/tokens';
 
@@ -8,14 +9,16 @@ interface LabelledFieldProps {
   /** Of its text, where there is a limit. */
   length?: number;
   max?: number;
+  /** What is wrong with it. */
+  error?: string | null;
   children: ReactNode;
 }
 
 /** A control of the form, with its name above and its room below. */
-export function LabelledField({ label, length = 0, max, children }: LabelledFieldProps) {
+export function LabelledField({ label, length = 0, max, error, children }: LabelledFieldProps) {
   const styles = useStyles();
   return (
-    <View style={styles.field}>
+    <FormPart wrong={!!error} style={styles.field}>
       <Text style={styles.label}>{label}</Text>
       {children}
       {max !== undefined && (
@@ -23,7 +26,12 @@ export function LabelledField({ label, length = 0, max, children }: LabelledFiel
           {length}/{max}
         </Text>
       )}
-    </View>
+      {error && (
+        <Text role="alert" style={styles.error}>
+          {error}
+        </Text>
+      )}
+    </FormPart>
   );
 }
 
@@ -31,4 +39,5 @@ const useStyles = makeStyles((c) => ({
   field: { gap: 8 },
   label: { ...typo.overline, fontSize: 12, lineHeight: 16, color: c.textMuted },
   count: { ...typo.caption, alignSelf: 'flex-end', marginTop: -2, color: c.textMuted },
+  error: { ...typo.captionStrong, color: c.danger },
 }));

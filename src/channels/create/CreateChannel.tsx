@@ -1,6 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
@@ -12,6 +13,7 @@ import { ToggleRow } from '@/settings/ToggleRow';
 import { FocusScreen } from '@/ui/activity';
 import { BarFade } from '@/ui/BarFade';
 import { Button3D } from '@/ui/Button3D';
+import { FirstWrong } from '@/ui/firstWrong';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { Group } from '@/ui/Group';
 import { haptic } from '@/ui/touch/haptic';
@@ -49,8 +51,10 @@ export function CreateChannel() {
   const communityId = chosen ?? communities[0]?.id ?? '';
 
   const settings = { type, name, icon, visibility: isPrivate ? ('private' as const) : ('public' as const), approvalRequired, communityId };
+  const [tries, setTries] = useState(0);
   const check = validateChannelInput({ ...settings, description }, { mode: 'create' });
-  const [tried, setTried] = useState(false);
+  const isWrong = (text: object) => tries > 0 && !validateChannelInput(text, { mode: 'update' }).ok;
+  const scroller = useRef<KeyboardAwareScrollViewRef>(null);
   const [busy, setBusy] = useState(false);
   const underWay = useRef(false);
 
@@ -65,7 +69,7 @@ export function CreateChannel() {
 
   const create = async () => {
     if (underWay.current) return;
-    setTried(true);
+    setTries(tries + 1);
     if (!check.ok) {
       haptic.error();
       return toast.err(check.error);
@@ -83,7 +87,7 @@ export function CreateChannel() {
   const footer = (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}>
       <BarFade side="above" />
-      {tried && !check.ok && (
+      {tries > 0 && !check.ok && (
         <Text role="alert" style={styles.error}>
           {check.error}
         </Text>
@@ -95,34 +99,37 @@ export function CreateChannel() {
   return (
     <FocusScreen style={styles.screen}>
       <GlassHeader title="New group" fav={false} />
-      <KeyboardScreen contentContainerStyle={[styles.form, { paddingTop }]} footer={footer} footerRestInset={0}>
-        <GroupPicture type={type} icon={icon} photo={photo} onIcon={setIcon} onPhoto={setPhoto} />
-        <FormField label="Name" value={name} onChange={setName} max={CHANNEL_LIMITS.nameMax} placeholder="Chai after class" />
-        <KindCards value={type} onChange={setType} />
-        <FormField
-          label="What is it about?"
-          value={description}
-          onChange={setDescription}
-          max={CHANNEL_LIMITS.descriptionMax}
-          placeholder="You can leave this empty"
-          multiline
-        />
-        <Group note={isPrivate ? 'Nobody finds it. People come in by your invite alone.' : 'Everybody can find it.'}>
-          <ToggleRow icon="lock" title="Private" sub="Keep it out of the list" value={isPrivate} onChange={setPrivate} />
-          <Divider />
-          <ToggleRow icon="people" title="Ask me first" sub="You say yes to everybody who joins" value={approvalRequired} onChange={setApproval} />
-          {communities.length > 1 && (
-            <>
-              <Divider />
-              <ChoiceChips
-                label="Community"
-                options={communities.map(({ id, name: title }) => ({ id, label: title }))}
-                value={communityId}
-                onChange={setChosen}
-              />
-            </>
-          )}
-        </Group>
+      <KeyboardScreen ref={scroller} contentContainerStyle={[styles.form, { paddingTop }]} footer={footer} footerRestInset={0}>
+        <FirstWrong tries={tries} scroller={scroller} covered={paddingTop}>
+          <GroupPicture type={type} icon={icon} photo={photo} onIcon={setIcon} onPhoto={setPhoto} />
+          <FormField label="Name" value={name} onChange={setName} max={CHANNEL_LIMITS.nameMax} placeholder="Chai after class" wrong={isWrong({ name })} />
+          <KindCards value={type} onChange={setType} />
+          <FormField
+            label="What is it about?"
+            value={description}
+            onChange={setDescription}
+            max={CHANNEL_LIMITS.descriptionMax}
+            placeholder="You can leave this empty"
+            multiline
+            wrong={isWrong({ description })}
+          />
+          <Group note={isPrivate ? 'Nobody finds it. People come in by your invite alone.' : 'Everybody can find it.'}>
+            <ToggleRow icon="lock" title="Private" sub="Keep it out of the list" value={isPrivate} onChange={setPrivate} />
+            <Divider />
+            <ToggleRow icon="people" title="Ask me first" sub="You say yes to everybody who joins" value={approvalRequired} onChange={setApproval} />
+            {communities.length > 1 && (
+              <>
+                <Divider />
+                <ChoiceChips
+                  label="Community"
+                  options={communities.map(({ id, name: title }) => ({ id, label: title }))}
+                  value={communityId}
+                  onChange={setChosen}
+                />
+              </>
+            )}
+          </Group>
+        </FirstWrong>
       </KeyboardScreen>
     </FocusScreen>
   );

@@ -1,6 +1,8 @@
-import { Text, TextInput, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { FormPart } from '@/ui/firstWrong';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
+import { TypingInput } from '@/ui/TypingInput';
 
 interface FormFieldProps {
   label: string;
@@ -10,23 +12,24 @@ interface FormFieldProps {
   max: number;
   placeholder?: string;
   multiline?: boolean;
+  wrong?: boolean;
 }
 
 /** A text with a name above it and the room that is left. */
-export function FormField({ label, value, onChange, max, placeholder, multiline = false }: FormFieldProps) {
+export function FormField({ label, value, onChange, max, placeholder, multiline = false, wrong = false }: FormFieldProps) {
   const styles = useFieldStyles();
   const colors = useColors();
   const keyboardAppearance = useKeyboardAppearance();
   const length = Array.from(value.trim()).length;
   return (
-    <View style={styles.field}>
+    <FormPart wrong={wrong} style={styles.field}>
       <View style={styles.head}>
         <Text style={styles.label}>{label}</Text>
         <Text aria-label={`${length} of ${max} characters`} style={[styles.count, length > max && styles.over]}>
           {length}/{max}
         </Text>
       </View>
-      <TextInput
+      <TypingInput
         aria-label={label}
         value={value}
         onChangeText={onChange}
@@ -36,7 +39,7 @@ export function FormField({ label, value, onChange, max, placeholder, multiline 
         multiline={multiline}
         style={[styles.input, multiline && styles.tall]}
       />
-    </View>
+    </FormPart>
   );
 }
 

@@ -1,5 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
@@ -8,6 +8,7 @@ import { Icon } from '@/art/Icon';
 import { useSession } from '@/core/session/SessionProvider';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
+import { FirstWrong } from '@/ui/firstWrong';
 import { dense, fitOne } from '@/ui/fitText';
 import { goBack } from '@/ui/goBack';
 import { KeyboardScreen } from '@/ui/keyboard';
@@ -16,7 +17,6 @@ import { F } from '@/ui/tokens';
 import { useM } from '../kit/planPalette';
 import { BasicsStep } from './BasicsStep';
 import { DetailsStep } from './DetailsStep';
-import { FirstWrongContext } from './firstWrong';
 import { HostDone } from './HostDone';
 import { STEP_HINTS, STEPS, submittedText } from './planForm';
 import { ReviewStep } from './ReviewStep';
@@ -25,9 +25,6 @@ import { WhenStep } from './WhenStep';
 
 const STEP_BODIES = [BasicsStep, WhenStep, DetailsStep, ReviewStep];
 const SPRING = { damping: 20, stiffness: 200, mass: 1 };
-
-/** What stays in view over a field that is brought there. */
-const ABOVE = 12;
 
 const toPlans = () => router.replace('/events');
 
@@ -45,15 +42,6 @@ export function HostPlan() {
     onDoneBack: toPlans,
   });
   const { form, step, errors, done, coverBusy, submitting, next, submit } = plan;
-  const firstWrong = useMemo(() => {
-    let top = Infinity;
-    const scrollTo = (y: number) => {
-      if (y >= top) return;
-      top = y;
-      scroller.current?.scrollTo({ y: Math.max(0, y - ABOVE), animated: true });
-    };
-    return { errors, scrollTo };
-  }, [errors]);
   const Body = STEP_BODIES[step]!;
   const reviewing = step === STEPS.length - 1;
 
@@ -74,9 +62,9 @@ export function HostPlan() {
     <FocusScreen style={{ paddingTop: top + 8, backgroundColor: m.bg }}>
       <StepHeader {...plan} />
       <KeyboardScreen ref={scroller} style={styles.body} contentContainerStyle={styles.column}>
-        <FirstWrongContext value={firstWrong}>
+        <FirstWrong tries={errors} scroller={scroller}>
           <Body {...plan} />
-        </FirstWrongContext>
+        </FirstWrong>
       </KeyboardScreen>
       <View style={[styles.footer, { paddingBottom: bottom + 12, borderColor: m.line }]}>
         {reviewing ? (

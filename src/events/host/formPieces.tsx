@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { UIGlyph } from '@/art/UIGlyph';
+import { FormPart } from '@/ui/firstWrong';
 import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, radius, slopFor } from '@/ui/tokens';
 import { picking } from '../kit/picking';
 import { useM } from '../kit/planPalette';
-import { useFirstWrong } from './firstWrong';
 
 interface FieldProps {
   label: string;
@@ -19,9 +19,8 @@ interface FieldProps {
 
 export function Field({ label, hint, error, children }: FieldProps) {
   const m = useM();
-  const onLayout = useFirstWrong(error);
   return (
-    <View onLayout={onLayout} style={styles.field}>
+    <FormPart wrong={error !== undefined} style={styles.field}>
       <Text style={[styles.label, { color: m.text }]}>{label}</Text>
       {children}
       {error ? (
@@ -32,7 +31,7 @@ export function Field({ label, hint, error, children }: FieldProps) {
       ) : (
         hint && <Text style={[styles.hint, { color: m.sub }]}>{hint}</Text>
       )}
-    </View>
+    </FormPart>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { FormPart } from '@/ui/firstWrong';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { formText } from './Card';
@@ -20,7 +21,7 @@ const appearing = FadeIn.duration(140);
 export function Field({ label, hint, status, error, children }: FieldProps) {
   const styles = useStyles();
   return (
-    <View style={styles.field}>
+    <FormPart wrong={!!error} style={styles.field}>
       <View style={styles.head}>
         <Text {...formText} style={styles.label}>
           {label}
@@ -43,7 +44,7 @@ export function Field({ label, hint, status, error, children }: FieldProps) {
           </Text>
         </Animated.View>
       )}
-    </View>
+    </FormPart>
   );
 }
 
