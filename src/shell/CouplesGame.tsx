@@ -5,6 +5,7 @@ const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ defau
 
 const CouplesStart = screen(async () => (await import('@/games/couples/hub/CouplesStart')).CouplesStart);
 const OnePhoneTogether = screen(async () => (await import('@/games/couples/stage/OnePhoneTogether')).OnePhoneTogether);
+const ChooseByLink = screen(async () => (await import('@/games/couples/games/ChooseByLink')).ChooseByLink);
 const KnowMe = screen(async () => (await import('@/games/couples/games/KnowMe')).KnowMe);
 const MoreLikely = screen(async () => (await import('@/games/couples/games/MoreLikely')).MoreLikely);
 const DailyLove = screen(async () => (await import('@/games/couples/games/DailyLove')).DailyLove);
@@ -23,6 +24,7 @@ const COUPLES_SCREENS = new Map<string, ReactElement>([
   ['start', <CouplesStart key="start" />],
   ['deck', <DeckForTwo key="deck" />],
   ['together', <OnePhoneTogether key="together" />],
+  ['choose', <ChooseByLink key="choose" />],
   ['kitna', <KnowMe key="kitna" />],
   ['likely', <MoreLikely key="likely" />],
   ['daily', <DailyLove key="daily" />],

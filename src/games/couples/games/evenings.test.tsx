@@ -6,6 +6,7 @@ import { storage } from '@/platform/storage';
 import { onPhone } from '@/ui/onPhone';
 import { SealedCards } from '../sealed/SealedCards';
 import { OnePhoneTogether } from '../stage/OnePhoneTogether';
+import { ChooseByLink } from './ChooseByLink';
 import { DailyLove } from './DailyLove';
 import { DateNight } from './DateNight';
 import { FantasyDate } from './FantasyDate';
@@ -19,6 +20,8 @@ import { YesNoMaybe } from './YesNoMaybe';
 
 let mockParams: Record<string, string> = {};
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => mockParams }));
+let mockShared = '';
+jest.mock('@/platform/share', () => ({ shareText: async (text: string) => void (mockShared = text) }));
 jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () => () => {} }));
 jest.mock('@/games/frames/useCanvasRound', () => ({ useCanvasRound: () => null }));
 jest.mock('@/ui/layers/sheetQueue', () => ({ sheet: { confirm: async () => true } }));
@@ -100,4 +103,28 @@ test('a date that both liked can be tonight’s', async () => {
   await fireEvent.press(screen.getByRole('button', { name: 'Favourites (1)' }));
   await fireEvent.press(screen.getByRole('button', { name: 'Pick one for us' }));
   expect(screen.getByText(/IT’S A DATE/)).toBeTruthy();
+});
+
+test.each<[string, ComponentType, RegExp, string]>([
+  ['How Well Do You Know Me?', KnowMe, /Send a link instead/, 'RESULT .* knows Zoya'],
+  ['Daily Love Card', DailyLove, /Send a link instead/, 'RESULT Today’s card'],
+  ['Yes / No / Maybe', YesNoMaybe, /Send a link instead/, 'RESULT 14 in common'],
+  ['Future Map', FutureMap, /Send a link instead/, 'RESULT Your future map'],
+  ['Heartbeat Sync', Heartbeat, /^Send it to/, 'RESULT Your hearts'],
+  ['This or That', ChooseByLink, /^Send them to/, 'RESULT 10 of 10 the same'],
+])('%s goes on on the other phone', async (_name, Game, send, end) => {
+  mockParams = {};
+  mockShared = '';
+  const mine = await onPhone(<Game />);
+  if (Game === Heartbeat) await fireEvent.press(screen.getByRole('button', { name: /Record mine/ }));
+  for (let presses = 0; presses < 40 && !screen.queryByRole('button', { name: send }); presses += 1) await step();
+  await fireEvent.press(screen.getByRole('button', { name: send }));
+  await mine.unmount();
+
+  mockParams = Object.fromEntries(new URL(mockShared.split('\n').at(-1)!).searchParams);
+  storage.setItem('couples.names', '["Kabir","Zoya"]');
+  await onPhone(<Game />);
+  if (Game === Heartbeat) await fireEvent.press(screen.getByRole('button', { name: /^Answer Zoya/ }));
+  for (let presses = 0; presses < 60 && !screen.queryByText(new RegExp(end)); presses += 1) await step();
+  expect(screen.getByText(new RegExp(end))).toBeTruthy();
 });

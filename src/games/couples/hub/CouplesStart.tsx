@@ -91,6 +91,7 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
         ))}
       </View>
       <C2LangPicker lang={lang} onChange={setLang} />
+      {tg === 'thisthat' && <Btn kind="quiet" icon="link" label="Far away? Play it by link" onPress={() => router.push('/couples/choose' as Href)} />}
       {tg && (
         <>
           <Text style={s.kicker}>Mood</Text>

@@ -5,6 +5,7 @@ export * from './basics';
 export * from './boundaries';
 export * from './cardTexts';
 export * from './consent';
+export * from './choose';
 export * from './coupleText';
 export * from './dailyLove';
 export * from './dates';

@@ -164,3 +164,13 @@ test('the words of a live room', () => {
   expect([rules.awayLeft(0, 999_999), rules.awayLeft(1000, 180_999), rules.mmss(65)]).toEqual([0, 1, '1:05']);
   expect([rules.cleanRoomCode('abc-1 2xyz'), rules.isRoomCode('ABC23'), rules.isRoomCode('ABC234')]).toEqual(['ABC2XY', false, true]);
 });
+
+test('an invitation to choose is taken whole or not at all', () => {
+  const picks = [0, 1, -1, 0, 1, 0, 1, 0, 1, 0];
+  const sent = { v: 1, ids: rules.CHOOSE_PAIRS.slice(0, 10).map(({ id }) => id), a: picks };
+  expect(rules.validChooseInvitation({ ...sent, more: 'gone' })).toEqual(sent);
+  expect(rules.validChooseInvitation({ ...sent, b: picks })).toEqual({ ...sent, b: picks });
+  const broken = [{ v: 2 }, { ids: sent.ids.slice(1) }, { ids: [...sent.ids.slice(1), sent.ids[1]] }, { ids: [...sent.ids.slice(1), 'nobody'] }, { a: [2, ...picks.slice(1)] }, { b: [0] }];
+  expect(broken.map((change) => rules.validChooseInvitation({ ...sent, ...change }))).toEqual(broken.map(() => null));
+  expect([null, [], 'x'].map(rules.validChooseInvitation)).toEqual([null, null, null]);
+});
