@@ -119,7 +119,7 @@ function Game() {
       subtitle={`${ideas.length} ideas · ${kept.length} kept`}
       footer={
         <View style={s.row}>
-          <Btn kind="secondary" icon="heart" label={`Favourites (${kept.length})`} onPress={() => setView('list')} style={s.grow} />
+          <Btn kind="secondary" icon="heart" label={`Kept ${kept.length}`} a11y={`Favourites (${kept.length})`} onPress={() => setView('list')} style={s.grow} />
           <SafeWord />
         </View>
       }

@@ -133,7 +133,7 @@ function Game() {
               cpPlay('tap', undefined, true);
               start(each.level);
             }}
-            style={[styles.level, each.level === level && styles.on]}
+            style={[styles.level, { flexGrow: each.name.length + 4 }, each.level === level && styles.on]}
           >
             <Text {...fitOne(0.65)} style={[styles.levelText, each.level === level && styles.onText]}>{`${each.level} · ${each.name}`}</Text>
           </PressScale>
@@ -171,7 +171,7 @@ function Game() {
 
 const useStyles = makeCouplesStyles((c) => ({
   levels: { flexDirection: 'row', gap: 6 },
-  level: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8, borderRadius: 999, borderWidth: 1, borderColor: c.lineHi, backgroundColor: c.glass2 },
+  level: { flexBasis: 0, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6, borderRadius: 999, borderWidth: 1, borderColor: c.lineHi, backgroundColor: c.glass2 },
   on: { borderColor: c.rose, backgroundColor: c.rose },
   levelText: { fontFamily: F.heavy, fontSize: 13, color: c.sub },
   onText: { color: c.ink },

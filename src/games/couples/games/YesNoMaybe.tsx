@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import { toast } from '@/ui/layers/toastStore';
 import { TypingInput } from '@/ui/TypingInput';
 import { useCalm } from '@/ui/calm';
+import { useFocusAfter } from '@/ui/useFocusAfter';
 import { haptic } from '@/ui/touch/haptic';
 import { AfterDarkShell } from '../kit/AfterDarkShell';
 import { Body } from '../kit/Body';
@@ -189,39 +190,52 @@ function Sorting({ names, first, onOverlap }: SortingProps) {
     );
   }
   const text = t(ENVELOPE_CARDS[at]!, lang);
-  if (note !== null) {
-    return (
-      <Body
-        footer={
-          <View style={s.row}>
-            <Btn kind="ghost" label="No note" onPress={() => saveNote(false)} style={s.grow} />
-            <Btn label="Save" onPress={() => saveNote(true)} style={s.grow} />
-          </View>
-        }
-      >
-        <Rise live style={s.card}>
-          <Text style={s.kicker}>Maybe, if…</Text>
-          <Text style={s.title}>{text}</Text>
-          <TypingInput
-            autoFocus
-            value={note}
-            onChangeText={(typed) => setNote(cutAt(typed, C2_NOTE_MAX))}
-            placeholder="…it’s after dinner"
-            placeholderTextColor={c.faint}
-            accessibilityLabel="Maybe, if"
-            returnKeyType="done"
-            onSubmitEditing={() => saveNote(true)}
-            style={s.input}
-          />
-          <Text style={s.small}>Shown only if your partner doesn’t say no.</Text>
-        </Rise>
-      </Body>
-    );
-  }
+  if (note !== null) return <MaybeNote card={text} note={note} onChange={setNote} onDone={saveNote} />;
   return (
     <Body>
       <Progress n={at} total={ENVELOPE_CARDS.length} tone={who === 0 ? tones.a : tones.b} />
       <SwipeChoice icon="mail-open" kicker={`${names[who]} only`} text={text} left="No" up="Maybe" right="Yes" reduce={calm} rightTone={c.ok} onPick={commit} />
+    </Body>
+  );
+}
+
+interface MaybeNoteProps {
+  card: string;
+  note: string;
+  onChange: (note: string) => void;
+  onDone: (keep: boolean) => void;
+}
+
+/** What would turn a maybe into a yes. */
+function MaybeNote({ card, note, onChange, onDone }: MaybeNoteProps) {
+  const s = useSSheet();
+  const { faint } = useCT();
+  const input = useFocusAfter(300);
+  return (
+    <Body
+      footer={
+        <View style={s.row}>
+          <Btn kind="ghost" label="No note" onPress={() => onDone(false)} style={s.grow} />
+          <Btn label="Save" onPress={() => onDone(true)} style={s.grow} />
+        </View>
+      }
+    >
+      <Rise live style={s.card}>
+        <Text style={s.kicker}>Maybe, if…</Text>
+        <Text style={s.title}>{card}</Text>
+        <TypingInput
+          ref={input}
+          value={note}
+          onChangeText={(typed) => onChange(cutAt(typed, C2_NOTE_MAX))}
+          placeholder="…it’s after dinner"
+          placeholderTextColor={faint}
+          accessibilityLabel="Maybe, if"
+          returnKeyType="done"
+          onSubmitEditing={() => onDone(true)}
+          style={s.input}
+        />
+        <Text style={s.small}>Shown only if your partner doesn’t say no.</Text>
+      </Rise>
     </Body>
   );
 }
