@@ -2,8 +2,6 @@ import { type ReactNode, createContext, use, useEffect } from 'react';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { MASCOT_STILL } from '@/art/mascot/MascotFace';
 import { Image } from '@/platform/image';
-import { gameTitle } from '../catalogue/gameTitle';
-import { CanvasMissing } from '../frames/CanvasMissing';
 import { useCanvasRound } from '../frames/useCanvasRound';
 import { catchFoodTier } from '../minigames/catchFoodTier';
 import type { MiniRoundProps, MiniSkin } from '../minigames/miniRound';
@@ -14,6 +12,7 @@ import { FoodRaceHeader } from './FoodRaceHeader';
 import { FoodResult } from './FoodResult';
 import { challengeText, foodStats } from './foodStats';
 import { BIRYANI, TICKET } from './foodWorld';
+import { NoStreet } from './NoStreet';
 import { WarmUp } from './WarmUp';
 
 const STAT_ART: Readonly<Record<string, ReactNode>> = {
@@ -53,13 +52,12 @@ const Street = createContext<Loaded | undefined>(undefined);
 
 export function CatchTheFood() {
   const street = useCanvasRound(load);
-  const name = gameTitle('catch-the-food');
   useEffect(() => {
     if (!street) return;
     street.lease.acquire();
     return street.lease.release;
   }, [street]);
-  if (street === null) return <CanvasMissing title={`${name} needs the latest app`} line="Update Quipzy to play. Tap here to go back." />;
+  if (street === null) return <NoStreet />;
   return (
     <Street value={street}>
       <MiniShell id="catch-the-food" Round={Round} skin={SKIN} />

@@ -3,6 +3,7 @@ import { type AccessibilityActionEvent, PixelRatio, Pressable, StyleSheet, View 
 import { GestureDetector } from 'react-native-gesture-handler';
 import { scheduleOnUI } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
+import { reportError } from '@/core/telemetry/crash';
 import { sfx } from '@/ui/sound/sfx';
 import { C } from '@/ui/tokens';
 import { gameTitle } from '../catalogue/gameTitle';
@@ -24,6 +25,7 @@ import { jump, slide, steer, step } from './foodRules';
 import { FOOD_WARM, cueOf } from './foodSounds';
 import { DISTANCE, statsFor } from './foodStats';
 import { EV_CATCH, EV_FIN, EV_FINISH, EV_GO, EV_TIME, FOOD_KINDS, type FoodWorld, makeWorld } from './foodWorld';
+import { NoStreet } from './NoStreet';
 import { pickRunner } from './skater';
 import { useStreet3D } from './useStreet3D';
 import { WarmUp } from './WarmUp';
@@ -57,7 +59,8 @@ export function FoodRound(props: MiniRoundProps) {
   const { paused, onPause } = props;
   const { top, fonts, size, measure } = useRunnerStage();
   const [skater] = useState(() => pickRunner(store.get));
-  const [scene, setScene] = useState<{ layout: FoodLayout; assets: FoodAssets }>();
+  // Null when the phone could not paint it.
+  const [scene, setScene] = useState<{ layout: FoodLayout; assets: FoodAssets } | null>();
   const told = useRef({ fins: 0, biryanis: 0, kind: -1, finished: false, stats: '', hud: '' });
   const [hud] = useState(() => createFoodHud(props.best));
   const { over3d, follow, draw } = useStreet3D();
@@ -66,7 +69,15 @@ export function FoodRound(props: MiniRoundProps) {
     if (fonts === undefined || size.width === 0) return;
     const layout = { ...streetLayout(size.width, size.height), top: top + RACE_HEADER };
     // Painted anew only for another skater or size, and then with a word about it on the screen.
-    const painting = setTimeout(() => setScene({ layout, assets: makeFoodAssets(layout, PixelRatio.get(), fonts, skater) }), 0);
+    const paint = () => {
+      try {
+        setScene({ layout, assets: makeFoodAssets(layout, PixelRatio.get(), fonts, skater) });
+      } catch (error) {
+        reportError(error);
+        setScene(null);
+      }
+    };
+    const painting = setTimeout(paint, 0);
     return () => clearTimeout(painting);
   }, [fonts, size, skater, top]);
 
@@ -104,7 +115,7 @@ export function FoodRound(props: MiniRoundProps) {
       }
     }
   };
-  const { world, frame, lowQ, frozen } = useRunnerLoop({ round: props, runner: CATCH, ready: scene !== undefined, follow, tell });
+  const { world, frame, lowQ, frozen } = useRunnerLoop({ round: props, runner: CATCH, ready: !!scene, follow, tell });
 
   const touch = useRunnerTouch({ world, frozen, steer, up: jump, down: slide, cornerY: top + RACE_HEADER, width: size.width });
   const act = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
@@ -120,6 +131,7 @@ export function FoodRound(props: MiniRoundProps) {
   };
 
   const head = { top: top + RACE_HEADER };
+  if (scene === null) return <NoStreet />;
   return (
     <View style={[styles.root, { marginTop: -top - RACE_HEADER }]} onLayout={measure}>
       {scene && draw({ ...scene.layout, runner: skater }, !paused)}
