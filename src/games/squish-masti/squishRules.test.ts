@@ -1,6 +1,6 @@
 import { emit } from '../frames/road';
-import { SP_BOMB, SP_NONE, SP_WILD, TIER_POINTS, TOP_TIER } from './snacks';
-import { aimAt } from './squishAim';
+import { RADII, SP_BOMB, SP_NONE, SP_WILD, TIER_POINTS, TOP_TIER } from './snacks';
+import { aimAt, landingY } from './squishAim';
 import { SLEEP_T } from './squishPhysics';
 import { carelessThrow } from './squishPlayer';
 import { METER_FULL, POWER_MAX, arm, drop, popAt, popSmallest, swapNext, tiltJar } from './squishRules';
@@ -74,6 +74,15 @@ test.each([
     nearest = Math.min(nearest, Math.hypot(w.x[shot]! - ex, w.y[shot]! - ey));
   }
   expect(nearest).toBeLessThan(0.015);
+});
+
+test('straight down the next snack rests on the floor, or on whoever is below', () => {
+  const w = makeWorld(5);
+  const r = RADII[w.cur]!;
+  expect(landingY(w)).toBeCloseTo(JAR_H - r);
+  addBody(w, 5, 0.5, 1);
+  addBody(w, 10, 0.9, 0.3);
+  expect(landingY(w)).toBeCloseTo(1 - RADII[5]! - r);
 });
 
 test('a stalled frame slows the jar, and a lost run moves slowly for a moment', () => {
