@@ -45,11 +45,8 @@ const FILLS = [{ v: 0, t: 'No bots' }, { v: 3, t: '3 snakes' }, { v: 5, t: '5 sn
 
 const load = async () => (await import('./loadShowdown')).loadShowdown();
 
-/** What a snake's result says of it. */
-function scoreOf(raw: Raw, id: string): string {
-  const { mass, kills } = objectOf(list(raw.results, (row) => row)[texts(raw.snakes).indexOf(id)]);
-  return `Length ${num(mass)} · ${num(kills)} kill${num(kills) === 1 ? '' : 's'}`;
-}
+const lengthOf = (raw: Raw, id: string): string =>
+  `Length ${num(objectOf(list(raw.results, (row) => row)[texts(raw.snakes).indexOf(id)]).mass)}`;
 
 /** A room from its lobby through the match to the result. */
 function Room() {
@@ -147,7 +144,7 @@ function Room() {
             game={GAME}
             gameName={title}
             emoji={EMOJI}
-            scoreLabel={(id) => scoreOf(view.raw, id)}
+            scoreLabel={(id) => lengthOf(view.raw, id)}
             winHeadline="Last snake standing 👑"
             send={send}
             onExit={exit}

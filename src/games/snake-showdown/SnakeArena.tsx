@@ -6,9 +6,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useLatest } from '@/motion/useLatest';
 import { useCalm } from '@/ui/calm';
+import { useScene3D } from '../stage3d/useScene3D';
 import { makePerf, reportLowQ, watchFrame } from '../frames/frameWatch';
 import { typefaces } from '../frames/typefaces';
 import { useArtLease } from '../frames/useArtLease';
+import { makeArenaFeed, tellManner, tellShake, tellSnap, tellWish } from './arena3d/arenaFeed';
+import { memory, sceneLoader } from './arena3d/arenaScene';
+import { TILT_TY } from './arena3d/tilt';
 import { artLease } from './arenaArt';
 import { makeArenaAssets } from './arenaAssets';
 import { type ArenaLayout, makeCamera, updateCam } from './arenaCamera';
@@ -18,7 +22,7 @@ import { type Feed, makeFeed, stepFeed } from './blend';
 import { BoostButton } from './BoostButton';
 import type { ArenaScene } from './drawFrame';
 import type { SnakeSnap } from './snap';
-import { useSnakePrefs } from './snakePrefs';
+import { SNAKE_3D_ENABLED, useSnakePrefs } from './snakePrefs';
 import { makePops, makeSparks, stepParticles } from './sparks';
 import { wrap } from './steering';
 import { useArenaTouch } from './useArenaTouch';
@@ -78,7 +82,19 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, latency,
   useArtLease(artLease);
   const [assets] = useState(() => makeArenaAssets(PixelRatio.get(), typefaces().display, typefaces().body));
 
-  const steer = useCallback((angle: number) => wishes.current.onSteer(angle), [wishes]);
+  const [told] = useState(makeArenaFeed);
+  const [view3d] = useState(() => useSnakePrefs.getState().view3d);
+  const [size, setSize] = useState({ W: 0, H: 0 });
+  const stage = useScene3D({ enabled: SNAKE_3D_ENABLED, userOn: view3d, calm, loader: sceneLoader, memory });
+  const { Scene, tier, overlay } = stage;
+
+  const steer = useCallback(
+    (angle: number) => {
+      tellWish(told, angle);
+      wishes.current.onSteer(angle);
+    },
+    [told, wishes],
+  );
   const boost = useCallback(
     (on: boolean) => {
       setBoosting(on);
@@ -90,19 +106,23 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, latency,
   useImperativeHandle(
     ref,
     () => ({
-      push: (snap) =>
+      push(snap) {
+        tellSnap(told, snap);
         scheduleOnUI(() => {
           'worklet';
           feed.get().next.push(snap);
-        }),
-      shake: (amount) =>
+        });
+      },
+      shake(amount) {
+        tellShake(told, amount);
         scheduleOnUI(() => {
           'worklet';
           const { cam } = scene.get();
           cam.shake = Math.max(cam.shake, amount);
-        }),
+        });
+      },
     }),
-    [feed, scene],
+    [feed, scene, told],
   );
 
   const [wasAllowed, setWasAllowed] = useState(controls);
@@ -114,6 +134,7 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, latency,
     if (!controls) wishes.current.onBoost(false);
   }, [controls, wishes]);
   useEffect(() => {
+    tellManner(told, calm, latency, controls);
     scheduleOnUI(() => {
       'worklet';
       const io = input.get();
@@ -129,7 +150,15 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, latency,
       io.tapBoost = 0;
       io.finger = -1;
     });
-  }, [scheme, doubleTap, controls, calm, latency, input, scene, lay]);
+  }, [scheme, doubleTap, controls, calm, latency, input, scene, lay, told]);
+  useEffect(() => {
+    scheduleOnUI(() => {
+      'worklet';
+      const layout = lay.get();
+      layout.ov = overlay ? 1 : 0;
+      layout.ty = overlay ? TILT_TY : 1;
+    });
+  }, [overlay, lay]);
 
   useFrameCallback(({ timeSincePreviousFrame }) => {
     'worklet';
@@ -154,6 +183,7 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, latency,
   const touch = useArenaTouch(scene, input, boost);
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const { width, height } = layout;
+    setSize({ W: width, H: height });
     scheduleOnUI(() => {
       'worklet';
       const now = lay.get();
@@ -173,6 +203,9 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, latency,
 
   return (
     <View style={styles.root} onLayout={measure}>
+      {Scene && tier !== 'off' && size.W > 0 && (
+        <Scene feed={told} W={size.W} H={size.H} tier={tier} active={stage.active} onFail={stage.onFail} onSlow={stage.onSlow} onReady={stage.onReady} />
+      )}
       <GestureDetector gesture={touch}>
         <View accessible accessibilityLabel="Snake arena" accessibilityActions={ACTIONS} onAccessibilityAction={act} style={StyleSheet.absoluteFill}>
           {canvas}

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -29,6 +29,7 @@ import { roomCodeInput } from '../rooms/roomCodes';
 import { TabletopApi } from '../rooms/TabletopApi';
 import { ChipRow } from '../tabletop/ChipRow';
 import { type BotLevel, ssScore } from './arena';
+import { sceneLoader } from './arena3d/arenaScene';
 import { ControlsSettings } from './ControlsSettings';
 import { SkinPicker } from './SkinPicker';
 import { SnakeMark } from './SnakeMark';
@@ -44,6 +45,8 @@ const LEVELS: readonly { v: BotLevel; t: string }[] = [
 const FILL = 3;
 
 const load = async () => (await import('./loadShowdown')).loadShowdown();
+/** The screen has settled by then. */
+const WARM_MS = 900;
 const newSeed = () => (Date.now() ^ Math.floor(Math.random() * 1_000_000_000)) >>> 0;
 
 /** The door to Snake Showdown: a match against bots on this phone, or a room with friends. */
@@ -55,6 +58,11 @@ export function SnakeShowdownEntry() {
   const [seed, setSeed] = useState(() => Date.now() >>> 0);
   const [last, setLast] = useState<ShowdownSoloResult | null>(null);
   const [award, setAward] = useState<number | null>(null);
+
+  useEffect(() => {
+    const timer = setTimeout(sceneLoader.warm, WARM_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   const play = () => {
     haptic.success();
