@@ -166,7 +166,7 @@ export function HeadsUpStage({ cards, seconds, forehead, color, yes, no, onMark,
               </Animated.Text>
             ) : !playing ? (
               <>
-                <Icon name="phone" size={54} color={C.white} />
+                <Icon name="device" size={54} color={C.white} />
                 <Text {...fitLines(3, 0.6)} role="heading" style={styles.place}>
                   Hold the phone sideways on your forehead
                 </Text>

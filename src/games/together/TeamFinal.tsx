@@ -53,7 +53,7 @@ export function TeamFinal({ game, match, onPlayAgain, onNewGame }: TeamFinalProp
         ranks: rows.map(({ team, name, score, rank, correct, passed }) => ({ id: String(team), rank, name, score: fmtScore(score), tag: `${correct} right · ${passed} passed` })),
         ...(mvp && bestStreak && rows.length < 4 && {
           stats: [
-            { label: `Most right: ${mvp.name}`, value: mvp.correct, icon: 'check' as const },
+            { label: 'Most right', value: mvp.correct, icon: 'check' as const },
             { label: 'Best streak', value: bestStreak.streak, icon: 'fire' as const },
             { label: 'Cards', value: totalCards, icon: 'cards' as const },
           ],
