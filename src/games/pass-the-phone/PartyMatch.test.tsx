@@ -68,3 +68,19 @@ test('a match is booked once, with the rounds that were played', async () => {
   expect(screen.getByText('🌶️ MASALA wins')).toBeTruthy();
   expect(complete.mock.calls).toEqual([['twotruths', 3]]);
 });
+
+test('a card that is answered on the phone explains itself, and waits for the players', async () => {
+  const why = { explanation: 'Because.', format: 'mcq' as const, stage: 'main' as const };
+  await start(['a', 'b', 'c', 'd'].map((answer) => ({ ...lie(answer), ...why })));
+  await press(/^Option A/);
+  await press(/^Option B/);
+  expect(screen.getByText('✅ Sahi jawab!')).toBeTruthy();
+  await pass(10_000);
+  await press(/^Next/);
+  expect(screen.getByText('MASALA +1')).toBeTruthy();
+  await ready();
+  await pass(90_000);
+  expect(screen.getByText('⏰ Time up!')).toBeTruthy();
+  await press(/^Next/);
+  expect(screen.getByText('TADKA skipped')).toBeTruthy();
+});
