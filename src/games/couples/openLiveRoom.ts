@@ -3,11 +3,10 @@ import { useState } from 'react';
 import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
 import { str } from '@/core/records/readers';
 import { post } from '@/core/rest/calls';
-import { route } from '@/core/rest/route';
+import { roomsPath } from '@/games/rooms/roomRoutes';
 import { toast } from '@/ui/layers/toastStore';
 import { coupleCue } from './stage/coupleCue';
 
-const couplesRoomsPath = route`/v1/couples/rooms`;
 const FAILED = 'Could not open a room. Try again.';
 
 /** Whether 18+ cards may open here: a birth date below 18 rules it out, anyone else gives their own word. */
@@ -33,7 +32,7 @@ interface LiveGameWish {
 export async function openLiveRoom({ game, adult, heat }: LiveGameWish): Promise<boolean> {
   if (!passAdult(adult)) return false;
   try {
-    const room = await post(couplesRoomsPath(), { game, confirm18: couplesAgeOk() });
+    const room = await post(roomsPath('couples'), { game, confirm18: couplesAgeOk() });
     const code = str(room.code);
     if (!code) throw new Error(FAILED);
     coupleCue('pass');

@@ -77,7 +77,7 @@ test.each<[string, ComponentType, Record<string, string>, string]>([
   ['Daily Love Card', DailyLove, {}, 'RESULT Today’s card'],
   ['Yes / No / Maybe', YesNoMaybe, {}, 'RESULT 14 in common'],
   ['Future Map', FutureMap, {}, 'RESULT Your future map'],
-  ['Heartbeat Sync', Heartbeat, {}, 'RESULT Your hearts'],
+  ['Heartbeat Sync', Heartbeat, {}, 'RESULT Your hearts: (One heartbeat|Almost|Finding|Two)'],
   ['Late Night Talks', LateNight, {}, 'RESULT ALL THREE LEVELS'],
   ['Truth or Dare', TruthOrDare, {}, 'RESULT THE DIAL RESTS'],
   ['Sealed Cards', SealedCards, {}, 'RESULT ALL OPENED'],
@@ -110,7 +110,7 @@ test.each<[string, ComponentType, RegExp, string]>([
   ['Daily Love Card', DailyLove, /Send a link instead/, 'RESULT Today’s card'],
   ['Yes / No / Maybe', YesNoMaybe, /Send a link instead/, 'RESULT 14 in common'],
   ['Future Map', FutureMap, /Send a link instead/, 'RESULT Your future map'],
-  ['Heartbeat Sync', Heartbeat, /^Send it to/, 'RESULT Your hearts'],
+  ['Heartbeat Sync', Heartbeat, /^Send it to/, 'RESULT Your hearts: (One heartbeat|Almost|Finding|Two)'],
   ['This or That', ChooseByLink, /^Send them to/, 'RESULT 10 of 10 the same'],
 ])('%s goes on on the other phone', async (_name, Game, send, end) => {
   mockParams = {};
