@@ -1,16 +1,13 @@
 import { type Href, router } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { parseRoomLink } from '@/games/rooms/roomLinks';
+import { roomCodeInput } from '@/games/rooms/roomCodes';
 import { useColors } from '@/ui/theme';
 import { TypingInput } from '@/ui/TypingInput';
 import { PressScale } from '@/ui/touch/PressScale';
 import { lightHaptic } from '../kit/feel';
 import { cleanRoomCode, isRoomCode } from '../rules/roomWords';
 import { useHubStyles } from './useHubStyles';
-
-/** A whole invite may be pasted; its code is what counts. */
-const codeIn = (text: string): string => cleanRoomCode(parseRoomLink(text.trim())?.code ?? text);
 
 export function JoinCode() {
   const s = useHubStyles();
@@ -28,7 +25,7 @@ export function JoinCode() {
       <View style={s.joinRow}>
         <TypingInput
           value={code}
-          onChangeText={(typed) => setCode(codeIn(typed))}
+          onChangeText={(typed) => setCode(cleanRoomCode(roomCodeInput(typed)))}
           placeholder="ABC234"
           placeholderTextColor={textMuted}
           accessibilityLabel="Room code from your partner, 6 characters"
