@@ -26,10 +26,11 @@ const SECRETS: Record<string, Secrets> = {
   atlas: () => ['"used"', '"people"'],
   auction: ({ phase, live, queue }) =>
     phase === 'auction' ? ['"queue":', ...queue.slice(2).map(({ title }: any) => JSON.stringify(title)), ...(live && live.stage === 'open' ? [`"value":${live.lot.value},"role"`] : [])] : [],
+  bingo: () => ['"cards"', '"salt"'],
   boxes: () => [],
   cricket: () => ['"picks"', '"callers"'],
   deck: ({ phase, cards, turn }) =>
-    phase === 'question' ? ['"answer"', '"order"', '"answerText"', '"explain"', '"accept"', '"votes"', ...cards.slice(turn).map(({ prompt }: any) => JSON.stringify(prompt))] : [],
+    phase === 'question' ? ['"answer":', '"order":', '"answerText":', '"explain":', '"accept":', '"votes":', ...cards.slice(turn).map(({ prompt }: any) => JSON.stringify(prompt))] : [],
   'movie-auction': ({ phase }) => (phase === 'final' ? [] : ['"verdict"', '"grossCr"', '"baseLakh"', '"curated"']),
   court: ({ hands, played }, who) =>
     Object.entries<string[]>(hands).flatMap(([id, hand]) => (id === who ? [] : hand.filter((card) => !hands[who]?.includes(card) && !played.some((play: any) => play.cardId === card)).map((card) => JSON.stringify(card)))),

@@ -3,6 +3,7 @@ import { gameTitle } from '@/games/catalogue/gameTitle';
 import { atlasRoom } from '@/games/atlas/atlasRoom';
 import { auctionRoom } from '@/games/auction/auctionRoom';
 import { cricketRoom } from '@/games/cricket/cricketRoom';
+import { bingoRoom } from '@/games/bingo/bingoRoom';
 import { courtRoom } from '@/games/court/courtRoom';
 import { COURT_GAME_ID } from '@/games/court/courtRules';
 import { pairsRoom } from '@/games/chits/rules/pairsRoom';
@@ -31,6 +32,7 @@ import { xoxRoom } from '@/games/xox/xoxRoom';
 import type { Database } from '../database';
 import { roomDeckOf } from '../families/decks/deckStore';
 import { ATLAS_WORDS, AUCTION_LOTS, BOMB_DECKS, CHITS, GUESS_QUESTIONS, LITERAL_TITLES, NPAT_WORDS, TAMBOLA_CALLS, WORD_PAIRS } from './banks';
+import { PACE, type Room } from './room';
 
 export interface Entry {
   rules: AnyLiveGame;
@@ -58,6 +60,7 @@ export interface Modes {
 export const LIVE_GAMES: Record<string, Entry | Modes> = {
   atlas: { rules: atlasRoom, bank: ATLAS_WORDS },
   auction: { rules: auctionRoom, bank: AUCTION_LOTS, adds: { lots: 'custom' } },
+  bingo: { rules: bingoRoom },
   boxes: { rules: boxRoom },
   cricket: { rules: cricketRoom },
   court: { rules: courtRoom, id: COURT_GAME_ID },
@@ -108,6 +111,9 @@ export function settingsOf(game: string, settings: Settings): Fields {
   const own = entryOf(game, settings).rules.settings as Fields;
   return 'modes' in entry ? { mode: oneOf(...Object.keys(entry.modes)), ...own } : own;
 }
+
+/** How long a room stays open in which nobody is. */
+export const expiryOf = ({ game, settings }: Pick<Room, 'game' | 'settings'>): number => PACE.expiry * (entryOf(game, settings).rules.patient ? 24 : 1);
 
 /** The settings that the game has, as they are or as somebody wants them. */
 export function mixed(game: string, old: Settings, wanted: Settings): Settings {

@@ -1,7 +1,7 @@
 import type { RoomStatus } from '@/core/records/roomStatus';
 import type { Database } from '../database';
-import { entryOf, isLive, titleOf } from './games';
-import { isPlaying, knows, PACE, type Room } from './room';
+import { entryOf, expiryOf, isLive, titleOf } from './games';
+import { isPlaying, knows, type Room } from './room';
 import { loadRoom } from './roomStore';
 import { squadDoor } from './squadStore';
 
@@ -28,7 +28,7 @@ export function roomGlance(db: Database, viewer: string, game: string, code: str
   const isOver = room.status === 'ended' || room.status === 'expired';
   const { mode, title } = titleOf(game, room.settings);
   return {
-    status: isOver || Date.now() - touched < PACE.expiry ? room.status : 'expired',
+    status: isOver || Date.now() - touched < expiryOf(room) ? room.status : 'expired',
     winner: room.status === 'ended' ? winnerOf(room) : null,
     member: knows(room, viewer),
     watchable: isPlaying(room) && !!entryOf(game, room.settings).rules.watchable,

@@ -1,6 +1,7 @@
 import { game as atlas } from '@/games/atlas/game';
 import { game as auction } from '@/games/auction/game';
 import { game as autoDash } from '@/games/auto-dash/game';
+import { game as bingo } from '@/games/bingo/game';
 import { boardPages } from '@/games/boards/boardPages';
 import { game as boxes } from '@/games/boxes/game';
 import { game as brain } from '@/games/brain/game';
@@ -33,4 +34,4 @@ import { game as wordFlight } from '@/games/word-flight/game';
 import { game as xox } from '@/games/xox/game';
 
 /** Every game of this version. A new one adds its `game.ts` here, and nothing else in the shell. */
-export const GAMES: readonly Game[] = [atlas, auction, autoDash, boardPages, boxes, catchTheFood, chits, cinemaParty, couples, court, brain, cricket, daily, decks, draw, guess, jodi, life, ludo, movieAuction, party, quick, saves, snakes, snakeShowdown, squadPages, squishMasti, takTakType, tambola, together, wordFlight, xox];
+export const GAMES: readonly Game[] = [atlas, auction, autoDash, bingo, boardPages, boxes, catchTheFood, chits, cinemaParty, couples, court, brain, cricket, daily, decks, draw, guess, jodi, life, ludo, movieAuction, party, quick, saves, snakes, snakeShowdown, squadPages, squishMasti, takTakType, tambola, together, wordFlight, xox];

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { isObject, list, num, type Raw, str } from '@/core/records/readers';
+import { toBingo, toBingoWinner } from '@/core/records/bingo';
+import { Api } from '@/core/rest/Api';
+import { useSession } from '@/core/session/SessionProvider';
+import { useGameRoom } from '@/games/rooms/page/useGameRoom';
+import { hype } from '@/games/shell/voice/hype';
+import { toast } from '@/ui/layers/toastStore';
+import { sfx } from '@/ui/sound/sfx';
+import { haptic } from '@/ui/touch/haptic';
+import { useKeyedState } from '@/ui/useKeyedState';
+
+const PROFILE_MS = 1500;
+const toView = (raw: Raw) => ({
+  ...toBingo(raw),
+  placed: list(raw.placed, ({ id, rank, score }) => ({ id: str(id), rank: num(rank), score: num(score) })),
+   phase: str(raw.phase, 'lobby'),
+  serverNow: num(raw.serverNow, Date.now()),
+});
+
+/** Everything that a phone does in a room of moments bingo. */
+export function useBingoRoom() {
+  const { refreshMe } = useSession();
+  const [rain, setRain] = useState(0);
+  const live = useGameRoom({ game: 'bingo', join: Api.bingoJoin, toView, onFrame: hear });
+  const { room, myId, connected } = live;
+  const round = `${room?.games}/${room?.round}`;
+  const [win, setWin] = useKeyedState<{ rank: number; xp: number } | null>(round, null);
+  /** Taps count at once; the room hears of them when the hall lets it. */
+  const [wishes, setWishes] = useKeyedState<Record<number, boolean>>(round, {});
+
+  function hear(frame: Raw): boolean {
+    if (frame.type !== 'bingo' || !isObject(frame.winner)) return false;
+    const [winner, rank] = [toBingoWinner(frame.winner), Number(frame.rank) || 1];
+    if (winner.id !== myId) {
+      haptic.thud();
+      sfx.play('buzz');
+      toast.info(rank === 1 ? `@${winner.name} got BINGO first!` : `@${winner.name} got BINGO (#${rank})!`, '👑');
+      return true;
+    }
+    setWin({ rank, xp: typeof frame.xp === 'number' ? frame.xp : rank === 1 ? 50 : 25 });
+    haptic.party();
+    sfx.play('win');
+    hype.play('bingo');
+    setRain((n) => n + 1);
+    setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
+    return true;
+  }
+
+  const known = room?.myMarks ?? [];
+  const open = Object.entries(wishes).filter(([sq, on]) => known.includes(Number(sq)) !== on);
+  const marks = new Set(known);
+  for (const [sq, on] of open) {
+    if (on) marks.add(Number(sq));
+    else marks.delete(Number(sq));
+  }
+  const sayAgain = useEffectEvent(() => {
+    for (const [sq, on] of open) live.ws.current?.send(JSON.stringify({ type: 'mark', sq: Number(sq), on }));
+  });
+  useEffect(() => {
+    if (connected) sayAgain();
+  }, [connected]);
+
+  return {
+    ...live,
+    marks,
+    win,
+    rain,
+    closeWin: () => setWin(null),
+    toggle(sq: number) {
+      const on = !marks.has(sq);
+      haptic.tap();
+      sfx.play(on ? 'stamp' : 'tap', 0.7);
+      setWishes((old) => ({ ...old, [sq]: on }));
+      // Without a word when the line is down: it is said once the line is back.
+      if (connected) live.ws.current?.send(JSON.stringify({ type: 'mark', sq, on }));
+    },
+  };
+}
+
+export type BingoLive = ReturnType<typeof useBingoRoom>;
