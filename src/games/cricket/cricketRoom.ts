@@ -98,7 +98,7 @@ function goOn(state: CricketMatch, at: At): CricketMatch {
   const endReason = state.wickets >= WICKETS ? 'All out!' : state.legal >= 6 * overs ? 'That was the last ball.' : null;
   if (!endReason) {
     // Without an umpire the last over is the one that counts double.
-    const isLast = mode === 'live' && state.legal === 6 * (overs - 1);
+    const isLast = mode === 'live' && overs > 1 && state.legal === 6 * (overs - 1);
     return open(isLast ? startPower(state, at) : state, at);
   }
   at.tell({ type: 'ended', awards: scores(state).slice(0, XP_BY_RANK.length).map(({ id }) => ({ id })), reason: endReason });
