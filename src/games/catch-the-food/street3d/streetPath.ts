@@ -13,7 +13,7 @@ export const JUMP_UP = 0.95;
 /** How far the road has swung aside `a` metres ahead; `Toon` bends everything it draws by the same rule. */
 export function curveAt(a: number, b0: number, b1: number): number {
   const s = Math.max(a, 0) / 60;
-  return ((5 * s * s) / (1 + 0.5 * s)) * (b0 + (b1 - b0) * Math.min(s, 2) * 0.5);
+  return ((3.3 * s * s) / (1 + 0.4 * s)) * (b0 + (b1 - b0) * Math.min(s, 1));
 }
 
 export interface CameraFit {

@@ -35,7 +35,7 @@ void main() {
   if (tint.a > .9) vC *= mix(1.055 * pow(instanceColor, vec3(.41666)) - .055, instanceColor * 12.92, step(instanceColor, vec3(.0031308)));
   #endif
   vec4 w = m * vec4(position, 1.); float s = max(-w.z, 0.) / 60.;
-  w.x += 5. * s * s / (1. + .5 * s) * (uBend.x + (uBend.y - uBend.x) * min(s, 2.) * .5);
+  w.x += 3.3 * s * s / (1. + .4 * s) * mix(uBend.x, uBend.y, min(s, 1.));
   vec3 n = normalize(mat3(m) * nrm.xyz);
   vec4 c = projectionMatrix * viewMatrix * w;
   if (nrm.w > 0.) {
