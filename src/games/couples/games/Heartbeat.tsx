@@ -1,12 +1,16 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
-import { Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { Easing, type SharedValue, useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { endBeats, feelBeat, makeHeartFeed, startBeats } from '@/games/stage3d/hearts/heartFeed';
 import { HeartStage } from '@/games/stage3d/hearts/HeartStage';
+import { useLatest } from '@/motion/useLatest';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { haptic } from '@/ui/touch/haptic';
+import { usePressFeedback } from '@/ui/touch/usePressFeedback';
 import { Bloom } from '../kit/Bloom';
 import { Btn } from '../kit/Btn';
 import { useC2Lang } from '../kit/c2Lang';
@@ -215,17 +219,38 @@ interface HeartProps {
   scale: SharedValue<number>;
 }
 
+const ACTIVATE = [{ name: 'activate' }];
+const still = () => {
+  'worklet';
+};
+
+/** Feels the finger as it lands, and both hearts at once: a pressable waits, and answers one finger at a time. */
 function Heart({ label, alone, onTap, scale }: HeartProps) {
   const s = useSSheet();
   const styles = useStyles();
+  const latest = useLatest(onTap);
+  const tap = useCallback(() => latest.current(), [latest]);
+  const touch = usePressFeedback(() => {
+    'worklet';
+    scheduleOnRN(tap);
+  }, still);
   const beating = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={`${label}: tap in time with your heartbeat`} onPressIn={onTap} style={[styles.heart, alone && styles.alone]}>
-      <Animated.Text maxFontSizeMultiplier={1} style={[styles.sign, alone && styles.large, beating]}>
-        ♥
-      </Animated.Text>
-      <Text style={s.kicker}>{label}</Text>
-    </Pressable>
+    <GestureDetector gesture={touch}>
+      <View
+        accessible
+        accessibilityRole="button"
+        accessibilityLabel={`${label}: tap in time with your heartbeat`}
+        accessibilityActions={ACTIVATE}
+        onAccessibilityAction={onTap}
+        style={[styles.heart, alone && styles.alone]}
+      >
+        <Animated.Text maxFontSizeMultiplier={1} style={[styles.sign, alone && styles.large, beating]}>
+          ♥
+        </Animated.Text>
+        <Text style={s.kicker}>{label}</Text>
+      </View>
+    </GestureDetector>
   );
 }
 

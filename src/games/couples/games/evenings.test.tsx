@@ -64,7 +64,7 @@ async function step(): Promise<void> {
     return;
   }
   if (labelOf(next).startsWith('Press and hold')) await fireEvent(next, 'longPress');
-  else if (labelOf(next).endsWith('heartbeat')) for (const heart of found!) await fireEvent(heart, 'pressIn');
+  else if (labelOf(next).endsWith('heartbeat')) for (const heart of found!) await fireEvent(heart, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
   else await fireEvent.press(next);
   await act(() => jest.advanceTimersByTimeAsync(700));
 }
