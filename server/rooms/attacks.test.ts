@@ -98,7 +98,8 @@ function moveOf({ rules, bank }: Entry, { state }: ScriptedPhone, who: string): 
   return rules.bot?.(state, who, at) ?? null;
 }
 
-const PLAYED = Object.entries(LIVE_GAMES).flatMap(([game, entry]) => ('modes' in entry ? Object.keys(entry.modes).map((mode) => [game, mode]) : [[game, '']]));
+/** A couple's room has a test of its own below: it begins with its first guest and has no bots. */
+const PLAYED = Object.entries(LIVE_GAMES).filter(([game]) => game !== 'couples').flatMap(([game, entry]) => ('modes' in entry ? Object.keys(entry.modes).map((mode) => [game, mode]) : [[game, '']]));
 
 test.each(PLAYED)('%s %s: strangers stay out, nonsense does nothing, secrets stay on the server to the end', async (game, mode) => {
   const name = mode ? `${game}-${mode}` : game!;
@@ -153,4 +154,48 @@ test.each(PLAYED)('%s %s: strangers stay out, nonsense does nothing, secrets sta
   }
   if (!isLong) expect(host.state.placed.map(({ id }: any) => id).toSorted()).toEqual(ids.toSorted());
   expect(town.complaints.splice(0).filter((line) => !line.includes("that can't be read"))).toEqual([]);
+});
+
+test('a room for two: no third person, nobody under 18, no dare before it is opened, and nothing left behind', async () => {
+  const { code } = await town.ask('zoya', 'POST', '/v1/couples/rooms', { game: 'cups', confirm18: true });
+  const join = (who: string, confirm18: boolean) => town.ask(who, 'POST', `/v1/couples/rooms/${code}/join`, { confirm18 });
+  const { birthDate } = await town.ask('meher', 'GET', '/v1/me');
+  await town.ask('meher', 'PATCH', '/v1/me', { birthDate: `${new Date().getFullYear() - 15}-01-01` });
+  expect(await join('meher', true)).toMatchObject({ status: 403, error: 'Couples games are for 18+ only.' });
+  expect(await town.ask('meher', 'POST', '/v1/couples/rooms', { game: 'daily', confirm18: true })).toMatchObject({ status: 403 });
+  if (birthDate) await town.ask('meher', 'PATCH', '/v1/me', { birthDate });
+  expect((await join('kabir', false)).error).toContain('confirm you are 18+');
+  expect(await town.ask('kabir', 'GET', `/v1/invites/room?game=couples&code=${code}`)).toMatchObject({ status: 'open' });
+  await join('kabir', true);
+  for (const path of ['/v1/couples', '/v1/games/couples']) expect(await town.ask(STRANGER, 'POST', `${path}/rooms/${code}/join`, { confirm18: true })).toMatchObject({ status: 409 });
+  await expect(enter(town, STRANGER, 'couples', code)).rejects.toThrow('403');
+
+  const [zoya, kabir] = [await enter(town, 'zoya', 'couples', code), await enter(town, 'kabir', 'couples', code)];
+  kabir.play('settings', { game: 'daily' });
+  expect((await kabir.next('error')).error).toBe('Only the host can do that.');
+  kabir.play('ready', { on: true });
+  await zoya.until(() => zoya.state?.ready.length);
+  zoya.play('start');
+  for (const phone of [zoya, kabir]) {
+    await phone.phase('consent');
+    phone.play('consent', { ok: true, bounds: [] });
+  }
+  await Promise.all([zoya.phase('answer'), kabir.phase('answer')]);
+  expect(zoya.state.game).toBe('cups');
+  const dare = 'Hum our song in the kitchen';
+  kabir.play('seal', { text: 'My number is 9876543210' });
+  expect((await kabir.next('error')).error).toBe('No phone numbers, please.');
+  kabir.play('seal', { text: dare });
+  kabir.play('sealDone');
+  await zoya.until(() => zoya.state.duo.partnerDone);
+  expect(zoya.raw.join()).not.toContain(dare);
+  zoya.play('sealDone');
+  await zoya.phase('result');
+  expect(zoya.state.duo.result.dares).toEqual([{ text: dare, by: expect.any(String) }]);
+
+  kabir.send({ type: 'leave' });
+  expect(await zoya.next('closed')).toEqual({ type: 'closed', by: expect.any(String) });
+  expect(JSON.stringify(roomIn(code))).not.toContain(dare);
+  expect(await join('zoya', true)).toMatchObject({ status: 410 });
+  expect(town.complaints.splice(0)).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { atlasRoom } from '@/games/atlas/atlasRoom';
 import { auctionRoom } from '@/games/auction/auctionRoom';
 import { cricketRoom } from '@/games/cricket/cricketRoom';
 import { bingoRoom } from '@/games/bingo/bingoRoom';
+import { coupleRoom } from '@/games/couples/live/coupleRoom';
 import { courtRoom } from '@/games/court/courtRoom';
 import { COURT_GAME_ID } from '@/games/court/courtRules';
 import { pairsRoom } from '@/games/chits/rules/pairsRoom';
@@ -62,6 +63,7 @@ export const LIVE_GAMES: Record<string, Entry | Modes> = {
   auction: { rules: auctionRoom, bank: AUCTION_LOTS, adds: { lots: 'custom' } },
   bingo: { rules: bingoRoom },
   boxes: { rules: boxRoom },
+  couples: { rules: coupleRoom },
   cricket: { rules: cricketRoom },
   court: { rules: courtRoom, id: COURT_GAME_ID },
   guess: { rules: guessRoom, bank: GUESS_QUESTIONS, posts: { custom: { field: 'lines', setting: 'custom' } } },

@@ -27,8 +27,10 @@ export function roomGlance(db: Database, viewer: string, game: string, code: str
   const { room, touched } = stored;
   const isOver = room.status === 'ended' || room.status === 'expired';
   const { mode, title } = titleOf(game, room.settings);
+  // Two partners are in their match from the first minute; until the second has come, their door is open.
+  const waits = !squad && !isOver && !!entryOf(game, room.settings).rules.forTwo && room.seats.length < 2;
   return {
-    status: isOver || Date.now() - touched < expiryOf(room) ? room.status : 'expired',
+    status: isOver || Date.now() - touched < expiryOf(room) ? (waits ? 'open' : room.status) : 'expired',
     winner: room.status === 'ended' ? winnerOf(room) : null,
     member: knows(room, viewer),
     watchable: isPlaying(room) && !!entryOf(game, room.settings).rules.watchable,

@@ -1,5 +1,7 @@
 import { type Field, fitting, oneOf, secret } from '@/games/rooms/fields';
 import type { LiveGame, Match, Table } from '@/games/rooms/LiveGame';
+import type { GameCard } from '@/games/catalogue/spec/GameSpec';
+import { cardsForConsent } from '../deck/deckTurns';
 import type { LiveCard } from '../rules/cardTexts';
 import { checkCoupleText } from '../rules/coupleText';
 import { DUO_NOTE_MAX } from '../rules/duo';
@@ -24,8 +26,10 @@ import {
 
 export type RoomGame = CouplesLiveGame | TgGame;
 export type PartnerAge = Pick<CouplesPartner, 'emoji' | 'adultOk' | 'ageLocked' | 'ageKnown'>;
+/** Its format tells what a boundary takes out. */
+export type OwnCard = LiveCard & Pick<GameCard, 'format'>;
 /** A deck that the two made for themselves, with all that it says. */
-export type OwnDeck = Omit<CouplesDeck, 'cards'> & { cards: LiveCard[] };
+export type OwnDeck = Omit<CouplesDeck, 'cards'> & { cards: OwnCard[] };
 
 export interface CoupleState extends Match {
   phase: CouplesPhase;
@@ -69,7 +73,7 @@ interface Kind {
 type At = Table<{ game: RoomGame; ages: Record<string, PartnerAge>; deck: OwnDeck | null }>;
 
 const SUMMARY_MS = 20 * 60_000;
-const NOTHING = { tg: null, duo: null, cards: null, pausedBy: null, pausedFrom: null, resume: [] } as const;
+const NOTHING: Pick<CoupleState, 'tg' | 'duo' | 'cards' | 'pausedBy' | 'pausedFrom' | 'resume'> = { tg: null, duo: null, cards: null, pausedBy: null, pausedFrom: null, resume: [] };
 
 const isAdult = (game: RoomGame, heat: TgHeat, deck: OwnDeck | null): boolean =>
   isTgGame(game) ? tgAdult(game, heat) : game === 'deck' ? !!deck?.adult : !!COUPLES_LIVE_ADULT[game];
@@ -111,7 +115,7 @@ function deal(state: CoupleState, at: At, roles: readonly [string, string] = pai
     const duo = newDuo({ game, answerer: roles[0], guesser: roles[1], level: cup, bounds, chance, now });
     return { ...dealt, phase: 'answer', duo };
   }
-  const cards = newCards({ game: game as CardGame, level, scene, bounds, own: room.deck?.cards ?? [], chance });
+  const cards = newCards({ game: game as CardGame, level, scene, bounds, own: cardsForConsent(room.deck?.cards ?? [], state), chance });
   return cards.cards.length ? { ...dealt, phase: 'play', cards } : at.refuse('That deck has no card left for you two.');
 }
 
@@ -171,7 +175,6 @@ export const coupleRoom: LiveGame<Kind> = {
     consent: [],
     agreed: null,
     bounds: [],
-    resume: [],
     tally: { played: 0, matches: 0, skipped: 0 },
     liked: [],
     rounds: [],
@@ -229,7 +232,7 @@ export const coupleRoom: LiveGame<Kind> = {
     },
 
     end(state, _, { players, now }) {
-      const alone = STOPPABLE.includes(state.phase) && players.some(({ since }) => since !== null);
+      const alone = STOPPABLE.includes(state.phase) && players.some(({ since }) => typeof since === 'number');
       return state.phase === 'paused' || alone ? toSummary(withTogether(state), now) : state;
     },
 
@@ -312,7 +315,7 @@ export const coupleRoom: LiveGame<Kind> = {
       sim: !!duo?.sim,
       ready,
       notice,
-      away: at.players.flatMap(({ id, since }) => (since === null ? [] : [{ id, since }])),
+      away: at.players.flatMap(({ id, since }) => (typeof since === 'number' ? [{ id, since }] : [])),
       duo: duo && duoView(duo, who, rounds),
       v3: true,
       heat,

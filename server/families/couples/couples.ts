@@ -1,0 +1,151 @@
+import { checkBirthDate } from '@/core/people/birthDate';
+import { isCouplesDeck } from '@/games/catalogue/spec/deckChecks';
+import { type CoupleState, isRoomGame, needsAdults, type OwnCard, type OwnDeck, type PartnerAge, scoreOf } from '@/games/couples/live/coupleRoom';
+import { couplesDeckPath, couplesLocalPath, couplesSavePath, couplesSessionsPath } from '@/games/couples/live/couplesRoutes';
+import type { LiveCard } from '@/games/couples/rules/cardTexts';
+import { istDay, tgStreak } from '@/games/couples/rules/together';
+import { isTgGame, isTgHeat, TG_META } from '@/games/couples/rules/togetherGames';
+import { type DeckCard, toDeck } from '@/games/decks/AiDeck';
+import { roomJoinPath, roomsPath } from '@/games/rooms/roomRoutes';
+import type { Context, Handler } from 'hono';
+import { type Database, sql } from '../../database';
+import { type Input, readInput } from '../../input';
+import { absolute } from '../../media/media';
+import { badInput, Refusal } from '../../refusal';
+import type { Host, Place } from '../../rooms/host';
+import { newCode, newRoom, type Person, seatOf } from '../../rooms/room';
+import { asker, type Env, type Services } from '../../services';
+import { deckOf, readDeck } from '../decks/deckStore';
+import { personById } from '../people/people';
+
+/** One line a person and game: what they scored, and never what was asked or said. */
+const TABLES = `
+  create table couples_scores (person text not null references people on delete cascade, played text not null, game text not null, heat integer not null,
+    mode text not null, pct integer not null, points_a integer not null, points_b integer not null, rounds integer not null, day text not null,
+    primary key (person, played)) strict;
+`;
+
+const KINDS: Partial<Record<string, LiveCard['kind']>> = { know_me: 'guess', would_you_rather: 'both', most_likely: 'both' };
+
+/** A written card as a live room deals it; without options there is nothing to pick. */
+function toLiveCard({ prompt, options = [], format }: Pick<DeckCard, 'prompt' | 'options' | 'format'>): OwnCard {
+  const names = format === 'most_likely';
+  const kind = (format && (options.length > 1 || names) && KINDS[format]) || 'prompt';
+  const open = kind === 'prompt' || names ? null : options.slice(0, 6);
+  return { kind, ref: -1, lvl: null, tod: null, prompt, options: open, count: names ? 2 : (open?.length ?? 0), ...(format && { format }) };
+}
+
+function ownDeckOf(db: Database, id: string, me: string): OwnDeck {
+  const deck = toDeck(deckOf(readDeck(db, id, me)));
+  if (!isCouplesDeck(deck)) throw new Refusal(409, 'not_for_two', 'That deck is not made for two.');
+  return { id, title: deck.title, emoji: deck.emoji, adult: true, cards: deck.cards.map(toLiveCard) };
+}
+
+/** The doors of a couple's room, and their scorecards. */
+export function couples({ app, db, now }: Services, host: Host): void {
+  db.tables(TABLES);
+
+  /** Nobody under 18 comes in, whatever their phone says. */
+  function ageOf(person: string, input: Input): PartnerAge {
+    const check = checkBirthDate(personById(db, person)!.birth_date);
+    if (check.ok && !check.adult) throw new Refusal(403, 'minor', 'Couples games are for 18+ only.');
+    return { emoji: input.text('emoji', { max: 16 }), adultOk: input.raw('confirm18') === true, ageLocked: false, ageKnown: check.ok };
+  }
+  const confirmed = ({ adultOk }: PartnerAge) => {
+    if (!adultOk) throw new Refusal(403, 'confirm_18', 'This game is for adults. Please confirm you are 18+ first.');
+  };
+
+  const personOf = (c: Context<Env>): Person => {
+    const { id, username, avatar_url } = personById(db, asker(c))!;
+    return { id, name: username, avatar: absolute(c, avatar_url) };
+  };
+
+  function placeOf(c: Context): Place {
+    const place = host.find('couples', c.req.param('code')!.toUpperCase());
+    if (!place) throw new Refusal(404, 'no_such_room', 'Room not found. Check the code.');
+    if (place.room.status === 'expired') throw new Refusal(410, 'room_closed', 'That room has closed.');
+    return place;
+  }
+  /** For its two people; to everybody else there is no such room. */
+  function ownPlace(c: Context<Env>): Place {
+    const place = placeOf(c);
+    if (!seatOf(place.room, asker(c))) throw new Refusal(404, 'no_such_room', 'Room not found. Check the code.');
+    return place;
+  }
+  const stateOf = ({ room }: Place) => room.state as CoupleState;
+
+  function answers({ pattern }: { pattern: string }, handler: Handler<Env>): void {
+    const path = pattern.replace(':game', 'couples');
+    for (const at of [path, path.replace('/v1/', '/v1/games/')]) app.post(at, handler);
+  }
+
+  answers(roomsPath, async (c) => {
+    const [input, person] = [await readInput(c), personOf(c)];
+    const age = ageOf(person.id, input);
+    const deck = input.has('deckId') ? ownDeckOf(db, input.text('deckId'), person.id) : null;
+    const game = deck ? 'deck' : (input.raw('game') ?? 'thisthat');
+    if (!isRoomGame(game) || (game === 'deck' && !deck)) throw badInput('That game is not played on two phones.');
+    if (needsAdults(game, 1, deck)) confirmed(age);
+    const code = newCode();
+    if (host.find('couples', code)) throw new Refusal(503, 'try_again', 'Try again.');
+    const place = host.open(newRoom({ code, game: 'couples', hostId: person.id, solo: false, settings: { game, deck, ages: { [person.id]: age } } }));
+    host.join(place, person);
+    host.start(place);
+    return c.json({ code }, 201);
+  });
+
+  answers(roomJoinPath, async (c) => {
+    const [place, person, input] = [placeOf(c), personOf(c), await readInput(c)];
+    const age = ageOf(person.id, input);
+    const { room } = place;
+    const { game, heat } = stateOf(place);
+    const ages = room.settings.ages as Record<string, PartnerAge>;
+    const isIn = !!seatOf(room, person.id);
+    if (!isIn && !host.isFree(room)) throw new Refusal(409, 'room_full', 'This room is for two, and both are here.');
+    if (needsAdults(game, heat, room.settings.deck as OwnDeck | null)) confirmed(age);
+    if (!isIn || ages[person.id]?.adultOk !== age.adultOk) host.change(place, { settings: { ...room.settings, ages: { ...ages, [person.id]: age } } });
+    host.join(place, person);
+    return c.json({ code: room.code });
+  });
+
+  app.post(couplesDeckPath.pattern, async (c) => {
+    const [place, me, input] = [ownPlace(c), asker(c), await readInput(c)];
+    if (place.room.hostId !== me || stateOf(place).phase !== 'lobby') throw new Refusal(403, 'not_yours', 'Only the host does that, before the game.');
+    const deck = ownDeckOf(db, input.text('deckId'), me);
+    host.change(place, { settings: { ...place.room.settings, deck } });
+    host.play(place, me, { type: 'settings', game: 'deck' });
+    return c.json({ deckId: deck.id });
+  });
+
+  const keep = (person: string, played: string, { game, heat, pct, points, rounds }: { game: string; heat: number; pct: number; points: readonly [number, number]; rounds: number }) =>
+    db.run(sql`insert into couples_scores values (${person}, ${played}, ${game}, ${heat}, ${isTgGame(game) ? TG_META[game].mode : 'match'}, ${pct}, ${points[0]}, ${points[1]},
+      ${rounds}, ${istDay(Date.parse(now()))}) on conflict do nothing`);
+
+  app.post(couplesSavePath.pattern, (c) => {
+    const place = ownPlace(c);
+    const state = stateOf(place);
+    const score = scoreOf(state);
+    if (!score) throw new Refusal(409, 'not_over', 'That game is not over yet.');
+    if (score.played) keep(asker(c), `${place.room.code}-${state.turn}`, { ...score, rounds: score.played });
+    return c.json({});
+  });
+
+  app.post(couplesLocalPath.pattern, async (c) => {
+    const input = await readInput(c);
+    const [game, heat] = [input.raw('game'), input.raw('heat')];
+    if (!isTgGame(game) || !isTgHeat(heat)) throw badInput('There is no such game.');
+    const count = (name: string, max = 100) => input.number(name, { min: 0, max, whole: true });
+    const score = { game, heat, pct: count('pct'), points: [count('pointsA'), count('pointsB')] as const, rounds: count('rounds') };
+    if (score.rounds) keep(asker(c), now(), score);
+    return c.json({});
+  });
+
+  app.get(couplesSessionsPath.pattern, (c) => {
+    const sessions = db.all<{ game: string; pct: number; mode: string; day: string }>(
+      sql`select game, pct, mode, day from couples_scores where person = ${asker(c)} order by day desc, played desc limit 400`,
+    );
+    const today = istDay(Date.parse(now()));
+    const days = sessions.map(({ day }) => day);
+    return c.json({ streak: tgStreak(days, today), playedToday: days.includes(today), sessions: sessions.slice(0, 50) });
+  });
+}
