@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitLines } from '@/ui/fitText';
+import { tallScript } from '@/ui/tallScript';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import type { AiDeck } from '../AiDeck';
@@ -43,11 +44,11 @@ export function DeckPreview({ deck, publishing, onPublish, onRemove, onAgain }: 
             <DeckCover uri={coverUrl} emoji={emoji} />
           </View>
           <View style={styles.words}>
-            <Text {...fitLines(3, 0.7)} role="heading" style={styles.title}>
+            <Text {...fitLines(3, 0.7)} role="heading" style={[styles.title, tallScript(title, 24)]}>
               {title}
             </Text>
             {tagline !== '' && (
-              <Text {...dense} numberOfLines={2} style={styles.tagline}>
+              <Text {...dense} numberOfLines={2} style={[styles.tagline, tallScript(tagline, 14)]}>
                 {tagline}
               </Text>
             )}
@@ -61,7 +62,7 @@ export function DeckPreview({ deck, publishing, onPublish, onRemove, onAgain }: 
             <Text {...dense} style={styles.number}>
               {i + 1}
             </Text>
-            <Text {...dense} numberOfLines={all ? undefined : 2} style={styles.prompt}>
+            <Text {...dense} numberOfLines={all ? undefined : 2} style={[styles.prompt, tallScript(prompt, 14.5)]}>
               {prompt}
             </Text>
           </View>

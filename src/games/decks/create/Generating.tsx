@@ -9,6 +9,7 @@ import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { dense, fitLines } from '@/ui/fitText';
+import { tallScript } from '@/ui/tallScript';
 import { C, F, radius } from '@/ui/tokens';
 import { StepRow } from './StepRow';
 import { type GenerateView, writingSteps } from './writingView';
@@ -64,7 +65,7 @@ export function Generating({ view, onCancel, onRetry, onEdit }: GeneratingProps)
           <Text {...dense} style={styles.kicker}>
             {won ? 'DONE' : `${Math.round(progress.pct)}%`}
           </Text>
-          <Text {...fitLines(2)} role="heading" style={styles.title}>
+          <Text {...fitLines(2)} role="heading" style={[styles.title, tallScript(title ?? '', 29)]}>
             {title ?? 'Cooking your game'}
           </Text>
           <Animated.Text key={progress.message} entering={FadeIn.duration(240)} maxFontSizeMultiplier={1.2} style={styles.body}>
@@ -91,7 +92,7 @@ export function Generating({ view, onCancel, onRetry, onEdit }: GeneratingProps)
                       #{number}
                     </Text>
                     <View style={styles.words}>
-                      <Text {...dense} numberOfLines={2} style={styles.prompt}>
+                      <Text {...dense} numberOfLines={2} style={[styles.prompt, tallScript(prompt, 14.5)]}>
                         {prompt}
                       </Text>
                       {options && (

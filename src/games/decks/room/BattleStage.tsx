@@ -4,6 +4,7 @@ import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
 import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
 import { dense, fitLines } from '@/ui/fitText';
+import { tallScript } from '@/ui/tallScript';
 import { C, F, radius } from '@/ui/tokens';
 import { BoardPage } from '../../rooms/stage/BoardPage';
 import { TimerBar } from '../../rooms/stage/TimerBar';
@@ -48,7 +49,7 @@ export function BattleStage({ room, myId, mine, cardKey, offset, connected, onAn
             <Text {...dense} style={styles.tag}>
               {card.tag}
             </Text>
-            <Text {...fitLines(5, 0.65)} accessibilityRole="header" aria-live="polite" style={[styles.prompt, card.prompt.length > 90 && styles.long]}>
+            <Text {...fitLines(5, 0.65)} accessibilityRole="header" aria-live="polite" style={[styles.prompt, card.prompt.length > 90 && styles.long, tallScript(card.prompt, card.prompt.length > 90 ? 18 : 22)]}>
               {card.prompt}
             </Text>
           </View>

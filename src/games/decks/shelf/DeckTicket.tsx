@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LookGlyph } from '@/channels/appearance/LookGlyph';
 import { dense, fitLines } from '@/ui/fitText';
+import { tallScript } from '@/ui/tallScript';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { recordPlay } from '../../catalogue/recentPlays';
@@ -23,10 +24,10 @@ export const DeckTicket = memo(function DeckTicket({ ticket }: { ticket: DeckTic
           <LookGlyph emoji={emoji} image={cover ?? undefined} size={48} />
         </View>
         <View style={styles.words}>
-          <Text {...fitLines(2, 0.8)} style={styles.name}>
+          <Text {...fitLines(2, 0.8)} style={[styles.name, tallScript(name, 19)]}>
             {name}
           </Text>
-          <Text {...dense} numberOfLines={2} style={styles.desc}>
+          <Text {...dense} numberOfLines={2} style={[styles.desc, tallScript(desc, 13.5)]}>
             {desc}
           </Text>
         </View>

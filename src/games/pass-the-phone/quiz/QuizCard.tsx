@@ -3,6 +3,7 @@ import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { dense, fitLines } from '@/ui/fitText';
+import { tallScript } from '@/ui/tallScript';
 import { C, F } from '@/ui/tokens';
 import { DECK_PALETTES, FORMAT_LABELS, stageOf } from '../../catalogue/spec/cardFormats';
 import type { GameCard } from '../../catalogue/spec/GameSpec';
@@ -63,7 +64,7 @@ export function QuizCard({ card, cardKey, theme, picked, outcome, hidden, hintSh
       <LinearGradient colors={[from, to]} start={START} end={END} style={styles.strip} />
       <ScrollView ref={page} onContentSizeChange={() => outcome && page.current?.scrollToEnd()} contentContainerStyle={styles.page} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
         <CardChips card={card} from={from} />
-        <Text {...fitLines(emoji ? 3 : 5, 0.65)} accessibilityRole="header" style={[styles.prompt, card.prompt.length > 90 && styles.long, emoji && styles.emoji]}>
+        <Text {...fitLines(emoji ? 3 : 5, 0.65)} accessibilityRole="header" style={[styles.prompt, card.prompt.length > 90 && styles.long, emoji && styles.emoji, !emoji && tallScript(card.prompt, card.prompt.length > 90 ? 19 : 23)]}>
           {card.prompt}
         </Text>
         {hintShown && !!card.hint && !outcome && (

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { OptionFx } from '@/motion/feedback/OptionFx';
 import type { OptionState } from '@/motion/feedback/optionState';
 import { dense, fitLines } from '@/ui/fitText';
+import { tallScript } from '@/ui/tallScript';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F } from '@/ui/tokens';
 import type { GameCard } from '../../catalogue/spec/GameSpec';
@@ -57,7 +58,7 @@ export function RichOptions({ card, picked, outcome, hidden, onPick, accent }: R
                   {letter}
                 </Text>
               )}
-              <Text {...(pair ? fitLines(3, 0.7) : { ...dense, numberOfLines: 2 })} style={[pair ? styles.big : styles.text, marked && styles.onFill]}>
+              <Text {...(pair ? fitLines(3, 0.7) : { ...dense, numberOfLines: 2 })} style={[pair ? styles.big : styles.text, marked && styles.onFill, tallScript(option, pair ? 19 : 15)]}>
                 {lead + option}
               </Text>
               {marked && <Text style={styles.mark}>{right ? '✓' : '✗'}</Text>}

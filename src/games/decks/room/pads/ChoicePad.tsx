@@ -4,6 +4,7 @@ import { OptionFx } from '@/motion/feedback/OptionFx';
 import type { OptionState } from '@/motion/feedback/optionState';
 import { juice } from '@/motion/juice';
 import { fitLines } from '@/ui/fitText';
+import { tallScript } from '@/ui/tallScript';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import type { LiveCardType } from '../../live/liveCard';
@@ -54,7 +55,7 @@ export const ChoicePad = memo(function ChoicePad({ t, options, picked, answer, r
               style={[pad.option, grid && { minHeight: twoWay ? 112 : 84 }, { backgroundColor: face, borderBottomColor: ledge }, mine && { borderColor: '#FFFFFF' }]}
             >
               {!twoWay && !grid ? null : !twoWay && <Text allowFontScaling={false} aria-hidden style={pad.corner}>{GLYPHS[index % GLYPHS.length]}</Text>}
-              <Text {...fitLines(3, 0.75)} style={[pad.text, twoWay && { fontFamily: F.display, fontSize: 25, lineHeight: 30 }]}>
+              <Text {...fitLines(3, 0.75)} style={[pad.text, twoWay && { fontFamily: F.display, fontSize: 25, lineHeight: 30 }, tallScript(option, 16)]}>
                 {option}
               </Text>
               {(right || wrong || mine) && (

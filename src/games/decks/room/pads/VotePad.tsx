@@ -5,6 +5,7 @@ import { OptionFx } from '@/motion/feedback/OptionFx';
 import type { OptionState } from '@/motion/feedback/optionState';
 import { juice } from '@/motion/juice';
 import { dense, fitLines } from '@/ui/fitText';
+import { tallScript } from '@/ui/tallScript';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { pad, PAD_COLORS } from './padLook';
@@ -48,7 +49,7 @@ export const VotePad = memo(function VotePad({ options, picked, votes, winners, 
               style={[pad.option, options.length === 2 && styles.tall, { backgroundColor: face, borderBottomColor: ledge }, mine && { borderColor: C.white }]}
             >
               {won && <Text allowFontScaling={false}>👑</Text>}
-              <Text {...fitLines(5, 0.7)} style={pad.text}>
+              <Text {...fitLines(5, 0.7)} style={[pad.text, tallScript(option, 16)]}>
                 {option}
               </Text>
               {revealed ? (
