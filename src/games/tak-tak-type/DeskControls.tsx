@@ -2,19 +2,22 @@ import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { TAK_3D_ENABLED } from './deck/deckScene';
 import { type DeskPrefs, useDeskPrefs } from './deskPrefs';
 import { TAK_PAL } from './takLook';
 
 const NEXT_SOUND = { soft: 'full', full: 'off', off: 'soft' } as const;
 const SOUNDS = { soft: 'Soft keys', full: 'Full keys', off: 'Muted' } as const;
 
-const controls = (desk: DeskPrefs): [label: string, hint: string, on: boolean, patch: Partial<DeskPrefs>][] => [
+type Control = [label: string, hint: string, on: boolean, patch: Partial<DeskPrefs>];
+const controls = (desk: DeskPrefs): Control[] => [
   [desk.night ? 'Lamplight' : 'Daylight', 'Writing light', desk.night, { night: !desk.night }],
   [SOUNDS[desk.sound], 'Typewriter sound: cycles soft, full, muted', desk.sound !== 'off', { sound: NEXT_SOUND[desk.sound] }],
   [desk.curved ? 'Curved' : 'Flat', 'Curved paper', desk.curved, { curved: !desk.curved }],
   [desk.worn ? 'Worn ink' : 'Fresh ink', 'Worn ink texture', desk.worn, { worn: !desk.worn }],
   [desk.garden ? 'Garden' : 'No garden', 'Paper garden', desk.garden, { garden: !desk.garden }],
   [desk.touch ? 'Touch on' : 'Touch off', 'Typing haptics', desk.touch, { touch: !desk.touch }],
+  ...(TAK_3D_ENABLED ? [[desk.keys3d ? '3D keys' : 'Flat keys', '3D key caps', desk.keys3d, { keys3d: !desk.keys3d }] satisfies Control] : []),
 ];
 
 /** How the desk is dressed, one tap each. */

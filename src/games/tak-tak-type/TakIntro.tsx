@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { dense, fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { warmDeck3D } from './deck/deckScene';
 import { Capsule, PaperTexture } from './PaperArt';
 import { TAK_PAL, TYPED } from './takLook';
 import { TAK_RIBBONS, TAK_ZEN_LINES, type TakRibbon, takNextRibbon, takRibbonUnlocked } from './takRules';
@@ -14,6 +15,9 @@ interface TakIntroProps {
   ribbon: TakRibbon;
   onRibbon: (ribbon: TakRibbon) => void;
 }
+
+/** The intro comes first. */
+const WARM_MS = 900;
 
 const RULES = [
   'Follow the letters. Tap the keys. Find your rhythm.',
@@ -29,6 +33,10 @@ const MODES = [
 export function TakIntro({ mode, onMode, ribbon, onRibbon }: TakIntroProps) {
   const [typed] = useState(takLifetimeLines);
   const next = takNextRibbon(typed);
+  useEffect(() => {
+    const warming = setTimeout(warmDeck3D, WARM_MS);
+    return () => clearTimeout(warming);
+  }, []);
   return (
     <View style={styles.root}>
       <View accessible accessibilityLabel="A typewriter sheet: One cutting chai can fix any semester crisis." style={styles.sheet}>

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { type ReactNode, memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { GestureDetector, useManualGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withDelay, withSequence, withSpring, withTiming } from 'react-native-reanimated';
@@ -15,10 +15,12 @@ interface KeyCapProps {
   /** The one that was struck last; it alone moves. */
   depth: SharedValue<number> | null;
   expected: boolean;
+  /** Only its letter shows, over a key that is drawn elsewhere. */
+  bare: boolean;
   onPress: (key: string) => void;
 }
 
-const KeyCap = memo(function KeyCap({ rect: { k, x, y, w, h }, depth, expected, onPress }: KeyCapProps) {
+const KeyCap = memo(function KeyCap({ rect: { k, x, y, w, h }, depth, expected, bare, onPress }: KeyCapProps) {
   const sinking = useAnimatedStyle(() => ({ transform: [{ translateY: 3 * (depth?.get() ?? 0) }] }));
   return (
     <View
@@ -27,9 +29,9 @@ const KeyCap = memo(function KeyCap({ rect: { k, x, y, w, h }, depth, expected, 
       accessibilityLabel={k === ' ' ? 'Space bar' : `Key ${k}`}
       accessibilityActions={ACTIVATE}
       onAccessibilityAction={() => onPress(k)}
-      style={[styles.ledge, { left: x, top: y, width: w, height: h }]}
+      style={[styles.ledge, { left: x, top: y, width: w, height: h }, bare && styles.bare]}
     >
-      <Animated.View style={[styles.cap, { height: h - 4 }, expected && styles.expected, sinking]}>
+      <Animated.View style={[styles.cap, { height: h - 4 }, expected && styles.expected, bare && styles.bare, sinking]}>
         <Text allowFontScaling={false} style={k === ' ' ? styles.space : styles.letter}>
           {k === ' ' ? 'space' : k.toLowerCase()}
         </Text>
@@ -44,10 +46,13 @@ interface KeysProps {
   /** Upper case, " " for the space, "" for none. */
   expected: string;
   onKey: (key: string) => void;
+  /** The keys in 3D, behind their letters. */
+  deck: ReactNode;
+  bare: boolean;
 }
 
 /** The keyboard. Every finger that lands strikes the nearest key, two at once included. */
-export function Keys({ layout, expected, onKey }: KeysProps) {
+export function Keys({ layout, expected, onKey, deck, bare }: KeysProps) {
   const calm = useCalm();
   const [selected, setSelected] = useState('');
   const depth = useSharedValue(0);
@@ -72,8 +77,9 @@ export function Keys({ layout, expected, onKey }: KeysProps) {
   return (
     <GestureDetector gesture={touch}>
       <View style={{ width: layout.width, height: layout.height }}>
+        {deck}
         {layout.keys.map((rect) => (
-          <KeyCap key={rect.k} rect={rect} depth={rect.k === selected ? depth : null} expected={rect.k === expected} onPress={pressed} />
+          <KeyCap key={rect.k} rect={rect} depth={rect.k === selected ? depth : null} expected={rect.k === expected} bare={bare} onPress={pressed} />
         ))}
       </View>
     </GestureDetector>
@@ -84,6 +90,7 @@ const styles = StyleSheet.create({
   ledge: { position: 'absolute', borderRadius: 9, backgroundColor: TAK_PAL.ink, pointerEvents: 'none' },
   cap: { alignItems: 'center', justifyContent: 'center', borderRadius: 9, borderWidth: 2, borderColor: TAK_PAL.ink, borderBottomColor: TAK_PAL.keyRim, backgroundColor: TAK_PAL.key },
   expected: { borderColor: '#B59A5E', backgroundColor: '#FFE27A' },
+  bare: { borderColor: 'transparent', borderBottomColor: 'transparent', backgroundColor: 'transparent' },
   letter: { fontFamily: F.black, fontSize: 19, lineHeight: 23, color: TAK_PAL.ink },
   space: { fontFamily: F.bold, fontSize: 13, lineHeight: 17, color: '#5D6B62' },
   home: { position: 'absolute', bottom: 5, width: 9, height: 2.5, borderRadius: 2, backgroundColor: '#9B9788' },

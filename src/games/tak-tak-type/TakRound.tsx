@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,7 +11,10 @@ import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { int, makeRand, pick } from '../minigames/miniChance';
 import type { MiniRoundProps } from '../minigames/miniRound';
+import { useScene3D } from '../stage3d/useScene3D';
 import { TAK_ROASTS } from './content/roasts';
+import { deckState, deckStrike, makeDeckFeed, setDeckCalm } from './deck/deckFeed';
+import { TAK_3D_ENABLED, memory, sceneLoader } from './deck/deckScene';
 import { DeskControls } from './DeskControls';
 import { TAK_SFX, takCues, useDeskPrefs } from './deskPrefs';
 import { Capsule, LampLight, PaperGarden, PaperTexture } from './PaperArt';
@@ -51,6 +54,14 @@ export function TakRound(props: MiniRoundProps & { zen: boolean; ink: string }) 
   const [flowers, setFlowers] = useState<readonly { k: number; y: number }[]>([]);
   const [speed, setSpeed] = useState(0);
   const live = useRef({ tak, since: -1, acc: 0, finished: false, flower: 0, gone: false, timers: new Set<ReturnType<typeof setTimeout>>() });
+
+  const scene = useScene3D({ enabled: TAK_3D_ENABLED, userOn: desk.keys3d, calm, loader: sceneLoader, memory });
+  const [deck] = useState(makeDeckFeed);
+  useLayoutEffect(() => setDeckCalm(deck, calm), [calm, deck]);
+  useLayoutEffect(() => {
+    const { line: first, pos: at } = live.current.tak;
+    deckState(deck, first.text[at] ?? '', 1, 0);
+  }, [deck]);
 
   const carriage = useSharedValue(tak.pos);
   const strikeV = useSharedValue(0);
@@ -164,6 +175,8 @@ export function TakRound(props: MiniRoundProps & { zen: boolean; ink: string }) 
       else carriage.set(calm ? s.pos : withTiming(s.pos, glide(70)));
     }
     mine.tak = after;
+    deckStrike(deck, key, ev, now);
+    deckState(deck, mine.finished ? '' : (after.line.text[after.pos] ?? ''), takMult(after.streak), now);
     setTak(after);
     report(after, now);
   };
@@ -180,7 +193,7 @@ export function TakRound(props: MiniRoundProps & { zen: boolean; ink: string }) 
 
   const { line, pos, blots, score, streak, lines } = tak;
   const roomy = window.height > 720;
-  const layout = takKeyLayout(width - 12, roomy ? 50 : 44, 5, 2);
+  const layout = useMemo(() => takKeyLayout(width - 12, roomy ? 50 : 44, 5, 2), [roomy, width]);
   return (
     <View style={[styles.root, { width, paddingBottom: bottom + 8 }]}>
       <Hud score={score} wpm={speed} acc={accuracy(tak)} mult={takMult(streak)} lines={lines} zen={zen} />
@@ -220,7 +233,11 @@ export function TakRound(props: MiniRoundProps & { zen: boolean; ink: string }) 
         )}
       </View>
       <View style={styles.machine}>
-        <Keys layout={layout} expected={line.text[pos]?.toUpperCase() ?? ''} onKey={onKey} />
+        <Keys layout={layout} expected={line.text[pos]?.toUpperCase() ?? ''} onKey={onKey} bare={scene.overlay} deck={
+            scene.Scene && scene.tier !== 'off' && (
+              <scene.Scene feed={deck} layout={layout} tier={scene.tier} active={scene.active && !paused} onFail={scene.onFail} onSlow={scene.onSlow} onReady={scene.onReady} />
+            )
+          } />
       </View>
       <DeskControls />
     </View>
