@@ -49,8 +49,8 @@ function Room() {
           <ReactionTray path={path} send={(frame) => send({ ...frame })} size={26} style={styles.tray} />
           {room.phase === 'vote' ? <SquadVote live={live} bottom={bottom} /> : <AuctionFloor live={live} bottom={bottom} />}
           <SoldStamp
-            trigger={stamp}
-            show={lot?.stage === 'sold' || lot?.stage === 'unsold'}
+            trigger={stamp.n}
+            show={stamp.on}
             text={stamped === 'unsold' ? 'UNSOLD' : stamped === 'rtm' ? 'MATCHED!' : 'SOLD!'}
             sub={lot?.stage === 'sold' && lot.bid !== null ? `${lot.leader === myId ? 'You' : lot.leaderName} · ${fmt(room.settings.mode, lot.bid)}` : undefined}
             tone={stamped}

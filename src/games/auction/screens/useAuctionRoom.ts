@@ -18,6 +18,8 @@ const SPOKEN_LINE_KINDS = ['open', 'once', 'twice', 'sold', 'unsold', 'rtm', 'ro
 const SLAM_MS = 230;
 const CHEER_MS = 420;
 const PROFILE_MS = 1500;
+/** Then the card below can be read again: it says what the lot was worth. */
+const STAMP_MS = 1500;
 
 interface Stage {
   shake: (strength: number) => void;
@@ -29,7 +31,7 @@ export function useAuctionRoom(stage: Stage) {
   const { refreshMe } = useSession();
   const [bumps, setBumps] = useState<Record<string, number>>({});
   const [slam, setSlam] = useState(0);
-  const [stamp, setStamp] = useState(0);
+  const [stamp, setStamp] = useState({ n: 0, on: false });
   const [banner, setBanner] = useState<{ n: number; text: string; sub: string; colors: [string, string] }>({ n: 0, text: '', sub: '', colors: [C.purple, C.blue] });
   const [voiceOn, setVoice] = useState(false);
   const show = (text: string, sub: string, ...colors: [string, string]) => setBanner(({ n }) => ({ n: n + 1, text, sub, colors }));
@@ -65,6 +67,11 @@ export function useAuctionRoom(stage: Stage) {
   }, []);
   const later = (ms: number, work: () => void) => void timers.current.add(setTimeout(work, ms));
 
+  const bringDown = () => {
+    setStamp(({ n }) => ({ n: n + 1, on: true }));
+    later(STAMP_MS, () => setStamp(({ n }) => ({ n, on: false })));
+  };
+
   const lot = room?.live;
   const cues: Record<AuctionCue, () => void> = {
     reveal: juice.reveal,
@@ -80,7 +87,7 @@ export function useAuctionRoom(stage: Stage) {
     },
     sold() {
       setSlam((n) => n + 1);
-      setStamp((n) => n + 1);
+      bringDown();
       later(SLAM_MS, () => {
         haptic.boom();
         juice.daub();
@@ -94,7 +101,7 @@ export function useAuctionRoom(stage: Stage) {
         celebrate({ emojis: ['🔨', '💰', '✨'] });
       }),
     unsold() {
-      setStamp((n) => n + 1);
+      bringDown();
       juice.lose();
     },
     rtm: () => show('RIGHT TO MATCH?', 'Losing bidders: 4s to steal it', C.blue, C.purple),

@@ -95,7 +95,7 @@ export const Cell = memo(function Cell({ text, free, marked, inLine, lineOrder, 
           </Animated.Text>
         )}
         <Text
-          numberOfLines={free && w > 90 ? 2 : 4}
+          numberOfLines={free && w > 90 ? 2 : w > 90 ? 4 : 5}
           adjustsFontSizeToFit
           minimumFontScale={0.72}
           allowFontScaling={false}
@@ -126,7 +126,7 @@ export const Cell = memo(function Cell({ text, free, marked, inLine, lineOrder, 
 });
 
 const styles = StyleSheet.create({
-  cell: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 4, overflow: 'hidden', borderRadius: radius.sm, borderWidth: 2, borderColor: '#D9C7A8', backgroundColor: '#FFF6E6' },
+  cell: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 4, paddingHorizontal: 2, overflow: 'hidden', borderRadius: radius.sm, borderWidth: 2, borderColor: '#D9C7A8', backgroundColor: '#FFF6E6' },
   free: { borderColor: '#C9740A', backgroundColor: '#FFC93C' },
   stamp: { position: 'absolute', textAlign: 'center' },
   text: { fontFamily: F.heavy, textAlign: 'center', color: '#081216' },

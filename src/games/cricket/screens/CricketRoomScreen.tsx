@@ -60,7 +60,7 @@ function Settings({ live }: { live: CricketLive }) {
 
 function Final({ live, onLeave }: { live: CricketLive; onLeave: () => void }) {
   const { room, myId } = live;
-  const { leaderboard, score, endReason, title } = room!;
+  const { leaderboard, score, endReason } = room!;
   const place = leaderboard.findIndex(({ id }) => id === myId) + 1;
   const mine = leaderboard[place - 1];
   return (
@@ -69,9 +69,9 @@ function Final({ live, onLeave }: { live: CricketLive; onLeave: () => void }) {
       emoji="🏏"
       accent="#58CC02"
       lamp={LAMP}
-      kicker={`${title} · ${fmtScore(score)}`}
+      kicker={`CRICKET · ${fmtScore(score)}`}
       headline={place === 1 ? 'The commentary box wants you' : place ? 'Stumped by a few, still standing' : (endReason ?? 'Stumps')}
-      sub={mine ? `${mine.correct} balls called right` : undefined}
+      sub={mine ? `Right calls: ${mine.correct}` : undefined}
       players={leaderboard.map(({ id, name, points }, i) => ({ id, name, rank: i + 1, score: points }))}
       onLeave={onLeave}
     />
