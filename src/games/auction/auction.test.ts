@@ -55,10 +55,13 @@ test('whoever lost the bidding may match it once', () => {
 
 test('the host ends the selling, everybody votes for somebody else, and the squads are ranked', () => {
   const game = opened('abc', { rtm: false });
-  game.bid('a', 0);
-  for (let i = 0; i < 3; i += 1) game.tick();
+  for (const who of ['a', 'b']) {
+    game.bid(who, 0);
+    for (let i = 0; i < 5; i += 1) game.tick();
+  }
   game.play('end', 'a');
   game.play('vote', 'a', { target: 'a' });
+  game.play('vote', 'a', { target: 'c' });
   expect(game.see('a').votes).toEqual({ count: 0, mine: null, voters: 3 });
   game.play('vote', 'a', { target: 'b' });
   game.play('vote', 'b', { target: 'a' });

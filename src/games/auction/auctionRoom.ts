@@ -181,6 +181,10 @@ function unlessDecided(state: AuctionMatch, at: At): AuctionMatch {
 }
 
 const voters = (state: AuctionMatch) => Object.keys(state.people).length;
+/** Whoever bought nothing has no squad to vote for. */
+const mayVote = ({ people }: AuctionMatch, who: string, target?: string) =>
+  Object.entries(people).some(([id, { won }]) => id !== who && won.length > 0 && (target === undefined || id === target));
+const allVoted = (state: AuctionMatch) => Object.keys(state.people).every((id) => state.votes[id] || !mayVote(state, id));
 const votesFor = (state: AuctionMatch, id: string) => Object.values(state.votes).filter((target) => target === id).length;
 
 function standingsOf(state: AuctionMatch) {
@@ -295,9 +299,9 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
     hammer: (state, _, at) => (isOpen(state) && at.settings.auctioneer === 'host' ? hammerFalls(state, at) : state),
     end: (state, _, at) => (state.phase === 'auction' ? openVote(state, at) : state),
     vote(state, { who, target }) {
-      if (state.phase !== 'vote' || who === target || !state.people[who] || !state.people[target]) return state;
+      if (state.phase !== 'vote' || !state.people[who] || !mayVote(state, who, target)) return state;
       const voted = { ...state, votes: { ...state.votes, [who]: target } };
-      return Object.keys(voted.votes).length >= voters(voted) ? finish(voted) : voted;
+      return allVoted(voted) ? finish(voted) : voted;
     },
   },
 
@@ -318,7 +322,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
     if (!gone) return state;
     const { [who]: _, ...votes } = state.votes;
     const left: AuctionMatch = { ...state, people, votes };
-    if (state.phase === 'vote') return Object.keys(votes).length >= voters(left) ? finish(left) : left;
+    if (state.phase === 'vote') return allVoted(left) ? finish(left) : left;
     return unlessDecided(left, at);
   },
 
@@ -377,7 +381,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
   /** Knows a good player when it sees one, and pays about what they are worth. */
   bot({ phase, live, me, players, votes, settings: { mode }, squad, purseStart }, who, { chance, hostId }) {
     if (phase === 'vote') {
-      const others = (players as { id: string; rating: number | null; count: number }[]).filter(({ id }) => id !== who);
+      const others = (players as { id: string; rating: number | null; count: number }[]).filter(({ id, count }) => id !== who && count > 0);
       const best = others.toSorted((a, b) => (b.rating ?? b.count) - (a.rating ?? a.count))[0];
       return votes.mine || !best ? null : { type: 'vote', target: best.id };
     }

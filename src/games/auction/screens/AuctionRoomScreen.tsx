@@ -77,7 +77,7 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
       lamp={LAMP}
       kicker="PLAYER AUCTION · FINAL"
       headline={place === 1 ? 'The owner’s box is all yours' : place ? 'Great squad. On paper' : 'The hammer rests'}
-      sub={mine && `Squad ${mine.rating ?? 0} of 100 · ${mine.votes} votes`}
+      sub={mine && `Squad ${mine.rating ?? 0} of 100 · votes: ${mine.votes}`}
       players={standings.map(({ id, name, score }, i) => ({ id, name, score, rank: i + 1 }))}
       onLeave={onLeave}
     >
@@ -95,7 +95,7 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
             <Text style={floor.line}>{players.find((player) => player.id === id)?.won.map(({ lot }) => `${lot.emoji} ${lot.title}`).join('  ·  ')}</Text>
             <Text style={floor.dim}>
               Spent {money(spent)}
-              {profit !== null && ` · ${profit >= 0 ? 'worth' : 'lost'} ${money(Math.abs(profit))}${profit >= 0 ? ' more' : ''}`}
+              {!!profit && ` · ${profit >= 0 ? 'worth' : 'lost'} ${money(Math.abs(profit))}${profit >= 0 ? ' more' : ''}`}
             </Text>
           </View>
         ))}

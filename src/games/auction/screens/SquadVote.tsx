@@ -35,7 +35,7 @@ export function SquadVote({ live, bottom }: { live: AuctionLiveRoom; bottom: num
               <Text style={floor.dim}>
                 Spent {fmt(settings.mode, purseStart - purse)} · {fmt(settings.mode, purse)} left
               </Text>
-              {!mine && mayVote && (
+              {!mine && mayVote && won.length > 0 && (
                 <Button3D
                   label={voted ? 'VOTED ✓' : 'VOTE'}
                   accessibilityLabel={voted ? `You voted for ${name}` : `Vote for ${name}`}
