@@ -13,6 +13,7 @@ import type { AiDeck } from '../AiDeck';
 import { AI_KINDS, AI_LANGUAGES } from '../deckKinds';
 import { deckLook } from '../deckPalette';
 import { isCouplesLike } from '../open/canPlayLive';
+import { onePhoneHref } from '../open/playedDeck';
 import { PlayWithFriendsButton } from '../open/PlayWithFriends';
 import { DeckCover } from './DeckCover';
 
@@ -32,7 +33,7 @@ const FIRST = 3;
 export function DeckPreview({ deck, publishing, onPublish, onRemove, onAgain }: DeckPreviewProps) {
   const { bottom } = useSafeAreaInsets();
   const [all, setAll] = useState(false);
-  const { id, title, emoji, cards, coverUrl, kind, language, visibility } = deck;
+  const { title, emoji, cards, coverUrl, kind, language, visibility } = deck;
   const { from, to, tagline } = deckLook(deck);
   const isPublic = visibility === 'public';
   const named = [AI_KINDS.find((each) => each.id === kind)?.label, `${cards.length} cards`, AI_LANGUAGES.find((each) => each.id === language)?.label].filter(Boolean).join(' · ');
@@ -98,7 +99,7 @@ export function DeckPreview({ deck, publishing, onPublish, onRemove, onAgain }: 
         </View>
       </ScrollView>
       <View style={[styles.dock, { paddingBottom: Math.max(bottom, 8) }]}>
-        <Button3D size="lg" label="Play on this phone" onPress={() => router.push(`/play-deck/${encodeURIComponent(id)}?phones=one` as Href)} />
+        <Button3D size="lg" label="Play on this phone" onPress={() => router.push(onePhoneHref(deck) as Href)} />
         <PlayWithFriendsButton deck={deck} />
       </View>
     </View>

@@ -7,6 +7,8 @@ import { tallScript } from '@/ui/tallScript';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { recordPlay } from '../../catalogue/recentPlays';
+import { isCouplesLike } from '../open/canPlayLive';
+import { onePhoneHref } from '../open/playedDeck';
 import { PlayWithFriendsPill } from '../open/PlayWithFriends';
 import type { DeckTicketData } from './ticketOf';
 
@@ -14,6 +16,8 @@ import type { DeckTicketData } from './ticketOf';
 export const DeckTicket = memo(function DeckTicket({ ticket }: { ticket: DeckTicketData }) {
   const { deck, emoji, name, desc, meta, color, href, cover } = ticket;
   const open = () => {
+    // What two people play stays between them.
+    if (isCouplesLike(deck)) return router.push(onePhoneHref(deck) as Href);
     recordPlay({ href, title: name, emoji, color });
     router.push(href as Href);
   };
