@@ -24,7 +24,7 @@ const STREAKS = [
 
 function Room() {
   const live = useCricketRoom();
-  const { room, burst, rain, clearBurst } = live;
+  const { room, myId, burst, rain, clearBurst } = live;
   return (
     <RoomPage
       live={live}
@@ -38,7 +38,7 @@ function Room() {
     >
       <View style={styles.fill}>
         <CricketTable live={live} />
-        {burst && <ResultBurst {...burst} key={burst.key} onDone={clearBurst} />}
+        {burst && <ResultBurst {...burst} key={burst.key} umpire={room?.umpire?.id === myId} onDone={clearBurst} />}
         <EmojiRain trigger={rain.n} count={rain.count} emojis={RAIN} />
       </View>
     </RoomPage>

@@ -16,6 +16,8 @@ interface ResultBurstProps {
   outcome: Outcome | null;
   gained: number;
   power: boolean;
+  /** For whoever made no call but the decision. */
+  umpire?: boolean;
   onDone: () => void;
 }
 
@@ -24,7 +26,7 @@ const EFFECTS_MS = 140;
 const BIG = ['🏏', '✨', '🔥'];
 
 /** What the ball was, over everything. */
-export function ResultBurst({ outcome, gained, power, onDone }: ResultBurstProps) {
+export function ResultBurst({ outcome, gained, power, umpire = false, onDone }: ResultBurstProps) {
   const calm = useCalm();
   const latest = useLatest({ calm, onDone });
   const scale = useSharedValue(calm ? 1 : 0.3);
@@ -45,7 +47,7 @@ export function ResultBurst({ outcome, gained, power, onDone }: ResultBurstProps
   const popping = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   const right = gained > 0 ? fired : 0;
   const ink = outcome && INK_ON.includes(outcome) ? '#081216' : '#FFFFFF';
-  const line = !outcome ? 'Round voided' : gained > 0 ? `You called it! +${gained}${power ? ' ⚡ power over' : ''}` : 'Not this time';
+  const line = !outcome ? 'Round voided' : gained > 0 ? `You called it! +${gained}${power ? ' ⚡ power over' : ''}` : umpire ? 'The umpire has spoken' : 'Not this time';
   return (
     <Animated.View entering={FadeIn.duration(120)} exiting={FadeOut.duration(220)} style={styles.layer}>
       <Animated.View style={shaking}>
