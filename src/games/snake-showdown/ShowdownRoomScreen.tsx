@@ -170,7 +170,8 @@ function Room() {
         begun={begun}
         onClose={exit}
       />
-      {!final && <Countdown to={startsAt} offset={offset} onGo={() => setBegun(true)} />}
+      {/* A thumb that lies there already steers from the first moment. */}
+      <View style={styles.count}>{!final && <Countdown to={startsAt} offset={offset} onGo={() => setBegun(true)} />}</View>
     </>
   );
 }
@@ -189,4 +190,4 @@ function useEnding(view: TabletopView | null, me: string): void {
   }, [rank, view?.games]);
 }
 
-const styles = StyleSheet.create({ screen: { backgroundColor: G.bgBottom }, fill: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { backgroundColor: G.bgBottom }, fill: { flex: 1 }, count: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });

@@ -36,6 +36,8 @@ export interface ArenaLayout {
 export const makeCamera = (): Camera => ({ x: 0, y: 0, z: 0.4, bz: 0, last: 0, shake: 0, hx: -1, hy: -1, ha: 0, mass: 0 });
 
 const BOOST_ZOOM = 0.07;
+/** So far from the middle may the followed head get, in parts of the view. */
+const SLACK = 0.2;
 
 export function stepBoostZoom(now: number, boosting: number, dt: number): number {
   'worklet';
@@ -70,6 +72,10 @@ export function updateCam(cam: Camera, feed: Feed, lay: ArenaLayout, now: number
   cam.x += (x - cam.x) * near;
   cam.y += (y - cam.y) * near;
   cam.z += (z - cam.z) * Math.min(1, Math.max(0, 2.5 * dt));
+  // Where frames are rare the head would outrun its camera.
+  const slack = (SLACK * Math.min(lay.W, lay.H)) / cam.z;
+  cam.x = Math.max(x - slack, Math.min(x + slack, cam.x));
+  cam.y = Math.max(y - slack, Math.min(y + slack, cam.y));
   cam.last = now;
   cam.hx = (x - cam.x) * cam.z + lay.W / 2;
   cam.hy = (y - cam.y) * cam.z + lay.H / 2;
