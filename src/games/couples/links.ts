@@ -84,3 +84,6 @@ export const isInt = (value: unknown, min: number, max: number): value is number
 
 /** A fresh deal, never the same evening twice. */
 export const newSeed = (): number => Math.floor(Math.random() * 2_147_483_647);
+
+/** For links that write their seed in nine digits. */
+export const shortSeed = (): number => newSeed() % 1_000_000_000;

@@ -11,7 +11,7 @@ import { NamesFirst } from '../kit/NamesFirst';
 import { PassPhone } from '../kit/PassPhone';
 import { cpPlay } from '../kit/sounds';
 import { useCP } from '../kit/theme';
-import { newSeed } from '../links';
+import { shortSeed } from '../links';
 import { KNOW_BANK, knowLink, knowParseLink, knowRound, knowScore, knowShareText, knowVerdict } from '../rules/knowMe';
 import { AnswerRows } from './AnswerRows';
 import { OldLink } from './OldLink';
@@ -36,7 +36,7 @@ function Game({ names: known }: { names: Pair }) {
   const params = useLocalSearchParams();
   const [sent] = useState(() => knowParseLink(params));
   const tones = useCP();
-  const [round, setRound] = useState(() => ({ seed: sent?.seed ?? newSeed(), answers: sent?.answers ?? [], guesses: [] as number[], turned: false }));
+  const [round, setRound] = useState(() => ({ seed: sent?.seed ?? shortSeed(), answers: sent?.answers ?? [], guesses: [] as number[], turned: false }));
   const { stage, setStage, leave } = useStaged<'answer' | 'pass' | 'guess' | 'result' | 'rows'>(sent ? 'pass' : 'answer', (at) => at === 'pass' || at === 'guess');
   // After a rematch the other one answers.
   const [answerer, guesser] = round.turned ? [known[1], known[0]] : [sent?.nameA ?? known[0], sent ? (known.find((name) => name !== sent.nameA) ?? known[1]) : known[1]];
@@ -80,7 +80,7 @@ function Game({ names: known }: { names: Pair }) {
   }
   const { emoji, title, line } = knowVerdict(pct);
   const again = () => {
-    setRound({ seed: newSeed(), answers: [], guesses: [], turned: !round.turned });
+    setRound({ seed: shortSeed(), answers: [], guesses: [], turned: !round.turned });
     setStage('answer');
   };
   return (

@@ -11,7 +11,7 @@ import type { Pair } from '../kit/names';
 import { NamesFirst } from '../kit/NamesFirst';
 import { PassPhone } from '../kit/PassPhone';
 import { useCP } from '../kit/theme';
-import { newSeed } from '../links';
+import { shortSeed } from '../links';
 import { LIKELY_BANK, likelyAgreements, likelyLink, likelyParseLink, likelyRound, likelyShareText, likelyTally, likelyVerdict } from '../rules/likely';
 import { AnswerRows } from './AnswerRows';
 import { OldLink } from './OldLink';
@@ -37,7 +37,7 @@ function Game({ names: known }: { names: Pair }) {
   const params = useLocalSearchParams();
   const [sent] = useState(() => likelyParseLink(params));
   const names: Pair = sent ? [sent.nameA, sent.nameB] : known;
-  const [seed, setSeed] = useState(() => sent?.seed ?? newSeed());
+  const [seed, setSeed] = useState(() => sent?.seed ?? shortSeed());
   const [votes, setVotes] = useState<readonly [number[], number[]]>([sent?.votesA ?? [], []]);
   const { stage, setStage, leave } = useStaged<'split' | 'invited' | 'alone' | 'send' | 'result' | 'rows'>(sent ? 'invited' : 'split', (at) => at === 'alone');
   const prompts = likelyRound(seed, sent?.version);
@@ -89,7 +89,7 @@ function Game({ names: known }: { names: Pair }) {
   const { emoji, title, line } = likelyVerdict(agreed, prompts.length);
   const [forA, forB] = likelyTally(...votes);
   const again = () => {
-    setSeed(newSeed());
+    setSeed(shortSeed());
     setVotes([[], []]);
     setStage('split');
   };
@@ -114,7 +114,7 @@ function Game({ names: known }: { names: Pair }) {
           label: 'By link',
           a11y: 'Play the next round by link',
           on: () => {
-            setSeed(newSeed());
+            setSeed(shortSeed());
             setStage('alone');
           },
         },

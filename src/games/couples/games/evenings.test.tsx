@@ -28,6 +28,8 @@ jest.mock('@/ui/layers/sheetQueue', () => ({ sheet: { confirm: async () => true 
 jest.mock('@/games/results/ResultScreen', () => ({
   ResultScreen: ({ hero }: { hero: { kicker: string; headline: string } }) => require('react').createElement(require('react-native').Text, null, `RESULT ${hero.kicker}: ${hero.headline}`),
 }));
+// The largest seeds are what a link can lose.
+jest.spyOn(Math, 'random').mockReturnValue(0.9999);
 jest.spyOn(Api, 'gameComplete').mockResolvedValue({ award: 1, xp: 1, streak: 1, questXp: 0 });
 
 beforeEach(() => {

@@ -3,8 +3,9 @@ import { Text } from 'react-native';
 import { Btn } from './Btn';
 import { CouplesPage } from './CouplesPage';
 import { NameFields } from './NameFields';
-import { FALLBACK_NAMES, loadNames, type Pair } from './names';
+import { FALLBACK_NAMES, loadNames, type Pair, saveNames, settledNames } from './names';
 import { useSSheet } from './theme';
+import { useFirstNames } from './useFirstNames';
 
 export const bothNamed = (names: Pair): boolean => names.every((name, i) => name !== FALLBACK_NAMES[i]);
 
@@ -16,11 +17,13 @@ interface NamesFirstProps {
 /** A game says "Pass the phone to Kabir": it asks for the names once, then never again. */
 export function NamesFirst({ title, children }: NamesFirstProps) {
   const s = useSSheet();
-  const [names, setNames] = useState(loadNames);
-  const [known, setKnown] = useState(() => bothNamed(names));
+  const [names, setNames] = useFirstNames();
+  const [known, setKnown] = useState(() => bothNamed(loadNames()));
   if (known) return children(names);
   const go = () => {
-    setNames(loadNames());
+    const settled = settledNames(names);
+    saveNames(settled);
+    setNames(settled);
     setKnown(true);
   };
   return (

@@ -14,10 +14,13 @@ function pairOf(key: string): readonly unknown[] {
   return Array.isArray(stored) ? stored : [];
 }
 
-export function loadNames(): Pair {
-  const [a, b] = pairOf(NAMES_KEY).map((name) => (typeof name === 'string' ? name.trim() : ''));
-  return [a || FALLBACK_NAMES[0], b || FALLBACK_NAMES[1]];
-}
+/** As they were typed, without gaps. */
+export const settledNames = ([a, b]: readonly unknown[]): Pair => [
+  (typeof a === 'string' && a.trim()) || FALLBACK_NAMES[0],
+  (typeof b === 'string' && b.trim()) || FALLBACK_NAMES[1],
+];
+
+export const loadNames = (): Pair => settledNames(pairOf(NAMES_KEY));
 
 export const saveNames = (names: Pair): void => store.set(NAMES_KEY, JSON.stringify(names));
 

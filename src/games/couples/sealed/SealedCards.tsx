@@ -28,7 +28,7 @@ import { SipSkip } from '../kit/SipSkip';
 import { cpPlay } from '../kit/sounds';
 import { makeCouplesStyles, useSSheet } from '../kit/theme';
 import { useCoupleHeat } from '../kit/useCoupleHeat';
-import { newSeed } from '../links';
+import { shortSeed } from '../links';
 import { cupLevelOpen, cupsBoard, cupsDeck } from '../rules/cardTexts';
 import { DUO_BOARD } from '../rules/duo';
 import { t } from '../rules/languages';
@@ -92,7 +92,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
   const [optIn, setOptIn] = useState<readonly boolean[]>([false, false]);
   const [dares, setDares] = useState<Written>([[], []]);
   const [writing, setWriting] = useState(false);
-  const [deal, setDeal] = useState(() => ({ seed: newSeed() % 1_000_000_000, board: 0, tick: 0 }));
+  const [deal, setDeal] = useState(() => ({ seed: shortSeed(), board: 0, tick: 0 }));
   const [opened, setOpened] = useState<readonly number[]>([]);
   const [card, setCard] = useState<{ at: number; seen: boolean } | null>(null);
   const [tally, setTally] = useState<Tally>({ done: 0, skipped: 0 });
@@ -139,7 +139,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
   if (writing) {
     const done = () => {
       setWriting(false);
-      shuffle({ board: 0, seed: newSeed() % 1_000_000_000 });
+      shuffle({ board: 0, seed: shortSeed() });
     };
     return <WriteDares names={names} dares={dares} onChange={setDares} onDone={done} />;
   }

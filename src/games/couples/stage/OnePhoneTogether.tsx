@@ -55,7 +55,7 @@ function Evening({ first, heat }: { first?: TgGame; heat: TgHeat }) {
       setChosen({ game, heat: mood });
       setState(deal(game, mood));
     };
-    return <TogetherSetup game={chosen.game} heat={chosen.heat} names={names} onStart={start} />;
+    return <TogetherSetup game={chosen.game} heat={chosen.heat} onStart={start} />;
   }
   return <Play key={state.seed} dealt={state} names={names} onAgain={() => setState(deal(state.game, state.heat))} onNext={() => setState(null)} />;
 }

@@ -11,7 +11,8 @@ import { C2ConsentSheet } from '../kit/ConsentWalk';
 import { c2ConsentDone } from '../kit/consentStore';
 import { CouplesPage } from '../kit/CouplesPage';
 import { NameFields } from '../kit/NameFields';
-import { loadNames, type Pair } from '../kit/names';
+import { saveNames, settledNames, type Pair } from '../kit/names';
+import { useFirstNames } from '../kit/useFirstNames';
 import { makeCouplesStyles, useSSheet } from '../kit/theme';
 import { setCouplesHeat } from '../registry';
 import { TG_HEATS, TG_META, tgAdult, type TgGame, type TgHeat } from '../rules/togetherGames';
@@ -21,22 +22,25 @@ import { TG_ART, TG_ORDER } from './togetherLook';
 interface TogetherSetupProps {
   game: TgGame;
   heat: TgHeat;
-  names: Pair;
   onStart: (game: TgGame, heat: TgHeat, names: Pair) => void;
 }
 
 /** Who plays, in what mood, and which of the ten. */
-export function TogetherSetup({ game: first, heat: mood, names: known, onStart }: TogetherSetupProps) {
+export function TogetherSetup({ game: first, heat: mood, onStart }: TogetherSetupProps) {
   const s = useSSheet();
   const styles = useStyles();
   const [game, setGame] = useState(first);
   const [heat, setHeat] = useState(mood);
-  const [names, setNames] = useState(known);
+  const [names, setNames] = useFirstNames();
   const [asking, setAsking] = useState(false);
   const adults = couplesAgeOk();
   const { name, rule } = TG_META[game];
 
-  const start = () => onStart(game, heat, loadNames());
+  const start = () => {
+    const settled = settledNames(names);
+    saveNames(settled);
+    onStart(game, heat, settled);
+  };
   const begin = () => (tgAdult(game, heat) && !c2ConsentDone() ? setAsking(true) : start());
   const feel = (chosen: TgHeat) => {
     setHeat(chosen);
