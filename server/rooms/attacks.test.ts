@@ -56,6 +56,11 @@ const SECRETS: Record<string, Secrets> = {
   },
   'party-imposter': ({ phase, word, odd, imposterId }, who) =>
     phase === 'clue' || phase === 'vote' ? ['"imposterId"', JSON.stringify(who === imposterId ? word : odd)] : [],
+  'party-doodle': ({ phase, round, drawers, offers, word, guessed }, who) => {
+    if (drawers[round - 1] === who || guessed.includes(who)) return ['"offers"'];
+    const secret = phase === 'choose' ? offers[round - 1] : phase === 'draw' ? [word] : [];
+    return ['"offers"', ...secret.map(({ w }: any) => JSON.stringify(w))];
+  },
   'party-topten': ({ phase, lists, round, found }) =>
     phase === 'hunt' ? lists[round - 1].answers.flatMap(({ answer }: any, i: number) => (i in found ? [] : [JSON.stringify(answer)])) : [],
   'party-transify': ({ phase, titles, round, solved }, who) =>
@@ -138,11 +143,12 @@ test.each(PLAYED)('%s %s: strangers stay out, nonsense does nothing, secrets sta
   const isLong = LONG.includes(name);
   for (let step = 0; !host.state.placed && !(isLong && step === FIRST_STEPS); step += 1) {
     expect(step).toBeLessThan(MOST_STEPS);
-    const { state } = roomIn(code);
     for (const [i, phone] of phones.entries()) {
       const who = ids[i]!;
       const read = [...phone.raw.slice(known.get(phone)), JSON.stringify(await town.ask(phone.username, 'GET', `/v1/${game}/rooms/${code}`))];
       known.set(phone, phone.raw.length);
+      // The room goes on meanwhile: what is still secret now was so when it was read.
+      const { state } = roomIn(code);
       for (const secret of secrets(state, who)) expect(read.join('\n')).not.toContain(secret);
     }
     const [player, who] = [phones[step % phones.length]!, ids[step % phones.length]!];

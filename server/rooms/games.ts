@@ -16,6 +16,7 @@ import { drawRoom } from '@/games/draw/drawRoom';
 import { guessRoom } from '@/games/guess/guessRoom';
 import { ludoRoom } from '@/games/ludo/ludoRoom';
 import { bombRoom } from '@/games/party/bomb/bombRoom';
+import { doodleRoom } from '@/games/party/doodle/doodleRoom';
 import { imposterRoom } from '@/games/party/imposter/imposterRoom';
 import { npatRoom } from '@/games/party/npat/npatRoom';
 import { topTenRoom } from '@/games/party/topten/topTenRoom';
@@ -32,7 +33,7 @@ import { TOP10_SEED } from '@/games/top-ten/topTenSeed';
 import { xoxRoom } from '@/games/xox/xoxRoom';
 import type { Database } from '../database';
 import { roomDeckOf } from '../families/decks/deckStore';
-import { ATLAS_WORDS, AUCTION_LOTS, BOMB_DECKS, CHITS, GUESS_QUESTIONS, LITERAL_TITLES, NPAT_WORDS, TAMBOLA_CALLS, WORD_PAIRS } from './banks';
+import { ATLAS_WORDS, AUCTION_LOTS, BOMB_DECKS, CHITS, DOODLE_WORDS, GUESS_QUESTIONS, LITERAL_TITLES, NPAT_WORDS, TAMBOLA_CALLS, WORD_PAIRS } from './banks';
 import { PACE, type Room } from './room';
 
 export interface Entry {
@@ -91,6 +92,7 @@ export const LIVE_GAMES: Record<string, Entry | Modes> = {
     modes: {
       npat: { rules: npatRoom, bank: NPAT_WORDS },
       imposter: { rules: imposterRoom, bank: WORD_PAIRS },
+      doodle: { rules: doodleRoom, bank: DOODLE_WORDS },
       topten: { rules: topTenRoom, bank: TOP10_SEED },
       transify: { rules: transifyRoom, bank: LITERAL_TITLES },
       bomb: { rules: bombRoom, bank: BOMB_DECKS },

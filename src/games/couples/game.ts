@@ -7,7 +7,7 @@ const PLAYABLE = [
 
 export const game: Game = {
   ids: ['couples', ...PLAYABLE.map((id) => `couples-${id}`)],
-  screens: ['couples/index', 'couples/[screen]'],
+  screens: ['couples/index', 'couples/[screen]', 'couples-room/[code]'],
   /** Names, consent, limits, moods: all of it is one person's. */
   stored: ['couples.'],
 };

@@ -1,10 +1,8 @@
 import { type Href, router } from 'expo-router';
 import { useState } from 'react';
 import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
-import { str } from '@/core/records/readers';
-import { post } from '@/core/rest/calls';
-import { roomsPath } from '@/games/rooms/roomRoutes';
 import { toast } from '@/ui/layers/toastStore';
+import { CouplesRoomApi } from './live/CouplesRoomApi';
 import { coupleCue } from './stage/coupleCue';
 
 const FAILED = 'Could not open a room. Try again.';
@@ -32,8 +30,7 @@ interface LiveGameWish {
 export async function openLiveRoom({ game, adult, heat }: LiveGameWish): Promise<boolean> {
   if (!passAdult(adult)) return false;
   try {
-    const room = await post(roomsPath('couples'), { game, confirm18: couplesAgeOk() });
-    const code = str(room.code);
+    const { code } = await CouplesRoomApi.create({ game, confirm18: couplesAgeOk() });
     if (!code) throw new Error(FAILED);
     coupleCue('pass');
     router.push(`/couples-room/${encodeURIComponent(code)}${heat ? `?heat=${heat}` : ''}` as Href);

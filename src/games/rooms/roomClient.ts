@@ -23,6 +23,8 @@ export interface RoomClientHandlers<View> {
   /** Whatever else the room says. */
   onFrame?: (frame: Raw) => void;
   onLeave?: (socket: WebSocket) => void;
+  /** True when the game says in its own words that the room has closed. */
+  onClosed?: (frame: Raw) => boolean;
   onEnd: (why: RoomEnd) => void;
 }
 
@@ -102,7 +104,8 @@ export function createRoomClient<View>(path: string) {
           release();
           hold({ connected: false });
           forgetRoom(liveRoomOf(path)?.code);
-          handlers.onEnd(frame.type === 'kicked' ? 'kicked' : 'gone');
+          if (frame.type === 'kicked') handlers.onEnd('kicked');
+          else if (!handlers.onClosed?.(frame)) handlers.onEnd('gone');
         } else handlers.onFrame?.(frame);
       },
       onLeave: (socket) => handlers.onLeave?.(socket),

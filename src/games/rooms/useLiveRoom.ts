@@ -15,6 +15,7 @@ export interface LiveRoomOptions<View extends { serverNow: number }> {
   /** Every frame that is no state. */
   onEvent?: (frame: Raw) => void;
   onLeave?: (socket: WebSocket) => void;
+  onClosed?: (frame: Raw) => boolean;
 }
 
 export interface LiveRoomHandle<View> {

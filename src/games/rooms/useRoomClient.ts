@@ -20,6 +20,7 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
       onState: (view, events) => now().onState?.(view, events),
       onFrame: (frame) => now().onFrame?.(frame),
       onLeave: (socket) => now().onLeave?.(socket),
+      onClosed: (frame) => now().onClosed?.(frame) ?? false,
       onEnd: (why) => void leaveEndedRoom(why),
     });
   }, [client, enabled]);

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { serverNow } from '@/core/serverClock';
 import { webLink } from '@/nav/links';
+import { recordLoveDay } from '../dailyStreak';
 import { Btn } from '../kit/Btn';
 import { CouplesGate } from '../kit/CouplesGate';
 import { CouplesPage } from '../kit/CouplesPage';
@@ -15,17 +16,14 @@ import { QuestionCard } from '../kit/QuestionCard';
 import { Rise } from '../kit/Rise';
 import { cpPlay } from '../kit/sounds';
 import { useCP, useSSheet } from '../kit/theme';
-import { couplesDay } from '../rules/basics';
-import { DAILY_BANK, dailyIndex, dailyLink, dailyLiveStreak, dailyParseLink, dailyParseStats, dailyRecord, dailyShareText, LOVE_LANGS } from '../rules/dailyLove';
+import { DAILY_BANK, dailyIndex, dailyLink, dailyParseLink, dailyShareText, LOVE_LANGS } from '../rules/dailyLove';
 import { istDay } from '../rules/together';
-import { store } from '../store';
 import { OldLink } from './OldLink';
 import { PickRound } from './PickRound';
 import { sendToPartner } from './shareLink';
 import { useStaged } from './useStaged';
 
 const TITLE = 'Daily Love Card';
-const STATS_KEY = 'couples.daily.stats';
 
 /** `/couples/daily`; a link brings the first partner's pick, and its day. */
 export const DailyLove = () => (
@@ -35,15 +33,6 @@ export const DailyLove = () => (
     </CouplesGate>
   </OldLink>
 );
-
-/** Counts the day once, whatever is played after. */
-function recordDay(matched: boolean): number {
-  const today = couplesDay();
-  const before = dailyParseStats(store.get(STATS_KEY));
-  const after = dailyRecord(before, today, matched);
-  if (after !== before) store.set(STATS_KEY, JSON.stringify(after));
-  return dailyLiveStreak(after, today);
-}
 
 function Card({ names }: { names: Pair }) {
   const s = useSSheet();
@@ -83,7 +72,7 @@ function Card({ names }: { names: Pair }) {
       setPicks([picks[0]!, pick!]);
       cpPlay(same ? 'match' : 'reveal');
       if (same) hearts();
-      setStreak(recordDay(same));
+      setStreak(recordLoveDay(same));
       awardXp('couples-daily', 1);
       setStage('reveal');
     };

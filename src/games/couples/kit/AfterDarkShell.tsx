@@ -50,13 +50,17 @@ export function AfterDarkShell({ title, subtitle = 'Couples · 18+', game, adult
   );
 }
 
-/** Pauses everything, whatever is on the table; the game beneath stays as it was. */
-export function PauseBar({ safe }: { safe: string }) {
+/** Pauses everything, whatever is on the table; the game beneath stays as it was. On two phones the room does it, with `onPause`. */
+export function PauseBar({ safe, onPause }: { safe: string; onPause?: () => void }) {
   const bar = useStyles();
   const { rose } = useCT();
   const { bottom } = useSafeAreaInsets();
   const pause = async () => {
     haptic.tap();
+    if (onPause) {
+      onPause();
+      return;
+    }
     cpPlay('neutral', undefined, true);
     const over = await sheet.confirm({
       title: `“${safe}” — paused`,
@@ -70,7 +74,7 @@ export function PauseBar({ safe }: { safe: string }) {
     <View style={[bar.bar, { paddingBottom: bottom + 10 }]}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`Safe word ${safe}. Pauses the game`}
+        accessibilityLabel={`Safe word ${safe}. Pauses the game${onPause ? ' on both phones' : ''}`}
         onPress={() => void pause()}
         style={({ pressed }) => [bar.pill, pressed && bar.pressed]}
       >

@@ -25,8 +25,8 @@ function dealt(game: RoomGame, settings: object = {}) {
     get state() {
       return state;
     },
-    say(who: string, type: keyof typeof coupleRoom.act, fields: object = {}): CoupleState {
-      now += 1000;
+    say(who: string, type: keyof typeof coupleRoom.act, fields: object = {}, after = 1000): CoupleState {
+      now += after;
       state = (coupleRoom.act[type] as any)(state, { ...none, ...fields, who }, { ...at, now });
       return state;
     },
@@ -98,6 +98,19 @@ test('a card game goes on by turns and ends in the evening’s summary', () => {
   expect(room.sees('A')).toMatchObject({ i: 1, turnId: 'B' });
   for (let i = 1; i < 10; i += 1) room.say('B', 'card', { a: 'skip', i });
   expect(room.sees('B')).toMatchObject({ phase: 'over', tally: { played: 1, skipped: 9 } });
+});
+
+test('two taps on the same button turn one page, and leave the scorecard where it is', () => {
+  const room = dealt('thisthat');
+  for (let i = 0; i < 10; i += 1) {
+    room.say('A', 'tg', { a: 'skip', i });
+    // By then B's phone shows the next card already.
+    room.say('B', 'tg', { a: i < 9 ? 'skip' : 'again', i: i + 1 }, 100);
+    expect(room.state.tg!.i).toBe(i + 1);
+  }
+  expect(room.sees('B').tg!.step).toBe('over');
+  room.say('B', 'tg', { a: 'again' });
+  expect(room.sees('A').tg).toMatchObject({ i: 0, step: 'pick' });
 });
 
 test('date ideas: a pass stays secret, and what both love is kept', () => {

@@ -52,6 +52,8 @@ export interface CoupleState extends Match {
   tally: CouplesRoom['tally'];
   liked: number[];
   rounds: CouplesDuo['rounds'];
+  /** Who turned the last page, and when. */
+  moved: { by: string; at: number } | null;
   tg: TogetherState | null;
   duo: DuoRound | null;
   cards: CardRound | null;
@@ -143,6 +145,12 @@ const duoMove = (state: CoupleState, move: (duo: DuoRound) => DuoRound): CoupleS
 const duoAfter = (state: CoupleState, move: (duo: DuoRound) => DuoRound): CoupleState =>
   state.duo && state.phase === 'result' ? { ...state, duo: move(state.duo) } : state;
 
+/** Nobody reads a page so fast. */
+const UNREAD_MS = 600;
+
+/** Both tap "Next" at the same moment: the second tap is for the page that has just gone, whatever it now lands on. */
+const isEcho = ({ moved }: CoupleState, who: string, now: number): boolean => moved !== null && moved.by !== who && now - moved.at < UNREAD_MS;
+
 const STOPPABLE: readonly CouplesPhase[] = ['consent', 'play', 'answer', 'guess', 'together'];
 
 /** Texts are checked again as the sender's phone did. */
@@ -178,6 +186,7 @@ export const coupleRoom: LiveGame<Kind> = {
     tally: { played: 0, matches: 0, skipped: 0 },
     liked: [],
     rounds: [],
+    moved: null,
   }),
 
   join: (state, who) => ({ ...state, seats: [state.seats[0], who] }),
@@ -261,7 +270,7 @@ export const coupleRoom: LiveGame<Kind> = {
     rematch: (state, _, at) => (state.phase === 'result' && state.duo ? deal(state, at, [state.duo.answerer, state.duo.guesser]) : state),
 
     tg(state, { who, a, v, i }, at) {
-      if (state.phase !== 'together' || !state.tg) return state;
+      if (state.phase !== 'together' || !state.tg || (a !== 'pick' && a !== 'heart' && isEcho(state, who, at.now))) return state;
       if (a === 'again') return state.tg.step === 'over' ? deal(withTogether(state), at) : state;
       if (a === 'lobby') return state.tg.step === 'over' ? toLobby(withTogether(state)) : state;
       if ((i ?? state.tg.i) !== state.tg.i) return state;
@@ -275,7 +284,9 @@ export const coupleRoom: LiveGame<Kind> = {
         skip: () => tgSkip(tg),
       };
       // What no longer fits came a moment after the partner's tap.
-      return steps[a]().ok ? { ...state, tg } : state;
+      if (!steps[a]().ok) return state;
+      const turned = tg.i !== state.tg.i || tg.step !== state.tg.step;
+      return { ...state, tg, moved: turned ? { by: who, at: at.now } : state.moved };
     },
 
     card(state, { who, a, i, v, text }, at) {
@@ -283,8 +294,11 @@ export const coupleRoom: LiveGame<Kind> = {
       if (state.phase !== 'play' || !cards || i !== cards.i) return state;
       const seats = pairOf(state);
       if (a === 'pick') return v === null ? state : withCards(state, cardPick(cards, who, v, seats), at.now);
-      if (a === 'next') return withCards(state, cardNext(cards, seats), at.now);
-      if (a === 'skip') return withCards(state, cardSkip(cards), at.now);
+      if (a === 'next' || a === 'skip') {
+        if (isEcho(state, who, at.now)) return state;
+        const next = withCards(state, a === 'next' ? cardNext(cards, seats) : cardSkip(cards), at.now);
+        return next === state ? state : { ...next, moved: { by: who, at: at.now } };
+      }
       if (cards.cards[i]!.kind !== 'prompt' || turnOf(cards, seats) !== who || text === null) return state;
       return withCards(state, { ...cards, reply: { by: who, text: checked(text, COUPLES_REPLY_MAX, at) } }, at.now);
     },

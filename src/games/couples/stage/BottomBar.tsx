@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { fitOne } from '@/ui/fitText';
+import { fitLines, fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useTogetherStyles } from './useTogetherStyles';
 
@@ -17,7 +17,7 @@ export function BottomBar({ primary, onPrimary, secondary, onSecondary, disabled
     <View style={s.bar}>
       {!!secondary && onSecondary && (
         <PressScale accessibilityRole="button" accessibilityLabel={secondary} onPress={onSecondary} style={s.secondary}>
-          <Text {...fitOne(0.7)} style={s.secondaryText}>
+          <Text {...fitLines(2, 0.8)} style={s.secondaryText}>
             {secondary}
           </Text>
         </PressScale>

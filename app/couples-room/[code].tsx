@@ -1,0 +1,2 @@
+export { GameErrorBoundary as ErrorBoundary } from '@/games/shell/GameErrorBoundary';
+export { CouplesRoomScreen as default } from '@/games/couples/live/CouplesRoomScreen';

@@ -1,0 +1,128 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSession } from '@/core/session/SessionProvider';
+import { ReactionLayer } from '@/games/rooms/chat/ReactionLayer';
+import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
+import { FocusScreen } from '@/ui/activity';
+import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { PauseBar } from '../kit/AfterDarkShell';
+import { Aura } from '../kit/Aura';
+import { Bloom } from '../kit/Bloom';
+import { Body } from '../kit/Body';
+import { loadLang } from '../kit/c2Lang';
+import { C2ConsentSheet } from '../kit/ConsentWalk';
+import { c2ConsentDone, loadConsent } from '../kit/consentStore';
+import { CouplesGate } from '../kit/CouplesGate';
+import { HowToButton } from '../kit/HowToButton';
+import { Rise } from '../kit/Rise';
+import { useCT, useSSheet } from '../kit/theme';
+import { cleanRoomCode } from '../rules/roomWords';
+import { useTogetherPalette } from '../stage/togetherLook';
+import { AwayOverlay } from './AwayOverlay';
+import { Consent } from './Consent';
+import { DuoStage } from './duo/DuoStage';
+import { LiveTogether } from './LiveTogether';
+import { Lobby } from './Lobby';
+import { Over } from './Over';
+import { Paused } from './Paused';
+import { Play } from './Play';
+import { ReconnectBanner } from './ReconnectBanner';
+import { contextOf, titleOf } from './roomContext';
+import { useCoupleRoom } from './useCoupleRoom';
+import { usePartnerCues } from './usePartnerCues';
+import { usePhaseCues } from './usePhaseCues';
+
+const DUO_PHASES: readonly string[] = ['answer', 'guess', 'result'];
+const STOPPABLE: readonly string[] = ['consent', 'play', 'answer', 'guess', 'together'];
+const LIVE: readonly string[] = ['answer', 'guess', 'together', 'play', 'consent'];
+
+const Gated = withRoomGate('couples', Room);
+
+/** `/couples-room/<code>`: two partners, each on their own phone. */
+export const CouplesRoomScreen = () => (
+  <CouplesGate>
+    <Gated />
+  </CouplesGate>
+);
+
+function Room() {
+  const { code: typed = '', heat } = useLocalSearchParams<{ code?: string; heat?: string }>();
+  const code = cleanRoomCode(typed);
+  const myId = useSession().me?.id ?? '';
+  const { bg } = useCT();
+  const together = useTogetherPalette();
+  const below = useHeaderSpace();
+  const { bottom } = useSafeAreaInsets();
+  const { path, view: v, offset, lost, closed, back, leaveNow, tx } = useCoupleRoom(code, myId);
+  const [lang, setLang] = useState(loadLang);
+  const [safe] = useState(() => loadConsent()?.safe ?? 'pause');
+  const [agreed, setAgreed] = useState(c2ConsentDone);
+  const room = v && contextOf(v, myId, tx);
+  const partnerAway = !!v?.away.some(({ id }) => id !== myId);
+  usePhaseCues(v, myId);
+  usePartnerCues(room?.partner?.id, partnerAway);
+
+  // The mood that the host chose before there was a room.
+  const mood = Number(heat);
+  const unset = room?.isHost === true && v?.phase === 'lobby' && v.tgGame !== null && v.turn === 1 && mood > 1 && v.heat === 1;
+  const moodSaid = useRef(false);
+  const sayMood = useEffectEvent(() => {
+    if (!moodSaid.current) tx({ type: 'settings', heat: mood });
+    moodSaid.current = true;
+  });
+  useEffect(() => {
+    if (unset) sayMood();
+  }, [unset]);
+
+  const phase = v?.phase === 'paused' ? v.pausedFrom : v?.phase;
+  const tg = v?.tg && phase === 'together';
+  const stops = !!v && STOPPABLE.includes(v.phase) && v.tg?.step !== 'over';
+
+  let main = <Opening />;
+  if (room) {
+    if (tg) main = <LiveTogether v={room.v} myId={myId} tx={tx} onHub={leaveNow} />;
+    else if (phase === 'lobby') main = <Lobby {...room} lang={lang} setLang={setLang} />;
+    else if (phase === 'consent') main = <Consent {...room} safe={safe} />;
+    else if (phase === 'over') main = <Over {...room} onLeave={leaveNow} />;
+    else if (room.v.duo && DUO_PHASES.includes(phase ?? '')) main = <DuoStage v={room.v} myId={myId} tx={tx} lang={lang} path={path} />;
+    else main = <Play {...room} lang={lang} path={path} />;
+  }
+  const needsWalk = !!v && !agreed && !closed && (v.adult || (v.v3 && v.heat >= 2 && v.tgGame !== null));
+  const inLobby = !v || v.phase === 'lobby';
+  return (
+    <FocusScreen style={{ backgroundColor: tg ? together.bg : bg }}>
+      <Aura intensity={tg ? 0.6 : 0.85} />
+      <View style={[styles.fill, !stops && { paddingBottom: bottom + 10 }]}>{main}</View>
+      {stops && <PauseBar safe={safe} onPause={() => tx({ type: 'pause' })} />}
+      <ReactionLayer path={path} bottom={below + 200} seats={2} rise={260} seatOf={(id) => v?.seats.indexOf(id)} />
+      <GlassHeader
+        title="Play together"
+        subtitle={inLobby ? `Room ${code}` : titleOf(v)}
+        fav={false}
+        scrim={tg ? together.bg : bg}
+        onBack={() => back()}
+        right={v ? <HowToButton game={v.tgGame ?? v.game} /> : undefined}
+      />
+      {room && partnerAway && LIVE.includes(room.v.phase) && room.v.tg?.step !== 'over' && <AwayOverlay v={room.v} myId={myId} offset={offset} onEnd={() => tx({ type: 'end' })} />}
+      {room?.v.phase === 'paused' && <Paused {...room} />}
+      {lost && <ReconnectBanner top={below - 6} />}
+      {needsWalk && <C2ConsentSheet onDone={() => setAgreed(true)} />}
+    </FocusScreen>
+  );
+}
+
+function Opening() {
+  const s = useSSheet();
+  return (
+    <Body>
+      <Rise live style={[s.card, styles.opening]}>
+        <Bloom size={120} />
+        <Text style={[s.body, s.centred]}>Opening your private room…</Text>
+      </Rise>
+    </Body>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1, minHeight: 0 }, opening: { marginTop: 40 } });

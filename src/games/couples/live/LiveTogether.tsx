@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { Raw } from '@/core/records/readers';
+import { useHeaderSpace } from '@/ui/GlassHeader';
+import { awardXp, hearts } from '../kit/feel';
+import type { Seat } from '../rules/together';
+import { Scorecard } from '../stage/Scorecard';
+import { TogetherStage } from '../stage/TogetherStage';
+import { CouplesRoomApi } from './CouplesRoomApi';
+import type { CouplesRoom, LiveTogetherView } from './protocol';
+import { nameOf } from './roomContext';
+
+interface LiveTogetherProps {
+  v: CouplesRoom;
+  myId: string;
+  tx: (frame: Raw) => boolean;
+  onHub: () => void;
+}
+
+export const LiveTogether = ({ v, ...rest }: LiveTogetherProps) => (v.tg ? <Game v={v} tg={v.tg} {...rest} /> : null);
+
+const NO_STREAK = { streak: 0, newStreak: false };
+
+/** Keeps the scorecard of a game that has just ended, once, and tells what it did to the streak. */
+function useStreak({ code }: CouplesRoom, { game, refs, score }: LiveTogetherView) {
+  const [held, setHeld] = useState(NO_STREAK);
+  const saved = useRef('');
+  /** Whoever comes back to a scorecard has had their points. */
+  const played = useRef(false);
+  const key = score ? `${refs.join('.')}:${game}` : '';
+  const save = useEffectEvent(async () => {
+    if (!key) played.current = true;
+    if (!key || saved.current === key) return;
+    saved.current = key;
+    setHeld(NO_STREAK);
+    if (!score?.played) return;
+    if (played.current) {
+      awardXp(`couples-${game}`, score.played);
+      hearts();
+    }
+    // The game is over either way: without an answer there is just no streak to show.
+    const before = await CouplesRoomApi.history().catch(() => null);
+    await CouplesRoomApi.saveLive(code).catch(() => null);
+    const after = await CouplesRoomApi.history().catch(() => null);
+    if (after && saved.current === key) setHeld({ streak: after.streak, newStreak: before?.playedToday === false && after.streak > 1 });
+  });
+  useEffect(() => void save(), [key]);
+  return held;
+}
+
+function Game({ v, tg, myId, tx, onHub }: LiveTogetherProps & { tg: LiveTogetherView }) {
+  const below = useHeaderSpace();
+  const seat: Seat = tg.seats[1] === myId ? 1 : 0;
+  const names = [nameOf(v, tg.seats[0], 'Partner'), nameOf(v, tg.seats[1], 'Partner')] as const;
+  const streak = useStreak(v, tg);
+  const say = (a: string, more: Raw = {}) => void tx({ type: 'tg', a, i: tg.i, ...more });
+
+  return (
+    <View style={{ flex: 1, minHeight: 0, paddingTop: below }}>
+      {tg.step === 'over' && tg.score ? (
+        <Scorecard score={tg.score} names={names} {...streak} onAgain={() => say('again')} onNext={() => say('lobby')} nextLabel="Pick another" onHub={onHub} />
+      ) : (
+        <TogetherStage
+          game={tg.game}
+          heat={tg.heat}
+          refIdx={tg.refs[tg.i] ?? 0}
+          i={tg.i}
+          total={tg.total}
+          turn={tg.turn ?? 0}
+          seat={seat}
+          names={names}
+          step={tg.step === 'reveal' ? 'reveal' : 'pick'}
+          picks={tg.picks}
+          mine={tg.mine}
+          locked={tg.locked}
+          heart={tg.heart}
+          waiting={`Locked in. Waiting for ${names[seat === 0 ? 1 : 0]}…`}
+          onPick={(option) => say('pick', { v: option })}
+          onDone={() => say('done')}
+          onHeart={() => say('heart')}
+          onNext={() => say('next')}
+          onSkip={() => say('skip')}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import type { Raw } from '@/core/records/readers';
+import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
+import { Body } from '../kit/Body';
+import { Btn } from '../kit/Btn';
+import { Chip } from '../kit/Chip';
+import { LangPicker } from '../kit/LangPicker';
+import { Rise } from '../kit/Rise';
+import { cpPlay } from '../kit/sounds';
+import { makeCouplesStyles, useCP, useSSheet } from '../kit/theme';
+import { FANTASY_SCENES } from '../rules/afterDarkCards';
+import { cupLevelOpen } from '../rules/cardTexts';
+import { type AfterDarkLang, t } from '../rules/languages';
+import { RAAT_LEVELS } from '../rules/lateNight';
+import { noticeLine } from '../rules/roomWords';
+import { CUP_LEVELS } from '../rules/sealedCards';
+import { TG_META } from '../rules/togetherGames';
+import { coupleCue } from '../stage/coupleCue';
+import { TG_ART } from '../stage/togetherLook';
+import { CouplesInvite } from './CouplesInvite';
+import { GameRow } from './GameRow';
+import { LIVE_BUCKETS, LIVE_GAMES } from './liveGames';
+import { PartnerSlot } from './PartnerSlot';
+import { type CouplesRoomContext, nameOf, titleOf } from './roomContext';
+import { TogetherPicker } from './TogetherPicker';
+
+interface LobbyProps extends CouplesRoomContext {
+  lang: AfterDarkLang;
+  setLang: (lang: AfterDarkLang) => void;
+}
+
+/** Where the two find each other, and what they will play. */
+export function Lobby({ lang, setLang, ...room }: LobbyProps) {
+  const { v, myId, me, partner, pname, isHost, tx } = room;
+  const s = useSSheet();
+  const styles = useStyles();
+  const tones = useCP();
+  const [choosing, setChoosing] = useState(false);
+  const { game, tgGame, deck, ready } = v;
+  const adultBoth = v.partners.every(({ adultOk }) => adultOk);
+  const notice = noticeLine(v.notice, (id) => nameOf(v, id), myId);
+  const name = titleOf(v);
+  const isReady = ready.includes(myId);
+  const partnerReady = partner !== null && ready.includes(partner.id);
+
+  const say = (type: string, more: object = {}) => {
+    cpPlay('tap', undefined, true);
+    tx({ type, ...more });
+  };
+  /** A chosen game closes the list. */
+  const set = (frame: Raw) => {
+    if (frame.game) setChoosing(false);
+    return tx(frame);
+  };
+  const choose = (id: string) => {
+    coupleCue('lock');
+    set({ type: 'settings', game: id });
+  };
+  const footer = isHost ? (
+    <Btn label={!partner ? 'Waiting for your partner…' : partnerReady ? `Start ${name}` : `Waiting for ${pname} to be ready…`} disabled={!partnerReady} onPress={() => say('start')} />
+  ) : (
+    <Btn kind={isReady ? 'secondary' : 'primary'} label={isReady ? `Ready. ${pname} starts the game` : 'I’m ready'} a11y={isReady ? 'Ready. Press to take it back' : 'I’m ready'} onPress={() => say('ready', { on: !isReady })} />
+  );
+  return (
+    <Body footer={footer}>
+      {notice && (
+        <Text accessibilityLiveRegion="polite" style={[s.body, s.centred]}>
+          {notice}
+        </Text>
+      )}
+      {partner ? (
+        <Rise live style={[s.card, styles.two]}>
+          {v.partners.map(({ id, name: who, emoji }) => (
+            <PartnerSlot key={id} name={id === myId ? `${who} (you)` : who} emoji={emoji} tone={id === v.seats[0] ? tones.a : tones.b} host={id === v.hostId} ready={id === v.hostId ? undefined : ready.includes(id)} />
+          ))}
+        </Rise>
+      ) : (
+        <CouplesInvite code={v.code} game={name} from={me?.name} />
+      )}
+      <View style={s.card}>
+        {(isHost || !tgGame) && (
+        <View style={s.row}>
+          <View style={styles.plate}>
+            <CouplesGameArt kind={tgGame ? TG_ART[tgGame] : game === 'deck' ? 'cards' : LIVE_GAMES[game].art} size={60} />
+          </View>
+          <View style={s.grow}>
+            <Text role="heading" style={s.title}>
+              {name}
+            </Text>
+            <Text style={s.small}>{tgGame ? TG_META[tgGame].rule : game === 'deck' ? `${deck?.cards ?? 0} cards, made by you two.` : LIVE_GAMES[game].line}</Text>
+          </View>
+        </View>
+        )}
+        {tgGame && !choosing && <TogetherPicker v={v} isHost={isHost} adultBoth={adultBoth} tx={tx} gamesOpen={false} />}
+        {!tgGame && <CardChoices {...room} lang={lang} setLang={setLang} />}
+        {isHost && <Btn kind="quiet" icon={choosing ? 'chevron-up' : 'cards'} label={choosing ? 'Keep this one' : 'Choose another game'} onPress={() => setChoosing(!choosing)} />}
+      </View>
+      {isHost && choosing && (
+        <>
+          <TogetherPicker v={v} isHost adultBoth={adultBoth} tx={set} />
+          {LIVE_BUCKETS.map(({ title, games }) => (
+            <View key={title} accessibilityRole="radiogroup" accessibilityLabel={title} style={{ gap: 8 }}>
+              <Text style={s.kicker}>{title}</Text>
+              {games.map((id) => (
+                <GameRow key={id} meta={LIVE_GAMES[id]} on={!tgGame && id === game} disabled={LIVE_GAMES[id].adult && !adultBoth} onPress={() => choose(id)} />
+              ))}
+            </View>
+          ))}
+        </>
+      )}
+    </Body>
+  );
+}
+
+/** What else there is to choose for a game: a level, a scene, a language. */
+function CardChoices({ v, isHost, tx, lang, setLang }: LobbyProps) {
+  const s = useSSheet();
+  const { game, settings, bounds } = v;
+  const choices = {
+    raat: { title: 'How deep', name: 'level', now: settings.level, all: RAAT_LEVELS.map(({ level, blurb }) => ({ value: level, label: blurb })) },
+    fantasy: { title: 'Scene', name: 'scene', now: settings.scene, all: FANTASY_SCENES.map(({ title }, value) => ({ value, label: t(title, lang) })) },
+    cups: { title: 'Level', name: 'cup', now: settings.cup, all: CUP_LEVELS.map(({ name }, value) => ({ value, label: t(name, lang) })).filter(({ value }) => cupLevelOpen(value, bounds)) },
+  };
+  const choice = game in choices ? choices[game as keyof typeof choices] : null;
+  const translated = game === 'fantasy' || game === 'cups' || game === 'envelope' || game === 'futuremap';
+  return (
+    <>
+      {choice && (
+        <>
+          <Text style={s.kicker}>{choice.title}</Text>
+          <View accessibilityRole="radiogroup" accessibilityLabel={choice.title} style={s.wrap}>
+            {choice.all
+              .filter(({ value }) => isHost || value === choice.now)
+              .map(({ value, label }) => (
+                <Chip key={value} radio label={label} on={value === choice.now} disabled={!isHost} onPress={() => value !== choice.now && tx({ type: 'settings', [choice.name]: value })} />
+              ))}
+          </View>
+        </>
+      )}
+      {translated && <LangPicker lang={lang} onChange={setLang} />}
+    </>
+  );
+}
+
+const useStyles = makeCouplesStyles(() => ({
+  two: { gap: 4, paddingVertical: 10 },
+  plate: { padding: 6, borderRadius: 16, backgroundColor: '#FFFFFF' },
+}));

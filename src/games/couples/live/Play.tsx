@@ -1,0 +1,181 @@
+import { useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
+import { useCalm } from '@/ui/calm';
+import { Body } from '../kit/Body';
+import { Btn } from '../kit/Btn';
+import { lightHaptic } from '../kit/feel';
+import { OptionCard } from '../kit/OptionCard';
+import { Progress } from '../kit/Progress';
+import { QuestionCard } from '../kit/QuestionCard';
+import { Rise } from '../kit/Rise';
+import { SkipLink } from '../kit/SkipLink';
+import { cpPlay } from '../kit/sounds';
+import { SwipeChoice } from '../kit/SwipeChoice';
+import { useCP, useCT, useSSheet } from '../kit/theme';
+import { type LiveCard, liveCardText } from '../rules/cardTexts';
+import { Pill } from './Pill';
+import { COUPLES_REPLY_MAX, FANTASY_DREAM_ONLY } from './protocol';
+import { ReplyField } from './ReplyField';
+import { type CouplesRoomContext, nameOf, seatNames } from './roomContext';
+import { Side } from './Side';
+import { SpinDial, type SpinDialHandle } from './SpinDial';
+import { usePickLock } from './usePickLock';
+
+interface PlayProps extends CouplesRoomContext {
+  lang: string;
+  path: string;
+}
+
+type Act = (a: 'pick' | 'reply' | 'next' | 'skip', more?: { v?: number; text?: string }) => boolean;
+
+/** A game that goes card by card, turn by turn. */
+export function Play({ lang, path, ...room }: PlayProps) {
+  const { v, myId, pname, tx } = room;
+  const s = useSSheet();
+  const { a, b } = useCP();
+  const { rose } = useCT();
+  const { card, i, total, game, turnId } = v;
+  if (!card) return null;
+
+  const names = seatNames(v);
+  const words = liveCardText(game, card, v.settings.scene, lang, names);
+  const act: Act = (what, more = {}) => tx({ type: 'card', a: what, i, ...more });
+  const myTurn = turnId === myId;
+  const next = () => {
+    cpPlay('flip', undefined, true);
+    act('next');
+  };
+  const choosing = game === 'truth' && !card.tod;
+  const swiping = card.kind === 'swipe';
+  const done = v.revealed || (card.kind === 'prompt' && !choosing);
+  const kicker = words?.kicker ?? '';
+  const turn = card.kind === 'prompt' ? (myTurn ? 'Your turn' : `${nameOf(v, turnId)}’s turn`) : 'Both of you, in secret';
+
+  return (
+    <Body
+      footer={
+        <>
+          {done && <Btn label={i + 1 < total ? 'Next card' : 'Finish'} onPress={next} />}
+          <View style={s.row}>
+            <ReactionTray path={path} size={32} send={(frame) => tx({ ...frame })} style={s.grow} />
+            {!v.revealed && <SkipLink label="Skip" onPress={() => act('skip')} />}
+          </View>
+        </>
+      }
+    >
+      <Progress n={i} total={total} tone={turnId === v.seats[0] ? a : b} />
+      <Text accessibilityLiveRegion="polite" style={[s.body, s.centred, { color: rose }]}>
+        {turn}
+      </Text>
+      {swiping && !v.revealed ? (
+        <Swipe key={i} room={room} words={words} act={act} />
+      ) : (
+        <QuestionCard id={`${i}${card.tod ?? ''}`} kicker={kicker} text={words?.text || (choosing ? (myTurn ? 'Truth, or dare?' : `${pname} is choosing…`) : '')} speak={!choosing} edge={turnId === v.seats[0] ? a : b} />
+      )}
+      {swiping && v.revealed && (
+        <Rise live style={s.card}>
+          <Text role="heading" style={[s.title, s.centred]}>
+            You both love it 💞
+          </Text>
+          <Text style={[s.body, s.centred]}>{words?.detail}</Text>
+        </Rise>
+      )}
+      {choosing && myTurn && <TruthOrDare key={i} act={act} />}
+      {(card.kind === 'both' || card.kind === 'guess') && <Picks key={i} room={room} card={card} options={words?.options ?? []} act={act} />}
+      {card.kind === 'prompt' && !choosing && (
+        <>
+          {game === 'fantasy' && FANTASY_DREAM_ONLY.includes(v.settings.scene) && <Text style={[s.small, s.centred]}>This one is only for dreaming: close your eyes and tell it.</Text>}
+          {v.reply && <Side label={v.reply.by === myId ? 'You' : nameOf(v, v.reply.by)} value={v.reply.text} tone={v.reply.by === v.seats[0] ? a : b} />}
+          {myTurn && !v.reply && <ReplyField label="Your answer" placeholder="Say it out loud, or type it" max={COUPLES_REPLY_MAX} send="Send" onSend={(text) => act('reply', { text })} />}
+        </>
+      )}
+    </Body>
+  );
+}
+
+/** The one whose turn it is chooses, or lets the dial. */
+function TruthOrDare({ act }: { act: Act }) {
+  const s = useSSheet();
+  const calm = useCalm();
+  const dial = useRef<SpinDialHandle>(null);
+  const [spinning, setSpinning] = useState(false);
+  const choose = (v: number) => {
+    lightHaptic();
+    cpPlay(v === 0 ? 'flip' : 'dare', undefined, true);
+    act('pick', { v });
+  };
+  const spin = () => {
+    setSpinning(true);
+    cpPlay('shuffle');
+    dial.current?.spin((up) => choose(up ? 0 : 1));
+  };
+  return (
+    <>
+      <SpinDial ref={dial} reduce={calm} />
+      <View style={s.row}>
+        <Btn label="Truth" disabled={spinning} onPress={() => choose(0)} style={s.grow} />
+        <Btn kind="secondary" label="Dare" disabled={spinning} onPress={() => choose(1)} style={s.grow} />
+      </View>
+      <Btn kind="quiet" label="Let the dial decide" a11y="Let the dial decide. Up is truth, down is dare" disabled={spinning} onPress={spin} />
+    </>
+  );
+}
+
+interface PicksProps {
+  room: CouplesRoomContext;
+  card: LiveCard;
+  options: readonly string[];
+  act: Act;
+}
+
+function Picks({ room: { v, myId, pname }, card, options, act }: PicksProps) {
+  const s = useSSheet();
+  const { a, b } = useCP();
+  const [locked, lock] = usePickLock(v.i);
+  const first = v.seats[0] === myId;
+  if (v.revealed) {
+    return (
+      <Rise live style={{ gap: 10 }}>
+        <View style={[s.row, { alignItems: 'stretch' }]}>
+          <Side label="You" value={options[v.myPick ?? -1] ?? '—'} tone={first ? a : b} />
+          <Side label={pname} value={options[v.partnerPick ?? -1] ?? '—'} tone={first ? b : a} />
+        </View>
+        <View style={{ alignSelf: 'center' }}>
+          <Pill rose={v.myPick === v.partnerPick} label={v.myPick === v.partnerPick ? 'Same answer 💞' : 'Ask each other why'} />
+        </View>
+      </Rise>
+    );
+  }
+  const about = card.kind === 'guess' ? (v.turnId === myId ? 'About you: your real answer' : `Guess ${pname}'s answer`) : 'Secret until you both pick';
+  const pick = (option: number) => {
+    if (act('pick', { v: option })) lock();
+  };
+  return (
+    <View style={{ gap: 8 }}>
+      {options.map((label, option) => (
+        <OptionCard key={option} label={label} tone={first ? a : b} selected={v.myPick === option} disabled={locked || v.myPick !== null} onPress={() => pick(option)} />
+      ))}
+      <Text accessibilityLiveRegion="polite" style={[s.small, s.centred]}>
+        {v.myPick !== null ? `Locked in. Waiting for ${pname}…` : v.picked.length ? `${pname} has locked in` : about}
+      </Text>
+    </View>
+  );
+}
+
+function Swipe({ room: { v, pname }, words, act }: { room: CouplesRoomContext; words: ReturnType<typeof liveCardText>; act: Act }) {
+  const s = useSSheet();
+  const calm = useCalm();
+  const [held, lock] = usePickLock(v.i);
+  const pick = (way: string) => {
+    if (act('pick', { v: way === 'right' ? 1 : 0 })) lock();
+  };
+  if (v.myPick !== null) {
+    return (
+      <QuestionCard id="locked" kicker={words?.kicker ?? ''} text={words?.text ?? ''} speak={false}>
+        <Text accessibilityLiveRegion="polite" style={[s.body, s.centred]}>{`Locked in. Waiting for ${pname}…`}</Text>
+      </QuestionCard>
+    );
+  }
+  return <SwipeChoice kicker={words?.kicker ?? ''} icon="calendar-heart" text={words?.text ?? ''} detail={words?.detail} left="Pass" right="Love it" disabled={held} reduce={calm} onPick={pick} />;
+}

@@ -1,0 +1,125 @@
+import { type Href, router } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
+import type { Raw } from '@/core/records/readers';
+import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
+import { roomReactions } from '@/games/rooms/roomReactions';
+import { useLiveRoom } from '@/games/rooms/useLiveRoom';
+import { useRoomPresence } from '@/games/saves/saveHooks';
+import { sheet } from '@/ui/layers/sheetQueue';
+import { toast } from '@/ui/layers/toastStore';
+import { isRoomCode } from '../rules/roomWords';
+import { CouplesRoomApi } from './CouplesRoomApi';
+import { toCouplesRoom } from './toCouplesRoom';
+
+const toHub = () => router.replace('/couples' as Href);
+const leaveRoute = () => (router.canGoBack() ? router.back() : toHub());
+
+async function cantOpen(why: string): Promise<void> {
+  await sheet.alert("Can't open this room", why);
+  toHub();
+}
+
+/** Keeps this phone in the couple's room, and says so when it can't stay. */
+export function useCoupleRoom(code: string, myId: string) {
+  const path = `/live/couples/${code}`;
+  const valid = isRoomCode(code);
+  const [closed, setClosed] = useState(false);
+  const [asking, setAsking] = useState(false);
+  /** This phone has left, or has nothing to leave: it says so once. */
+  const left = useRef(false);
+
+  useEffect(() => {
+    if (valid) return;
+    left.current = true;
+    void cantOpen('That room code looks wrong. Check it and try again.');
+  }, [valid]);
+
+  const askAge = async () => {
+    setAsking(true);
+    const grown = await sheet.confirm({
+      title: 'This game is 18+',
+      message: 'Your partner picked a flirty game. Romantic and playful, never explicit. Are you 18 or older?',
+      confirmLabel: "I'm 18+, join",
+      cancelLabel: 'Not now',
+    });
+    if (grown) {
+      confirmCouplesAge();
+      setAsking(false);
+      return;
+    }
+    left.current = true;
+    toHub();
+  };
+
+  const closedBy = async ({ by, reason }: Raw) => {
+    setClosed(true);
+    if (left.current) return;
+    left.current = true;
+    if (by !== myId) await sheet.alert('Session ended', reason === 'expired' ? 'This room timed out. Nothing was saved.' : 'Nothing was saved.', 'OK');
+    toHub();
+  };
+
+  const { view, connected, offset, send } = useLiveRoom({
+    path,
+    enabled: valid && !closed && !asking,
+    join: () => CouplesRoomApi.join(code, couplesAgeOk()),
+    toView: toCouplesRoom,
+    onJoinError(message) {
+      if (/confirm you are 18\+/i.test(message) && !isMinor()) {
+        void askAge();
+        return;
+      }
+      left.current = true;
+      setClosed(true);
+      void cantOpen(message);
+    },
+    onEvent(frame) {
+      if (frame.type === 'react') roomReactions.ingest(path, frame);
+      else if (frame.type === 'error' && typeof frame.error === 'string') toast.err(frame.error, '');
+    },
+    onClosed(frame) {
+      void closedBy(frame);
+      return true;
+    },
+    onLeave(socket) {
+      if (!left.current) socket.send(JSON.stringify({ type: 'leave' }));
+      left.current = true;
+    },
+  });
+
+  const here = view !== null && view.phase !== 'over' && !closed;
+  const alone = view?.phase === 'lobby' && view.partners.length < 2;
+  useRoomPresence('couples', code, 'Couples Live', here, '💞', { squad: false });
+
+  const sayBye = () => {
+    left.current = true;
+    send({ type: 'leave' });
+  };
+  const back = useGameExitGuard('room', here && !alone, {
+    title: 'Leave?',
+    message: 'This ends the session for both of you. Only your Together scores are saved.',
+    onLeave: sayBye,
+    leave: leaveRoute,
+  });
+
+  return {
+    path,
+    view,
+    offset,
+    /** The line is down, and the phone knocks again. */
+    lost: view !== null && !connected && !closed,
+    closed,
+    back,
+    leaveNow() {
+      sayBye();
+      toHub();
+    },
+    /** Each frame names what its sender saw: nothing for the last round lands in this one. */
+    tx(frame: Raw): boolean {
+      const sent = send(frame.type === 'react' || !view ? frame : { ...frame, turn: view.turn });
+      if (!sent) toast.err('Reconnecting… try again in a moment.', '');
+      return sent;
+    },
+  };
+}

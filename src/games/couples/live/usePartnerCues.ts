@@ -1,0 +1,12 @@
+import { useEffect, useRef } from 'react';
+import { coupleCue } from '../stage/coupleCue';
+
+/** Lets one hear when the other's phone drops out and comes back. */
+export function usePartnerCues(partnerId: string | undefined, away: boolean): void {
+  const last = useRef({ partnerId, away });
+  useEffect(() => {
+    const before = last.current;
+    last.current = { partnerId, away };
+    if (partnerId && partnerId === before.partnerId && away !== before.away) coupleCue(away ? 'left' : 'joined');
+  }, [partnerId, away]);
+}

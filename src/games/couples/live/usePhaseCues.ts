@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { haptic } from '@/ui/touch/haptic';
+import { awardXp, hearts } from '../kit/feel';
+import { cpPlay } from '../kit/sounds';
+import type { CouplesRoom } from './protocol';
+
+/** What is heard and felt when the room moves on, and what a finished round earns. */
+export function usePhaseCues(v: CouplesRoom | null, myId: string): void {
+  const phase = v?.phase;
+  const last = useRef(phase);
+
+  const moved = useEffectEvent((from: CouplesRoom['phase'], to: CouplesRoom['phase']) => {
+    if (to === 'result' && v?.duo && from !== 'paused') awardXp(`couples-${v.duo.game}`, Math.max(1, v.duo.refs.length));
+    if (to === 'paused') {
+      cpPlay('neutral', undefined, true);
+      haptic.tap();
+    } else if (from === 'paused') {
+      cpPlay('pass', undefined, true);
+      haptic.tick();
+    } else if (to === 'over') {
+      if (v?.tally.played) awardXp('couples', v.tally.played);
+      hearts();
+    } else if ((from === 'lobby' || from === 'consent') && to !== 'lobby') {
+      cpPlay('start', undefined, true);
+      haptic.tap();
+    } else if (to === 'guess' && v?.duo?.guesserId === myId) {
+      cpPlay('pass', undefined, true);
+      haptic.tap();
+    } else if (from === 'answer' && to === 'result') {
+      cpPlay('reveal', undefined, true);
+      haptic.thud();
+    }
+  });
+
+  useEffect(() => {
+    const before = last.current;
+    last.current = phase;
+    if (before && phase && before !== phase) moved(before, phase);
+  }, [phase]);
+}
