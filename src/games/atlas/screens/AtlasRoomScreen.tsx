@@ -25,7 +25,6 @@ function Room() {
   return (
     <RoomPage
       live={live}
-      title="Atlas"
       emoji="🌍"
       rules={RULES}
       lamp={LAMP}

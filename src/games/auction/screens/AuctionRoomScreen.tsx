@@ -35,7 +35,6 @@ function Room() {
   return (
     <RoomPage
       live={live}
-      title="Player Auction"
       emoji="🔨"
       rules={AUCTION_RULES}
       lamp={LAMP}
@@ -75,7 +74,7 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
       emoji="🔨"
       accent={AUCTION.gold}
       lamp={LAMP}
-      kicker="PLAYER AUCTION · FINAL"
+      kicker="IPL AUCTION · FINAL"
       headline={place === 1 ? 'The owner’s box is all yours' : place ? 'Great squad. On paper' : 'The hammer rests'}
       sub={mine && `Squad ${mine.rating ?? 0} of 100 · votes: ${mine.votes}`}
       players={standings.map(({ id, name, score }, i) => ({ id, name, score, rank: i + 1 }))}

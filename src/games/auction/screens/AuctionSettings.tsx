@@ -22,8 +22,8 @@ const RESET_LABELS: Record<number, string> = { 5000: 'Turbo 5s', 7000: 'Normal 7
 const PACKS = DESI_PACKS.map(({ id, label, emoji }) => ({ value: id as string, label: `${emoji} ${label}` }));
 const CLOCKS = RESET_CHOICES.map((value) => ({ value: value as number, label: RESET_LABELS[value]! }));
 const AUCTIONEERS = [
-  { value: 'auto' as const, label: 'By itself' },
-  { value: 'host' as const, label: 'Host has the hammer' },
+  { value: 'auto' as const, label: 'Automatic' },
+  { value: 'host' as const, label: 'The host' },
 ];
 const MATCHES = [
   { value: 1, label: 'On' },

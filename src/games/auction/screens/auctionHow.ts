@@ -14,7 +14,7 @@ export const AUCTION_HOW: readonly HowStep[] = [
 ];
 
 export const AUCTION_RULES: GameRules = {
-  title: 'Player auction',
+  title: 'IPL Auction',
   players: playersLine(2, 12),
   steps: [
     ['💰', 'Everybody has the same purse and the same number of places.'],

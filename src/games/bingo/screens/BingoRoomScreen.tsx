@@ -22,7 +22,7 @@ const SIZES = [
   { value: 5, label: '5 × 5 · Longer' },
 ];
 const GOALS = [
-  { value: 0, label: 'One complete line' },
+  { value: 0, label: 'One line' },
   { value: 1, label: 'All squares' },
 ];
 
@@ -32,7 +32,6 @@ function Room() {
   return (
     <RoomPage
       live={live}
-      title="Family Function Bingo"
       emoji="✅"
       rules={BINGO_RULES}
       lamp={LAMP}

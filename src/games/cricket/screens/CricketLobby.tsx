@@ -29,8 +29,8 @@ export function CricketLobby() {
   return (
     <PartyLobby
       game="cricket"
-      title="Cricket Calls."
-      subtitle="Call the next ball"
+      title="Guess the Next Ball."
+      subtitle="Everybody is an expert"
       kicker="🏏 LIVE · 2–50 PLAYERS · 3 MIN AN OVER"
       tagline="Everybody in the room is an expert. Prove it, ball by ball: follow a match, or let the host be the umpire of the one on your TV."
       how={CRICKET_HOW}

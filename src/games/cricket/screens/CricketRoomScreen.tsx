@@ -18,8 +18,8 @@ const LAMP = '#1F6B3A';
 const RAIN = ['🏏', '🎉', '🔥', '✨'];
 const LENGTHS = OVERS.map((value) => ({ value: value as number, label: `${value} ov` }));
 const STREAKS = [
-  { value: 0, label: 'Plain points' },
-  { value: 1, label: 'Streaks count more' },
+  { value: 0, label: 'Plain' },
+  { value: 1, label: 'Streak bonus' },
 ];
 
 function Room() {
@@ -28,7 +28,6 @@ function Room() {
   return (
     <RoomPage
       live={live}
-      title="Cricket Calls"
       emoji="🏏"
       rules={CRICKET_RULES}
       lamp={LAMP}

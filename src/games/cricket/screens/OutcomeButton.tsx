@@ -33,7 +33,7 @@ export const OutcomeButton = memo(function OutcomeButton({ id, picked, disabled,
         onPress={() => onPress(id)}
         style={[styles.button, { backgroundColor: OUTCOME_COLOUR[id] }, picked && styles.picked]}
       >
-        <Text {...fitOne(0.6)} style={[styles.label, OUTCOME_LABEL[id].length > 5 && styles.long, { color }]}>
+        <Text {...fitOne(0.6)} allowFontScaling={false} style={[styles.label, OUTCOME_LABEL[id].length > 5 && styles.long, { color }]}>
           {OUTCOME_LABEL[id]}
         </Text>
         <Text allowFontScaling={false} style={[styles.points, { color }]}>

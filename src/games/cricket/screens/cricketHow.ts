@@ -7,7 +7,7 @@ export const CRICKET_HOW: readonly HowStep[] = [
 ];
 
 export const CRICKET_RULES: GameRules = {
-  title: 'Cricket calls',
+  title: 'Guess the Next Ball',
   players: playersLine(2, 50),
   steps: [
     ['🏏', 'Eight things can happen to a ball. Call one of them before the calls lock.'],

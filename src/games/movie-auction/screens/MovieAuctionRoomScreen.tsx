@@ -50,7 +50,6 @@ function Room() {
   return (
     <RoomPage
       live={live}
-      title="Movie Auction"
       emoji="🎬"
       rules={MA_RULES}
       lamp={LAMP}

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
+import { gameTitle } from '@/games/catalogue/gameTitle';
 import { useRoomPresence } from '@/games/saves/saveHooks';
 import { FocusScreen } from '@/ui/activity';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -22,7 +23,6 @@ import type { GameRoom } from './useGameRoom';
 
 interface RoomPageProps {
   live: GameRoom<{ hostId: string; phase: string; serverNow: number }>;
-  title: string;
   emoji: string;
   rules: GameRules;
   /** #RRGGBB, the light over the table. */
@@ -41,8 +41,9 @@ interface RoomPageProps {
 }
 
 /** The frame of a live room: its waiting room, the count to the first turn, the table, the result. */
-export function RoomPage({ live, title, emoji, rules, lamp, ground = '#0A1215', sub, icons, lobby, result, counts = false, children }: RoomPageProps) {
+export function RoomPage({ live, emoji, rules, lamp, ground = '#0A1215', sub, icons, lobby, result, counts = false, children }: RoomPageProps) {
   const { game, code, path, myId, room, isHost, send, connected, offset, serverNow } = live;
+  const title = gameTitle(game);
   const { invite } = useLocalSearchParams<{ invite?: string }>();
   const { top } = useSafeAreaInsets();
   const [how, setHow] = useState(false);
