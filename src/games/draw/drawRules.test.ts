@@ -1,5 +1,5 @@
 import { DRAW_PACKS, drawMixWeight, pickDrawWord } from './drawPacks';
-import { drawDrawerPoints, drawGuessPoints, drawMask, drawPlan, parseDrawStroke } from './drawRules';
+import { drawDrawerPoints, drawGuessPoints, drawMask, drawPlan } from './drawRules';
 
 test('fast and steady guesses pay more, and the drawer is paid too', () => {
   const points = ([elapsed, length, streak]: number[]) => Object.values(drawGuessPoints(elapsed!, length!, streak!));
@@ -9,11 +9,6 @@ test('fast and steady guesses pay more, and the drawer is paid too', () => {
   expect([drawDrawerPoints(30, 0), drawDrawerPoints(31, 0), drawDrawerPoints(90, 2)]).toEqual([65, 66, 25]);
   expect([drawPlan(2, 5, 1), drawPlan(4, 3, 1), drawPlan(3, 3, 2)]).toEqual([[0, 1, 0, 1, 0], [0, 1, 2, 3], [0, 1, 2, 0, 1, 2]]);
   expect(drawMask({ w: 'T-Shirt' })).toBe('_ - _ _ _ _ _');
-});
-
-test('a stroke from another phone is taken whole or not at all', () => {
-  expect(parseDrawStroke({ id: 1e9, c: 11, w: 4, p: [0, 1000] })).toEqual({ id: 0, c: 0, w: 1, p: [0, 1000] });
-  for (const p of [[1, 2, 3], Array(162).fill(1), [1000.5, 1], [-1, 1], [], 'ink']) expect(parseDrawStroke({ p })).toBeNull();
 });
 
 test('words come back only when all were drawn', () => {

@@ -1,10 +1,12 @@
 import { dealTable } from '../rooms/dealTable';
 import { TOP10_SEED } from '../top-ten/topTenSeed';
 import { bombRoom } from './bomb/bombRoom';
+import { doodleRoom } from './doodle/doodleRoom';
 import { imposterRoom } from './imposter/imposterRoom';
+import { hiddenIn, maskOf, speedPoints } from './letterHints';
 import { npatRoom } from './npat/npatRoom';
 import { topTenRoom } from './topten/topTenRoom';
-import { hiddenIn, judgeTitle, maskOf, titlePoints } from './transify/transifyRules';
+import { judgeTitle } from './transify/transifyRules';
 import { transifyRoom } from './transify/transifyRoom';
 
 test('Name Place Animal Thing: the same word is worth half, blanks and fakes nothing', () => {
@@ -88,7 +90,7 @@ describe('Lost in Translation', () => {
 
   test('letters drop from half-time on, and the fastest get most', () => {
     expect(maskOf(film.title, hiddenIn(film.title).slice(0, 1))).toEqual(['D__', '______', '___', '_']);
-    expect([titlePoints(1), titlePoints(0.5), titlePoints(-1)]).toEqual([100, 70, 40]);
+    expect([speedPoints(1), speedPoints(0.5), speedPoints(-1)]).toEqual([100, 70, 40]);
     const game = dealTable(transifyRoom, [film], { rounds: 1, secs: 20 });
     const lit = () => game.see('b').transify.mask.join('').replaceAll('_', '').length;
     expect(game.state().due).toBeGreaterThan(11_000);
@@ -117,4 +119,44 @@ test('Bomb Pass: only a fresh answer passes the bomb on, and the burst spares th
   expect(third).not.toBe(second);
   game.tick();
   expect(game.see('a').bomb).toMatchObject({ boomId: third, gained: expect.not.objectContaining({ [third]: 25 }) });
+});
+
+describe('Doodle Guess', () => {
+  const words = ['Kite', 'Train', 'Moon'].map((w) => [{ w }]);
+  const toDrawing = () => {
+    const game = dealTable(doodleRoom, words, { rounds: 1, secs: 60 });
+    expect([game.see('a').doodle.choices, game.see('b').doodle.choices]).toEqual([['Kite', 'Train', 'Moon'], []]);
+    game.play('pick', 'b', { word: 'Kite' });
+    game.play('pick', 'a', { word: 'Rocket' });
+    expect(game.state().phase).toBe('choose');
+    game.play('pick', 'a', { word: 'Train' });
+    return game;
+  };
+
+  test('only the drawer draws, whoever finds the word is paid, and the drawer for each of them', () => {
+    const game = toDrawing();
+    const s = { id: 1, c: 0, w: 1, p: [1, 1] };
+    for (const who of ['a', 'b']) game.play('stroke', who, { s });
+    game.play('stroke', 'a', { s: { ...s, id: 2 } });
+    game.play('undo', 'a');
+    game.play('sync', 'c');
+    expect(game.told.slice(-2)).toMatchObject([{ type: 'strokes', strokes: [s] }, { to: 'c', strokes: [s] }]);
+    game.play('guess', 'a', { text: 'train' });
+    game.play('guess', 'b', { text: 'train' });
+    expect([game.see('a'), game.see('b'), game.see('c')].map(({ doodle }) => doodle.word)).toEqual(['Train', 'Train', null]);
+    game.play('guess', 'c', { text: 'tran' });
+    expect(game.told.at(-1)).toMatchObject({ type: 'close', to: 'c' });
+    game.play('guess', 'c', { text: 'TRAIN!' });
+    expect(game.see('c')).toMatchObject({ endsAt: 8000, doodle: { word: 'Train', gained: { a: 50, b: 100, c: 100 } } });
+    for (let i = 0; i < 30 && game.state().phase !== 'final'; i += 1) game.tick();
+    expect(game.see('a')).toMatchObject({ round: 3, players: [{ rank: 1 }, { rank: 1 }, { id: 'a', rank: 3 }] });
+  });
+
+  test('a drawer who leaves ends the turn, and their other turns go with them', () => {
+    const game = toDrawing();
+    game.goes('a');
+    expect(game.see('b')).toMatchObject({ endsAt: 8000, doodle: { word: 'Train' } });
+    game.tick();
+    expect(game.see('b').doodle).toMatchObject({ drawerId: 'b', word: null });
+  });
 });

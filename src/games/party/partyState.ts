@@ -45,6 +45,19 @@ export interface TopTenBoardState {
   gained: Points;
 }
 
+export interface DoodleState {
+  drawerId: string;
+  turn: number;
+  turns: number;
+  /** For the drawer alone. */
+  choices: string[];
+  /** Null for those who have yet to find it. */
+  word: string | null;
+  mask: string;
+  guessed: string[];
+  gained: Points | null;
+}
+
 export interface TransifyState {
   lang: string;
   clue: string;
@@ -93,6 +106,7 @@ export interface PartyState {
   ttCat: TtCategory | null;
   npat: NpatState | null;
   imp: ImposterState | null;
+  doodle: DoodleState | null;
   topten: TopTenBoardState | null;
   transify: TransifyState | null;
   bomb: BombState | null;
@@ -142,6 +156,17 @@ const toImposter = (raw: Raw): ImposterState => ({
         gained: points(raw.result.gained),
       }
     : null,
+});
+
+const toDoodle = (raw: Raw): DoodleState => ({
+  drawerId: str(raw.drawerId),
+  turn: num(raw.turn),
+  turns: num(raw.turns),
+  choices: texts(raw.choices),
+  word: strOrNull(raw.word),
+  mask: str(raw.mask),
+  guessed: texts(raw.guessed),
+  gained: pointsOrNull(raw.gained),
 });
 
 const toTopTen = (raw: Raw): TopTenBoardState => ({
@@ -204,6 +229,7 @@ export function toPartyState(value: unknown): PartyState {
     ttCat: TT_CATEGORIES.find((id) => id === raw.ttCat) ?? null,
     npat: part('npat', raw.npat, toNpat),
     imp: part('imposter', raw.imp, toImposter),
+    doodle: part('doodle', raw.doodle, toDoodle),
     topten: part('topten', raw.topten, toTopTen),
     transify: part('transify', raw.transify, toTransify),
     bomb: part('bomb', raw.bomb, toBomb),

@@ -25,7 +25,7 @@ import { CategoryGrid } from './CategoryGrid';
 import { playDrawEvents, type RoundWin } from './drawCues';
 import { DrawTable } from './DrawTable';
 import type { Mood } from './ScoreChips';
-import { useDrawing } from './useDrawing';
+import { useDrawing } from '../../ink/useDrawing';
 import { useGuessLog } from './useGuessLog';
 
 const TITLE = 'Draw & Guess';

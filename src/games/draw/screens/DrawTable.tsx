@@ -4,17 +4,18 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SEAT } from '@/games/rooms/lobby/gameLook';
 import type { TabletopView } from '@/games/rooms/tabletopView';
 import { KeyboardRoom } from '@/ui/keyboard';
+import { LiveCanvas } from '../../ink/LiveCanvas';
+import { Pad } from '../../ink/Pad';
+import { DRAW_LOOK } from '../../ink/strokeLook';
+import type { useDrawing } from '../../ink/useDrawing';
 import { QuickDock } from '../../tabletop/QuickDock';
 import type { DrawView } from '../drawView';
 import type { RoundWin } from './drawCues';
 import { DrawTools, type PenChoice } from './DrawTools';
 import { GuessInput, GuessLog } from './GuessBox';
-import { LiveCanvas } from './LiveCanvas';
-import { Pad } from './Pad';
 import { RoundEnd } from './RoundEnd';
 import { RoundStart } from './RoundStart';
 import { type Mood, ScoreChips } from './ScoreChips';
-import type { useDrawing } from './useDrawing';
 import type { Guess } from './useGuessLog';
 import { WordBar } from './WordBar';
 
@@ -58,6 +59,7 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
       <Pad>
         {(size) => (
           <LiveCanvas
+            look={DRAW_LOOK}
             store={drawing.store}
             size={size}
             canDraw={draws && phase === 'drawing'}

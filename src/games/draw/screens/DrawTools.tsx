@@ -4,7 +4,7 @@ import Svg, { Circle, G as Group, Path, Rect } from 'react-native-svg';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { DRAW_ERASER, DRAW_INK } from '../drawRules';
+import { DRAW_ERASER, DRAW_INK } from '../../ink/segments';
 
 export interface PenChoice {
   color: number;

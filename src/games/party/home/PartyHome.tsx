@@ -9,19 +9,16 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { PartyApi } from '../PartyApi';
 import { isPartyMode, modeMeta, PARTY_MODES, type PartyModeId } from '../partyModes';
 
-/** Drawing has a room of its own. */
-const OFFERED = PARTY_MODES.filter(({ id }) => id !== 'doodle');
-
 /** Where a party room is opened or joined, and the way to Top Ten alone. */
 export function PartyHome() {
   const { mode: wanted } = useLocalSearchParams<{ mode?: string }>();
-  const [mode, setMode] = useState<PartyModeId>(isPartyMode(wanted) && wanted !== 'doodle' ? wanted : 'imposter');
+  const [mode, setMode] = useState<PartyModeId>(isPartyMode(wanted) ? wanted : 'imposter');
   const { how } = modeMeta(mode);
   return (
     <PartyLobby
       game="party"
       title="Party Room"
-      subtitle="Five games, one room"
+      subtitle="Six games, one room"
       kicker="🎉 LIVE · 2–10 PLAYERS · 5 MIN"
       tagline="Everyone plays on their own phone. Change the game any time, nobody has to leave."
       how={how}
@@ -30,7 +27,7 @@ export function PartyHome() {
       footnote="🛡️ Points only, never money. Only your username is shown."
     >
       <View role="radiogroup" aria-label="Pick a game" style={styles.modes}>
-        {OFFERED.map(({ id, emoji, title, tagline }) => {
+        {PARTY_MODES.map(({ id, emoji, title, tagline }) => {
           const on = id === mode;
           return (
             <PressScale

@@ -4,7 +4,7 @@ import { s } from '@/games/rooms/lobby/matte';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { modeMeta, PARTY_MODES } from '../partyModes';
+import { modeMeta, PARTY_MODES, type PartyModeId } from '../partyModes';
 import { TopTenCategoryPicker } from '../topten/TopTenCategoryPicker';
 import type { PartyRoom } from './usePartyRoom';
 
@@ -14,8 +14,8 @@ interface GameCardProps {
   send: (frame: Record<string, unknown>) => boolean;
 }
 
-/** Drawing has a room of its own. */
-const OFFERED = PARTY_MODES.filter(({ id }) => id !== 'doodle');
+/** Drawing has a room of its own; here it is a game for whoever opened a party with it. */
+const offered = (mode: PartyModeId) => PARTY_MODES.filter(({ id }) => id !== 'doodle' || mode === 'doodle');
 
 /** Which game comes next, and how; the host changes it without anybody leaving. */
 export function GameCard({ room, isHost, send }: GameCardProps) {
@@ -26,7 +26,7 @@ export function GameCard({ room, isHost, send }: GameCardProps) {
       <Text style={ks.kicker}>GAME</Text>
       {isHost ? (
         <View role="radiogroup" aria-label="Game" style={styles.modes}>
-          {OFFERED.map(({ id, emoji, title }) => {
+          {offered(room.mode).map(({ id, emoji, title }) => {
             const on = id === room.mode;
             return (
               <PressScale

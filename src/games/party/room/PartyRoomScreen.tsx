@@ -55,7 +55,7 @@ function Room() {
       void sheet.alert('Could not join', message).then(home);
     },
   );
-  const { view: room, send, play, offset, path, myId, connected, serverNow, event, feed } = live;
+  const { view: room, send, play, offset, path, myId, connected, serverNow, event, feed, drawing } = live;
   const startsAt = room?.startsAt ?? 0;
   const [gone, setGone] = useKeyedState(startsAt, () => startsAt <= serverNow());
   // A phone that was busy may sleep through GO!, and mustn't wait for it.
@@ -125,14 +125,19 @@ function Room() {
       ) : (
         <KeyboardRoom restInset={bottom}>
           <Scores players={room.players} seats={room.seats} me={myId} />
-          {counting || !Board ? (
+          {counting ? (
             <View style={styles.fill} />
           ) : (
             <Animated.View key={room.mode} entering={FadeIn.duration(220)} style={styles.fill}>
-              <Board room={room} me={myId} offset={offset} play={play} event={event} feed={feed} />
+              <Board room={room} me={myId} offset={offset} play={play} event={event} feed={feed} drawing={drawing} />
             </Animated.View>
           )}
-          <ReactionTray path={path} send={(frame) => send({ ...frame })} style={[styles.tray, { marginBottom: Math.max(bottom, 6) }]} />
+          {/* A finger that draws stays on the paper. */}
+          {room.mode === 'doodle' && room.phase === 'draw' ? (
+            <View style={{ height: Math.max(bottom, 6) }} />
+          ) : (
+            <ReactionTray path={path} send={(frame) => send({ ...frame })} style={[styles.tray, { marginBottom: Math.max(bottom, 6) }]} />
+          )}
         </KeyboardRoom>
       )}
       <ParticleBurst ref={burst} />

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { BombBoard } from '../bomb/BombBoard';
+import { DoodleBoard } from '../doodle/DoodleBoard';
 import { ImposterBoard } from '../imposter/ImposterBoard';
 import { NpatBoard } from '../npat/NpatBoard';
 import type { PartyModeId } from '../partyModes';
@@ -7,9 +8,10 @@ import { TopTenBoard } from '../topten/TopTenBoard';
 import { TransifyBoard } from '../transify/TransifyBoard';
 import type { BoardProps } from './usePartyRoom';
 
-export const BOARDS: Partial<Record<PartyModeId, ComponentType<BoardProps>>> = {
+export const BOARDS: Record<PartyModeId, ComponentType<BoardProps>> = {
   npat: NpatBoard,
   imposter: ImposterBoard,
+  doodle: DoodleBoard,
   topten: TopTenBoard,
   transify: TransifyBoard,
   bomb: BombBoard,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type Raw, str, texts } from '@/core/records/readers';
+import { num, type Raw, str, texts } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
 import { toLobbyPlayers } from '@/games/rooms/lobby/toLobbyPlayers';
@@ -10,6 +10,7 @@ import { useTrigger } from '@/motion/useTrigger';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
+import { useDrawing } from '../../ink/useDrawing';
 import { PartyApi } from '../PartyApi';
 import type { PartyPhase } from '../partyModes';
 import { type PartyState, toPartyState } from '../partyState';
@@ -39,6 +40,7 @@ export interface BoardProps {
   play: (move: Raw) => boolean;
   event: PartyEvent;
   feed: readonly PartyFeedLine[];
+  drawing: ReturnType<typeof useDrawing>;
 }
 
 const toRoom = (raw: Raw): PartyRoom => ({ ...toPartyState(raw), seats: toLobbyPlayers(raw.players), rematch: texts(raw.rematch) });
@@ -92,6 +94,10 @@ export function usePartyRoom(code: string, onSolved: () => void, onJoinError: (m
     } else if (frame.type === 'close') {
       say({ text: str(frame.text), close: true });
       haptic.tap();
+    } else if (frame.type === 'stroke' || frame.type === 'strokes') {
+      // The first stroke may be here before the board has drawn the new turn.
+      drawing.begin(num(frame.canvas));
+      drawing.onFrame(frame.type === 'stroke' ? { ...frame, type: 'DRAW_STROKE' } : { type: 'DRAW_SYNC', canvas: frame.canvas, segs: frame.strokes });
     } else if (isPartyEvent(frame.type)) setEvent(({ n }) => toPartyEvent(n + 1, frame));
     else if (frame.type === 'host' && frame.hostId === myId) toast.info('You are the host now 👑', '👑');
     else if (frame.type === 'error') {
@@ -125,5 +131,7 @@ export function usePartyRoom(code: string, onSolved: () => void, onJoinError: (m
     if (!sent) toast.info('Reconnecting…', '📡');
     return sent;
   };
-  return { ...live, path, myId, feed, event, send, play: (move: Raw) => send({ turn: room?.turn, ...move }) };
+  const doodle = room?.phase === 'draw' || room?.phase === 'reveal' ? room.doodle : null;
+  const drawing = useDrawing({ canvas: doodle?.turn ?? 0, draws: room?.phase === 'draw' && doodle?.drawerId === myId, send });
+  return { ...live, path, myId, feed, event, drawing, send, play: (move: Raw) => send({ turn: room?.turn, ...move }) };
 }

@@ -10,7 +10,8 @@ import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/Part
 import { PopIn } from '@/motion/PopIn';
 import { useCalm } from '@/ui/calm';
 import { F, radius } from '@/ui/tokens';
-import type { BoardProps, PartyFeedLine } from '../room/usePartyRoom';
+import { FeedLine } from '../room/FeedLine';
+import type { BoardProps } from '../room/usePartyRoom';
 import { Tile } from './Tile';
 
 const INDUSTRIES: Readonly<Record<string, string>> = {
@@ -96,7 +97,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, pla
       <View aria-live="polite" style={styles.feed}>
         {feed.length === 0 && guessing && <Text style={ks.body}>Wrong guesses show up here. Letter hints drop as the clock runs.</Text>}
         {feed.slice(-FEED_SHOWN).map((line) => (
-          <Line key={line.key} line={line} />
+          <FeedLine key={line.key} line={line} found="got it!" />
         ))}
         {!guessing && scored.length > 0 && (
           <Text style={styles.scored}>
@@ -105,23 +106,6 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, pla
         )}
       </View>
     </BoardPage>
-  );
-});
-
-const Line = memo(function Line({ line: { name, text, correct, close } }: { line: PartyFeedLine }) {
-  return (
-    <Animated.Text entering={FadeIn.duration(180)} numberOfLines={2} style={[styles.line, correct && styles.right, close && styles.close]}>
-      {correct ? (
-        `✅ ${name} got it!`
-      ) : close ? (
-        `🔥 “${text}” is so close!`
-      ) : (
-        <>
-          <Text style={styles.dim}>{name}: </Text>
-          {text}
-        </>
-      )}
-    </Animated.Text>
   );
 });
 
@@ -136,9 +120,5 @@ const styles = StyleSheet.create({
   word: { flexDirection: 'row', flexWrap: 'wrap', gap: 3 },
   verdict: { fontFamily: F.black, fontSize: 15.5 },
   feed: { gap: 3, paddingHorizontal: 6 },
-  line: { fontFamily: F.bold, fontSize: 14.5, lineHeight: 20, color: '#FFFFFF' },
-  dim: { color: P.dim },
-  right: { fontFamily: F.black, color: '#A5ED6E' },
-  close: { color: P.warn },
   scored: { fontFamily: F.heavy, fontSize: 14, lineHeight: 21, color: '#FFFFFF' },
 });

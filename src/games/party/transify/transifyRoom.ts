@@ -3,16 +3,12 @@ import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
 import { allIn, plus, scores, seated } from '../../rooms/matchScores';
+import { dropLetter, hide, type LetterHints, maskOf, speedPoints } from '../letterHints';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
-import { hiddenIn, judgeTitle, type LiteralTitle, maskOf, titlePoints } from './transifyRules';
+import { judgeTitle, type LiteralTitle } from './transifyRules';
 
-interface TransifyMatch extends PartyMatch {
+interface TransifyMatch extends PartyMatch, LetterHints {
   titles: LiteralTitle[];
-  /** When the title is told. `due` may be a hint before that. */
-  endsAt: number;
-  /** In this order letters drop, and so many have. */
-  drops: number[];
-  dropped: number;
   solved: string[];
 }
 
@@ -20,26 +16,20 @@ type At = PartyTable<readonly LiteralTitle[]>;
 
 export const GUESS_MAX = 40;
 const REVEAL_MS = 7000;
-const GIVEN_AWAY = 0.4;
-/** A clock that strikes so much early was the host, who goes on. */
-const EARLY_MS = 100;
 
 const settings = partySettings('transify');
 const frames = { guess: { text: line(GUESS_MAX) } };
 const titleOf = ({ titles, round }: TransifyMatch) => titles[round - 1]!;
 
-/** From half-time on letters drop, evenly spread. */
-function nextDrop({ endsAt, drops, dropped }: TransifyMatch, secs: number): number {
-  const gap = (secs * 500) / (drops.length + 1);
-  return dropped < drops.length ? endsAt - gap * (drops.length - dropped) : endsAt;
-}
-
-function ask(state: TransifyMatch, { now, settings: { secs }, chance }: At): TransifyMatch {
-  const places = chance.shuffled(hiddenIn(state.titles[state.round]!.title));
-  const round = { round: state.round + 1, turn: state.turn + 1, endsAt: now + secs * 1000, dropped: 0, solved: [], gained: {} };
-  const next: TransifyMatch = { ...state, ...round, phase: 'guess', drops: places.slice(0, Math.floor(places.length * GIVEN_AWAY)) };
-  return { ...next, due: nextDrop(next, secs) };
-}
+const ask = (state: TransifyMatch, at: At): TransifyMatch => ({
+  ...state,
+  ...hide(state.titles[state.round]!.title, at.settings.secs, at),
+  phase: 'guess',
+  round: state.round + 1,
+  turn: state.turn + 1,
+  solved: [],
+  gained: {},
+});
 
 const reveal = (state: TransifyMatch, { now }: At): TransifyMatch => ({ ...state, phase: 'reveal', turn: state.turn + 1, due: now + REVEAL_MS });
 const unlessAllKnow = (state: TransifyMatch, at: At) => (state.phase === 'guess' && allIn(at.players, state.solved) ? reveal(state, at) : state);
@@ -64,18 +54,14 @@ export const transifyRoom: LiveGame<{ state: TransifyMatch; frames: typeof frame
       if (verdict === 'wrong') at.tell({ type: 'chat', id: who, name, text: masked(text), correct: false });
       if (verdict !== 'right') return state;
       at.tell({ type: 'chat', id: who, name, correct: true });
-      const points = titlePoints((state.endsAt - at.now) / (at.settings.secs * 1000));
+      const points = speedPoints((state.endsAt - at.now) / (at.settings.secs * 1000));
       const solved = [...state.solved, who];
       return unlessAllKnow({ ...state, solved, gained: plus(state.gained ?? {}, who, points), score: plus(state.score, who, points) }, at);
     },
   },
 
   tick(state, at) {
-    if (state.phase === 'guess') {
-      if (at.now < state.due! - EARLY_MS || state.dropped >= state.drops.length || at.now >= state.endsAt) return reveal(state, at);
-      const next = { ...state, dropped: state.dropped + 1 };
-      return { ...next, due: Math.max(at.now + 1, nextDrop(next, at.settings.secs)) };
-    }
+    if (state.phase === 'guess') return dropLetter(state, at.settings.secs, at.now) ?? reveal(state, at);
     return state.round < state.titles.length ? ask(state, at) : { ...state, phase: 'final', due: null };
   },
 

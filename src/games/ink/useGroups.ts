@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Segment } from '../drawRules';
+import type { Segment } from './segments';
 import { groupStrokesFrom, type StrokeGroups } from './strokeGroups';
 import type { Segments } from './strokeStore';
 

@@ -3,10 +3,12 @@ import { usePanGesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useLatest } from '@/motion/useLatest';
+import type { InkLook } from './strokeLook';
 import type { Segments } from './strokeStore';
 import { createPenSegments, type Pen } from './penSegments';
 
 export interface CanvasProps extends Pen {
+  look: InkLook;
   /** The side of the square. */
   size: number;
   segs: Segments;

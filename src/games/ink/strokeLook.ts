@@ -1,9 +1,16 @@
-import { DRAW_ERASER, DRAW_INK, DRAW_PAPER, DRAW_WIDTHS } from '../drawRules';
+import { DRAW_ERASER, DRAW_INK, DRAW_PAPER, DRAW_WIDTHS } from './segments';
+
+/** What a game draws with, by the indexes that segments carry. */
+export interface InkLook {
+  paper: string;
+  inkOf: (colour: number) => string;
+  /** In pixels, on a canvas so wide. */
+  widthOf: (width: number, size: number) => number;
+}
 
 export const inkOf = (colour: number): string => (colour >= DRAW_ERASER ? DRAW_PAPER : (DRAW_INK[colour] ?? DRAW_INK[0]));
-
-/** In pixels, on a canvas so wide. */
 export const widthOf = (width: number, size: number): number => ((DRAW_WIDTHS[width] ?? DRAW_WIDTHS[1]) * size * 2) / 1000;
+export const DRAW_LOOK: InkLook = { paper: DRAW_PAPER, inkOf, widthOf };
 
 /** A round curve through the points; one point is a dot. */
 export function svgPath(points: readonly number[], scale: number): string {

@@ -1,4 +1,4 @@
-import type { Segment } from '../drawRules';
+import type { Segment } from './segments';
 import type { Segments } from './strokeStore';
 
 /** Segments joined into strokes, kept so that the next ones can be added to them. */

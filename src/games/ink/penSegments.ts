@@ -1,4 +1,4 @@
-import { DRAW_SEGMENT_POINTS, type Segment } from '../drawRules';
+import { DRAW_SEGMENT_POINTS, type Segment } from './segments';
 
 const SEND_MS = 50;
 /** Sent before a segment would be too long. */

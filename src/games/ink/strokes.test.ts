@@ -1,4 +1,4 @@
-import type { Segment } from '../drawRules';
+import { parseDrawStroke, type Segment } from './segments';
 import { groupStrokes, groupStrokesFrom } from './strokeGroups';
 import { inkOf, svgPath, widthOf } from './strokeLook';
 import { applyCanvasFrame, createStrokeStore } from './strokeStore';
@@ -42,4 +42,9 @@ test('paths, inks and widths', () => {
     'M0.0 0.0Q12.0 0.0 12.0 6.0Q12.0 12.0 6.0 12.0L0.0 12.0',
   ]);
   expect([inkOf(1), inkOf(12), inkOf(-1), widthOf(0, 360), widthOf(7, 1000)]).toEqual(['#FF4B4B', '#FFFDF7', '#14101C', 2.88, 18]);
+});
+
+test('a stroke from another phone is taken whole or not at all', () => {
+  expect(parseDrawStroke({ id: 1e9, c: 11, w: 4, p: [0, 1000] })).toEqual({ id: 0, c: 0, w: 1, p: [0, 1000] });
+  for (const p of [[1, 2, 3], Array(162).fill(1), [1000.5, 1], [-1, 1], [], 'ink']) expect(parseDrawStroke({ p })).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { createListeners } from '@/core/createListeners';
 import { isRecord } from '@/core/records/readers';
 import type { Raw } from '@/core/records/readers';
-import { parseDrawStroke, type Segment } from '../drawRules';
+import { parseDrawStroke, type Segment } from './segments';
 
 export type Segments = readonly Segment[];
 

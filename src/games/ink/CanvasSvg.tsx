@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedProps } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
-import { DRAW_PAPER, type Segment } from '../drawRules';
+import type { Segment } from './segments';
 import { canvasLabel } from './canvasLabel';
-import { inkOf, svgPath, widthOf } from './strokeLook';
+import { type InkLook, svgPath } from './strokeLook';
 import { useGroups } from './useGroups';
 import { type CanvasProps, usePen } from './usePen';
 
@@ -15,7 +15,7 @@ const ROUND = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } 
 
 /** The drawing as vectors. */
 export function CanvasSvg(props: CanvasProps) {
-  const { size, segs, canDraw, color, width } = props;
+  const { look, size, segs, canDraw, color, width } = props;
   const { gesture, live, side } = usePen(props, STEP);
   const groups = useGroups(segs);
   const line = useAnimatedProps(() => {
@@ -28,23 +28,23 @@ export function CanvasSvg(props: CanvasProps) {
   });
   return (
     <GestureDetector gesture={gesture}>
-      <View {...canvasLabel(canDraw)} collapsable={false} style={[styles.paper, { width: size, height: size }]}>
+      <View {...canvasLabel(canDraw)} collapsable={false} style={[styles.paper, { width: size, height: size, backgroundColor: look.paper }]}>
         <Svg width={size} height={size} style={styles.still}>
           {groups.map((stroke) => (
-            <Stroke key={stroke.id} stroke={stroke} size={size} />
+            <Stroke key={stroke.id} stroke={stroke} look={look} size={size} />
           ))}
-          {canDraw && <AnimatedPath animatedProps={line} {...ROUND} stroke={inkOf(color)} strokeWidth={widthOf(width, size)} />}
+          {canDraw && <AnimatedPath animatedProps={line} {...ROUND} stroke={look.inkOf(color)} strokeWidth={look.widthOf(width, size)} />}
         </Svg>
       </View>
     </GestureDetector>
   );
 }
 
-const Stroke = memo(function Stroke({ stroke: { c, w, p }, size }: { stroke: Segment; size: number }) {
-  return <Path d={svgPath(p, size / 1000)} {...ROUND} stroke={inkOf(c)} strokeWidth={widthOf(w, size)} />;
+const Stroke = memo(function Stroke({ stroke: { c, w, p }, look, size }: { stroke: Segment; look: InkLook; size: number }) {
+  return <Path d={svgPath(p, size / 1000)} {...ROUND} stroke={look.inkOf(c)} strokeWidth={look.widthOf(w, size)} />;
 });
 
 const styles = StyleSheet.create({
-  paper: { overflow: 'hidden', backgroundColor: DRAW_PAPER },
+  paper: { overflow: 'hidden' },
   still: { pointerEvents: 'none' },
 });

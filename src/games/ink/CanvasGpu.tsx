@@ -3,9 +3,9 @@ import { memo, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useAnimatedReaction, useSharedValue, withTiming } from 'react-native-reanimated';
-import { DRAW_PAPER, type Segment } from '../drawRules';
+import type { Segment } from './segments';
 import { canvasLabel } from './canvasLabel';
-import { inkOf, widthOf } from './strokeLook';
+import type { InkLook } from './strokeLook';
 import { useGroups } from './useGroups';
 import { type CanvasProps, usePen } from './usePen';
 
@@ -29,7 +29,7 @@ function smoothPath(points: readonly number[], k: number): SkPath {
 
 /** The drawing on the GPU. */
 export function CanvasGpu(props: CanvasProps) {
-  const { size, segs, canDraw, color, width, growLast = false } = props;
+  const { look, size, segs, canDraw, color, width, growLast = false } = props;
   const { gesture, live, side } = usePen(props, STEP);
   const groups = useGroups(segs);
   const line = useSharedValue(smoothPath([], 1));
@@ -46,16 +46,16 @@ export function CanvasGpu(props: CanvasProps) {
   );
   return (
     <GestureDetector gesture={gesture}>
-      <View {...canvasLabel(canDraw)} collapsable={false} style={[styles.paper, { width: size, height: size }]}>
+      <View {...canvasLabel(canDraw)} collapsable={false} style={[styles.paper, { width: size, height: size, backgroundColor: look.paper }]}>
         <Canvas style={{ width: size, height: size, pointerEvents: 'none' }}>
           {groups.map((stroke, i) =>
             growLast && i === groups.length - 1 ? (
-              <GrowingStroke key={stroke.id} stroke={stroke} size={size} />
+              <GrowingStroke key={stroke.id} stroke={stroke} look={look} size={size} />
             ) : (
-              <Stroke key={stroke.id} stroke={stroke} size={size} />
+              <Stroke key={stroke.id} stroke={stroke} look={look} size={size} />
             ),
           )}
-          {canDraw && <Path path={line} {...ROUND} color={inkOf(color)} strokeWidth={widthOf(width, size)} />}
+          {canDraw && <Path path={line} {...ROUND} color={look.inkOf(color)} strokeWidth={look.widthOf(width, size)} />}
         </Canvas>
       </View>
     </GestureDetector>
@@ -63,17 +63,18 @@ export function CanvasGpu(props: CanvasProps) {
 }
 
 interface StrokeProps {
+  look: InkLook;
   stroke: Segment;
   size: number;
 }
 
 const usePath = ({ p }: Segment, size: number) => useMemo(() => smoothPath(p, size / 1000), [p, size]);
 
-const Stroke = memo(function Stroke({ stroke, size }: StrokeProps) {
-  return <Path path={usePath(stroke, size)} {...ROUND} color={inkOf(stroke.c)} strokeWidth={widthOf(stroke.w, size)} />;
+const Stroke = memo(function Stroke({ stroke, look, size }: StrokeProps) {
+  return <Path path={usePath(stroke, size)} {...ROUND} color={look.inkOf(stroke.c)} strokeWidth={look.widthOf(stroke.w, size)} />;
 });
 
-const GrowingStroke = memo(function GrowingStroke({ stroke, size }: StrokeProps) {
+const GrowingStroke = memo(function GrowingStroke({ stroke, look, size }: StrokeProps) {
   const shown = useSharedValue(1);
   const before = useRef(0);
   const n = stroke.p.length;
@@ -84,9 +85,9 @@ const GrowingStroke = memo(function GrowingStroke({ stroke, size }: StrokeProps)
     }
     before.current = n;
   }, [n, shown]);
-  return <Path path={usePath(stroke, size)} end={shown} {...ROUND} color={inkOf(stroke.c)} strokeWidth={widthOf(stroke.w, size)} />;
+  return <Path path={usePath(stroke, size)} end={shown} {...ROUND} color={look.inkOf(stroke.c)} strokeWidth={look.widthOf(stroke.w, size)} />;
 });
 
 const styles = StyleSheet.create({
-  paper: { overflow: 'hidden', backgroundColor: DRAW_PAPER },
+  paper: { overflow: 'hidden' },
 });

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { num, type Raw } from '@/core/records/readers';
 import { haptic } from '@/ui/touch/haptic';
-import { applyCanvasFrame, createStrokeStore, type Segments } from '../canvas/strokeStore';
-import { drawStrokeIds, type Segment } from '../drawRules';
+import { applyCanvasFrame, createStrokeStore, type Segments } from './strokeStore';
+import { drawStrokeIds, type Segment } from './segments';
 
 const UNDONE = 20;
 

@@ -1,4 +1,4 @@
-import type { Segment } from '../drawRules';
+import type { Segment } from './segments';
 import { createPenSegments } from './penSegments';
 
 function drawn(points: number, stepMs: number) {

@@ -1,6 +1,6 @@
 import { type ComponentProps, memo, useSyncExternalStore } from 'react';
-import { DrawCanvas } from '../canvas/DrawCanvas';
-import type { StrokeStore } from '../canvas/strokeStore';
+import { DrawCanvas } from './DrawCanvas';
+import type { StrokeStore } from './strokeStore';
 
 type LiveCanvasProps = Omit<ComponentProps<typeof DrawCanvas>, 'segs'> & { store: StrokeStore };
 
