@@ -41,7 +41,6 @@ import { memes } from './match/memes';
 import { roastCards } from './match/roastCards';
 import { roasts } from './match/roasts';
 import { suggestions } from './match/suggestions';
-import { weeklySquads } from './match/weeklySquads';
 import { telemetry } from './telemetry';
 import { uploads } from './uploads';
 import { rooms } from '../rooms/rooms';
@@ -79,7 +78,6 @@ export const families: Family[] = [
   memes,
   suggestions,
   roasts,
-  weeklySquads,
   me,
   channelInvites,
   channels,

@@ -11,7 +11,7 @@ import type { Services } from '../services';
 import { keepCard, type StoredCard } from '../families/match/roastCards';
 import { fillBuzz } from './buzzPages';
 import { type Draft, draftPosts } from './drafts';
-import { FOLK, type Folk, stateOf } from './folk';
+import { FOLK, type Folk, stateOf, TOWN_MAIL } from './folk';
 import { createRandom } from './random';
 import { fillShop } from './shop';
 import { TAPRI_TALK } from './tapri';
@@ -57,7 +57,7 @@ export async function fillTown({ db, accounts, media }: Services, seed: string):
   const circles = new Map(residents.map(({ id }) => [id, [] as Resident[]]));
 
   function moveIn(person: Resident, n: number): void {
-    accounts.add(`${person.username}@quipzy.test`, 'email', { id: person.id, password });
+    accounts.add(`${person.username}${TOWN_MAIL}`, 'email', { id: person.id, password });
     const known = n < 8;
     const avatar = n % 2 ? pictures.portrait(person.id, (n >> 1) % pictures.portraits) : null;
     db.run(sql`update people set username = ${person.username}, display_name = ${person.name}, avatar_url = ${avatar}, bio = ${person.bio},

@@ -1,3 +1,6 @@
+/** The addresses of those who have always lived here; whoever signs up brings their own. */
+export const TOWN_MAIL = '@quipzy.test';
+
 export interface Folk {
   username: string;
   name: string;

@@ -26,6 +26,7 @@ import { MatchSheet } from './sheet/MatchSheet';
 import { ReactSheet } from './sheet/ReactSheet';
 import { TodaysTen } from './TodaysTen';
 import { DECK_KEY, useMatchActions } from './useMatchActions';
+import { useReveals } from './useReveals';
 
 const SIDE = 12;
 const LARGEST = 420;
@@ -57,6 +58,7 @@ export function RoastMatchScreen() {
     }, [silent]),
   );
 
+  useReveals(data?.suggestions);
   const items = data?.suggestions ?? [];
   const friends = useLoad('friends:vibe', RoastApi.friendsVibe);
   const card = useLoad(CARD_KEY, RoastApi.card);

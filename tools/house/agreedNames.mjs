@@ -8,7 +8,7 @@ const AGREED = new Set(
   IconPaperPlane IconReroast IconTrash IMAGE_MAX_BYTES isChannelDisappearMode isCollegeRequestStatus isPostReaction
   isReactionKind isReviewSort isReviewVote isStaffRole isTargeted isThemeMode isVibeFeedback jSpring linkTapHandled
   luminance MASCOT_AVATAR_ORIGIN MASCOT_IDS MASCOT_MOOD mascotAvatar mascotDpFor mascotForAvatarUrl mascotImageUrl
-  mascotSizeFor Medal mentionQuery muteEntry navigateTab nextThumbs NOT_MY_HUMOUR_DAYS onRouteChange OWNER_RANK
+  mascotSizeFor Medal mentionQuery muteEntry navigateTab nextThumbs onRouteChange OWNER_RANK
   ownProfileKeys pagerDragPos PLACE_LIST_ROWS popEnter popEnterAt popInAt prepareProfile prepareRoute PRIME_MOMENTS
   PRIVATE_ACTIONS QUIET_CALL_LINE_SQL RASAS REACTION_WEIGHT renderKeyboardScroll REPLY_PHOTOS_MAX REROAST_ERRORS
   resolveScheme RESULT_MIN roomKeyboardLayout roundIn roundInCalm SCHEME_UI sharePost shrinkCol space speak

@@ -183,8 +183,8 @@ export function groups({ db, live, now }: Services) {
   }
 
   /** Stores a message and hands it to everybody who has the group open. */
-  function post(c: Context<Env>, channel: string, body: MessageBody): MessageRow {
-    const row = addMessage(db, now(), channel, asker(c), body);
+  function post(c: Context<Env>, channel: string, body: MessageBody, author = asker(c)): MessageRow {
+    const row = addMessage(db, now(), channel, author, body);
     live.toEach(channelLivePath(channel), (person) => ({
       type: 'message',
       message: withPolls(db, person, messageRecords(c, db, person, [row]))[0],

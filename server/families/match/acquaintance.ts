@@ -1,5 +1,7 @@
 import { strArray } from '@/core/records/readers';
 import { POST_REACTIONS } from '@/core/records/reactionKinds';
+import { DAY_MS } from '@/core/time';
+import { NOT_MY_HUMOUR_DAYS } from '@/match/humourRules';
 import { REVEAL_AT } from '@/match/matchRules';
 import { type Database, sql } from '../../database';
 import { accepted, requested } from '../../noticeCopy';
@@ -62,6 +64,11 @@ export const haveMet = (db: Database, me: string, other: string): boolean =>
   !!db.get(sql`select 1 from roast_threads where revealed and ((one = ${me} and other = ${other}) or (one = ${other} and other = ${me}))`);
 
 export const isRevealed = (db: Database, me: string, other: string, shared: number): boolean => shared >= REVEAL_AT || haveMet(db, me, other);
+
+/** One of the two found lately that they don't laugh at the same things. */
+export const laughApart = (db: Database, me: string, other: string): boolean =>
+  !!db.get(sql`select 1 from roast_vibes join roast_threads on id = thread where value = 'no' and roast_vibes.at > ${new Date(Date.now() - NOT_MY_HUMOUR_DAYS * DAY_MS).toISOString()}
+    and ((one = ${me} and other = ${other}) or (one = ${other} and other = ${me}))`);
 
 /** Asks to be friends, or says yes to somebody who asked. */
 export function greet({ db, notify, now }: Services, me: string, other: string): 'accepted' | 'pending' {

@@ -110,6 +110,18 @@ test('whoever talks alone leaves room for the answer that reveals both', async (
   expect(await send('zoya')).toMatchObject({ newly_revealed: true });
 });
 
+test('two who don’t laugh at the same things share no squad', async () => {
+  const [match] = (await today('joel')).suggestions;
+  const other = ownerOf(match);
+  await town.ask('joel', 'POST', `${DAY}/${match.id}/react`, { target_kind: 'prompt', target_ref: match.card.prompts[0].key, kind: 'laugh' });
+  const [roast] = (await town.ask(other, 'GET', '/v1/match/inbox')).items;
+  const { thread } = await town.ask(other, 'POST', `/v1/match/reactions/${roast.id}/reply`, { text: 'Ha.' });
+  await town.ask(other, 'POST', `/v1/match/threads/${thread}/vibe`, { value: 'no' });
+  const [one, two] = FOLK.map(({ username }) => username).filter((username) => !['joel', other].includes(username));
+  const optIn = (who: string) => town.ask(who, 'POST', '/v1/roast-squad/optin', { on: true });
+  for (const who of ['joel', other, one!, two!]) expect(await optIn(who)).toMatchObject({ opted_in: true, squad: null });
+});
+
 test('under-eighteens meet only each other, and whose age is unknown meets nobody', async () => {
   const young = FOLK.slice(20, 26).map(({ username }) => username);
   const year = new Date().getFullYear();

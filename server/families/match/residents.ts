@@ -1,11 +1,11 @@
-import { RESIDENTS } from '../../rooms/invites';
+import { isResidentAway, RESIDENTS } from '../../rooms/invites';
 import type { Services } from '../../services';
 
-/** People of the town do things after a while, unless somebody is signed in as them. */
-export function residents({ live, atClose }: Services) {
+/** People of the town do things after a while. */
+export function residents(services: Services) {
   const waiting = new Set<NodeJS.Timeout>();
-  atClose(() => waiting.forEach(clearTimeout));
-  const isAway = (person: string) => !live.present('/live/inbox').has(person);
+  services.atClose(() => waiting.forEach(clearTimeout));
+  const isAway = (person: string) => isResidentAway(services, person);
 
   function later(resident: string, ms: number, act: () => void): void {
     if (!RESIDENTS.on || !isAway(resident)) return;

@@ -41,7 +41,7 @@ const TABLES = `
   create index roast_messages_thread on roast_messages (thread, at);
   create table roast_vibes (
     thread text not null references roast_threads on delete cascade, person text not null references people on delete cascade,
-    value text not null, primary key (thread, person)
+    value text not null, at text not null default '', primary key (thread, person)
   ) strict;
 `;
 
@@ -214,7 +214,7 @@ export function roastThreads(services: Services) {
   app.post(roastThreadVibePath.pattern, async (c) => {
     const [me, thread] = [asker(c), find(c)];
     const value = (await readInput(c)).oneOf('value', VIBE_OPTIONS.map((option) => option.value));
-    db.run(sql`insert or replace into roast_vibes values (${thread.id}, ${me}, ${value})`);
+    db.run(sql`insert or replace into roast_vibes values (${thread.id}, ${me}, ${value}, ${now()})`);
     return c.json({});
   });
 

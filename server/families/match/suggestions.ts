@@ -2,12 +2,14 @@ import { randomInt, randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
 import { ageBandOfBirthDate } from '@/core/people/ageRules';
 import { strArray } from '@/core/records/readers';
+import { DAY_MS } from '@/core/time';
 import { suggestionBlockPath, suggestionHiPath, suggestionReportPath, suggestionSnoozePath, suggestionsPath } from '@/core/rest/routes';
 import { roastAgeGroup } from '@/match/cardRules';
 import { humourMatch, pickStandout } from '@/match/humourRules';
 import { friendsVibePath } from '@/match/matchRoutes';
 import { EXPOSURE_CAP, matchTierFor, REPEAT_DAYS, REVEAL_AT, topicOf, topicWord } from '@/match/matchRules';
 import { GOLDEN_ANGLE, hash01 } from '@/match/radar/radarRules';
+import { trustOf } from '@/match/squadRules';
 import { sql } from '../../database';
 import { indiaDay, indiaMidnight } from '../../indiaDays';
 import { readInput } from '../../input';
@@ -100,6 +102,13 @@ export function suggestions(services: Services): void {
     return topic ? `You both roast ${topicWord(topic.label).toLowerCase()}` : 'A new face with a sense of humour';
   }
 
+  function trustIn({ id, joined }: Person) {
+    const since = new Date(Date.now() - 90 * DAY_MS).toISOString();
+    const { reporters90d } = db.get<{ reporters90d: number }>(sql`select count(distinct person) as reporters90d from reports where subject = 'person' and subject_id = ${id} and at > ${since}`)!;
+    const accountDays = (Date.now() - Date.parse(joined)) / DAY_MS;
+    return trustOf({ emailVerified: !!services.accounts.byId(id)?.confirmed_at, phoneVerified: false, banned: false, accountDays, reporters90d });
+  }
+
   function toAnswer(c: Context, me: Person, match: Match) {
     const other = personById(db, match.other)!;
     const shared = sharedSince(db, me.id, other.id, match.at);
@@ -115,7 +124,7 @@ export function suggestions(services: Services): void {
       city: other.show_city ? other.city : null,
       college: other.college,
       incoming: !!db.get(sql`select 1 from friendships where asker = ${other.id} and asked = ${me.id} and accepted_at is null`),
-      trust: other.verified ? ['Verified'] : [],
+      trust: trustIn(other).badges,
     };
     return {
       id: match.id,

@@ -15,10 +15,13 @@ import { absolute } from '../../media/media';
 import { squadFormed } from '../../noticeCopy';
 import { notFound, Refusal } from '../../refusal';
 import { loadRoom } from '../../rooms/roomStore';
+import type { Invites } from '../../rooms/invites';
 import names from '../../rooms/squadNames.json';
 import { asker, type Env, type Services } from '../../services';
+import talk from '../../town/squadTalk.json';
 import { groups } from '../channels/groups';
 import { type Person, personById, reachable, report } from '../people/people';
+import { laughApart } from './acquaintance';
 import { blockPerson, maskOf } from './masks';
 import { allowsRecommendations, humourOf } from './memes';
 import { residents } from './residents';
@@ -51,13 +54,15 @@ interface Member extends Person {
 }
 
 const RESIDENT_AFTER_MS = 8000;
+const THINKS_MS = 12_000;
+const answersTo: Partial<Record<string, string[]>> = talk;
 const oneOf = (words: readonly string[]) => words[randomInt(words.length)]!;
 
 /** Four people who laugh alike share a group for a week, and may keep it. */
-export function weeklySquads(services: Services): void {
+export function weeklySquads(services: Services, { letResidentCome }: Pick<Invites, 'letResidentCome'>): void {
   const { app, db, notify, now } = services;
   db.tables(TABLES);
-  const { say } = groups(services);
+  const { post, say } = groups(services);
   const { isAway, later } = residents(services);
 
   const thisWeek = () => squadWeekOf(serverNow());
@@ -80,12 +85,26 @@ export function weeklySquads(services: Services): void {
     db.run(sql`update weekly_squads set over = 1 where week < ${thisWeek()}`);
   }
 
-  function form(): void {
+  /** The prompt as the group reads it today. */
+  const promptOf = (squad: string) => squadPrompt(squad, indiaDate(indiaDay()));
+
+  /** Residents answer the prompt of the day, one after the other. */
+  function letAnswer(c: Context<Env>, { id, channel }: Pick<Squad, 'id'> & { channel: string }): void {
+    const lines = answersTo[promptOf(id)] ?? [];
+    membersOf(id).forEach((person, i) => {
+      later(person.id, (i + 1) * THINKS_MS, () => {
+        const isIn = !!db.get(sql`select 1 from members where channel = ${channel} and person = ${person.id}`);
+        if (isIn && lines[i]) post(c, channel, { content: lines[i], mediaUrl: null, mediaType: null, meta: null }, person.id);
+      });
+    });
+  }
+
+  function form(c: Context<Env>): void {
     const people = waiting().flatMap((person) => {
       const band = bandOf(person);
       return band ? [{ id: person.id, band, fresh: Date.now() - Date.parse(person.joined) < FRESH_DAYS * DAY_MS, ...humourOf(db, person.id) }] : [];
     });
-    const apart = (one: string, other: string) => !!db.get(sql`select 1 from walls where person = ${one} and other = ${other}`);
+    const apart = (one: string, other: string) => !!db.get(sql`select 1 from walls where person = ${one} and other = ${other}`) || laughApart(db, one, other);
     for (const { ids } of formSquads(people, apart, thisWeek())) {
       const [id, channel, at] = [randomUUID(), randomUUID(), now()];
       db.run(sql`insert into channels (id, name, type, description, icon, is_private, approval, member_cap, created_at)
@@ -96,17 +115,18 @@ export function weeklySquads(services: Services): void {
         db.run(sql`insert into members values (${channel}, ${person}, ${i ? 'member' : 'owner'}, ${at})`);
         notify(person, null, squadFormed);
       });
+      letAnswer(c, { id, channel });
     }
   }
 
   /** Where few people live, some of the town fill up a squad. */
-  function callResidents(me: Person): void {
+  function callResidents(c: Context<Env>, me: Person): void {
     const group = roastAgeGroup(bandOf(me)!);
     const mine = humourOf(db, me.id);
     const able = db
       .all<Person>(sql`select * from people where id <> ${me.id} and ${reachable(me.id, sql`id`)}
         and id not in (select person from squad_wishes where week = ${thisWeek()})`)
-      .filter((person) => isAway(person.id) && bandOf(person) && roastAgeGroup(bandOf(person)!) === group)
+      .filter((person) => isAway(person.id) && bandOf(person) && roastAgeGroup(bandOf(person)!) === group && !laughApart(db, me.id, person.id))
       .map((person) => ({ person, signal: humourMatch(mine, humourOf(db, person.id)).signal + Math.random() / 2 }))
       .toSorted((one, other) => other.signal - one.signal);
     const missing = Math.max(0, SQUAD_SIZE - waiting().length);
@@ -115,7 +135,7 @@ export function weeklySquads(services: Services): void {
         if (!wishes(me.id)) return;
         db.together(() => {
           db.run(sql`insert or ignore into squad_wishes values (${person.id}, ${thisWeek()})`);
-          form();
+          form(c);
         });
       });
     }
@@ -139,7 +159,7 @@ export function weeklySquads(services: Services): void {
       id,
       channel_id: channel,
       my_keep: members.some((member) => member.id === me && member.keep === 1),
-      prompt: squadPrompt(id, indiaDate(indiaDay())),
+      prompt: promptOf(id),
       kept: kept === 1,
       game: code && loadRoom(db, code) ? { game, code } : null,
       members: members.map((member) => ({
@@ -173,9 +193,9 @@ export function weeklySquads(services: Services): void {
       db.together(() => {
         closeOld();
         db.run(sql`insert or ignore into squad_wishes values (${me.id}, ${thisWeek()})`);
-        form();
+        form(c);
       });
-      if (!squadOf(me.id)) callResidents(me);
+      if (!squadOf(me.id)) callResidents(c, me);
     }
     return c.json(stateOf(c, me.id));
   });
@@ -190,16 +210,30 @@ export function weeklySquads(services: Services): void {
     const [squad, keep] = [find(c), (await readInput(c)).flag('keep')];
     if (squad.kept) return c.json({});
     db.run(sql`update weekly_members set keep = ${keep} where squad = ${squad.id} and person = ${asker(c)}`);
-    const members = membersOf(squad.id).map((member) => ({ active: member.active === 1, keep: member.keep === 1 }));
-    if (squadKept(members)) db.run(sql`update weekly_squads set kept = 1 where id = ${squad.id}`);
+    countKeeps(squad.id);
+    // Residents stay where somebody wants them to.
+    if (keep) {
+      for (const { id } of membersOf(squad.id)) {
+        later(id, RESIDENT_AFTER_MS, () => {
+          db.run(sql`update weekly_members set keep = 1 where squad = ${squad.id} and person = ${id} and active`);
+          countKeeps(squad.id);
+        });
+      }
+    }
     return c.json({});
   });
+
+  function countKeeps(squad: string): void {
+    const members = membersOf(squad).map((member) => ({ active: member.active === 1, keep: member.keep === 1 }));
+    if (squadKept(members)) db.run(sql`update weekly_squads set kept = 1 where id = ${squad}`);
+  }
 
   app.post(roastSquadGamePath.pattern, async (c) => {
     const [squad, input] = [find(c), await readInput(c)];
     const [game, code] = [input.oneOf('game', ['party']), input.text('code', { min: 1, max: 20 })];
     if (loadRoom(db, code)?.room.game !== game) throw notFound('That room');
     db.run(sql`update weekly_squads set game = ${game}, code = ${code} where id = ${squad.id}`);
+    for (const { id, active } of membersOf(squad.id)) if (active) letResidentCome(c, { game, code }, id);
     return c.json({});
   });
 
