@@ -22,6 +22,8 @@ const FAKE_DEVICES = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-m
 const PHONE = { width: 360, height: 640 };
 /** The address of an app that runs already; without it, the built one is served. */
 const running = process.env.QUIPZY_APP;
+/** Such an app is built while one waits for it. */
+const PATIENCE_MS = running ? 90_000 : 25_000;
 
 /**
  * A town with its own server, and a browser to live in it. After each journey the server must
@@ -49,7 +51,7 @@ export function newTown(): Town {
         permissions: ['clipboard-read', 'clipboard-write', 'camera', 'microphone'],
         ...options,
       });
-      context.setDefaultTimeout(25_000);
+      context.setDefaultTimeout(PATIENCE_MS);
       if (as) {
         const session = JSON.stringify(await server.signIn(as));
         await context.addInitScript((stored) => {

@@ -1,12 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSession } from '@/core/session/SessionProvider';
 import { type Raw, texts } from '@/core/records/readers';
-import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
-import { toLobbyPlayers } from '@/games/rooms/lobby/toLobbyPlayers';
-import { roomLivePath } from '@/games/rooms/roomRoutes';
-import { useLiveRoom } from '@/games/rooms/useLiveRoom';
+import { type Gathering, useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { celebrate } from '@/motion/Confetti';
-import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
@@ -15,53 +11,27 @@ import { type GuessState, toGuessState } from '../guessState';
 import { type GuessCue, guessCue } from './guessCues';
 
 /** The room and the people in it. */
-export interface GuessRoom extends GuessState {
-  seats: LobbyPlayer[];
-  rematch: string[];
-  /** Matches played here. */
-  games: number;
-}
-
-const toRoom = (raw: Raw): GuessRoom => ({
-  ...toGuessState(raw),
-  seats: toLobbyPlayers(raw.players),
-  rematch: texts(raw.rematch),
-  games: Number(raw.games) || 0,
-});
+export type GuessRoom = GuessState & Gathering;
 
 const REVEAL_SOUND_MS = 350;
 const PROFILE_MS = 1500;
 
 /** Everything that a phone does in a room of Guess Anything. */
-export function useGuessRoom(code: string, onJoinError: (message: string) => void) {
-  const { me, refreshMe } = useSession();
-  const myId = me?.id ?? '';
-  const path = roomLivePath('guess', code);
-  const hear = (frame: Raw) => {
+export function useGuessRoom() {
+  const { refreshMe } = useSession();
+  const hear = (frame: Raw): boolean => {
     if (frame.type === 'answered' && Array.isArray(frame.ids)) setHeard(texts(frame.ids));
     else if (frame.type === 'locked') {
       haptic.success();
       sfx.play('pop');
-    } else if (frame.type === 'host' && frame.hostId === myId) {
-      haptic.success();
-      toast.ok('You are the host now.', '👑');
-    } else if (frame.type === 'error') {
-      toast.err(typeof frame.error === 'string' ? frame.error : 'Room error');
-      setAnswer(null);
+    } else {
+      if (frame.type === 'error') setAnswer(null);
+      return false;
     }
+    return true;
   };
-  const live = useLiveRoom<GuessRoom>({
-    path,
-    enabled: code !== '' && myId !== '',
-    join: () => GuessApi.join(code),
-    onJoinError,
-    toView: toRoom,
-    onEvent: hear,
-    onLeave: (socket) => {
-      if (socket.readyState === WebSocket.OPEN) socket.send(JSON.stringify({ type: 'leave' }));
-    },
-  });
-  const { view: room, send, serverNow } = live;
+  const live = useGameRoom({ game: 'guess', join: GuessApi.join, toView: toGuessState, onFrame: hear });
+  const { room, myId, send, serverNow } = live;
   const question = room?.phase === 'question' ? `${room.games}/${room.round}` : null;
   const [answer, setAnswer] = useKeyedState<string | null>(question, null);
   const [heard, setHeard] = useKeyedState<readonly string[] | null>(question, null);
@@ -79,15 +49,11 @@ export function useGuessRoom(code: string, onJoinError: (message: string) => voi
 
   return {
     ...live,
-    path,
-    myId,
     /** The own answer to the question on the table. */
     answer: answer ?? (question ? (room?.mine ?? null) : null),
     answered: heard ?? room?.answered ?? [],
     say(text: string) {
-      if (!room) return;
-      if (send({ type: 'answer', turn: room.round, text })) setAnswer(text);
-      else toast.info('Reconnecting… try again in a second.', '📡');
+      if (room && send({ type: 'answer', turn: room.round, text })) setAnswer(text);
     },
   };
 }
@@ -111,3 +77,5 @@ function play(cue: GuessCue): void {
     sfx.play('lose');
   }
 }
+
+export type GuessLive = ReturnType<typeof useGuessRoom>;

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
@@ -7,7 +7,6 @@ import { gameTitle } from '@/games/catalogue/gameTitle';
 import { useRoomPresence } from '@/games/saves/saveHooks';
 import { FocusScreen } from '@/ui/activity';
 import { sheet } from '@/ui/layers/sheetQueue';
-import { useKeyedState } from '@/ui/useKeyedState';
 import { ReactionLayer } from '../chat/ReactionLayer';
 import { RoomChatButton } from '../chat/RoomChatButton';
 import { RoomChatToast } from '../chat/RoomChatToast';
@@ -20,6 +19,7 @@ import { LobbyTop, type LobbyTopProps } from '../lobby/LobbyTop';
 import { RoomBackdrop } from '../lobby/RoomBackdrop';
 import { HEAD_HEIGHT, RoomHead } from '../lobby/RoomHead';
 import type { GameRoom } from './useGameRoom';
+import { useStarted } from './useStarted';
 
 interface RoomPageProps {
   live: GameRoom<{ hostId: string; phase: string; serverNow: number }>;
@@ -32,7 +32,7 @@ interface RoomPageProps {
   sub?: string;
   /** In the head while everybody plays. */
   icons?: ReactNode;
-  lobby: Pick<LobbyTopProps, 'minPlayers' | 'maxPlayers' | 'roomSize' | 'sizeable' | 'startLabel' | 'noReady' | 'children'> & { onStart?: () => void; mode?: string };
+  lobby: Pick<LobbyTopProps, 'minPlayers' | 'maxPlayers' | 'roomSize' | 'sizeable' | 'startLabel' | 'noReady' | 'onBots' | 'children'> & { onStart?: () => void; mode?: string };
   result: (leave: () => void) => ReactNode;
   /** The table counts down by itself. */
   counts?: boolean;
@@ -48,13 +48,7 @@ export function RoomPage({ live, emoji, rules, lamp, ground = '#0A1215', sub, ic
   const { top } = useSafeAreaInsets();
   const [how, setHow] = useState(false);
   const startsAt = room?.startsAt ?? 0;
-  const [gone, setGone] = useKeyedState(startsAt, () => startsAt <= serverNow());
-  // A phone that was busy may sleep through GO!, and mustn't wait for it.
-  useEffect(() => {
-    if (gone) return;
-    const timer = setTimeout(() => setGone(true), Math.max(0, startsAt - serverNow()));
-    return () => clearTimeout(timer);
-  }, [gone, setGone, startsAt, serverNow]);
+  const [started, start] = useStarted(startsAt, serverNow);
 
   const phase = room?.phase;
   const playing = !!phase && phase !== 'lobby' && phase !== 'final';
@@ -81,7 +75,7 @@ export function RoomPage({ live, emoji, rules, lamp, ground = '#0A1215', sub, ic
   }
 
   const { onStart, mode, ...waiting } = lobby;
-  const counting = !counts && playing && startsAt > 0 && !gone;
+  const counting = !counts && playing && startsAt > 0 && !started;
   return (
     <FocusScreen statusBar="light" style={screen}>
       <RoomBackdrop lamp={lamp} />
@@ -117,7 +111,7 @@ export function RoomPage({ live, emoji, rules, lamp, ground = '#0A1215', sub, ic
       )}
       <ReactionLayer path={path} bottom={60} />
       <RoomChatToast path={path} meId={myId} top={top + HEAD_HEIGHT + 4} />
-      {playing && !counts && <Countdown to={startsAt} offset={offset} onGo={() => setGone(true)} />}
+      {playing && !counts && <Countdown to={startsAt} offset={offset} onGo={start} />}
       <HowToPlaySheet open={how} onClose={() => setHow(false)} rules={rules} />
     </FocusScreen>
   );

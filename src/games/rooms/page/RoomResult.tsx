@@ -17,13 +17,15 @@ interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'headline' | 
   /** How a score is written; grouped digits unless said. */
   format?: (score: number) => string;
   lamp?: string;
+  /** There is something to smile about, although somebody else won. */
+  happy?: boolean;
   onLeave: () => void;
   /** The game's own story, under the places. */
   children?: ReactNode;
 }
 
 /** How a match in a live room ended, and the way into the next one. */
-export function RoomResult({ live, emoji, players, format = fmtScore, accent, lamp, onLeave, children, ...words }: RoomResultProps) {
+export function RoomResult({ live, emoji, players, format = fmtScore, accent, lamp, happy = false, onLeave, children, ...words }: RoomResultProps) {
   const { room, myId, code, game, isHost, send } = live;
   if (!room) return null;
   const mine = players.find(({ id }) => id === myId);
@@ -40,7 +42,7 @@ export function RoomResult({ live, emoji, players, format = fmtScore, accent, la
           share={share}
           accent={accent}
           big={mine?.rank === 1 ? 'YOU WIN' : mine ? `#${mine.rank} of ${players.length}` : 'GAME OVER'}
-          outcome={!mine || mine.rank === 1 ? 'win' : 'lose'}
+          outcome={!mine || mine.rank === 1 || happy ? 'win' : 'lose'}
           emoji={emoji}
           ranks={players.map(({ id, name, rank, score }) => ({
             id,

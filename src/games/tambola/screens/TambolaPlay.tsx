@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
+import { useStarted } from '@/games/rooms/page/useStarted';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { juice } from '@/motion/juice';
 import { useLatest } from '@/motion/useLatest';
@@ -18,28 +19,31 @@ import { Board } from './Board';
 import { ClaimGrid } from './ClaimGrid';
 import { Countdown } from './Countdown';
 import { TicketView } from './TicketView';
-import type { TambolaTable, useTambolaRoom } from './useTambolaRoom';
+import type { TambolaLive } from './useTambolaRoom';
 
 interface TambolaPlayProps {
-  room: TambolaTable;
-  live: ReturnType<typeof useTambolaRoom>;
-  counting: boolean;
+  live: TambolaLive;
   showBoard: boolean;
 }
 
 const TALL = 740;
+/** GO stands for a moment. */
+const GO_MS = 600;
 const AWAKE = 'tambola';
 
 /** Ball, ticket, claims and board. */
-export function TambolaPlay({ room, live, counting, showBoard }: TambolaPlayProps) {
+export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
+  const room = live.room!;
   const { width: screen, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const width = Math.min(screen, 480);
   const tall = height - top - bottom >= TALL;
-  const { code, turn, ticket, freeDaub, prizes, bogeys, maxBogeys, settings, paused } = room;
-  const { myId, myName, play, send, path, offset, banner } = live;
+  const { code, turnSeq, startsAt, ticket, freeDaub, prizes, bogeys, maxBogeys, settings, paused } = room;
+  const { myId, myName, play, send, path, offset, banner, serverNow } = live;
+  const [started] = useStarted(startsAt, serverNow, GO_MS);
+  const counting = startsAt > 0 && !started;
 
-  const game = `${code}/${turn}`;
+  const game = `${code}/${turnSeq}`;
   const [marks, setMarks] = useKeyedState<readonly number[]>(game, () => loadMarks(game));
   const called = new Set(room.called);
   const daubs = new Set(freeDaub === null ? marks : [...marks, freeDaub]);
@@ -77,7 +81,7 @@ export function TambolaPlay({ room, live, counting, showBoard }: TambolaPlayProp
     <View style={styles.fill}>
       <ScrollView style={styles.fill} contentContainerStyle={[styles.page, { width, gap: tall ? 14 : 8 }]}>
         {counting ? (
-          <Countdown startsAt={room.startsAt} offset={offset} />
+          <Countdown startsAt={startsAt} offset={offset} />
         ) : (
           <Ball n={room.last} line={room.lastCall} count={room.called.length}>
             {byHand && room.hostId === myId && (

@@ -1,10 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { num, type Raw, texts } from '@/core/records/readers';
+import { num, type Raw } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
-import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
-import { toLobbyPlayers } from '@/games/rooms/lobby/toLobbyPlayers';
-import { roomLivePath } from '@/games/rooms/roomRoutes';
-import { useLiveRoom } from '@/games/rooms/useLiveRoom';
+import { useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { hype } from '@/games/shell/voice/hype';
 import { celebrate } from '@/motion/Confetti';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -17,31 +14,12 @@ import { PRIZE_LABELS } from '../tambolaRules';
 import { type TambolaPrizeId, type TambolaRoom, toTambola } from '../tambolaView';
 import { useCallerVoice } from './callerVoice';
 
-/** The room and the people in it. */
-export interface TambolaTable extends TambolaRoom {
-  seats: LobbyPlayer[];
-  rematch: string[];
-  /** Matches played here. */
-  games: number;
-  turn: number;
-}
-
-const toTable = (raw: Raw): TambolaTable => ({
-  ...toTambola(raw),
-  seats: toLobbyPlayers(raw.players),
-  rematch: texts(raw.rematch),
-  games: num(raw.games),
-  turn: num(raw.turnSeq),
-});
-
 const WIN_CLIPS: Partial<Record<TambolaPrizeId, string>> = { early5: 'early5', top: 'top', full: 'fullHouse' };
 const PROFILE_MS = 1500;
 
 /** Everything that a phone does in a room of Family Tambola. */
-export function useTambolaRoom(code: string, shake: (amplitude: number) => void, onJoinError: (message: string) => void) {
+export function useTambolaRoom(shake: (amplitude: number) => void) {
   const { me, refreshMe } = useSession();
-  const myId = me?.id ?? '';
-  const path = roomLivePath('tambola', code);
   const voice = useCallerVoice((prefs) => prefs.voice);
   const [banner, setBanner] = useState({ wins: 0, text: '', sub: 'yours' });
 
@@ -75,28 +53,16 @@ export function useTambolaRoom(code: string, shake: (amplitude: number) => void,
       cancelLabel: null,
     });
   }
-  function onEvent(frame: Raw): void {
+  function hear(frame: Raw): boolean {
     if (frame.type === 'win') hearWin(frame);
     else if (frame.type === 'bogey') hearBogey(num(frame.bogeys));
     else if (frame.type === 'error') toast.err(typeof frame.error === 'string' ? frame.error : 'Room error');
-    else if (frame.type === 'host' && room && frame.hostId === myId) {
-      haptic.success();
-      toast.info('You are the host now.', '👑');
-    }
+    else return false;
+    return true;
   }
 
-  const live = useLiveRoom<TambolaTable>({
-    path,
-    enabled: code !== '' && myId !== '',
-    join: () => TambolaApi.join(code),
-    onJoinError,
-    toView: toTable,
-    onEvent,
-    onLeave: (socket) => {
-      if (socket.readyState === WebSocket.OPEN) socket.send(JSON.stringify({ type: 'leave' }));
-    },
-  });
-  const { view: room, send } = live;
+  const live = useGameRoom({ game: 'tambola', join: TambolaApi.join, toView: toTambola, onFrame: hear });
+  const { room, myId } = live;
   const isPlaying = room?.phase === 'playing';
 
   useEffect(() => {
@@ -107,7 +73,7 @@ export function useTambolaRoom(code: string, shake: (amplitude: number) => void,
 
   /** Null until the room has shown itself: whoever comes late doesn't hear what was called before. */
   const heard = useRef<number | null>(null);
-  const follow = useEffectEvent((now: TambolaTable) => {
+  const follow = useEffectEvent((now: TambolaRoom) => {
     const count = now.called.length;
     const isNew = heard.current !== null && count > heard.current;
     heard.current = count;
@@ -133,17 +99,7 @@ export function useTambolaRoom(code: string, shake: (amplitude: number) => void,
     before.current = phase;
   }, [phase]);
 
-  return {
-    ...live,
-    path,
-    myId,
-    myName: me?.username ?? '',
-    banner,
-    /** A move in this game. It may be said again after a broken line, and counts once. */
-    play(frame: Raw): boolean {
-      const sent = send({ turn: room?.turn ?? 0, ...frame });
-      if (!sent) toast.info('Reconnecting… try again in a second.', '📡');
-      return sent;
-    },
-  };
+  return { ...live, myName: me?.username ?? '', banner };
 }
+
+export type TambolaLive = ReturnType<typeof useTambolaRoom>;

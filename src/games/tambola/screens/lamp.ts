@@ -1,0 +1,2 @@
+/** The light over the table. */
+export const LAMP = '#5B2F79';
