@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { Text } from 'react-native';
 import { Choice } from '@/games/rooms/lobby/Choice';
+import { s } from '@/games/rooms/lobby/matte';
 import { PartyLobby } from '@/games/rooms/lobby/PartyLobby';
 import { AuctionApi } from '../AuctionApi';
 import { AUCTION_HOW, MODES } from './auctionHow';
@@ -20,6 +22,9 @@ export function AuctionLobby() {
       join={AuctionApi.join}
       footnote="🛡️ Play money only: nothing to buy, nothing to withdraw. Ratings are opinions. Argue about them."
     >
+      <Text accessibilityRole="header" style={s.label}>
+        What is sold?
+      </Text>
       <Choice label="What is sold" value={mode} options={MODES} onChange={setMode} />
     </PartyLobby>
   );
