@@ -1,4 +1,4 @@
-import { PaintStyle, type SkPath, type SkRect, type SkRSXform, type SkTypeface, Skia, StrokeCap, StrokeJoin } from '@shopify/react-native-skia';
+import { FontHinting, PaintStyle, type SkPath, type SkRect, type SkRSXform, type SkTypeface, Skia, StrokeCap, StrokeJoin } from '@shopify/react-native-skia';
 import { makeGfx } from '../frames/gfx';
 import { SS_FOOD_COLORS, SS_SKINS } from './arena';
 import { COIN, FLOWER, getArenaArt, SPR } from './arenaArt';
@@ -34,7 +34,10 @@ export function makeArenaAssets(density: number, display: SkTypeface | null, bod
   const rects = (count: number, width: number, size: number) => Array.from({ length: count }, (_, i) => Skia.XYWHRect(i * width, 0, width, size));
   const art = getArenaArt(density);
   const small = body && Skia.Font(body, 12);
+  // Letters stand where they belong, not on whole pixels.
   small?.setSubpixel(true);
+  small?.setLinearMetrics(true);
+  small?.setHinting(FontHinting.None);
   const coinPx = art.coins.src.width / art.coins.w;
   return {
     art,
