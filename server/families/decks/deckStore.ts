@@ -39,8 +39,15 @@ export const deckOf = ({ id, username, public: isPublic, plays, body }: Row) => 
 
 const KIND = new Map([['wouldyou', 'would-you-rather']]);
 
+interface KeptDeck extends Omit<AiGameSpec, 'kind' | 'cards'> {
+  kind: string;
+  cards: readonly object[];
+  /** The kind of room whose cards these are. */
+  source?: string;
+}
+
 /** A written deck in the form that phones read. */
-function bodyOf({ kind, cards, tagline, theme, style, scoring, ...about }: Omit<AiGameSpec, 'kind'> & { kind: string }): string {
+function bodyOf({ kind, cards, tagline, theme, style, scoring, ...about }: KeptDeck): string {
   const couples = isCouplesDeck({ kind });
   const look = { palette: theme?.palette ?? deckPalette({ title: about.title, kind }), tagline, style, scoring, ...(couples && { couples }) };
   return JSON.stringify({ ...about, kind: KIND.get(kind) ?? kind, cards, extras: { deck: look } });
@@ -62,8 +69,12 @@ export function ownDeck(db: Database, id: string, me: string): Row {
 export const decksBy = (db: Database, owner: string): Row[] => db.all<Row>(sql`${FIELDS} where owner = ${owner} order by at desc limit 100`);
 export const communityDecks = (db: Database): Row[] => db.all<Row>(sql`${FIELDS} where public = 1 order by plays desc, at desc limit 100`);
 
+/** How many decks somebody has kept from rooms on that day. */
+export const draftsOn = (db: Database, owner: string, at: string): number =>
+  db.get<{ count: number }>(sql`select count(*) as count from decks where owner = ${owner} and json_extract(body, '$.source') is not null and substr(at, 1, 10) = ${at.slice(0, 10)}`)!.count;
+
 /** Keeps a deck; a title that its owner has already gets a number. */
-export function keepDeck(db: Database, owner: string, spec: AiGameSpec, at: string): string {
+export function keepDeck(db: Database, owner: string, spec: KeptDeck, at: string): string {
   const titles = decksBy(db, owner).map(({ body }) => (JSON.parse(body) as { title: string }).title);
   let { title } = spec;
   for (let part = 2; titles.includes(title); part += 1) title = `${spec.title}, part ${part}`;

@@ -1,5 +1,7 @@
 import { createChance } from '@/core/chance';
 import { assessDeckQuality, type JudgedDeck } from '@/games/catalogue/spec/deckQuality';
+import { buildCommunityDeck } from '@/games/community-deck/buildCommunityDeck';
+import { deckToSpec } from '@/games/decks/deckToSpec';
 import type { DeckKind } from '@/games/decks/deckKinds';
 import { toDeck } from '@/games/decks/AiDeck';
 import { toLiveCards } from '@/games/decks/live/liveCard';
@@ -85,6 +87,19 @@ describe('decks on the server', () => {
     expect(decks).toHaveLength(TOWN_DECKS.length + 1);
     expect(await town.ask('zoya', 'DELETE', path)).toMatchObject({ status: 200 });
     expect((await town.ask('zoya', 'GET', '/v1/games/mine')).decks.map(({ title }: any) => title)).toEqual(['Tapri Entrance Exam']);
+  });
+
+  test('the cards of a room are kept for whoever saves them, twenty times a day', async () => {
+    const built = (...cards: string[]) => buildCommunityDeck({ kind: 'party', gameType: 'act_it_out', cards });
+    const save = (spec: unknown) => town.ask('ishaan', 'POST', '/v1/games/drafts', { spec, source: 'party', emoji: '🎨' });
+    const { spec } = built('Kite', 'Train', 'Moon') as { spec: object };
+    const { deck } = await save(spec);
+    expect(deckToSpec(toDeck(deck))).toMatchObject({ title: 'Our Party Deck', gameType: 'act_it_out', cards: [{ answer: 'Kite' }, {}, {}] });
+    expect((await town.ask('ishaan', 'GET', '/v1/games/mine')).decks[0]).toMatchObject({ id: deck.id, visibility: 'private' });
+    expect(await save({ ...spec, cards: [] })).toMatchObject({ status: 400 });
+    expect(await save({ ...spec, title: 'porn night' })).toMatchObject({ status: 422 });
+    for (let n = 1; n < 20; n += 1) await save(spec);
+    expect(await save(spec)).toMatchObject({ status: 429 });
   });
 
   test('what is refused, and how', async () => {

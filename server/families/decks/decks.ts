@@ -2,6 +2,10 @@ import { randomInt } from 'node:crypto';
 import { findBannedTerms } from '@/core/bannedTerms';
 import { checkBirthDate } from '@/core/people/birthDate';
 import { isCouplesDeck } from '@/games/catalogue/spec/deckChecks';
+import type { GameType } from '@/games/catalogue/spec/GameSpec';
+import { validateGameSpec } from '@/games/catalogue/spec/validateGameSpec';
+import { COMMUNITY_DECK_SOURCES } from '@/games/community-deck/buildCommunityDeck';
+import { draftsPath } from '@/games/community-deck/saveCommunityDeck';
 import { AI_KINDS, AI_LANGUAGES } from '@/games/decks/deckKinds';
 import { communityDecksPath, createDeckPath, deckPath, myDecksPath, playDeckPath, publishDeckPath, writeDeckPath } from '@/games/decks/deckRoutes';
 import { type DeckRequest, quotaDecision } from '@/games/decks/writing/deckRequest';
@@ -15,9 +19,12 @@ import { readInput } from '../../input';
 import { Refusal } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { personById } from '../people/people';
-import { communityDecks, DECK_TABLES, deckOf, decksBy, keepDeck, ownDeck, readDeck, shelveTownDecks } from './deckStore';
+import { communityDecks, DECK_TABLES, deckOf, decksBy, draftsOn, keepDeck, ownDeck, readDeck, shelveTownDecks } from './deckStore';
 import { refuseUnsafe, type Step, townWriter, writeDeck } from './writeDeck';
 
+const DRAFTS_A_DAY = 20;
+/** Cards of a room are played on one phone like these. */
+const DRAFT_KIND: Partial<Record<GameType, string>> = { guess_title: 'guess', act_it_out: 'charades' };
 const LIMITS = { userDaily: 5, globalDaily: 0 };
 const KINDS = AI_KINDS.map(({ id }) => id);
 const LANGUAGES = AI_LANGUAGES.map(({ id }) => id);
@@ -91,6 +98,21 @@ export function decks({ app, db, now, log }: Services): void {
       const { done, value } = await steps.next();
       if (done) return c.json({ deck: value }, 201);
     }
+  });
+
+  app.post(draftsPath.pattern, async (c) => {
+    const me = asker(c);
+    const input = await readInput(c);
+    const source = input.oneOf('source', COMMUNITY_DECK_SOURCES);
+    const checked = validateGameSpec(input.raw('spec'));
+    if (!checked.ok || checked.spec.deck?.couples) throw new Refusal(400, 'bad_deck', 'That is no deck that we can keep.');
+    const { spec } = checked;
+    if (findBannedTerms(JSON.stringify(spec)).length) throw new Refusal(422, 'unsafe_content', 'That deck did not pass our safety check.');
+    if (draftsOn(db, me, now()) >= DRAFTS_A_DAY) throw new Refusal(429, 'daily_limit', `You can save ${DRAFTS_A_DAY} decks a day.`);
+    const { gameType, cards, title, language, rounds, roundSeconds, minPlayers, maxPlayers } = spec;
+    const about = { title, language, rounds, roundSeconds, minPlayers, maxPlayers, cards, kind: DRAFT_KIND[gameType] ?? gameType };
+    const id = keepDeck(db, me, { ...about, emoji: input.text('emoji', { max: 16 }) || '📚', description: `${cards.length} cards from a room`, howToPlay: [], source }, now());
+    return c.json({ deck: deckOf(readDeck(db, id, me)) }, 201);
   });
 
   app.get(myDecksPath.pattern, (c) => c.json({ decks: decksBy(db, asker(c)).map(deckOf) }));

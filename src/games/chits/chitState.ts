@@ -70,6 +70,8 @@ export interface MayhemState {
   myVote: number | null;
   spice: Points;
   last: { performer: string; avg: number; points: number; count: number; prompt: ReelPrompt } | null;
+  /** In the end: what was performed, for whoever wants to keep it. */
+  played: string[];
   mvp: string | null;
 }
 
@@ -170,6 +172,7 @@ const toMayhem = (raw: Raw): MayhemState => ({
   voted: strArray(raw.voted),
   myVote: numberOrNull(raw.myVote),
   spice: points(raw.spice),
+  played: strArray(raw.played),
   last: orNull(raw.last, (last) => ({
     performer: str(last.performer),
     avg: num(last.avg),

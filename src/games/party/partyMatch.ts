@@ -34,4 +34,7 @@ export const partyView = ({ phase, round, due, score }: PartyMatch, { players, s
   players: placed(score, players, phase === 'final'),
 });
 
+/** What has been played, once nothing of it is a secret. */
+export const playedCards = ({ phase }: PartyMatch, cards: readonly { prompt: string; answer: string }[]) => (phase === 'final' ? { cards } : {});
+
 export const partyLobby = (mode: PartyModeId) => (settings: PartySettings) => ({ mode, totalRounds: settings.rounds });

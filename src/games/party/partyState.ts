@@ -102,6 +102,8 @@ export interface PartyState {
   games: number;
   /** Moves name it, so that a late one hits nothing. */
   turn: number;
+  /** In the end: what was played, for whoever wants to keep it. */
+  cards: { prompt: string; answer: string }[];
   /** Null takes any. */
   ttCat: TtCategory | null;
   npat: NpatState | null;
@@ -226,6 +228,7 @@ export function toPartyState(value: unknown): PartyState {
     serverNow: num(raw.serverNow, Date.now()),
     games: num(raw.games),
     turn: num(raw.turnSeq),
+    cards: list(raw.cards, (card) => ({ prompt: str(card.prompt), answer: str(card.answer) })),
     ttCat: TT_CATEGORIES.find((id) => id === raw.ttCat) ?? null,
     npat: part('npat', raw.npat, toNpat),
     imp: part('imposter', raw.imp, toImposter),

@@ -6,6 +6,7 @@ import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RematchDock } from '@/games/rooms/lobby/RematchDock';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
+import { SaveDeckButton } from '../../community-deck/SaveDeckButton';
 import { CHIT_GAMES } from '../chitGames';
 import type { ChitRoom } from './useChitRoom';
 
@@ -65,6 +66,11 @@ export function ChitResult({ room, me, onRematch, onLeave, onSettings }: ChitRes
             mascot: faceOf(id)?.mascot,
           }))}
         />
+        {mayhem && (
+          <View style={styles.keep}>
+            <SaveDeckButton kind="chits" gameType="prompt_vote" title={`Our ${title}`} cards={mayhem.played} players={players.length} emoji={emoji} />
+          </View>
+        )}
       </ScrollView>
       <RematchDock players={people} rematch={room.rematch} me={me} onRematch={onRematch} onLeave={onLeave} onSettings={onSettings} />
     </View>
@@ -74,4 +80,5 @@ export function ChitResult({ room, me, onRematch, onLeave, onSettings }: ChitRes
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: G.bgBottom },
   page: { flexGrow: 1 },
+  keep: { paddingHorizontal: 16, paddingBottom: 8 },
 });

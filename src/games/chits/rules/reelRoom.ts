@@ -20,6 +20,7 @@ interface ReelMatch extends ChitMatch {
   /** −1 while all write. */
   at: number;
   current: Prompt | null;
+  performed: string[];
   spice: Points;
   last: { performer: string; avg: number; points: number; count: number; prompt: Prompt } | null;
 }
@@ -63,7 +64,7 @@ function land(state: ReelMatch, at: ChitTable): ReelMatch {
   const others = state.reel.filter(({ by }) => by !== performer);
   const chosen = at.chance.pick(others.length ? others : state.reel);
   const { kind, text } = chosen;
-  return { ...state, ...phase(state, 'perform', PERFORM_MS, at), current: { kind, text }, reel: state.reel.filter((chit) => chit !== chosen) };
+  return { ...state, ...phase(state, 'perform', PERFORM_MS, at), current: { kind, text }, performed: [...state.performed, text], reel: state.reel.filter((chit) => chit !== chosen) };
 }
 
 const rate = (state: ReelMatch, at: ChitTable): ReelMatch => ({ ...state, ...phase(state, 'spice', SPICE_MS, at), spice: {} });
@@ -95,7 +96,7 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
   settings,
   frames,
 
-  start: (at) => write({ ...opening(at), phase: 'submit', written: {}, reel: [], order: [], at: -1, current: null, spice: {}, last: null }, at),
+  start: (at) => write({ ...opening(at), phase: 'submit', written: {}, reel: [], order: [], at: -1, current: null, performed: [], spice: {}, last: null }, at),
 
   act: {
     prompt(state, { who, kind, text }, at) {
@@ -141,6 +142,7 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
         voted: Object.keys(spice),
         myVote: spice[who] ?? null,
         last,
+        played: state.phase === 'final' ? state.performed : [],
         mvp: state.phase === 'final' ? (best?.id ?? null) : null,
       },
     };

@@ -6,7 +6,7 @@ import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
 import { allIn, plus, scores, seated } from '../../rooms/matchScores';
 import { dropLetter, hide, type LetterHints, maskOf, speedPoints } from '../letterHints';
-import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
+import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, playedCards } from '../partyMatch';
 
 /** Words by how hard they are to draw. */
 export type DoodleBank = readonly (readonly Word[])[];
@@ -135,6 +135,7 @@ export const doodleRoom: LiveGame<{ state: DoodleMatch; frames: typeof frames; s
     const knows = phase === 'reveal' || phase === 'final' || who === drawerId || guessed.includes(who);
     return {
       ...partyView(state, at),
+      ...playedCards(state, state.drawn.map((w) => ({ prompt: w, answer: w }))),
       totalRounds: drawers.length,
       ...(phase === 'draw' && { endsAt: Math.max(endsAt, state.due!) }),
       doodle: {

@@ -12,6 +12,7 @@ import { HostRematchCue } from '@/games/rooms/rematch/HostRematchCue';
 import { P } from '@/games/rooms/stage/stageLook';
 import { Button3D } from '@/ui/Button3D';
 import { C, F } from '@/ui/tokens';
+import { SaveDeckButton } from '../../community-deck/SaveDeckButton';
 import { modeMeta } from '../partyModes';
 import { LAMPS } from './lamps';
 import type { PartyRoom } from './usePartyRoom';
@@ -77,6 +78,16 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
             mascot: faceOf(id)?.mascot,
           }))}
         />
+        <View style={styles.keep}>
+          <SaveDeckButton
+            kind="party"
+            gameType={mode === 'doodle' ? 'act_it_out' : 'guess_title'}
+            title={`Our ${title}`}
+            cards={room.cards}
+            players={players.length}
+            emoji={emoji}
+          />
+        </View>
       </ScrollView>
       <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
         {isHost ? (
@@ -113,6 +124,7 @@ const Quiet = ({ label, hint, onPress }: { label: string; hint?: string; onPress
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: G.bgBottom },
   page: { flexGrow: 1 },
+  keep: { paddingHorizontal: 16, paddingBottom: 8 },
   dock: { paddingHorizontal: 12, paddingTop: 8 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 14, minHeight: 44, paddingHorizontal: 6 },
   note: { flex: 1, fontFamily: F.semi, fontSize: 12.5, color: P.dim },

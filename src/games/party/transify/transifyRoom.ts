@@ -4,7 +4,7 @@ import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
 import { allIn, plus, scores, seated } from '../../rooms/matchScores';
 import { dropLetter, hide, type LetterHints, maskOf, speedPoints } from '../letterHints';
-import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
+import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, playedCards } from '../partyMatch';
 import { judgeTitle, type LiteralTitle } from './transifyRules';
 
 interface TransifyMatch extends PartyMatch, LetterHints {
@@ -74,6 +74,7 @@ export const transifyRoom: LiveGame<{ state: TransifyMatch; frames: typeof frame
     const knows = phase !== 'guess' || solved.includes(who);
     return {
       ...partyView(state, at),
+      ...playedCards(state, state.titles.slice(0, state.round).map((film) => ({ prompt: film.clue, answer: film.title }))),
       ...(phase === 'guess' && { endsAt: Math.max(endsAt, due!) }),
       transify: {
         lang,
