@@ -22,18 +22,20 @@ const winnerOf = ({ placed, seats }: Room) => seats.find(({ id }) => placed?.som
 /** A room from outside, as its invites and its door show it. */
 export function roomGlance(db: Database, viewer: string, game: string, code: string): Glance {
   const squad = game === 'squad' ? squadDoor(db, code) : null;
-  const stored = squad ? { room: squad, touched: Date.now() } : isLive(game) ? loadRoom(db, code) : undefined;
+  const stored = squad ? { room: squad, touched: 0 } : isLive(game) ? loadRoom(db, code) : undefined;
   if (!stored || stored.room.game !== game || stored.room.removed.includes(viewer)) return GONE;
   const { room, touched } = stored;
   const isOver = room.status === 'ended' || room.status === 'expired';
   const { mode, title } = titleOf(game, room.settings);
   // Two partners are in their match from the first minute; until the second has come, their door is open.
-  const waits = !squad && !isOver && !!entryOf(game, room.settings).rules.forTwo && room.seats.length < 2;
+  const rules = squad ? null : entryOf(game, room.settings).rules;
+  const waits = !isOver && !!rules?.forTwo && room.seats.length < 2;
+  const isFresh = !!squad || Date.now() - touched < expiryOf(room);
   return {
-    status: isOver || Date.now() - touched < expiryOf(room) ? (waits ? 'open' : room.status) : 'expired',
+    status: isOver || isFresh ? (waits ? 'open' : room.status) : 'expired',
     winner: room.status === 'ended' ? winnerOf(room) : null,
     member: knows(room, viewer),
-    watchable: isPlaying(room) && !!entryOf(game, room.settings).rules.watchable,
+    watchable: isPlaying(room) && !!rules?.watchable,
     mode,
     title,
   };

@@ -54,6 +54,7 @@ test('one squad a person, and eight people a squad', async () => {
   const { code: other } = await ask('joel', '');
   await ask('joel', `/${code}/join`);
   expect(await town.ask('joel', 'GET', `/v1/squads/${other}`)).toMatchObject({ status: 404 });
+  expect(await town.ask('joel', 'GET', `/v1/invites/room?game=squad&code=${code}`)).toMatchObject({ status: 'open', member: true });
   const crowd = ['kabir', 'meher', 'arjun', 'riya', 'dev', 'tara', 'ishaan'];
   const answers: any[] = [];
   for (const who of crowd) answers.push(await ask(who, `/${code}/join`));
