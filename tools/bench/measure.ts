@@ -7,10 +7,10 @@ export interface Bench {
   promise: number;
 }
 
-const ROUNDS = 61;
-const WARM_UP_MS = 200;
+const ROUNDS = 240;
+const WARM_UP_MS = 1200;
 
-/** The median time of one call, in milliseconds, once the engine has compiled what it runs. */
+/** The time of one call, in milliseconds, once the engine has compiled what it runs. Whatever else the machine does only adds to it, so the quick calls tell. */
 export function measure(run: () => unknown): number {
   for (const until = performance.now() + WARM_UP_MS; performance.now() < until; ) run();
   const times = Array.from({ length: ROUNDS }, () => {
@@ -18,5 +18,5 @@ export function measure(run: () => unknown): number {
     run();
     return performance.now() - started;
   });
-  return times.sort((a, b) => a - b)[ROUNDS >> 1]!;
+  return times.sort((a, b) => a - b)[ROUNDS >> 4]!;
 }
