@@ -1,4 +1,5 @@
 import { rng } from '@/core/chance';
+import { partOfDay } from '../puzzles/dailyChance';
 import { dayNumberFromKey, istDateKey } from '../puzzles/dayKeys';
 
 /** Rounds of Desi Life: the same for everybody on a day, and new ones for practice. */
@@ -29,5 +30,11 @@ export function rotation<Item>(list: readonly Item[], day: number, salt: string)
   return order[(((day - 1) % list.length) + list.length) % list.length];
 }
 
+const PRACTICE_FROM = 1_000_000;
+
+/** A day is dealt from its own part of a list, practice from all of it. */
+export const dealtFrom = <Item>(list: readonly Item[], seed: number, parts: number): readonly Item[] =>
+  seed < PRACTICE_FROM ? partOfDay(list, seed, parts) : list;
+
 /** Never the number of a day. */
-export const practiceSeed = (): number => 1_000_000 + Math.floor(Math.random() * 1_000_000_000);
+export const practiceSeed = (): number => PRACTICE_FROM + Math.floor(Math.random() * 1_000_000_000);

@@ -4,6 +4,8 @@ import { starsFor } from './lifeStars';
 import { ALGO_POSTS, algoRound, algoScore } from './feed/feed';
 import { agreePct, ROR_MOMENTS, rorDeck, type ReelMoment, rorScore, rorShareText } from './reel/reel';
 import { SLANG_WORDS, slangHint, slangMatches, slangRound, slangShareText, slangTitle, type SlangWord } from './slang/slang';
+import { makeMonth } from './swiggy/swiggy';
+import { makeThaliDay } from './thali/thali';
 import { TL_ITEMS, tlCheck, tlMove, tlPairs, tlPoints, tlRound, tlShareText, tlSorted } from './timeline/timeline';
 
 const wordOf = (word: string): SlangWord => ({ word, kind: 'net', emoji: '🐢', meaning: '', chat: '' });
@@ -14,6 +16,20 @@ it('gives every phone the same day', () => {
   const days = (first: number) => new Set([0, 1, 2].map((i) => rotation(['a', 'b', 'c'], first + i, 'test'))).size;
   expect([days(1), days(4), days(-2)]).toEqual([3, 3, 3]);
   expect([0.9, 0.8999, 0.5, 0.28, 0.2799, -1, 2, NaN].map(starsFor)).toEqual([5, 4, 3, 2, 1, 1, 5, 1]);
+});
+
+it.each<[string, number, (day: number) => readonly string[]]>([
+  ['moments', 7, (day) => rorDeck(day).map(({ id }) => id)],
+  ['slang', 7, (day) => slangRound(day).map(({ word }) => word)],
+  ['trends', 7, (day) => tlRound(day).map(({ id }) => id)],
+  ['kitchen days', 7, (day) => makeMonth(day, day).map(({ text }) => text)],
+  ['dishes', 7, (day) => makeThaliDay(day, day).cards.map(({ name }) => name)],
+  ['posts', 2, (day) => algoRound(day).feed.map(({ id }) => id)],
+])('%s: nothing comes back within %i days', (_, rest, dealOf) => {
+  const days = Array.from({ length: 120 }, (__, day) => dealOf(day));
+  const again = days.flatMap((deal, day) => deal.filter((id) => days.slice(Math.max(0, day - rest + 1), day).some((earlier) => earlier.includes(id))));
+  expect(again).toEqual([]);
+  expect(new Set(days.map((deal) => deal.length)).size).toBe(1);
 });
 
 describe('slang', () => {

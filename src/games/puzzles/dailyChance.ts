@@ -35,6 +35,9 @@ export const dpCycleOrder = (length: number, name: string): number[] =>
 export const dpCycleAt = (length: number, key: string, step = 1): number =>
   ((((dayNumberFromKey(key) - 1) * step) % length) + length) % length;
 
+/** What a day is dealt from: one part of a list after the other, so that nothing comes back before all had their turn. */
+export const partOfDay = <Item>(list: readonly Item[], day: number, parts: number): Item[] => list.filter((_, i) => (day - i) % parts === 0);
+
 /** What a bank gives on a day. */
 export function dailyItems<Item>(bank: readonly Item[], name: string, key: string, count = 1): Item[] {
   const order = dpCycleOrder(bank.length, name);

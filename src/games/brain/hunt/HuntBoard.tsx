@@ -11,13 +11,14 @@ import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { useGridDrag } from '../../grids/useGridDrag';
+import { partOfDay } from '../../puzzles/dailyChance';
 import { boardStyles } from '../../puzzles/frame/boardStyles';
 import { HintButton } from '../../puzzles/frame/HintButton';
 import { type BrainBoardProps, useBoardState } from '../frame/brainBoard';
 import { timeBucket, timeScore } from '../frame/brainResult';
 import { useBoardSize } from '../frame/useBoardSize';
 import { HuntCell } from './HuntCell';
-import { huntShare, makeHuntBoard, matchSwipe, spelled, stepSwipe, WH_COLS, WH_ROWS } from './huntRules';
+import { HUNT_THEMES, huntShare, makeHuntBoard, matchSwipe, spelled, stepSwipe, WH_COLS, WH_ROWS } from './huntRules';
 
 /** Dark enough for white letters. */
 const WORD_COLORS = ['#1277B8', '#3B8F14', '#C25A00', '#8A4FD0', '#C93A80', '#8A6A00'];
@@ -25,7 +26,7 @@ const LIT = '#FFF1B8';
 const NO_SWIPE: readonly number[] = [];
 
 export function HuntBoard({ seed, day, calm, accent, elapsed, persist, onDone }: BrainBoardProps) {
-  const [puzzle] = useState(() => makeHuntBoard(seed));
+  const [puzzle] = useState(() => makeHuntBoard(seed, day === null ? undefined : partOfDay(HUNT_THEMES, day, HUNT_THEMES.length)[0]));
   const { theme, letters, paths } = puzzle;
   const [found, setFound] = useBoardState(persist, 'found', NO_SWIPE);
   const [hints, setHints] = useBoardState(persist, 'hints', 0);

@@ -14,13 +14,16 @@ test.each<[string, (date: string) => Question[]]>([
   ['words', (date) => wordOfDaySet(date, WORDS)],
   ['facts', (date) => offlineGk(date, FACTS)],
   ['films', (date) => cinemaSet(date, films)],
-])('%s: five different questions a day, each with its answer once', (_, setOf) => {
+])('%s: five different questions a day, each with its answer once', (kind, setOf) => {
   const days = Array.from({ length: 60 }, (__, i) => setOf(addDaysKey('2026-12-01', i)));
   const broken = days.flat().filter(({ options, answer }) => options.filter((each) => each === answer).length !== 1 || new Set(options).size !== options.length);
   expect(broken).toEqual([]);
   expect(days.filter((set) => new Set(set.map(({ prompt }) => prompt)).size !== 5)).toEqual([]);
   expect(setOf('2026-12-01')).toEqual(days[0]);
   expect(days[1]).not.toEqual(days[0]);
+  // Sums are made anew; what comes from a bank rests. A film city has every third day.
+  const turns = days.filter((__, i) => i % 3 === 0).slice(0, 7).flat();
+  if (kind !== 'sums') expect(new Set(turns.map(({ prompt }) => prompt)).size).toBe(turns.length);
 });
 
 test.each([

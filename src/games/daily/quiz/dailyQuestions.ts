@@ -2,7 +2,7 @@ import { rng } from '@/core/chance';
 import type { BankQuestion } from '../../questions/BankQuestion';
 import type { CuratedFilm } from '../../questions/cinema/curatedCards';
 import { mathSession } from '../../questions/mathSession';
-import { dailyHash, dailyKeySeed, dpShuffle } from '../../puzzles/dailyChance';
+import { dailyHash, dailyKeySeed, dpShuffle, partOfDay } from '../../puzzles/dailyChance';
 import { dayNumberFromKey } from '../../puzzles/dayKeys';
 import type { DailyResult } from '../frame/dailyResult';
 
@@ -22,7 +22,8 @@ export function pickDailySet(ids: readonly string[], date: string, kind: string,
 export function offlineGk(date: string, bank: readonly BankQuestion[]): BankQuestion[] {
   const next = rng(dailyKeySeed('gk', date));
   const byId = new Map(bank.map((question) => [question.id, question]));
-  return pickDailySet([...byId.keys()], date, 'gk', DAILY_SET_SIZE).map((id) => {
+  const ids = partOfDay([...byId.keys()], dayNumberFromKey(date), Math.floor(byId.size / DAILY_SET_SIZE));
+  return pickDailySet(ids, date, 'gk', DAILY_SET_SIZE).map((id) => {
     const question = byId.get(id)!;
     return { ...question, options: dpShuffle(next, question.options) };
   });
@@ -35,7 +36,9 @@ export function cinemaSet(date: string, films: readonly CuratedFilm[]): Question
   const next = rng(dailyKeySeed('cinema', date));
   const byTitle = new Map(films.map((film) => [film[0], film]));
   const titles = [...byTitle.keys()];
-  return pickDailySet(titles, date, 'cinema', DAILY_SET_SIZE).map((title, i) => {
+  // Each film city has every third day.
+  const turn = Math.floor(dayNumberFromKey(date) / FILM_CITIES.length);
+  return pickDailySet(partOfDay(titles, turn, Math.floor(titles.length / DAILY_SET_SIZE)), date, 'cinema', DAILY_SET_SIZE).map((title, i) => {
     const [, fact, clue, emoji] = byTitle.get(title)!;
     const others = dpShuffle(next, titles.filter((other) => other !== title)).slice(0, 3);
     return { id: `cinema-${date}-${i}`, prompt: clue, options: dpShuffle(next, [...others, title]), answer: title, explanation: `${title} · ${fact}`, emoji };
@@ -47,7 +50,8 @@ type Word = readonly string[];
 export function wordOfDaySet(date: string, words: readonly Word[]): Question[] {
   const today = (((dayNumberFromKey(date) - 1) % words.length) + words.length) % words.length;
   const next = rng(dailyHash(`word|${date}`));
-  const others = dpShuffle(next, [...words.keys()].filter((i) => i !== today));
+  // Neither the word of a day nearby nor one that was asked this month.
+  const others = dpShuffle(next, partOfDay([...words.keys()], today + 30, Math.floor(words.length / DAILY_SET_SIZE)));
   return [today, ...others].slice(0, DAILY_SET_SIZE).map((index, i) => {
     const [word = '', meaning = '', example = ''] = words[index]!;
     const wrong = dpShuffle(next, words.flatMap((each, other) => (other === index ? [] : each[1]!))).slice(0, 3);

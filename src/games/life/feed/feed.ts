@@ -1,6 +1,7 @@
 import { gameTitle } from '../../catalogue/gameTitle';
 import { seededRng, seededSample } from '../../puzzles/seeded';
 import { ALGO_CATS, type FeedCategory } from '../art/feedCategories';
+import { dealtFrom } from '../lifeSeeds';
 import posts from './content/posts.json';
 
 export interface AlgoPost {
@@ -23,18 +24,19 @@ const DECOYS = 9;
 export const ALGO_MS_PER_POST = 1700;
 
 export function algoRound(seed: number): AlgoRound {
+  const dealt = dealtFrom(ALGO_POSTS, seed, 2);
   const order = seededSample(CATEGORIES, CATEGORIES.length, seed, 'algo-cats');
   const targets = MIX.map((count, i) => ({ cat: order[i]!, count }));
   const wanted = new Set(order.slice(0, MIX.length));
   const ofMix = targets.flatMap(({ cat, count }) =>
     seededSample(
-      ALGO_POSTS.filter((post) => post.cat === cat),
+      dealt.filter((post) => post.cat === cat),
       count + EXTRAS,
       seed,
       `algo-${cat}`,
     ),
   );
-  const others = ALGO_POSTS.filter((post) => !wanted.has(post.cat));
+  const others = dealt.filter((post) => !wanted.has(post.cat));
   const drawn = [...ofMix, ...seededSample(others, DECOYS, seed, 'algo-decoys')];
   const mixed = seededSample(drawn, drawn.length, seed, 'algo-order');
   // Everybody sees at once that some posts fit and some don't.

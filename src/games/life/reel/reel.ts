@@ -1,6 +1,7 @@
 import { gameTitle } from '../../catalogue/gameTitle';
 import { seededSample } from '../../puzzles/seeded';
 import type { FeedCategory } from '../art/feedCategories';
+import { dealtFrom } from '../lifeSeeds';
 import moments from './content/moments.json';
 
 export interface ReelMoment {
@@ -16,7 +17,7 @@ export const ROR_MOMENTS: readonly ReelMoment[] = moments;
 export const ROR_ROUNDS = 10;
 export const ROR_PEEKS = 2;
 
-export const rorDeck = (seed: number): ReelMoment[] => seededSample(ROR_MOMENTS, ROR_ROUNDS, seed, 'reel-or-real');
+export const rorDeck = (seed: number): ReelMoment[] => seededSample(dealtFrom(ROR_MOMENTS, seed, ROR_MOMENTS.length / ROR_ROUNDS), ROR_ROUNDS, seed, 'reel-or-real');
 
 export const crowdPick = ({ crowd }: ReelMoment): Pick => (crowd >= 50 ? 'reel' : 'real');
 

@@ -2,6 +2,7 @@ import { damerau } from '../../answers/ttMatch';
 import { drawNorm } from '../../answers/drawNorm';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { seededSample } from '../../puzzles/seeded';
+import { dealtFrom } from '../lifeSeeds';
 import words from './content/slang.json';
 
 const KINDS = { genz: 'Gen Z', alpha: 'Gen Alpha', net: 'internet lingo' } as const;
@@ -22,12 +23,14 @@ export interface SlangOutcome {
 
 export const SLANG_WORDS = words as readonly SlangWord[];
 export const SLANG_ROUNDS = 6;
+/** Until a word comes back. */
+const FRESH_DAYS = 20;
 export const SLANG_MOST = 3 * SLANG_ROUNDS;
 
 export function slangRound(seed: number): SlangWord[] {
   const drawn = (['genz', 'alpha', 'net'] as const).flatMap((kind) =>
     seededSample(
-      SLANG_WORDS.filter((word) => word.kind === kind),
+      dealtFrom(SLANG_WORDS.filter((word) => word.kind === kind), seed, FRESH_DAYS),
       2,
       seed,
       `slang-${kind}`,

@@ -37,7 +37,7 @@ const isSwiggyState = (value: unknown): value is SwiggyState =>
   value.month.picks.length <= MONTH_DAYS;
 
 export function SwiggyBoard({ seed, day, calm, paused, accent, saved, save, onDone }: LifeBoardProps) {
-  const [cards] = useState(() => makeMonth(seed));
+  const [cards] = useState(() => makeMonth(seed, day));
   const [state, setState] = useState<SwiggyState>(() => (isSwiggyState(saved) ? saved : { month: startMonth(), hintsLeft: MOM_HINTS, revealed: false }));
   const [note, setNote] = useState<(SwiggyOption & { borrowed: boolean }) | null>(null);
   const { month, hintsLeft, revealed } = state;

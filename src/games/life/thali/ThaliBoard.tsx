@@ -36,7 +36,7 @@ const isThaliState = (value: unknown): value is ThaliState =>
   isResult(value) && isRecord(value) && Array.isArray(value.results) && value.results.length <= THALI_DISHES && value.results.every(isResult);
 
 export function ThaliBoard({ seed, day, calm, paused, saved, save, onDone }: LifeBoardProps) {
-  const [{ regions, cards }] = useState(() => makeThaliDay(seed));
+  const [{ regions, cards }] = useState(() => makeThaliDay(seed, day));
   const [state, setState] = useState<ThaliState>(() => (isThaliState(saved) ? saved : FRESH));
   const [line, setLine] = useState('Which thali does this dish belong to?');
   const [misses, setMisses] = useState(0);

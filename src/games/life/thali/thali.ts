@@ -1,5 +1,6 @@
 import { rng } from '@/core/chance';
 import { gameTitle } from '../../catalogue/gameTitle';
+import { partOfDay } from '../../puzzles/dailyChance';
 import { shuffled } from '../lifeSeeds';
 import { starRow, starsFor } from '../lifeStars';
 import bank from './content/thalis.json';
@@ -27,6 +28,7 @@ export interface DishResult {
 
 export const REGIONS: readonly ThaliRegion[] = bank;
 const PLATES = 3;
+const REST_DAYS = REGIONS.length / PLATES;
 export const PLATE_DISHES = 4;
 export const THALI_DISHES = PLATES * PLATE_DISHES;
 const MOST = 100 * THALI_DISHES;
@@ -34,11 +36,12 @@ const MOST = 100 * THALI_DISHES;
 const TITLES = ['Lost at the buffet', 'Still reading the menu', 'Well-fed traveller', 'Every aunty’s favourite', 'Thali Maharathi'] as const;
 const SHARE_WORDS = ['Hungry', 'Second helping', 'Well fed', 'Well travelled', 'Maharathi'] as const;
 
-export function makeThaliDay(seed: number) {
+/** A region rests for some days, and brings its other dishes when it comes back. */
+export function makeThaliDay(seed: number, day: number | null = null) {
   const next = rng(seed);
-  const regions = shuffled(next, REGIONS).slice(0, PLATES);
+  const regions = shuffled(next, day === null ? REGIONS : partOfDay(REGIONS, day, REST_DAYS)).slice(0, PLATES);
   const cards = regions.flatMap(({ id, dishes }): ThaliCard[] =>
-    shuffled(next, dishes).slice(0, PLATE_DISHES).map((dish) => ({ ...dish, region: id })),
+    shuffled(next, day === null ? dishes : partOfDay(dishes, Math.floor(day / REST_DAYS), 2)).slice(0, PLATE_DISHES).map((dish) => ({ ...dish, region: id })),
   );
   return { regions, cards: shuffled(next, cards) };
 }

@@ -1,5 +1,6 @@
 import { gameTitle } from '../../catalogue/gameTitle';
 import { seededRng } from '../../puzzles/seeded';
+import { dealtFrom } from '../lifeSeeds';
 import trends from './content/trends.json';
 
 export interface TrendItem {
@@ -22,8 +23,12 @@ const ATTEMPTS = 40;
 
 export const tlSorted = (items: readonly TrendItem[]): TrendItem[] => items.toSorted((a, b) => a.year - b.year || (a.id < b.id ? -1 : 1));
 
+const BY_YEAR = tlSorted(TL_ITEMS);
+/** Until a trend comes back. */
+const FRESH_DAYS = 10;
+
 /** Five trends in the order that the player finds them in, which is never the right one. */
-export function tlRound(seed: number, items: readonly TrendItem[] = TL_ITEMS): TrendItem[] {
+export function tlRound(seed: number, items = dealtFrom(BY_YEAR, seed, FRESH_DAYS)): TrendItem[] {
   const next = seededRng(seed, 'trend-timeline');
   const pool = [...items];
   for (let attempt = 0; attempt < ATTEMPTS; attempt += 1) {
