@@ -8,7 +8,7 @@ import { newTown } from './support/town';
 const town = newTown();
 
 test('a thali half filled is there again after a restart, and once all are full the day is done', async () => {
-  const { regions, cards } = makeThaliDay(lifeSeed(trendDay(), 'thali-match'));
+  const { regions, cards } = makeThaliDay(lifeSeed(trendDay(), 'thali-match'), trendDay());
   type Card = (typeof cards)[number];
   const dish = (page: Page, { name }: Card) => page.getByLabel(`${name}. Drag onto a thali, or tap a thali`);
   const thali = (page: Page, { region }: Card) => page.getByLabel(new RegExp(`^${regions.find(({ id }) => id === region)!.name} thali`));
