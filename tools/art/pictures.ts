@@ -10,6 +10,7 @@ import { biryani, cookOrOrder, thalis } from './games/kitchen/kitchen';
 import { rooftop } from './games/rooftop.mjs';
 import { snackPicture } from './games/jar/jar.mjs';
 import { cards } from './games/showdown.mjs';
+import { patternPieces } from './games/patternPieces.mjs';
 import { snakeBite, snakesBoard } from './games/snakes.mjs';
 import { FOOD, served, stallBack, stallFront } from './games/stall.mjs';
 import { catchPictures } from './games/street/pictures';
@@ -47,6 +48,7 @@ const one = (family: string, file: string, svg: string, limit: number): Picture 
 
 const CHAI_CHASE = ['cup', 'cold', 'chilli', 'sly', 'hot'];
 const RESULT_POSES = ['champ', 'veera', 'comeback', 'cheeky', 'hasya', 'adbhuta', 'shringara', 'karuna', 'raudra', 'bhayanaka'];
+const SQUAD_FACES = ['happy-orange', 'laughing-green', 'sad-blue', 'scared-purple', 'star-struck-yellow', 'playful-angry-red'];
 
 const drawn = (file: string, size: number): string =>
   readFileSync(path.join(import.meta.dirname, file), 'utf8').replace(/width="\d+" height="\d+"/, `width="${size}" height="${size}"`);
@@ -71,8 +73,10 @@ export const pictures = (): Picture[] => [
   ...each(POSES, (look, name) => ({ file: `brand/profile/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'moods'),
   ...each(GREETINGS, (look, name) => ({ file: `brand/auth/${name}.webp`, frames: [drawFigure(look, FIGURE)], limit: 40 }), 'scenes'),
   ...RESULT_POSES.map((pose) => one('results', `brand/share/${pose}.webp`, drawn(`mascot/poses/${pose}.svg`, RESULT), 50)),
+  ...SQUAD_FACES.map((face) => one('squad faces', `brand/squad/${face}.webp`, drawn(`mascot/poses/${face}.svg`, 132), 12)),
   ...CHAI_CHASE.map((piece) => one('chai chase', `games/chase/${piece}.webp`, drawn(`games/chase/${piece}.svg`, 240), 20)),
   ...each(foods, (draw, name) => ({ file: `games/foods/${name}.webp`, frames: [svg(draw(), 240, [-3, -3, 106, 106])], limit: 20 }), 'foods'),
+  ...each(patternPieces, (draw, name) => ({ file: `games/patterns/${name}.webp`, frames: [svg(draw(), 240, [-3, -3, 106, 106])], limit: 20 }), 'patterns'),
   ...chaiStall(),
   ...Array.from({ length: 11 }, (_, tier) => one('squishy snacks', `games/squish/${tier}.webp`, svg(snackPicture(tier), 180, [-1.34, -1.56, 2.68, 2.72]), 12)),
   one('couples', 'games/couples/rooftop.webp', svg(rooftop(344, 160), 1032, [0, 0, 344, 160]), 60),

@@ -5,6 +5,7 @@ import { gridColumns, gridRows } from './grid/gridRows';
 import { CINEMA_COUNTS } from './section/cinemaCounts';
 import { liveGroups } from './section/liveGroups';
 import { lifeDone } from './section/lifeDone';
+import { regionFromGameId } from './section/wordmarks';
 import { writeJson } from '@/core/storedJson';
 
 const games = (...ids: string[]) => ids.map((id) => ({ id }) as CatalogueGame);
@@ -42,4 +43,10 @@ test('the cinema lobby counts what the tables hold', async () => {
   const tables = await Promise.all((['bollywood', 'tollywood', 'kollywood', 'hollywood'] as const).map(loadIndustry));
   const sum = (key: 'films' | 'songs') => tables.reduce((total, table) => total + table[key].length, 0);
   expect(CINEMA_COUNTS).toEqual({ films: sum('films'), songs: sum('songs') });
+});
+
+test('a game of films or songs tells whose they are', () => {
+  expect(['song-te', 'emoji-ta', 'movie-en', 'antakshari', 'ludo', 'movies-te'].map(regionFromGameId)).toEqual([
+    'tollywood', 'kollywood', 'hollywood', 'bollywood', undefined, undefined,
+  ]); // prettier-ignore
 });

@@ -49,7 +49,7 @@ export const SQUAD_PICKS: readonly SquadPick[] = [
   { id: 'xox', game: 'xox', mode: 'classic', name: 'XOX Live', emoji: '❌', min: 2, max: 2, group: 'duel', color: '#FF4B4B', blurb: 'Tic-tac-toe. Winner stays on.' },
   { id: 'snakes', game: 'snakes', mode: '', name: 'Snakes & Ladders', emoji: '🐍', min: 2, max: 4, group: 'duel', color: '#58CC02', blurb: 'Salary credited? Climb. Quick call? Slide.' },
   { id: 'ludo', game: 'ludo', mode: 'classic', name: 'Ludo', emoji: '🎲', min: 2, max: 4, group: 'duel', color: '#FF4B4B', blurb: 'Roll a 6, roast your friends, race home.' },
-  { id: 'boxes', game: 'boxes', mode: '', name: 'Zer Eduva', emoji: '🥊', min: 2, max: 4, group: 'duel', color: '#FF9600', blurb: 'Dots and boxes, up to 4 fighters.', settings: { size: 9 } },
+  { id: 'boxes', game: 'boxes', mode: '', name: 'Box Fight', emoji: '🥊', min: 2, max: 4, group: 'duel', color: '#FF9600', blurb: 'Dots and boxes, up to 4 fighters.', settings: { size: 9 } },
   { id: 'deck', game: 'deck', mode: '', name: 'Deck Battle', emoji: '🃏', min: 2, max: 16, group: 'more', color: '#CE82FF', blurb: 'Play any AI-made deck live.', lobby: { href: '/play-section/community', note: 'pick a deck' } },
   { id: 'roast-court', game: 'court', mode: '', name: 'Roast Court', emoji: '⚖️', min: 3, max: 12, group: 'more', color: '#FF4B4B', blurb: 'Put a friend on trial. The jury decides.', lobby: { href: '/court', note: 'pick a group' } },
   { id: 'cricket', game: 'cricket', mode: '', name: 'Guess the Next Ball', emoji: '🏏', min: 2, max: 50, group: 'more', color: '#58CC02', blurb: 'Predict every ball of a live match.', lobby: { href: '/cricket', note: 'pick a match' } },

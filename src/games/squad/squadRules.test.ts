@@ -1,5 +1,5 @@
 import { pickForActivity, pickRows, SQUAD_PICKS } from './squadPicks';
-import { backToSquadFor, barAction, barPlacement, fitFor, lastGameLine, parseView, proposalFor, stackOf, votesAfter } from './squadView';
+import { activityLine, backToSquadFor, barAction, barPlacement, fitFor, lastGameLine, parseGameHref, parseView, proposalFor, roomLabel, stackOf, votesAfter } from './squadView';
 
 const person = (id: string, more: object = {}) => ({ id, name: id, presence: 'online', ...more });
 const game = { id: 'g1', game: 'ludo', code: 'LUDOAB', title: 'Ludo', startedBy: { id: 'ana', name: '@ana' }, proposal: true, joined: ['ana'], playing: ['ana'] };
@@ -43,6 +43,21 @@ test.each([['', 'dock'], ['/play', 'dock'], ['/squad', 'hidden'], ['/(auth)/x', 
   'on "%s" the squad is a %s',
   (path, placement) => expect(barPlacement(path)).toBe(placement),
 );
+
+test('one line says what goes on', () => {
+  expect([activityLine(squad({ activity: { ...game, emoji: '🎲' } })), activityLine(squad({ activity: { ...game, ended: true } })), activityLine(squad({ activity: null }))]).toEqual([
+    '🎲 Ludo · 1 playing', 'Ludo done · pick the next game', 'Pick a game to play together',
+  ]); // prettier-ignore
+  const people = ['ana', 'bir', 'cem'].map((id) => ({ id, name: `@${id}` }));
+  expect([1, 2, 3].map((n) => roomLabel(people.slice(0, n), 'ana'))).toEqual(['Just you here', 'You & bir in the room', '3 in the room']);
+});
+
+test.each([
+  ['/party?mode=bomb', { game: 'party', mode: 'bomb' }],
+  ['/xox?from=play&mode=Classic', { game: 'xox', mode: '' }],
+  ['/couples', null],
+  ['/ludo/ABCDEF', null],
+])('%s opens %j', (href, game) => expect(parseGameHref(href)).toEqual(game));
 
 test('faces that do not fit are counted', () => {
   const { members } = squad({ members: ['a', 'b', 'c', 'd', 'e'].map((id, i) => person(id, { presence: i === 0 ? 'away' : 'online' })) });

@@ -10,9 +10,13 @@ interface SquadState {
   connected: boolean;
   /** Games that were answered, and calls back that were closed. */
   dismissed: readonly string[];
+  /** They know how squads work. */
+  introSeen: boolean;
 }
 
 const CODE_KEY = 'qz.squad.code';
+/** It belongs to the phone, and outlives a sign-out. */
+const INTRO_KEY = 'qz.squad.introSeen';
 
 function keep(key: string, value: string | null): void {
   try {
@@ -39,11 +43,23 @@ function storedCode(): string | null {
 const NONE = { code: null, view: null, connected: false, dismissed: [] };
 
 /** The one squad that somebody is in. */
-export const useSquad = create<SquadState>()(() => ({ ...NONE, code: storedCode() }));
+export const useSquad = create<SquadState>()(() => ({ ...NONE, introSeen: false }));
+
+/** What the phone remembers; the squad itself is read by whoever keeps the line to it. */
+export function restoreSquad(): void {
+  const { code, introSeen } = useSquad.getState();
+  useSquad.setState({ code: code ?? storedCode(), introSeen: introSeen || kept(INTRO_KEY) === '1' });
+}
+
+export function markSquadIntroSeen(): void {
+  keep(INTRO_KEY, '1');
+  useSquad.setState({ introSeen: true });
+}
 
 /** Makes a squad the current one. */
 export function holdSquad(code: string, view: SquadView | null): void {
   keep(CODE_KEY, code);
+  markSquadIntroSeen();
   useSquad.setState({ code, view, dismissed: [] });
 }
 
@@ -57,4 +73,6 @@ export function dismiss(mark: string): void {
   if (!dismissed.includes(mark)) useSquad.setState({ dismissed: [...dismissed, mark] });
 }
 
+// At once, so that nobody in a squad is invited to start one.
+restoreSquad();
 onSignOutReset(clearSquad);

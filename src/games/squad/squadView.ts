@@ -144,6 +144,20 @@ export function dockLine(view: SquadView): string {
   return `${n} · ${emoji} ${title}${playing.length ? ` · ${playing.length} in` : ''}`;
 }
 
+export function activityLine({ activity }: SquadView): string {
+  if (!activity) return 'Pick a game to play together';
+  const { title, emoji, ended, playing } = activity;
+  if (ended) return `${title} done · pick the next game`;
+  return `${emoji} ${title} · ${playing.length ? `${playing.length} playing` : 'waiting for players'}`;
+}
+
+/** Who sits in a room. */
+export function roomLabel(members: readonly { id: string; name: string }[], me: string): string {
+  if (members.length <= 1) return 'Just you here';
+  if (members.length > 2) return `${members.length} in the room`;
+  return `You & ${bare((members.find(({ id }) => id !== me) ?? members[1]!).name)} in the room`;
+}
+
 export const startedLine = ({ startedBy: { id, name }, title }: SquadActivity, me: string): string =>
   `${id === me ? 'You' : `@${bare(name)}`} started ${title}`;
 
@@ -203,6 +217,12 @@ export function stackOf(members: readonly SquadMember[], limit = 4): { shown: Sq
 }
 
 export const squadRoomPath = (game: string, code: string): string => (isRoomGame(game) ? roomRoute(game, code) : `/play`);
+
+/** The squad game behind a link, and the mode that it names. */
+export function parseGameHref(href: string): { game: SquadGame; mode: string } | null {
+  const [, game, query = ''] = /^\/([a-z-]+)(?:\?(.*))?$/.exec(href) ?? [];
+  return isSquadGame(game) ? { game, mode: /(?:^|&)mode=([a-z0-9-]{1,32})/.exec(query)?.[1] ?? '' } : null;
+}
 
 export function fitFor(min: number, max: number, size: number): { fits: boolean; chip: string } {
   if (size < min) return { fits: false, chip: `needs ${min}+` };

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { InviteInbox } from '@/games/rooms/invites/InviteInbox';
 import { MatchTile } from '@/games/rooms/invites/MatchTile';
 import { useRecentMatches } from '@/games/rooms/invites/useRecentMatches';
-import { SquadHeroPill } from '@/games/squad/hero/SquadHeroPill';
+import { SquadHeroCard } from '@/games/squad/hero/SquadHeroCard';
 import { HRail } from '@/ui/HRail';
 import { useTheme } from '@/ui/theme';
 import { NoteRow } from './NoteRow';
@@ -15,7 +15,7 @@ export function FriendsCard() {
   return (
     <View style={styles.block}>
       <View style={styles.side}>
-        <SquadHeroPill />
+        <SquadHeroCard compact />
       </View>
       <InviteInbox tone={isDark ? 'dark' : 'light'} style={styles.side} />
       {matches.length > 0 ? (

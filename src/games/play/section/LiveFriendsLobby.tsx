@@ -4,6 +4,7 @@ import { FocusScreen } from '@/ui/activity';
 import { dense } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
+import { SquadHeroCard } from '../../squad/hero/SquadHeroCard';
 import { GameGridList } from '../grid/GameGridList';
 import { GridEmpty } from '../grid/GridEmpty';
 import { GridTop } from '../grid/GridTop';
@@ -30,9 +31,12 @@ export function LiveFriendsLobby() {
         }
         empty={<GridEmpty text="No live games right now." />}
         footer={
-          <Text {...dense} style={styles.foot}>
-            Got a room code? Open the matching game to join your friends.
-          </Text>
+          <>
+            <SquadHeroCard style={styles.squad} />
+            <Text {...dense} style={styles.foot}>
+              Got a room code? Open the matching game to join your friends.
+            </Text>
+          </>
         }
       />
     </FocusScreen>
@@ -40,5 +44,6 @@ export function LiveFriendsLobby() {
 }
 
 const useStyles = makeStyles((c) => ({
+  squad: { width: '100%', maxWidth: 560, alignSelf: 'center', marginTop: 16, paddingHorizontal: GRID_SIDE },
   foot: { marginTop: 12, paddingHorizontal: GRID_SIDE, textAlign: 'center', fontFamily: F.semi, fontSize: 13, lineHeight: 18, color: c.textMuted },
 }));

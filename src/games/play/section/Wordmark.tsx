@@ -1,6 +1,6 @@
 import { useFonts } from 'expo-font';
 import { memo } from 'react';
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { spokenAsOne } from '@/motion/spokenAsOne';
 import { WORDMARK_FONTS } from '@/ui/theme/fonts';
 import { F } from '@/ui/tokens';
@@ -63,4 +63,27 @@ export const Wordmark = memo(function Wordmark({ region, size = 28, color = '#FF
       )}
     </View>
   );
+});
+
+/** The same as a small plate, to lie on a picture. */
+export const WordmarkBadge = memo(function WordmarkBadge({ region, size = 13, style }: Pick<WordmarkProps, 'region' | 'size' | 'style'>) {
+  return (
+    <View style={[styles.badge, style]}>
+      <Wordmark region={region} size={size} glow={false} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  badge: {
+    alignSelf: 'flex-start',
+    maxWidth: 120,
+    paddingHorizontal: 9,
+    paddingVertical: 1,
+    borderRadius: 99,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255,255,255,0.25)',
+    backgroundColor: 'rgba(20,16,31,0.82)',
+    pointerEvents: 'none',
+  },
 });

@@ -17,3 +17,13 @@ export const WORDMARKS: Record<CinemaRegion, WordmarkLook> = {
   kollywood: { text: 'கோலிவுட்', latin: 'KOLLYWOOD', font: F.wmTa, scale: 0.8, spacing: 0.2 },
   hollywood: { text: 'HOLLYWOOD', latin: 'HOLLYWOOD', font: F.wmEn, scale: 1.05, spacing: 2 },
 };
+
+export const isWordmarkRegion = (region: unknown): region is CinemaRegion => typeof region === 'string' && Object.hasOwn(WORDMARKS, region);
+
+const REGION_ENDS = new Map<string, CinemaRegion>([['te', 'tollywood'], ['ta', 'kollywood'], ['en', 'hollywood']]); // prettier-ignore
+
+/** Whose films or songs a game is about. */
+export function regionFromGameId(id: string): CinemaRegion | undefined {
+  if (!/^(movie|emoji|song|antakshari)(-|$)/.test(id)) return undefined;
+  return REGION_ENDS.get(/-(te|ta|en)$/.exec(id)?.[1] ?? '') ?? 'bollywood';
+}

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { HIDDEN_ART } from '@/art/hiddenArt';
 import { spokenAsOne } from '@/motion/spokenAsOne';
 import { dense, fitLines } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
@@ -8,6 +9,8 @@ import type { CatalogueGame } from '../../catalogue/CatalogueGame';
 import { catalogGame } from '../../catalogue/catalogueIndex';
 import { gamePlayMode, playModeLabel } from '../art/playMode';
 import { illustrationTileColor } from '../art/tileColor';
+import { WordmarkBadge } from '../section/Wordmark';
+import { regionFromGameId } from '../section/wordmarks';
 import { FavDot } from './FavDot';
 import { GameArt } from './GameArt';
 import { gamePress } from './gamePress';
@@ -35,6 +38,7 @@ function spoken({ id, name, desc, players, time, level, badge }: CatalogueGame, 
 export const PremiumGameTile = memo(function PremiumGameTile({ g, wide = false, live = false, desc = false, onOpen, style }: PremiumGameTileProps) {
   const { id, name, href, emoji, color, soon, badge } = g;
   const box = [styles.tile, wide ? styles.wide : styles.grid, { backgroundColor: illustrationTileColor(id, color) }, style];
+  const region = href.startsWith('/games/') ? regionFromGameId(id) : undefined;
   const inside = (
     <>
       <Ghost size={wide ? 170 : 210} />
@@ -75,6 +79,11 @@ export const PremiumGameTile = memo(function PremiumGameTile({ g, wide = false, 
           </Text>
         </View>
       )}
+      {region && (
+        <View style={styles.region} {...HIDDEN_ART}>
+          <WordmarkBadge region={region} />
+        </View>
+      )}
       <FavDot id={id} />
     </>
   );
@@ -113,6 +122,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: C.white,
   },
+  region: { position: 'absolute', top: 8, left: 8 },
   liveDot: { width: 6, height: 6, borderRadius: 3, backgroundColor: C.red },
   cornerWord: { fontFamily: F.black, fontSize: 10.5, lineHeight: 14, color: C.ink },
   name: { fontFamily: F.display, fontSize: 18, lineHeight: 21, letterSpacing: -0.4, color: C.ink },

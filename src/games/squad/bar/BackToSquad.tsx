@@ -27,7 +27,7 @@ export function BackToSquad({ activity }: { activity: SquadActivity }) {
             {activity.title} done · {lastGameLine(activity)}
           </Text>
           <Text {...fitOne(0.8)} style={styles.text}>
-            Your squad picks the next game
+            Your squad is picking the next game
           </Text>
         </View>
         <Button3D label="Back to squad" size="sm" accessibilityLabel="Back to squad. Pick the next game" onPress={back} />

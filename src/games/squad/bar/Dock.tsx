@@ -21,13 +21,13 @@ export interface BarProps {
   room: string | null;
 }
 
-export const DOCK_H = 60;
+export const SQUAD_DOCK_H = 60;
 export const dockBottom = (inset: number): number => barPadding(inset) + TAB_BAR_H + DOCK_GAP;
 
 /** The squad over the tab bar. */
 export const Dock = memo(function Dock({ view, me, room }: BarProps) {
   const bottom = dockBottom(useSafeAreaInsets().bottom);
-  const away = bottom + DOCK_H + 24;
+  const away = bottom + SQUAD_DOCK_H + 24;
   const hiding = useAnimatedStyle(() => ({
     opacity: 1 - overlayShown.get(),
     transform: [{ translateY: Math.max(chromeHide.get(), overlayShown.get()) * away }],
@@ -70,13 +70,13 @@ const styles = StyleSheet.create({
   dock: {
     width: '100%',
     maxWidth: 440,
-    height: DOCK_H,
+    height: SQUAD_DOCK_H,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
     paddingLeft: 12,
     paddingRight: 8,
-    borderRadius: DOCK_H / 2,
+    borderRadius: SQUAD_DOCK_H / 2,
     borderWidth: 1,
     borderColor: 'rgba(206,130,255,0.32)',
     backgroundColor: 'rgba(24,14,40,0.97)',

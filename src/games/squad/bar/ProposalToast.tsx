@@ -14,7 +14,7 @@ import { GameBadge } from '../GameBadge';
 import { openSquadGame, passSquadGame } from '../squadActions';
 import { pickForActivity } from '../squadPicks';
 import type { SquadActivity, SquadView } from '../squadView';
-import { DOCK_H, dockBottom } from './Dock';
+import { SQUAD_DOCK_H, dockBottom } from './Dock';
 
 interface ProposalToastProps {
   activity: SquadActivity;
@@ -40,7 +40,7 @@ export function ProposalToast({ activity, view, docked }: ProposalToastProps) {
   const { game, mode, emoji, title, startedBy } = activity;
   const name = startedBy.name.replace(/^@/, '');
   const starter = view.members.find(({ id }) => id === startedBy.id);
-  const place = docked ? { bottom: dockBottom(bottom) + DOCK_H + 10 } : { top: top + 8 };
+  const place = docked ? { bottom: dockBottom(bottom) + SQUAD_DOCK_H + 10 } : { top: top + 8 };
   return (
     <Animated.View entering={bannerFadeIn} exiting={docked ? bannerBottomOut : bannerTopOut} style={[styles.place, place]}>
       <View role="alert" aria-live="polite" aria-label={`@${name} started ${title}. Join or not now.`} style={styles.card}>

@@ -7,7 +7,7 @@ import { useSquad } from '../squadStore';
 import { backToSquadFor, barPlacement, isSquadCode, proposalFor } from '../squadView';
 import { useRoomOnScreen } from '../useRoomOnScreen';
 import { BackToSquad } from './BackToSquad';
-import { DOCK_H, Dock } from './Dock';
+import { SQUAD_DOCK_H, Dock } from './Dock';
 import { EdgePill } from './EdgePill';
 import { ProposalToast } from './ProposalToast';
 
@@ -46,7 +46,7 @@ export function SquadBar() {
   const now = useClock(view?.activity?.ended === true);
   const shown = session && me && view;
 
-  const height = shown ? DOCK_H : 0;
+  const height = shown ? SQUAD_DOCK_H : 0;
   useEffect(() => {
     useDockSpace.setState({ height });
     return () => useDockSpace.setState({ height: 0 });

@@ -4,15 +4,16 @@ import { F } from '@/ui/tokens';
 import { CodeTiles } from '../../rooms/invites/CodeTiles';
 import { G, GR, GT } from '../../rooms/lobby/gameLook';
 import type { SquadView } from '../squadView';
+import { shareSquad, shareSquadOnWhatsApp } from './squadShare';
 
 interface InviteCardProps {
   view: SquadView;
   onInvite: () => void;
-  onShare: () => Promise<void>;
 }
 
 /** The ways into the squad. */
-export function InviteCard({ view: { code, members, max }, onInvite, onShare }: InviteCardProps) {
+export function InviteCard({ view, onInvite }: InviteCardProps) {
+  const { code, members, max } = view;
   const few = members.length < 3;
   const left = max - members.length;
   return (
@@ -25,12 +26,23 @@ export function InviteCard({ view: { code, members, max }, onInvite, onShare }: 
       </View>
       <CodeTiles code={code} />
       <Button3D label="Invite Quipzy friends" tone="yellow" size="lg" onPress={onInvite} />
-      <Button3D label="Share the link" tone="ghost" accessibilityLabel="Share the squad link" onPress={() => void onShare()} />
+      <View style={styles.row}>
+        <Button3D
+          label="WhatsApp"
+          tone="ghost"
+          accessibilityLabel="Share the squad link on WhatsApp"
+          onPress={() => void shareSquadOnWhatsApp(view)}
+          style={styles.half}
+        />
+        <Button3D label="Share link" tone="ghost" accessibilityLabel="Share the squad link" onPress={() => void shareSquad(view)} style={styles.half} />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 14, borderRadius: GR.card, backgroundColor: G.surface },
+  row: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1 },
   sub: { fontFamily: F.semi, fontSize: 13.5, lineHeight: 18, color: G.muted },
 });

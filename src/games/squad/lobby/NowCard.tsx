@@ -38,6 +38,7 @@ export function NowCard({ view, me, starting, onStart, activity }: LobbyProps & 
       {again && (
         <Button3D label="Play again" tone="yellow" accessibilityLabel={`Play ${title} again with the squad`} disabled={starting !== null} onPress={() => onStart(again)} />
       )}
+      {ended && <Text style={[styles.line, styles.hint]}>{again ? 'or pick the next game below' : 'Pick the next game below'}</Text>}
       {!ended && action && (
         <Button3D
           label={`${action.kind === 'continue' ? 'Continue' : 'Join'} ${title}`}
@@ -56,5 +57,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1, minWidth: 0 },
   line: { fontFamily: F.semi, fontSize: 13, lineHeight: 17, color: G.muted },
+  hint: { textAlign: 'center' },
   here: { fontFamily: F.heavy, fontSize: 14, textAlign: 'center', color: '#7BE32B' },
 });

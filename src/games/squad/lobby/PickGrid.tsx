@@ -21,7 +21,8 @@ export function PickGrid({ view: { members, votes, activity }, me, starting, onS
           {activity && !activity.ended ? 'Switch the squad to…' : 'Pick a game'}
         </Text>
         <Text style={styles.sub}>
-          Tap a game and everybody gets a Join button. Tap the thumb to vote. {fitting} of {rows.length} fit {size === 1 ? 'a squad of one' : `the ${size} of you`}.
+          Tap a game to start it. Everyone gets a Join button. Tap 👍 to vote for what’s next. {fitting} of {rows.length} fit your{' '}
+          {size === 1 ? 'squad of 1' : `${size} players`}.
         </Text>
       </View>
       {SQUAD_PICK_GROUPS.map(({ id, title, sub }) => {

@@ -48,7 +48,7 @@ export function PickTile({ row, me, voted, starting, onStart }: PickTileProps) {
           <Text {...fitOne(0.8)} style={[styles.chip, !fits && styles.warn]}>
             {top ? 'SQUAD PICK · ' : ''}
             {chip}
-            {lobby && ` · ${lobby.note}`}
+            {` · ${lobby ? lobby.note : 'one tap'}`}
           </Text>
         </View>
       </PressScale>

@@ -14,18 +14,19 @@ import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { RoomLoading } from '../../rooms/entry/RoomLoading';
-import { useInviteSheet } from '../../rooms/invites/useInviteSheet';
+import { InviteSheet } from '../../rooms/invites/InviteSheet';
 import { G, GT } from '../../rooms/lobby/gameLook';
 import { RoomBackdrop } from '../../rooms/lobby/RoomBackdrop';
 import { RenameSheet } from '../sheets/RenameSheet';
 import { leaveSquad, startSquadGame } from '../squadActions';
 import type { SquadPick } from '../squadPicks';
 import { useSquad } from '../squadStore';
-import { onlineCount, type SquadMember, type SquadView } from '../squadView';
+import { onlineCount, type SquadView } from '../squadView';
 import { InviteCard } from './InviteCard';
 import { Members } from './Members';
 import { NowCard } from './NowCard';
 import { PickGrid } from './PickGrid';
+import { shareSquad } from './squadShare';
 import { UpNext } from './UpNext';
 
 const toPlay = '/(tabs)/play' as never;
@@ -51,7 +52,7 @@ export function SquadLobby() {
         tone="dark"
         fav={false}
         onBack={back}
-        right={view && me ? <VideoCall members={view.members} me={me.id} /> : undefined}
+        right={view && me ? <VideoCall view={view} me={me.id} /> : undefined}
       />
     </FocusScreen>
   );
@@ -61,16 +62,8 @@ function Lobby({ view, me }: { view: SquadView; me: string }) {
   const { bottom } = useSafeAreaInsets();
   const space = useHeaderSpace();
   const [starting, setStarting] = useState<string | null>(null);
-  const [renaming, setRenaming] = useState(false);
+  const [open, setOpen] = useState<'invite' | 'rename' | null>(null);
   const { code, name, members, max, activity, hostId } = view;
-  const invite = useInviteSheet({
-    game: 'squad',
-    code,
-    title: name,
-    emoji: '🛋️',
-    pitch: `Join my squad “${name}” on Quipzy!`,
-    extra: 'We hop between party games together.',
-  });
   const inGame = members.filter(({ presence }) => presence === 'in-game').length;
 
   const start = async (pick: SquadPick) => {
@@ -98,7 +91,12 @@ function Lobby({ view, me }: { view: SquadView; me: string }) {
     toast.info('You left the squad', '👋');
   };
   const lonely = members.length < 3;
-  const inviting = <InviteCard view={view} onInvite={invite.open} onShare={invite.share} />;
+  const close = () => setOpen(null);
+  const invite = () => {
+    haptic.tap();
+    setOpen('invite');
+  };
+  const inviting = <InviteCard view={view} onInvite={invite} />;
   const props = { view, me, starting, onStart: (pick: SquadPick) => void start(pick) };
   return (
     <>
@@ -112,7 +110,7 @@ function Lobby({ view, me }: { view: SquadView; me: string }) {
               {name}
             </Text>
             {hostId === me && (
-              <PressScale aria-label={`Rename squad. Current name ${name}`} feedback="tick" onPress={() => setRenaming(true)} style={styles.pencil}>
+              <PressScale aria-label={`Rename squad. Current name ${name}`} feedback="tick" onPress={() => setOpen('rename')} style={styles.pencil}>
                 <Icon name="edit" size={20} color={G.muted} />
               </PressScale>
             )}
@@ -121,7 +119,7 @@ function Lobby({ view, me }: { view: SquadView; me: string }) {
             {onlineCount(view)} online{inGame > 0 && ` · ${inGame} in a game`}
           </Text>
         </View>
-        <Members view={view} me={me} onInvite={invite.open} />
+        <Members view={view} me={me} onInvite={invite} />
         {activity && <NowCard {...props} activity={activity} />}
         <UpNext {...props} />
         {lonely && inviting}
@@ -131,20 +129,26 @@ function Lobby({ view, me }: { view: SquadView; me: string }) {
           <Text style={styles.leaveText}>Leave squad</Text>
         </PressScale>
       </ScrollView>
-      {invite.sheet}
-      {renaming && <RenameSheet current={name} onClose={() => setRenaming(false)} />}
+      {open === 'invite' && <InviteSheet game="squad" code={code} title={name} emoji="🛋️" onShare={() => void shareSquad(view)} onClose={close} />}
+      {open === 'rename' && <RenameSheet current={name} onClose={close} />}
     </>
   );
 }
 
-/** Two can talk; there are no calls among more. */
-function VideoCall({ members, me }: { members: readonly SquadMember[]; me: string }) {
+const MOST_CALLED = 7;
+
+function VideoCall({ view: { members, name }, me }: { view: SquadView; me: string }) {
   const others = members.filter(({ id }) => id !== me);
   const [other] = others;
-  if (!other || others.length > 1) return null;
-  const call = async () => (await import('@/calls/startCall')).startCall({ id: other.id, username: other.name }, true);
+  if (!other) return null;
+  const alone = others.length === 1;
+  const call = async () => {
+    const { startCall, startGroupCall } = await import('@/calls/startCall');
+    if (alone) return startCall({ id: other.id, username: other.name }, true);
+    return startGroupCall(others.slice(0, MOST_CALLED).map(({ id }) => id), name);
+  };
   return (
-    <PressScale aria-label={`Video call ${other.name}`} onPress={() => void call()} style={styles.call}>
+    <PressScale aria-label={alone ? `Video call ${other.name}` : 'Start a squad video call'} onPress={() => void call()} style={styles.call}>
       <Icon name="video" size={22} color="#FFFFFF" />
     </PressScale>
   );

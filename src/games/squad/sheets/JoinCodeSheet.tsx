@@ -11,7 +11,7 @@ import { joinSquad, openSquad } from '../squadActions';
 import { useSquad } from '../squadStore';
 import { isSquadCode } from '../squadView';
 import { sheetField } from './sheetField';
-import { SquadSheet } from './SquadSheet';
+import { SquadSheetFrame } from './SquadSheetFrame';
 
 /** Into a squad by the code that a friend has told. */
 export function JoinCodeSheet({ onClose }: { onClose: () => void }) {
@@ -39,7 +39,7 @@ export function JoinCodeSheet({ onClose }: { onClose: () => void }) {
     setBusy(false);
   };
   return (
-    <SquadSheet title="Join a squad" sub="Type the 6-character code your friend shared" onClose={onClose}>
+    <SquadSheetFrame title="Join a squad" sub="Type the 6-character code your friend shared" onClose={onClose}>
       {(close) => (
         <>
           <TypingInput
@@ -60,6 +60,6 @@ export function JoinCodeSheet({ onClose }: { onClose: () => void }) {
           <Button3D label="Join squad" size="lg" disabled={!isSquadCode(code)} loading={busy} onPress={() => void join(close)} />
         </>
       )}
-    </SquadSheet>
+    </SquadSheetFrame>
   );
 }

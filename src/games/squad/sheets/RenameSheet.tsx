@@ -8,7 +8,7 @@ import { renameSquad } from '../squadActions';
 import { cutName } from '../cutName';
 import { sayReconnecting } from '../sayReconnecting';
 import { sheetField } from './sheetField';
-import { SquadSheet } from './SquadSheet';
+import { SquadSheetFrame } from './SquadSheetFrame';
 
 /** For the host. */
 export function RenameSheet({ current, onClose }: { current: string; onClose: () => void }) {
@@ -22,7 +22,7 @@ export function RenameSheet({ current, onClose }: { current: string; onClose: ()
     close();
   };
   return (
-    <SquadSheet title="Name your squad" sub="Everyone in the squad sees this" onClose={onClose}>
+    <SquadSheetFrame title="Name your squad" sub="Everyone in the squad sees this" onClose={onClose}>
       {(close) => (
         <>
           <TypingInput
@@ -42,6 +42,6 @@ export function RenameSheet({ current, onClose }: { current: string; onClose: ()
           <Button3D label="Save name" size="lg" disabled={!savable} onPress={() => save(close)} />
         </>
       )}
-    </SquadSheet>
+    </SquadSheetFrame>
   );
 }

@@ -1,37 +1,40 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { Button3D } from '@/ui/Button3D';
-import { F } from '@/ui/tokens';
+import { useCalm } from '@/ui/calm';
+import { C, F } from '@/ui/tokens';
+import { enter } from '../../rooms/entry/entrances';
 import { G, GR, GT } from '../../rooms/lobby/gameLook';
-import { SquadSheet } from './SquadSheet';
-
-const SQUAD_STEPS = [
-  { emoji: '🛋️', title: 'Make a squad', body: 'One tap. You get a squad with a fun name and a code.' },
-  { emoji: '📲', title: 'Invite friends', body: 'Send it in Quipzy or on WhatsApp. Up to 8 of you.' },
-  { emoji: '🎮', title: 'Hop between games together', body: 'Anyone picks a game, everyone gets a Join button. Game over? Pick the next one.' },
-];
+import { markSquadIntroSeen } from '../squadStore';
+import { SQUAD_STEPS } from './squadSteps';
+import { SquadSheetFrame } from './SquadSheetFrame';
 
 /** How squads work. */
-export function SquadExplainer({ onClose, onStart }: { onClose: () => void; onStart: () => void }) {
+export function SquadExplainer({ onClose, onStart }: { onClose: () => void; onStart?: () => void }) {
+  const calm = useCalm();
+  useEffect(markSquadIntroSeen, []);
   return (
-    <SquadSheet title="How squads work" sub="Your hangout for multiplayer games" onClose={onClose}>
+    <SquadSheetFrame title="How squads work" sub="Your hangout for multiplayer games" onClose={onClose}>
       {(close) => (
         <>
-          {SQUAD_STEPS.map(({ emoji, title, body }) => (
-            <View key={title} style={styles.step}>
+          {SQUAD_STEPS.map(({ n, emoji, title, body }, i) => (
+            <Animated.View key={n} entering={calm ? undefined : enter(80 + 70 * i)} style={styles.step}>
               <Text aria-hidden allowFontScaling={false} style={styles.emoji}>
                 {emoji}
               </Text>
               <View style={styles.words}>
+                <Text style={styles.kicker}>STEP {n}</Text>
                 <Text style={styles.title}>{title}</Text>
                 <Text style={styles.body}>{body}</Text>
               </View>
-            </View>
+            </Animated.View>
           ))}
           <Text style={[GT.label, styles.note]}>Games stay free. No money, no dating, just your friends.</Text>
-          <Button3D label="Start a squad" size="lg" onPress={() => close(onStart)} />
+          {onStart && <Button3D label="Start a squad" size="lg" onPress={() => close(onStart)} />}
         </>
       )}
-    </SquadSheet>
+    </SquadSheetFrame>
   );
 }
 
@@ -39,6 +42,7 @@ const styles = StyleSheet.create({
   step: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 12, borderRadius: GR.card, backgroundColor: G.raised },
   emoji: { width: 40, fontSize: 28, textAlign: 'center' },
   words: { flex: 1, gap: 2 },
+  kicker: { fontFamily: F.black, fontSize: 11, lineHeight: 14, letterSpacing: 1, color: C.pink },
   title: { fontFamily: F.heavy, fontSize: 16, lineHeight: 20, color: G.text },
   body: { fontFamily: F.semi, fontSize: 13.5, lineHeight: 18, color: G.muted },
   note: { textAlign: 'center', letterSpacing: 0 },

@@ -5,7 +5,7 @@ import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { F } from '@/ui/tokens';
 import { G, GT } from '../../rooms/lobby/gameLook';
 
-interface SquadSheetProps {
+interface SquadSheetFrameProps {
   title: string;
   sub: string;
   onClose: () => void;
@@ -14,7 +14,7 @@ interface SquadSheetProps {
 }
 
 /** The frame of the squad's small sheets. */
-export function SquadSheet({ title, sub, onClose, children }: SquadSheetProps) {
+export function SquadSheetFrame({ title, sub, onClose, children }: SquadSheetFrameProps) {
   const sheet = useDraggedSheet(useWindowDimensions().height * 0.5, onClose);
   const close = (then?: () => void) => {
     if (!then) return sheet.close();

@@ -1,0 +1,34 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Text, View } from 'react-native';
+import { Button3D } from '@/ui/Button3D';
+import { fitOne } from '@/ui/fitText';
+import { PressScale } from '@/ui/touch/PressScale';
+import { AvatarStack } from '../AvatarStack';
+import { openSquad, openSquadGame } from '../squadActions';
+import type { SquadView } from '../squadView';
+import { FROM, heroLook as styles, SQUAD_COLOURS, SQUAD_RING, TO } from './heroLook';
+import { useSquadNow } from './useSquadNow';
+
+export function InSquadPill({ view }: { view: SquadView }) {
+  const { line, spoken, go } = useSquadNow(view);
+  return (
+    <LinearGradient colors={SQUAD_COLOURS} start={FROM} end={TO} style={[styles.pill, styles.inside]}>
+      <PressScale aria-label={spoken} accessibilityHint="Opens the squad" feedback="tick" onPress={() => openSquad()} style={styles.about}>
+        <AvatarStack members={view.members} size={28} ring={SQUAD_RING} />
+        <View style={styles.words}>
+          <Text {...fitOne(0.8)} style={styles.name}>
+            {view.name}
+          </Text>
+          <Text {...fitOne(0.8)} style={styles.line}>
+            {line}
+          </Text>
+        </View>
+      </PressScale>
+      {go ? (
+        <Button3D label={`${go.label} ${go.emoji}`} size="sm" accessibilityLabel={go.spoken} onPress={openSquadGame} />
+      ) : (
+        <Button3D label="Open" tone="yellow" size="sm" accessibilityLabel="Open squad" onPress={() => openSquad()} />
+      )}
+    </LinearGradient>
+  );
+}
