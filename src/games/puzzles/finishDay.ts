@@ -2,6 +2,7 @@ import { Api } from '@/core/rest/Api';
 import { isRecord } from '@/core/records/readers';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { readJson, writeJson } from '@/core/storedJson';
+import { forgetOldDays } from './forgetOldDays';
 import { emptyStats, type PuzzleStats, recordResult } from './puzzleStats';
 
 export const statsKey = (game: string): string => `qz.puzzle.${game}.stats`;
@@ -45,6 +46,7 @@ export function finishDay({ game, buckets, day, won, bucket, rounds, score: own 
   last = { game, score };
   if (after !== before) {
     writeJson(statsKey(game), after);
+    forgetOldDays(day);
     // The day stays on the phone in any case.
     Api.gameComplete(game, rounds, { score }).catch(() => {});
   }

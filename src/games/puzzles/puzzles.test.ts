@@ -1,5 +1,7 @@
+import { storage } from '@/platform/storage';
 import { dailyKeySeed, dpCycleAt, dpCycleOrder, dpNorm } from './dailyChance';
 import { addDaysKey, dayNumberFromKey, isDateKey, istDateKey, msUntilIstMidnight, resolveDailyDate } from './dayKeys';
+import { forgetOldDays } from './forgetOldDays';
 import { hintPlace, keyStates, scoreGuess } from './letterMarks';
 import { emptyStats, puzzleLiveStreak, recordResult } from './puzzleStats';
 import { seededRng } from './seeded';
@@ -60,4 +62,12 @@ test('a day counts once, and a missed one ends the run', () => {
   expect(recordResult(first, 12, true, 1).streak).toBe(1);
   expect(recordResult(first, 11, false, 5)).toMatchObject({ streak: 0, best: 1 });
   expect([11, 12].map((today) => puzzleLiveStreak(first, today))).toEqual([1, 0]);
+});
+
+test('boards and results of last month go, streaks and bests stay', () => {
+  const old = ['qz.daily.done.68', 'qz.daily.result.dot-path.68', 'qz.life.chai-rush.day.68', 'qz.puzzle.shabd.day.68.hints', 'gc.pins.2026-03-09', 'gc.used.word-groups.2026-03-09'];
+  const kept = ['qz.daily.days', 'qz.daily.done.69', 'qz.puzzle.shabd.stats', 'qz.life.chai-rush.seenHow', 'gc.pins.2026-03-10', 'pref.68'];
+  for (const key of [...old, ...kept]) storage.setItem(key, '1');
+  forgetOldDays(100);
+  expect([...old, ...kept].filter((key) => storage.getItem(key) !== null)).toEqual(kept);
 });
