@@ -1,8 +1,11 @@
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
+import { ComboBanner } from '@/motion/ComboBanner';
 import { juice } from '@/motion/juice';
+import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { PopIn } from '@/motion/PopIn';
 import { useTrigger } from '@/motion/useTrigger';
 import { Button3D } from '@/ui/Button3D';
@@ -28,21 +31,37 @@ export function JodiPlay({ room, me, offset, nameOf, play }: PanelProps) {
   const { drawer, last, steal, turns } = jodi;
   const turn = `${turns}/${room.phase}`;
   const [pick, setPick] = useKeyedState<string | null>(turn, null);
+  const burst = useRef<ParticleBurstHandle>(null);
+  const [shout, setShout] = useState({ text: '', sub: '', turn });
   useTrigger(turn, () => {
     if (room.phase === 'steal') {
       haptic.warn();
       sfx.play('buzz');
     } else if (last?.match) {
+      const bonus = last.streak > 0 && last.streak % 3 === 0;
       haptic.success();
-      sfx.play(last.streak > 0 && last.streak % 3 === 0 ? 'streak' : 'correct');
-    } else if (last?.stealBy) juice.coin();
+      sfx.play(bonus ? 'streak' : 'correct');
+      burst.current?.burst({ kind: 'emoji', emojis: ['💞', '✨', '💖'], count: 12, power: 0.9, y: 260 });
+      setShout({ text: bonus ? `STREAK x${last.streak} 🔥` : 'JODI! 💞', sub: `+${last.points}`, turn });
+    } else if (last?.stealBy) {
+      juice.coin();
+      setShout({ text: 'CHORI! 🏃', sub: `+${last.points}`, turn });
+    }
   });
   const mine = drawer === me;
   const streak = jodi.streaks[me] ?? 0;
   const dock =
     room.phase === 'draw' && mine ? <Button3D label="DRAW FROM BOTH BOWLS" size="lg" onPress={() => play({ type: 'draw' })} /> : undefined;
   return (
-    <BoardPage dock={dock}>
+    <BoardPage
+      dock={dock}
+      effects={
+        <>
+          <ParticleBurst ref={burst} />
+          <ComboBanner trigger={shout.turn} text={shout.text} sub={shout.sub} />
+        </>
+      }
+    >
       <TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />
       <View style={styles.bowls}>
         <Bowl count={jodi.leftCount} label="LEFT BOWL" />

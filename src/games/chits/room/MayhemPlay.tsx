@@ -5,9 +5,11 @@ import { Roster } from '@/games/rooms/lobby/Roster';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { juice } from '@/motion/juice';
+import { useTrigger } from '@/motion/useTrigger';
 import { Button3D } from '@/ui/Button3D';
 import { sfx } from '@/ui/sound/sfx';
 import { F, radius } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
 import { useKeyedState } from '@/ui/useKeyedState';
@@ -26,6 +28,11 @@ export function MayhemPlay(props: PanelProps) {
   const { performer, current, voted, myVote, last, submitted, mine } = room.mayhem!;
   const performs = performer === me;
   const who = cap(nameOf(performer));
+  useTrigger(room.phase, () => {
+    if (room.phase !== 'perform') return;
+    haptic.success();
+    sfx.play('reveal');
+  });
   const timer = <TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />;
 
   if (room.phase === 'submit') {

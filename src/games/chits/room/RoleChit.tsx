@@ -1,40 +1,81 @@
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { CardFlip3D } from '@/motion/CardFlip3D';
 import { DealIn } from '@/motion/DealIn';
+import { juice } from '@/motion/juice';
+import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { F, radius } from '@/ui/tokens';
 import { ROLE_META, ROLE_TAGLINE } from '../chitGames';
 
-/** The own chit, which opens by itself. */
+const WIDTH = 210;
+const HEIGHT = 156;
+const LANDED_MS = 500;
+
+/** The own chit: it lands folded, and opens by itself. */
 export function RoleChit({ role }: { role: string }) {
+  const [open, setOpen] = useState(false);
+  const burst = useRef<ParticleBurstHandle>(null);
   const { emoji = '📜', points = '' } = ROLE_META[role] ?? {};
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      juice.flip();
+      setOpen(true);
+    }, LANDED_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  const cheer = () => {
+    juice.reveal();
+    burst.current?.burst({ kind: 'stars', count: 14, x: WIDTH / 2, y: HEIGHT / 2 });
+  };
   return (
     <DealIn dealKey={role} fromY={-320} sound={false} style={styles.place}>
-      <View accessible aria-live="polite" accessibilityLabel={`Your chit: ${role}, ${points} points`} style={styles.chit}>
-        <Text selectable={false} style={styles.emoji}>
-          {emoji}
-        </Text>
-        <Text selectable={false} style={styles.role}>
-          {role}
-        </Text>
-        <Text selectable={false} style={styles.line}>
-          {ROLE_TAGLINE[role] ?? `${points} pts`}
-        </Text>
+      <View accessible aria-live="polite" accessibilityLabel={`Your chit: ${role}, ${points} points`}>
+        <CardFlip3D
+          axis="x"
+          flipped={open}
+          onReveal={cheer}
+          style={styles.size}
+          front={
+            <View style={[styles.chit, styles.folded]}>
+              <View style={styles.fold} />
+            </View>
+          }
+          back={
+            <View style={styles.chit}>
+              <Text selectable={false} style={styles.emoji}>
+                {emoji}
+              </Text>
+              <Text selectable={false} style={styles.role}>
+                {role}
+              </Text>
+              <Text selectable={false} style={styles.line}>
+                {ROLE_TAGLINE[role] ?? `${points} pts`}
+              </Text>
+            </View>
+          }
+        />
       </View>
+      <ParticleBurst ref={burst} />
     </DealIn>
   );
 }
 
 const styles = StyleSheet.create({
   place: { alignSelf: 'center' },
+  size: { width: WIDTH, height: HEIGHT },
   chit: {
-    width: 210,
+    width: WIDTH,
+    height: HEIGHT,
     alignItems: 'center',
+    justifyContent: 'center',
     gap: 2,
-    paddingVertical: 16,
     borderRadius: radius.md,
     borderBottomWidth: 5,
     borderBottomColor: '#D9C79A',
     backgroundColor: '#FFF6E3',
   },
+  folded: { backgroundColor: '#F1E2BF' },
+  fold: { width: '100%', height: 3, backgroundColor: '#D9C79A' },
   emoji: { fontSize: 46, lineHeight: 56 },
   role: { fontFamily: F.display, fontSize: 30, lineHeight: 36, color: '#0E1A1F' },
   line: { fontFamily: F.heavy, fontSize: 13.5, color: '#5B4A24' },

@@ -8,6 +8,7 @@ import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { ROLE_META } from '../chitGames';
 import { PlayerChip } from './PlayerChip';
+import { PoliceSpotlight } from './PoliceSpotlight';
 import { RoleChit } from './RoleChit';
 import type { PanelProps } from './useChitRoom';
 
@@ -54,9 +55,13 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   return (
     <BoardPage>
       {head}
-      <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
-        {ROLE_META[seeker]!.emoji} {cap(nameOf(guesser))} {guesser === me ? 'are' : 'is'} {seeker === 'Police' ? 'the Police' : seeker}
-      </Text>
+      {seeker === 'Police' && guesser ? (
+        <PoliceSpotlight name={person(guesser)?.name ?? 'Someone'} isMe={guesser === me} table={tables.length > 1 ? `Table ${myTable + 1}` : undefined} />
+      ) : (
+        <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
+          {ROLE_META[seeker]!.emoji} {cap(nameOf(guesser))} {guesser === me ? 'are' : 'is'} {seeker}
+        </Text>
+      )}
       {own && !guessing ? <RoleChit key={room.round} role={own} /> : !own && <Text style={ks.body}>You’re watching. You play from the next game on.</Text>}
       {phase === 'guess' && (
         <Text style={styles.ask}>{guessing ? `Who is ${noun}? Pick one.` : mine ? 'Locked in.' : `Keep a straight face. ${cap(nameOf(guesser))} is looking for ${noun}.`}</Text>
