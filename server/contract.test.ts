@@ -54,8 +54,8 @@ test("the app's own client reads what the server says", async () => {
 });
 
 test('every path that the app names is answered', async () => {
-  // No screen of these is there yet: moments bingo and voice rooms.
-  const later = /^\/live\/|^\/v1\/(bingo|buzz\/live\/sessions\/:sessionId\/join)/;
+  // No screen of moments bingo is there yet.
+  const later = /^\/live\/|^\/v1\/bingo/;
   const patterns = [paths, buzzPaths, callPaths, planPaths, addaPaths, livePaths, channelPaths, chatPaths, engagePaths, gameBoardPaths, leaderboardPaths, matchPaths, peoplePaths, profilePaths, pushPaths, roomPaths, whatsAppPaths, shopPaths].flatMap((all) => Object.values(all).map(({ pattern }) => pattern));
   const unanswered: string[] = [];
   for (const pattern of patterns.filter((path) => !later.test(path))) {

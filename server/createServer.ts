@@ -18,6 +18,7 @@ import { createLive } from './live/live';
 import { isLoopback } from './loopback';
 import { inFolder, inMemory } from './media/bytes';
 import { createMedia } from './media/media';
+import { createMeetings } from './meeting/meetings';
 import { createNotices } from './notices';
 import { Refusal } from './refusal';
 import { answerRepeats } from './repeats';
@@ -105,7 +106,8 @@ export async function createServer({
   const files = file ? inFolder(path.join(path.dirname(file), 'media')) : inMemory();
   const endings: (() => void)[] = [];
   const atClose = (work: () => void) => void endings.push(work);
-  const services: Services = { app, db, accounts, live, media: createMedia(app, db, files), notify, now, log, atClose };
+  const meetings = createMeetings({ app, live, log, atClose });
+  const services: Services = { app, db, accounts, live, meetings, media: createMedia(app, db, files), notify, now, log, atClose };
   for (const family of families) family(services);
 
   db.open();

@@ -50,13 +50,13 @@ export const wrote =
   });
 
 export const rings =
-  ({ code, video }: { code: string; video: boolean }): NoticeCopy =>
+  ({ code, video, group = false }: { code: string; video: boolean; group?: boolean }): NoticeCopy =>
   ({ id, username }) => ({
     category: 'call',
     type: 'call',
     title: `@${username}`,
-    body: video ? 'Video call' : 'Voice call',
-    link: `/incoming/${code}?${new URLSearchParams({ ...(video && { video: '1' }), from: id, name: username, at: String(Date.now()) })}`,
+    body: group ? 'Group video call' : video ? 'Video call' : 'Voice call',
+    link: `/incoming/${code}?${new URLSearchParams({ ...(video && { video: '1' }), ...(group && { group: '1' }), from: id, name: username, at: String(Date.now()) })}`,
     tag: `call:${code}`,
   });
 

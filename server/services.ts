@@ -2,6 +2,7 @@ import type { Context, Hono } from 'hono';
 import type { Accounts, Bearer } from './auth/accounts';
 import type { Database } from './database';
 import type { Live } from './live/live';
+import type { Meetings } from './meeting/meetings';
 import type { Media } from './media/media';
 import type { Notify } from './notices';
 
@@ -15,6 +16,7 @@ export interface Services {
   db: Database;
   accounts: Accounts;
   live: Live;
+  meetings: Meetings;
   media: Media;
   /** Tells a person's phone what somebody else did, if it may ring now. */
   notify: Notify;

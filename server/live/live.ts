@@ -42,6 +42,10 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 256 * 1024, handleProtocols: () => PROTOCOL });
   const paths: { test: RegExp; handlers: LiveHandlers }[] = [];
   const guests = new Map<Guest, WebSocket>();
+  /** Connections that speak another language, by path. */
+  const strangerPaths = new Map<string, (socket: WebSocket, query: URLSearchParams) => void>();
+  const strangers = new Set<WebSocket>();
+  const everybody = () => [...guests.values(), ...strangers];
 
   function enter(socket: WebSocket, guest: Guest, handlers: LiveHandlers): void {
     /** What one person sends must not end the server for everybody. */
@@ -79,6 +83,15 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
     if (!address) return void refuse('400 Bad Request');
     const { pathname, searchParams } = address;
     if (request.headers.origin && !isLoopback(request.headers.origin)) return void refuse('403 Forbidden');
+    const takeStranger = strangerPaths.get(pathname);
+    if (takeStranger) {
+      return sockets.handleUpgrade(request, stream, head, (socket) => {
+        strangers.add(socket);
+        socket.on('error', () => socket.terminate());
+        socket.on('close', () => strangers.delete(socket));
+        takeStranger(socket, searchParams);
+      });
+    }
     const found = paths.find(({ test }) => test.test(pathname));
     if (!found) {
       log(`404 socket ${pathname}: nothing answers here`);
@@ -123,6 +136,9 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
       paths.push({ test, handlers });
     },
 
+    /** Leaves a path to somebody who checks by himself who comes, and reads what they say. */
+    serveStrangers: (path: string, take: (socket: WebSocket, query: URLSearchParams) => void) => void strangerPaths.set(path, take),
+
     /** To all phones and tabs of a person. */
     toPerson: (person: string, frame: Frame) => publish(frame, (guest) => guest.person === person && guest.path === INBOX),
 
@@ -145,12 +161,12 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
 
     /** As a lost network does it: no goodbye. */
     drop(): void {
-      for (const socket of guests.values()) socket.terminate();
+      for (const socket of everybody()) socket.terminate();
     },
 
     /** Drops everybody and waits until their handlers have heard of it. */
     async close(): Promise<void> {
-      const ends = [...guests.values()].map((socket) => new Promise((resolve) => socket.once('close', resolve)));
+      const ends = everybody().map((socket) => new Promise((resolve) => socket.once('close', resolve)));
       this.drop();
       await Promise.all(ends);
     },

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { liveChatPath, liveMessagesPath } from '@/buzz/adda/addaRoutes';
-import { endLivePath, liveSessionsPath, liveStatePath, pageEventsPath, pageRolesPath } from '@/buzz/live/liveRoutes';
+import { endLivePath, joinLivePath, liveSessionsPath, liveSpeakersPath, liveStatePath, pageEventsPath, pageRolesPath } from '@/buzz/live/liveRoutes';
 import { LIVE_MAX_MINUTES, sessionEndsAt, validateLiveSession } from '@/buzz/live/liveSessions';
 import { buzzEventVisibility, isBuzzEventMode } from '@/buzz/live/pageEvents';
-import { canCreateEvent, canEndSession, canGoLive, type LiveActor } from '@/buzz/live/pageRoles';
+import { canCreateEvent, canEndSession, canGoLive, canSpeakLive, type LiveActor } from '@/buzz/live/pageRoles';
 import { type Database, sql } from '../../database';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
@@ -31,6 +31,7 @@ const TABLES = `
 
 const MESSAGE_MAX = 280;
 const MESSAGES_SHOWN = 50;
+const MEETING = 'buzz-live';
 /** Phones ask twice in this time. */
 const WATCHING_MS = 60_000;
 
@@ -69,7 +70,7 @@ const roleOn = (db: Database, page: string, person: string) =>
 const actorOn = (db: Database, page: string, userId: string): LiveActor => ({ userId, staffRole: null, pageRole: roleOn(db, page, userId) });
 
 /** A page's crew, its lives with their chat, and its events. */
-export function buzzLives({ app, db, now }: Services): void {
+export function buzzLives({ app, db, meetings, now }: Services): void {
   db.tables(TABLES);
   /** When somebody last looked at what is on at a page. */
   const seen = new Map<string, Map<string, number>>();
@@ -91,7 +92,8 @@ export function buzzLives({ app, db, now }: Services): void {
     const { id } = pageBySlug(db, me, c.req.param('slug')!);
     const actor = actorOn(db, id, me);
     const session = sessionOn(db, id);
-    const listeners = watchersOf(id, me);
+    const watching = watchersOf(id, me);
+    const listeners = session?.kind === 'voice' ? meetings.count(MEETING, session.id) : watching;
     const hostOf = (person: string) => {
       const { username, avatar_url } = personById(db, person)!;
       return { username, avatar_url: absolute(c, avatar_url), role: roleOn(db, id, person) };
@@ -135,9 +137,40 @@ export function buzzLives({ app, db, now }: Services): void {
     return c.json({ id }, 201);
   });
 
-  app.post(endLivePath.pattern, (c) => {
-    const live = db.get<LiveRow>(sql`select * from page_lives where id = ${c.req.param('sessionId')} and ends_at > ${nowText()}`);
+  const runningLive = (id: string) => db.get<LiveRow>(sql`select * from page_lives where id = ${id} and ends_at > ${nowText()}`);
+
+  function findLive(id: string): LiveRow {
+    const live = runningLive(id);
     if (!live) throw notFound('That live');
+    return live;
+  }
+
+  /** Listeners whose hand was answered, by live. */
+  const heard = new Map<string, Set<string>>();
+  const speaksIn = ({ id, page, host }: LiveRow, person: string) => canSpeakLive(actorOn(db, page, person), host) || heard.get(id)?.has(person) === true;
+
+  meetings.serve(MEETING, (id, person) => {
+    const live = runningLive(id);
+    return live ? { name: personById(db, person)!.username, speaks: speaksIn(live, person) } : null;
+  });
+
+  app.post(joinLivePath.pattern, (c) => {
+    const [me, live] = [asker(c), findLive(c.req.param('sessionId')!)];
+    if (live.kind !== 'voice') throw new Refusal(409, 'no_voice', 'This live has no voice room.');
+    const rights = { can_speak: speaksIn(live, me), can_let_speak: canEndSession(actorOn(db, live.page, me), live.host) };
+    return c.json({ title: live.title, ...rights, provider: 'livekit', ...meetings.ticket(c, MEETING, live.id, me) });
+  });
+
+  app.post(liveSpeakersPath.pattern, async (c) => {
+    const live = findLive(c.req.param('sessionId')!);
+    if (!canEndSession(actorOn(db, live.page, asker(c)), live.host)) throw notYours();
+    const person = (await readInput(c)).id('person');
+    heard.set(live.id, (heard.get(live.id) ?? new Set()).add(person));
+    return c.json({});
+  });
+
+  app.post(endLivePath.pattern, (c) => {
+    const live = findLive(c.req.param('sessionId')!);
     if (!canEndSession(actorOn(db, live.page, asker(c)), live.host)) throw notYours();
     db.run(sql`update page_lives set ends_at = ${nowText()} where id = ${live.id}`);
     return c.json({});

@@ -1,4 +1,5 @@
 import { channelLivePath } from '@/channels/channelRoutes';
+import { isVoiceChannel } from '@/channels/channelRules';
 import { parseChatPoll } from '@/chat/messages/chatPolls';
 import { isChannelReaction } from '@/chat/messages/chatReactions';
 import { readChatPoll } from '@/core/chat/chatPoll';
@@ -21,10 +22,13 @@ function readPoll(input: Input): MessageBody {
   return { content: checked.value.question, mediaUrl: null, mediaType: null, meta: { poll: checked.value } };
 }
 
+/** The kind of meeting that a group's voice room is. */
+const VOICE = 'voice';
+
 /** What is said in a group, and its live link. */
 export function channelChat(services: Services): void {
-  const { app, db, live } = services;
-  const { findReadable, isReadable, findJoined, refuseArchived, post, isMember, countOnline } = groups(services);
+  const { app, db, live, meetings } = services;
+  const { channelFor, findReadable, isReadable, findJoined, refuseArchived, post, isMember, countOnline } = groups(services);
 
   /** The message that the path names, in the group that it names. */
   function messageIn(channel: string, id: string): MessageRow {
@@ -100,8 +104,14 @@ export function channelChat(services: Services): void {
   });
 
   app.get(channelVoicePath.pattern, (c) => {
-    findReadable(c);
-    throw new Refusal(503, 'no_voice', 'Voice rooms need a meeting service, and this server has none.');
+    const channel = findJoined(c);
+    refuseArchived(channel);
+    if (!isVoiceChannel(channel)) throw new Refusal(409, 'no_voice', 'This group has no voice room.');
+    return c.json({ provider: 'livekit', ...meetings.ticket(c, VOICE, channel.id, asker(c)) });
+  });
+  meetings.serve(VOICE, (id, person) => {
+    const channel = channelFor(person, id);
+    return channel?.role && !channel.archived_at ? { name: personById(db, person)!.username, speaks: true } : null;
   });
 
   // Whoever may read a group may listen; only its members count and type.

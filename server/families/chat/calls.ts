@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import { callDeclinePath, callLivePath, callsPath, callStatsPath, callViewPath, turnPath } from '@/calls/callsRoutes';
+import { callDeclinePath, callLivePath, callsPath, callStatsPath, callViewPath, meetingTokenPath, turnPath } from '@/calls/callsRoutes';
 import { RECONNECT_GIVE_UP_MS, RING_TIMEOUT_MS } from '@/calls/rules/negotiation';
 import { parseStatsReport } from '@/calls/rules/statsReport';
 import { readInput } from '../../input';
@@ -9,6 +9,8 @@ import { badInput, notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
 import { findPerson, friendshipOf, type Person, personById } from '../people/people';
 import { toPeer } from './directMessages';
+import { createGroupCalls } from './groupCalls';
+import { relaysFor } from '../../meeting/relays';
 
 interface Call {
   code: string;
@@ -32,8 +34,10 @@ const newCode = () => Array.from({ length: 6 }, () => LETTERS[randomInt(LETTERS.
 const PASSED_ON = ['join', 'accept', 'offer', 'answer', 'ice', 'camera-toggle', 'mute-toggle', 'upgrade-to-video', 'downgrade-to-audio', 'screenshot'];
 
 /** Friends call each other. A call is over once somebody hangs up, declines or lets it ring; nothing of it is stored. */
-export function calls({ app, db, live, notify }: Services): void {
+export function calls(services: Services): void {
+  const { app, db, live, notify } = services;
   const running = new Map<string, Call>();
+  const inGroups = createGroupCalls(services);
 
   function callOf(person: string, code: string): Call {
     const call = running.get(code);
@@ -68,7 +72,14 @@ export function calls({ app, db, live, notify }: Services): void {
 
   app.post(callsPath.pattern, async (c) => {
     const [me, input] = [asker(c), await readInput(c)];
-    if (input.raw('isGroup') === true) throw new Refusal(503, 'no_group_calls', 'Group calls need a meeting service, and this server has none.');
+    if (input.raw('isGroup') === true) {
+      const asked = [...new Set(input.texts('groupIds', { max: 50 }))].filter((id) => id !== me);
+      if (asked.length === 0) throw badInput('Pick somebody to call.');
+      const friends = asked.filter((id) => friendshipOf(db, me, id) === 'friends');
+      const code = newCode();
+      inGroups.start(code, toPeer(c, personById(db, me)!), friends);
+      return c.json({ code, skipped: asked.length - friends.length }, 201);
+    }
     const peer = findPerson(db, me, input.text('peerId', { min: 1, max: 100 }));
     if (peer.id === me) throw badInput('You are right here.');
     if (friendshipOf(db, me, peer.id) !== 'friends') throw new Refusal(403, 'not_friends', `You can call @${peer.username} once you are friends.`);
@@ -85,14 +96,27 @@ export function calls({ app, db, live, notify }: Services): void {
     return c.json({ code: call.code }, 201);
   });
 
+  // Before the path that takes this word for a call's code.
+  app.get(meetingTokenPath.pattern, (c) => {
+    const [me, code] = [asker(c), c.req.query('code') ?? ''];
+    if (!inGroups.has(code, me)) throw notFound('That call');
+    return c.json({ provider: 'realtimekit', authToken: inGroups.ticket(c, code, me) });
+  });
+
   app.get(callViewPath.pattern, (c) => {
-    const { caller, callee } = callOf(asker(c), c.req.param('code')!);
-    const members = [caller, callee].map((id) => personById(db, id)).filter((person): person is Person => person !== undefined);
+    const [me, code] = [asker(c), c.req.param('code')!];
+    const pair = () => {
+      const { caller, callee } = callOf(me, code);
+      return [caller, callee];
+    };
+    const members = (inGroups.has(code, me) ? inGroups.membersOf(code) : pair()).map((id) => personById(db, id)).filter((person): person is Person => person !== undefined);
     return c.json({ members: members.map(({ id, username, avatar_url }) => ({ id, name: username, avatarUrl: absolute(c, avatar_url) })) });
   });
 
   app.post(callDeclinePath.pattern, (c) => {
-    end(callOf(asker(c), c.req.param('code')!), { type: 'decline' });
+    const [me, code] = [asker(c), c.req.param('code')!];
+    if (inGroups.has(code, me)) inGroups.decline(code, me);
+    else end(callOf(me, code), { type: 'decline' });
     return c.json({});
   });
 
@@ -102,20 +126,24 @@ export function calls({ app, db, live, notify }: Services): void {
     return c.json({});
   });
 
-  // Phones on one machine or network reach each other without a relay.
-  app.get(turnPath.pattern, (c) => c.json({ iceServers: [], ttl: 0 }));
+  app.get(turnPath.pattern, (c) => c.json(relaysFor(asker(c), Date.now())));
 
   live.serve(callLivePath.pattern, {
     admits: ({ person, pieces }) => {
+      if (inGroups.has(pieces.code!, person)) return true;
       const call = running.get(pieces.code!);
       return call !== undefined && [call.caller, call.callee].includes(person);
     },
-    opened({ pieces, send }) {
+    opened(guest) {
+      const { person, pieces, send } = guest;
+      if (inGroups.has(pieces.code!, person)) return inGroups.opened(guest);
       const call = running.get(pieces.code!)!;
       if (call.last) send({ ...call.last });
       else tellState(call);
     },
-    frame({ person, path, pieces }, frame) {
+    frame(guest, frame) {
+      const { person, path, pieces } = guest;
+      if (inGroups.has(pieces.code!, person)) return inGroups.frame(guest, frame);
       const call = running.get(pieces.code!);
       if (!call || call.state === 'ended') return;
       if (frame.type === 'hangup') return end(call, { type: 'hangup' }, person);
@@ -127,7 +155,9 @@ export function calls({ app, db, live, notify }: Services): void {
       }
       live.toPath(path, frame, person);
     },
-    closed({ person, path, pieces }) {
+    closed(guest) {
+      const { person, path, pieces } = guest;
+      if (inGroups.has(pieces.code!, person)) return inGroups.closed(guest);
       const call = running.get(pieces.code!);
       if (!call || call.state === 'ended') return;
       if (call.state === 'active') live.toPath(path, { type: 'away' }, person);

@@ -1,0 +1,100 @@
+import { callLivePath } from '@/calls/callsRoutes';
+import { RECONNECT_GIVE_UP_MS, RING_TIMEOUT_MS } from '@/calls/rules/negotiation';
+import type { Frame, Guest } from '../../live/live';
+import { rings } from '../../noticeCopy';
+import type { Services } from '../../services';
+import { personById } from '../people/people';
+import type { toPeer } from './directMessages';
+
+interface GroupCall {
+  caller: string;
+  /** Friends of the caller; nobody else gets in. */
+  invited: readonly string[];
+  /** Said no, or has been in and left. */
+  done: Set<string>;
+  ring: Frame;
+  state: 'ringing' | 'active' | 'ended';
+}
+
+const REMEMBERED_MS = 60_000;
+const MEETING = 'call';
+
+/** Several people in one call. They see each other in a meeting; this is about who is called, and when it is over. */
+export function createGroupCalls({ db, live, notify, meetings }: Services) {
+  const running = new Map<string, GroupCall>();
+
+  const peopleOf = ({ caller, invited }: GroupCall) => [caller, ...invited];
+  const has = (code: string, person: string) => {
+    const call = running.get(code);
+    return call !== undefined && peopleOf(call).includes(person);
+  };
+
+  meetings.serve(MEETING, (code, person) =>
+    has(code, person) && running.get(code)!.state !== 'ended' ? { name: personById(db, person)!.username, speaks: true } : null,
+  );
+
+  function end(code: string, reason: string): void {
+    const call = running.get(code);
+    if (!call || call.state === 'ended') return;
+    call.state = 'ended';
+    setTimeout(() => running.delete(code), REMEMBERED_MS).unref();
+    live.toPath(callLivePath(code), { type: 'ended', reason });
+    for (const person of call.invited) live.toPerson(person, { type: 'call_cancel', code });
+  }
+
+  const waiting = ({ invited, done }: GroupCall, here: Set<string>) => invited.filter((person) => !here.has(person) && !done.has(person));
+
+  /** A call without anybody in it is over, once the last one has had the time to come back. */
+  const watchAbsence = (code: string) =>
+    setTimeout(() => live.present(callLivePath(code)).size === 0 && end(code, 'hangup'), RECONNECT_GIVE_UP_MS).unref();
+
+  return {
+    has,
+    membersOf: (code: string) => peopleOf(running.get(code)!),
+
+    start(code: string, caller: ReturnType<typeof toPeer>, invited: readonly string[]): void {
+      const ring = { type: 'call_ring', code, video: true, group: true, at: new Date().toISOString(), from: caller };
+      running.set(code, { caller: caller.id, invited, done: new Set(), ring, state: 'ringing' });
+      for (const person of invited) {
+        live.toPerson(person, ring);
+        notify(person, caller.id, rings({ code, video: true, group: true }));
+      }
+      watchAbsence(code);
+      setTimeout(() => running.get(code)?.state === 'ringing' && end(code, 'no-answer'), RING_TIMEOUT_MS).unref();
+    },
+
+    decline(code: string, person: string): void {
+      const call = running.get(code)!;
+      call.done.add(person);
+      live.toPerson(person, { type: 'call_cancel', code });
+      if (call.state === 'ringing' && waiting(call, live.present(callLivePath(code))).length === 0) end(code, 'declined');
+    },
+
+    ticket: (c: Parameters<typeof meetings.ticket>[0], code: string, person: string) => meetings.ticket(c, MEETING, code, person).token,
+
+    opened({ pieces, send }: Guest): void {
+      if (running.get(pieces.code!)!.state === 'ended') send({ type: 'ended' });
+    },
+
+    frame({ person, path, pieces }: Guest, { type }: Frame): void {
+      const code = pieces.code!;
+      const call = running.get(code)!;
+      if (call.state === 'ended') return;
+      const here = live.present(path);
+      if (type === 'join') {
+        if (person === call.caller) return;
+        call.state = 'active';
+        live.toPerson(person, { type: 'call_cancel', code });
+      } else if (type === 'ring') {
+        if (call.state === 'ringing') for (const one of waiting(call, here)) live.toPerson(one, call.ring);
+      } else if (type === 'screenshot') live.toPath(path, { type }, person);
+      else if (type === 'hangup') {
+        call.done.add(person);
+        here.delete(person);
+        if (here.size === 0) end(code, 'hangup');
+      }
+    },
+
+    closed: ({ pieces }: Guest) => void watchAbsence(pieces.code!),
+  };
+}

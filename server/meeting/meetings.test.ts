@@ -1,0 +1,109 @@
+import { type ParticipantInfo, ParticipantInfo_State, SignalRequest, SignalResponse, UpdateParticipantMetadata } from '@livekit/protocol';
+import { WebSocket } from 'ws';
+import { listen } from '../rooms/testing';
+import { startTown, type TestServer } from '../testing';
+import { readTicket, signTicket } from './tokens';
+
+/** Zoya runs it. */
+const COLLEGE = 'sahyadri-college';
+let town: TestServer;
+const ids: Record<string, string> = {};
+beforeAll(async () => {
+  town = await startTown();
+  for (const name of ['zoya', 'kabir', 'meher', 'omkar', 'arjun']) ids[name] = (await town.ask(name, 'GET', '/v1/me')).me.id;
+});
+afterAll(() => town.close());
+
+/** A phone's line to a meeting, without its media. */
+async function enter(url: string, token: string, query = '') {
+  const socket = new WebSocket(`${url}/rtc?access_token=${token}${query}`);
+  const heard: SignalResponse['message'][] = [];
+  const people = new Map<string, ParticipantInfo>();
+  let closed = 0;
+  socket.on('message', (data) => {
+    const { message } = SignalResponse.fromBinary(new Uint8Array(data as Buffer));
+    heard.push(message);
+    const news = message.case === 'join' ? [message.value.participant!, ...message.value.otherParticipants] : message.case === 'update' ? message.value.participants : [];
+    for (const one of news) {
+      if (one.state === ParticipantInfo_State.DISCONNECTED) people.delete(one.identity);
+      else people.set(one.identity, one);
+    }
+  });
+  socket.on('close', (code) => (closed = code));
+  const until = async (look: () => unknown) => {
+    while (!look()) await new Promise((resolve) => setTimeout(resolve, 20));
+  };
+  await until(() => closed || heard.length);
+  return {
+    until,
+    people,
+    heard: (kind: string) => heard.some((message) => message.case === kind),
+    closed: () => closed,
+    say: (message: SignalRequest['message']) => socket.send(new SignalRequest({ message }).toBinary()),
+    drop: () => socket.terminate(),
+  };
+}
+
+test('a token is for one room and a while, and nobody else makes one', () => {
+  const ticket = { room: 'voice/1', person: 'zoya', url: 'ws://here' };
+  const token = signTicket(ticket, 10_000);
+  const [head, , signature] = token.split('.');
+  const forged = [head, Buffer.from(JSON.stringify({ sub: 'zoya', room: 'voice/2', exp: 99 })).toString('base64url'), signature].join('.');
+  expect([readTicket(token, 9000), readTicket(token, 10_000), readTicket(forged, 0), readTicket('a.b', 0), readTicket(null, 0)]).toEqual([ticket, null, null, null, null]);
+});
+
+test('a group call rings friends only, and its meeting is over with it', async () => {
+  const kabir = await listen(town, 'kabir', '/live/inbox');
+  const call = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, isVideo: true, groupIds: [ids.kabir, ids.meher, ids.omkar] });
+  expect(call).toMatchObject({ status: 201, skipped: 1 });
+  expect(await kabir.next('call_ring')).toMatchObject({ code: call.code, group: true, from: { username: 'zoya' } });
+  expect(await town.ask('omkar', 'GET', `/v1/calls/sfu-token?code=${call.code}`)).toMatchObject({ status: 404 });
+
+  const line = await listen(town, 'zoya', `/live/calls/${call.code}`);
+  const { provider, authToken } = await town.ask('zoya', 'GET', `/v1/calls/sfu-token?code=${call.code}`);
+  expect(provider).toBe('realtimekit');
+  const zoya = await enter(town.url.replace('http', 'ws'), authToken);
+  expect([...zoya.people.values()].map(({ name }) => name)).toEqual(['zoya']);
+
+  await town.ask('kabir', 'POST', `/v1/calls/${call.code}/decline`);
+  line.send({ type: 'ring' });
+  await line.settled();
+  expect(line.frames).toEqual([]);
+  await town.ask('meher', 'POST', `/v1/calls/${call.code}/decline`);
+  expect(await line.next('ended')).toMatchObject({ reason: 'declined' });
+  await zoya.until(zoya.closed);
+  expect(zoya.heard('leave')).toBe(true);
+  const late = await enter(town.url.replace('http', 'ws'), authToken);
+  expect(late.closed()).toBe(4401);
+});
+
+test('in the voice room of a live listeners raise a hand, are let speak, come back after a drop, and go when it ends', async () => {
+  const { id } = await town.ask('zoya', 'POST', `/v1/buzz/e/${COLLEGE}/live/sessions`, { kind: 'voice', title: 'Mess dal, the truth' });
+  const join = async (name: string, query?: string) => {
+    const grant = await town.ask(name, 'POST', `/v1/buzz/live/sessions/${id}/join`);
+    return { grant, room: await enter(grant.url, grant.token, query) };
+  };
+  const host = await join('zoya');
+  const guest = await join('arjun');
+  expect([host.grant, guest.grant].map(({ can_speak, can_let_speak }) => [can_speak, can_let_speak])).toEqual([[true, true], [false, false]]);
+  const arjun = () => host.room.people.get(ids.arjun!);
+  expect(arjun()?.permission?.canPublish).toBe(false);
+
+  guest.room.say({ case: 'updateMetadata', value: new UpdateParticipantMetadata({ attributes: { hand: '1', role: 'host' } }) });
+  await host.room.until(() => arjun()?.attributes.hand);
+  expect(arjun()!.attributes).toEqual({ hand: '1' });
+  expect(await town.ask('arjun', 'POST', `/v1/buzz/live/sessions/${id}/speakers`, { person: ids.arjun })).toMatchObject({ status: 403 });
+
+  guest.room.drop();
+  const resumed = await join('arjun', '&reconnect=1');
+  expect(resumed.room.heard('leave')).toBe(true); // Build everything anew.
+  const back = await join('arjun');
+  await host.room.until(() => arjun()?.sid === back.room.people.get(ids.arjun!)!.sid);
+  expect(arjun()!.attributes).toEqual({ hand: '1' });
+
+  await town.ask('zoya', 'POST', `/v1/buzz/live/sessions/${id}/speakers`, { person: ids.arjun });
+  await back.room.until(() => back.room.people.get(ids.arjun!)!.permission!.canPublish);
+  await town.ask('zoya', 'POST', `/v1/buzz/live/sessions/${id}/end`);
+  await back.room.until(back.room.closed);
+  expect(town.complaints).toEqual([]);
+});
