@@ -8,6 +8,7 @@ import { useLoad } from '@/core/cache/useLoad';
 import { isMinor } from '@/core/people/ageGate';
 import { ensurePersonalisedRecs, usePersonalisedRecs } from '@/core/people/personalisedRecs';
 import { Engage } from '@/core/play/engage';
+import { serverNow } from '@/core/serverClock';
 import { useSession } from '@/core/session/SessionProvider';
 import { questsFinished } from '@/games/boards/engage/questsFinished';
 import { playPlan } from '@/home/shelves/playPlan';
@@ -74,7 +75,7 @@ export function Play() {
   const league = useLoad(LEAGUE, Engage.league);
   const featured = useLoad(FEATURED_KEY, fetchFeatured);
 
-  const [visit, setVisit] = useState<{ now: number; recent: readonly RecentPlay[] }>(() => ({ now: Date.now(), recent: [] }));
+  const [visit, setVisit] = useState<{ now: number; recent: readonly RecentPlay[] }>(() => ({ now: serverNow(), recent: [] }));
   const [chosen, choose] = useState<string | null>(null);
   const [claimed, setClaimed] = useState(false);
 
@@ -87,7 +88,7 @@ export function Play() {
       setClaimed(false);
       return afterTransition(() => {
         ensurePersonalisedRecs();
-        setVisit({ now: Date.now(), recent: loadRecent() });
+        setVisit({ now: serverNow(), recent: loadRecent() });
         if (!isFreshCache(QUESTS)) void askQuests();
         if (!isFreshCache(STREAK)) void askStreak();
         if (!isFreshCache(LEAGUE)) void askLeague();

@@ -1,4 +1,5 @@
 import type { RoomStatus } from '@/core/records/roomStatus';
+import { serverNow } from '@/core/serverClock';
 import { isXoxVariant, XOX_META } from '@/games/xox/xoxVariants';
 
 /** What an invitation to a room knows of that room. */
@@ -20,7 +21,7 @@ export interface InviteCardView {
 }
 
 /** An invitation runs out only while nobody plays: a match goes on, and its end stays worth reading. */
-export function cardStatus({ status, expiresAt }: Pick<InviteCardRecord, 'status' | 'expiresAt'>, now = Date.now()): RoomStatus {
+export function cardStatus({ status, expiresAt }: Pick<InviteCardRecord, 'status' | 'expiresAt'>, now = serverNow()): RoomStatus {
   const current = status ?? 'open';
   return current === 'open' && Date.parse(expiresAt ?? '') <= now ? 'expired' : current;
 }
@@ -32,7 +33,7 @@ function runningButton({ member, watchable }: InviteCardRecord): InviteCardView[
 }
 
 /** `mine` is the card of whoever sent it. */
-export function inviteCardView(card: InviteCardRecord, mine: boolean, now = Date.now()): InviteCardView {
+export function inviteCardView(card: InviteCardRecord, mine: boolean, now = serverNow()): InviteCardView {
   const status = cardStatus(card, now);
   const plain = { status, note: null, playAgain: false, dim: false };
   switch (status) {

@@ -1,3 +1,4 @@
+import { serverNow } from '@/core/serverClock';
 import type { RematchMatch } from './roomRecords';
 
 /** "You vs @a & @b", or with many "You vs @a, @b +3". */
@@ -6,7 +7,7 @@ export function vsLine({ others }: Pick<RematchMatch, 'others'>): string {
   return `You vs ${names.length > 2 ? `${names.slice(0, 2).join(', ')} +${names.length - 2}` : names.join(' & ')}`;
 }
 
-export function ago(isoTime: string, now = Date.now()): string {
+export function ago(isoTime: string, now = serverNow()): string {
   const seconds = Math.max(1, Math.floor((now - Date.parse(isoTime)) / 1000));
   if (Number.isNaN(seconds)) return '';
   if (seconds < 60) return 'just now';

@@ -81,35 +81,8 @@ export function TabletopEntry(props: TabletopEntryProps) {
           </View>
         </Animated.View>
 
-        {bots && (
-          <Card label="QUICK PLAY · YOUR OWN TABLE">
-            <View role="radiogroup" aria-label="Computer opponents" style={styles.row}>
-              {TABLES.map(([n, word]) => (
-                <PressScale
-                  key={n}
-                  role="radio"
-                  aria-label={`${n} bot${n > 1 ? 's' : ''}`}
-                  aria-checked={n === many}
-                  feedback="tick"
-                  onPress={() => setMany(n)}
-                  style={[styles.table, n === many && styles.chosen]}
-                >
-                  <Text {...fitOne()} style={styles.seats}>
-                    {n + 1}
-                  </Text>
-                  <Text {...fitOne(0.7)} style={styles.word}>
-                    {word}
-                  </Text>
-                </PressScale>
-              ))}
-            </View>
-            <Button3D label="Let’s play" size="lg" loading={busy === 'bots'} disabled={others('bots')} onPress={quick} />
-            <Text style={styles.small}>You + computer opponents · half XP · no invite needed</Text>
-          </Card>
-        )}
-
         <Card label="PLAY WITH FRIENDS">
-          <Button3D label="Create room" tone={bots ? 'yellow' : 'game'} size="lg" loading={busy === 'create'} disabled={others('create')} onPress={() => host(false)} />
+          <Button3D label="Create room" tone="game" size="lg" loading={busy === 'create'} disabled={others('create')} onPress={() => host(false)} />
           <Button3D
             label="Invite friends"
             accessibilityLabel="Invite friends. Creates your room, then opens the friend picker"
@@ -133,6 +106,33 @@ export function TabletopEntry(props: TabletopEntryProps) {
             <Button3D label="Join" tone="ghost" loading={busy === 'join'} disabled={others('join')} onPress={enterRoom} style={styles.join} />
           </View>
         </Card>
+
+        {bots && (
+          <Card label="QUICK PLAY · YOUR OWN TABLE">
+            <View role="radiogroup" aria-label="Computer opponents" style={styles.row}>
+              {TABLES.map(([n, word]) => (
+                <PressScale
+                  key={n}
+                  role="radio"
+                  aria-label={`${n} bot${n > 1 ? 's' : ''}`}
+                  aria-checked={n === many}
+                  feedback="tick"
+                  onPress={() => setMany(n)}
+                  style={[styles.table, n === many && styles.chosen]}
+                >
+                  <Text {...fitOne()} style={styles.seats}>
+                    {n + 1}
+                  </Text>
+                  <Text {...fitOne(0.7)} style={styles.word}>
+                    {word}
+                  </Text>
+                </PressScale>
+              ))}
+            </View>
+            <Button3D label="Let’s play" tone="yellow" size="lg" loading={busy === 'bots'} disabled={others('bots')} onPress={quick} />
+            <Text style={styles.small}>You + computer opponents · half XP · no invite needed</Text>
+          </Card>
+        )}
 
         {optionsUi && <Card label="CUSTOMIZE YOUR GAME">{optionsUi}</Card>}
 

@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconChevronLeft } from '@/art/glyphs';
+import { serverNow } from '@/core/serverClock';
 import { FocusScreen } from '@/ui/activity';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { RecyclingList } from '@/ui/RecyclingList';
@@ -25,8 +26,8 @@ import { lifeDone } from './lifeDone';
 export function LifeLobby() {
   const { top, bottom } = useSafeAreaInsets();
   const [games] = useState(() => LIFE_GAMES.filter(({ id }) => isPlayable(id)));
-  const [done, setDone] = useState<ReadonlySet<string>>(() => lifeDone(Date.now()));
-  useFocusEffect(useCallback(() => setDone(lifeDone(Date.now())), []));
+  const [done, setDone] = useState<ReadonlySet<string>>(() => lifeDone(serverNow()));
+  useFocusEffect(useCallback(() => setDone(lifeDone(serverNow())), []));
   return (
     <FocusScreen statusBar="light" style={styles.page}>
       <RecyclingList

@@ -1,4 +1,5 @@
 import type { MascotId } from '@/art/mascot/mascotIds';
+import { serverNow } from '@/core/serverClock';
 
 export interface LobbyPlayer {
   id: string;
@@ -134,7 +135,7 @@ export function startButtonLabel({ over, need }: Pick<LobbyTopState, 'over' | 'n
 export function pendingInvites<Invite extends { status: string; expiresAt: string; other: { id: string } }>(
   invites: readonly Invite[],
   seatedIds: readonly string[],
-  now = Date.now(),
+  now = serverNow(),
 ): Invite[] {
   const known = new Set(seatedIds);
   return invites.filter(({ status, other, expiresAt }) => {

@@ -1,5 +1,6 @@
 import { usePathname } from 'expo-router';
 import { useEffect, useState } from 'react';
+import { serverNow } from '@/core/serverClock';
 import { useSession } from '@/core/session/SessionProvider';
 import { useDockSpace } from '@/nav/dockSpace';
 import { gameOfRoomPath, isRoomGame } from '@/nav/roomGames';
@@ -21,10 +22,10 @@ function isTable(path: string): boolean {
 
 /** The time, as long as somebody needs it. */
 function useClock(runs: boolean): number {
-  const [now, setNow] = useState(() => Date.now());
+  const [now, setNow] = useState(serverNow);
   useEffect(() => {
     if (!runs) return;
-    const tick = () => setNow(Date.now());
+    const tick = () => setNow(serverNow());
     const first = setTimeout(tick);
     const timer = setInterval(tick, CLOCK_MS);
     return () => {
