@@ -36,10 +36,11 @@ function Game({ names: known }: { names: Pair }) {
   const params = useLocalSearchParams();
   const [sent] = useState(() => knowParseLink(params));
   const tones = useCP();
-  const [round, setRound] = useState(() => ({ seed: sent?.seed ?? shortSeed(), answers: sent?.answers ?? [], guesses: [] as number[], turned: false }));
+  const [round, setRound] = useState(() => ({ seed: sent?.seed ?? shortSeed(), answers: sent?.answers ?? [], guesses: [] as number[], turned: false, byLink: sent !== null }));
   const { stage, setStage, leave } = useStaged<'answer' | 'pass' | 'guess' | 'result' | 'rows'>(sent ? 'pass' : 'answer', (at) => at === 'pass' || at === 'guess');
   // After a rematch the other one answers.
-  const [answerer, guesser] = round.turned ? [known[1], known[0]] : [sent?.nameA ?? known[0], sent ? (known.find((name) => name !== sent.nameA) ?? known[1]) : known[1]];
+  const [first, second] = sent ? [sent.nameA, known.find((name) => name !== sent.nameA) ?? known[1]] : known;
+  const [answerer, guesser] = round.turned ? [second, first] : [first, second];
   const cards = knowRound(round.seed).map((ref) => KNOW_BANK[ref]!);
 
   if (stage === 'answer') {
@@ -54,7 +55,7 @@ function Game({ names: known }: { names: Pair }) {
     return (
       <CouplesPage centred title={HEAD} subtitle="Couples" onBack={leave}>
         <PassPhone to={guesser} note={`${answerer} has answered 7 questions. Guess every one.`} onReady={() => setStage('guess')} />
-        {!sent && <Btn kind="quiet" icon="link" label="Far away? Send a link instead" onPress={() => void send()} />}
+        {!round.byLink && <Btn kind="quiet" icon="link" label="Far away? Send a link instead" onPress={() => void send()} />}
       </CouplesPage>
     );
   }
@@ -80,7 +81,7 @@ function Game({ names: known }: { names: Pair }) {
   }
   const { emoji, title, line } = knowVerdict(pct);
   const again = () => {
-    setRound({ seed: shortSeed(), answers: [], guesses: [], turned: !round.turned });
+    setRound({ seed: shortSeed(), answers: [], guesses: [], turned: !round.turned, byLink: false });
     setStage('answer');
   };
   return (

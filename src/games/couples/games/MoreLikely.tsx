@@ -36,11 +36,12 @@ function Game({ names: known }: { names: Pair }) {
   const tones = useCP();
   const params = useLocalSearchParams();
   const [sent] = useState(() => likelyParseLink(params));
-  const names: Pair = sent ? [sent.nameA, sent.nameB] : known;
+  /** Whose votes come first, and whether they came by link. */
+  const [{ names, invited }, setSeats] = useState<{ names: Pair; invited: boolean }>(() => (sent ? { names: [sent.nameA, sent.nameB], invited: true } : { names: known, invited: false }));
   const [seed, setSeed] = useState(() => sent?.seed ?? shortSeed());
   const [votes, setVotes] = useState<readonly [number[], number[]]>([sent?.votesA ?? [], []]);
   const { stage, setStage, leave } = useStaged<'split' | 'invited' | 'alone' | 'send' | 'result' | 'rows'>(sent ? 'invited' : 'split', (at) => at === 'alone');
-  const prompts = likelyRound(seed, sent?.version);
+  const prompts = likelyRound(seed, seed === sent?.seed ? sent.version : undefined);
   const cards = prompts.map((ref) => ({ q: `Who's more likely to ${LIKELY_BANK[ref]}?`, options: names }));
 
   const finish = (a: number[], b: number[]) => {
@@ -59,14 +60,14 @@ function Game({ names: known }: { names: Pair }) {
   }
   if (stage === 'alone') {
     const done = (picks: number[]) => {
-      if (sent) {
+      if (invited) {
         finish(votes[0], picks);
         return;
       }
       setVotes([picks, []]);
       setStage('send');
     };
-    return <PickRound title={TITLE} howTo="likely" kicker={`${names[sent ? 1 : 0]} votes`} cards={cards} tone={sent ? tones.b : tones.a} onBack={leave} onDone={done} />;
+    return <PickRound title={TITLE} howTo="likely" kicker={`${names[invited ? 1 : 0]} votes`} cards={cards} tone={invited ? tones.b : tones.a} onBack={leave} onDone={done} />;
   }
   if (stage === 'send') {
     const link = webLink(likelyLink(seed, votes[0], names[0], names[1]));
@@ -91,6 +92,7 @@ function Game({ names: known }: { names: Pair }) {
   const again = () => {
     setSeed(shortSeed());
     setVotes([[], []]);
+    setSeats({ names, invited: false });
     setStage('split');
   };
   return (
@@ -115,6 +117,7 @@ function Game({ names: known }: { names: Pair }) {
           a11y: 'Play the next round by link',
           on: () => {
             setSeed(shortSeed());
+            setSeats({ names: invited ? [names[1], names[0]] : names, invited: false });
             setStage('alone');
           },
         },

@@ -6,6 +6,8 @@ import { storage } from '@/platform/storage';
 import { onPhone } from '@/ui/onPhone';
 import { SealedCards } from '../sealed/SealedCards';
 import { OnePhoneTogether } from '../stage/OnePhoneTogether';
+import { knowLink } from '../rules/knowMe';
+import { likelyLink } from '../rules/likely';
 import { ChooseByLink } from './ChooseByLink';
 import { DailyLove } from './DailyLove';
 import { DateNight } from './DateNight';
@@ -18,6 +20,10 @@ import { MoreLikely } from './MoreLikely';
 import { TruthOrDare } from './TruthOrDare';
 import { YesNoMaybe } from './YesNoMaybe';
 
+interface MockResult {
+  hero: { kicker: string; headline: string };
+  actions: { onPlayAgain?: () => void; extra?: { label: string; on: () => void }[] };
+}
 let mockParams: Record<string, string> = {};
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => mockParams }));
 let mockShared = '';
@@ -26,7 +32,10 @@ jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () =
 jest.mock('@/games/frames/useCanvasRound', () => ({ useCanvasRound: () => null }));
 jest.mock('@/ui/layers/sheetQueue', () => ({ sheet: { confirm: async () => true } }));
 jest.mock('@/games/results/ResultScreen', () => ({
-  ResultScreen: ({ hero }: { hero: { kicker: string; headline: string } }) => require('react').createElement(require('react-native').Text, null, `RESULT ${hero.kicker}: ${hero.headline}`),
+  ResultScreen: ({ hero, actions }: MockResult) => {
+    const text = (words: string, onPress?: () => void) => require('react').createElement(require('react-native').Text, { key: words, onPress }, words);
+    return [text(`RESULT ${hero.kicker}: ${hero.headline}`), text('Again', actions.onPlayAgain), ...(actions.extra ?? []).map(({ label, on }) => text(label, on))];
+  },
 }));
 // The largest seeds are what a link can lose.
 jest.spyOn(Math, 'random').mockReturnValue(0.9999);
@@ -129,4 +138,19 @@ test.each<[string, ComponentType, RegExp, string]>([
   if (Game === Heartbeat) await fireEvent.press(screen.getByRole('button', { name: /^Answer Zoya/ }));
   for (let presses = 0; presses < 60 && !screen.queryByText(new RegExp(end)); presses += 1) await step();
   expect(screen.getByText(new RegExp(end))).toBeTruthy();
+});
+
+test.each<[string, ComponentType, string, string, RegExp]>([
+  ['How Well Do You Know Me?', KnowMe, knowLink(7, [0, 1, 2, 3, 0, 1, 2], 'Zoya'), 'Again', /^Far away\? Send a link instead/],
+  ['Who’s More Likely?', MoreLikely, likelyLink(7, Array(10).fill(0), 'Zoya', 'Kabir'), 'By link', /^Send it to Zoya$/],
+])('%s: whoever answered a link asks next', async (_name, Game, link, again, send) => {
+  mockParams = Object.fromEntries(new URL(link, 'https://quipzy.test').searchParams);
+  storage.setItem('couples.names', '["Kabir","Zoya"]');
+  await onPhone(<Game />);
+  for (let presses = 0; presses < 40 && !screen.queryByText(/^RESULT/); presses += 1) await step();
+  await fireEvent.press(screen.getByText(again));
+  for (let presses = 0; presses < 20 && !screen.queryByRole('button', { name: send }); presses += 1) await step();
+  await fireEvent.press(screen.getByRole('button', { name: send }));
+  // The sender's name: the one who was asked before.
+  expect(mockShared).toMatch(/[?&][an]=Kabir/);
 });
