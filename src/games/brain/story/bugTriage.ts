@@ -12,8 +12,8 @@ export const bugTriageTitle = (right: number, total: number): string =>
 
 export const bugTriage: StorySkin = {
   game: 'bug-triage',
-  deal: (seed) =>
-    dealStory(TICKETS, seed, ROUNDS).map(({ id, emoji, ticketId, category, title, scenario, options, answer, qaInsight }) => ({
+  deal: (seed, day) =>
+    dealStory(TICKETS, seed, ROUNDS, day).map(({ id, emoji, ticketId, category, title, scenario, options, answer, qaInsight }) => ({
       id,
       emoji,
       head: `${ticketId} · ${tagOf(category)}`,

@@ -12,8 +12,8 @@ export const sprintChaosTitle = (right: number, total: number): string =>
 
 export const sprintChaos: StorySkin = {
   game: 'sprint-chaos',
-  deal: (seed) =>
-    dealStory(SPRINTS, seed, ROUNDS).map(({ id, emoji, role, title, situation, options, bestChoice, outcome }, i) => ({
+  deal: (seed, day) =>
+    dealStory(SPRINTS, seed, ROUNDS, day).map(({ id, emoji, role, title, situation, options, bestChoice, outcome }, i) => ({
       id,
       emoji,
       head: `TICKET ${i + 1}/${ROUNDS} · ${tagOf(role)}`,

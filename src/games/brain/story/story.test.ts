@@ -20,7 +20,8 @@ test('every scene offers its answer once', () => {
 test.each([bugTriage, sprintChaos])('a day has the same scenes on every phone', ({ deal }) => {
   expect(deal(7, 351)).toEqual(deal(7, 351));
   expect(deal(7, 351)).not.toEqual(deal(8, 352));
-  expect(new Set(deal(7, 351).map(({ id }) => id)).size).toBe(5);
+  const days = Array.from({ length: 14 }, (_, i) => deal(i, 351 + i)).flat();
+  expect(new Set(days.map(({ id }) => id)).size).toBe(14 * 5);
 });
 
 test.each([

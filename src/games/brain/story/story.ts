@@ -1,7 +1,7 @@
 import { rng } from '@/core/chance';
 import { WEB_URL } from '@/core/rest/request';
 import { gameTitle } from '../../catalogue/gameTitle';
-import { dpShuffle } from '../../puzzles/dailyChance';
+import { dpShuffle, partOfDay } from '../../puzzles/dailyChance';
 import type { BrainResult } from '../frame/brainResult';
 
 /** One scene of a story quiz. */
@@ -47,10 +47,10 @@ export interface StorySkin {
 
 export const ROUNDS = 5;
 
-/** The same scenes for the same seed, each with its answers in the same order. */
-export function dealStory<Item extends { options: readonly string[] }>(bank: readonly Item[], seed: number, count: number): Item[] {
+/** The same scenes for the same seed, each with its answers in the same order. A day's come back once all others were there. */
+export function dealStory<Item extends { options: readonly string[] }>(bank: readonly Item[], seed: number, count: number, day: number | null): Item[] {
   const next = rng(seed);
-  const dealt = dpShuffle(next, bank).slice(0, count);
+  const dealt = dpShuffle(next, day === null ? bank : partOfDay(bank, day, Math.floor(bank.length / count))).slice(0, count);
   return dealt.map((item) => ({ ...item, options: dpShuffle(next, item.options) }));
 }
 
