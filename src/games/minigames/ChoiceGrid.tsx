@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { OptionFx } from '@/motion/feedback/OptionFx';
 import { optionState } from '@/motion/feedback/optionState';
+import { Image } from '@/platform/image';
 import { fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F, radius } from '@/ui/tokens';
@@ -14,8 +15,8 @@ interface ChoiceGridProps {
   choices: readonly string[];
   answer: string;
   onPick: (right: boolean) => void;
-  /** For answers that are emoji or shapes. */
-  big?: boolean;
+  /** For answers that are drawn: their pictures and what they are called. */
+  pictures?: Readonly<Record<string, { name: string; source: number }>>;
   paused?: boolean;
 }
 
@@ -23,13 +24,13 @@ const RIGHT_MS = 380;
 const WRONG_MS = 650;
 const RESUMED_MS = 180;
 
-function feedbackFor(picked: string | null, answer: string): string {
+function feedbackFor(picked: string | null, answer: string, name?: string): string {
   if (picked === null) return 'Tap your answer';
-  return picked === answer ? 'Nailed it! Keep the streak going 🔥' : `Plot twist! The answer is ${answer}`;
+  return picked === answer ? 'Nailed it! Keep the streak going 🔥' : `Plot twist! The answer is ${name ? `the ${name}` : answer}`;
 }
 
 /** Four answers, one pick: it shows at once whether it was right, and tells so a beat later. */
-export function ChoiceGrid({ choices, answer, onPick, big = false, paused = false }: ChoiceGridProps) {
+export function ChoiceGrid({ choices, answer, onPick, pictures, paused = false }: ChoiceGridProps) {
   const [picked, setPicked] = useKeyedState<string | null>(choices, null);
   const pending = useRef<boolean | null>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -78,22 +79,26 @@ export function ChoiceGrid({ choices, answer, onPick, big = false, paused = fals
           return (
             <OptionFx key={`${choices.join('|')}|${choice}`} state={state} radius={70} enterIndex={i} style={styles.option}>
               <PressScale
-                accessibilityLabel={`Answer ${choice}`}
+                accessibilityLabel={`Answer ${pictures?.[choice]?.name ?? choice}`}
                 scaleTo={0.94}
                 disabled={paused || picked !== null}
                 onPress={() => pick(choice)}
                 style={[styles.tile, green && styles.right, state === 'wrong' && styles.wrong]}
               >
-                <Text {...fitOne(0.5)} style={[styles.text, big && styles.big, (green || state === 'wrong') && styles.lit]}>
-                  {choice}
-                </Text>
+                {pictures?.[choice] ? (
+                  <Image source={pictures[choice].source} contentFit="contain" transition={0} style={styles.picture} />
+                ) : (
+                  <Text {...fitOne(0.5)} style={[styles.text, (green || state === 'wrong') && styles.lit]}>
+                    {choice}
+                  </Text>
+                )}
               </PressScale>
             </OptionFx>
           );
         })}
       </View>
       <Text {...fitOne(0.7)} accessibilityLiveRegion="polite" style={styles.line}>
-        {feedbackFor(picked, answer)}
+        {feedbackFor(picked, answer, pictures?.[answer]?.name)}
       </Text>
     </View>
   );
@@ -117,7 +122,7 @@ const styles = StyleSheet.create({
   right: { borderWidth: 0, borderBottomWidth: 0, backgroundColor: C.greenDark },
   wrong: { borderWidth: 0, borderBottomWidth: 0, backgroundColor: C.redDark },
   text: { fontFamily: F.display, fontSize: 28, color: C.ink },
-  big: { fontSize: 40 },
+  picture: { width: 56, height: 56 },
   lit: { color: C.white },
   line: { fontFamily: F.heavy, fontSize: 15, textAlign: 'center', color: 'rgba(255,255,255,0.85)' },
 });

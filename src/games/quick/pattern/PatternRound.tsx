@@ -3,6 +3,7 @@ import Animated from 'react-native-reanimated';
 import { SpeakerButton } from '@/games/shell/voice/SpeakerButton';
 import { useAutoRead } from '@/games/shell/voice/useAutoRead';
 import { popInAt } from '@/motion/feedback/entrances';
+import { Image } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
@@ -13,6 +14,7 @@ import { freshPatternQuestion } from '../../questions/freshQuestion';
 import { patternLevelFor } from '../questionRules';
 import { quickStyles } from '../quickStyles';
 import { useQuestionRun } from '../useQuestionRun';
+import { PATTERN_ART } from './patternArt';
 
 const PATTERNS = { fresh: freshPatternQuestion, levelFor: patternLevelFor, pointsFor: (level: number) => level };
 const GAP = 6;
@@ -45,9 +47,19 @@ export function PatternRound(props: MiniRoundProps) {
           {sequence.map((item, i) => (
             // The same item comes several times.
             <Animated.View key={`${i}-${item}`} entering={popInAt(i, calm)} style={[styles.tile, size]}>
-              <Text {...fitOne(0.5, 1)} style={numbers ? styles.number : styles.picture}>
-                {item}
-              </Text>
+              {numbers ? (
+                <Text {...fitOne(0.5, 1)} style={styles.number}>
+                  {item}
+                </Text>
+              ) : (
+                <Image
+                  source={PATTERN_ART[item]?.source}
+                  accessibilityLabel={PATTERN_ART[item]?.name}
+                  contentFit="contain"
+                  transition={0}
+                  style={{ width: side * 0.72, height: side * 0.72 }}
+                />
+              )}
             </Animated.View>
           ))}
           <View style={[styles.tile, styles.next, size]}>
@@ -60,7 +72,7 @@ export function PatternRound(props: MiniRoundProps) {
           Follow the rhythm. Which tile belongs next?
         </Text>
       </View>
-      <ChoiceGrid choices={question.choices} answer={question.answer} onPick={answer} big={!numbers} paused={paused} />
+      <ChoiceGrid choices={question.choices} answer={question.answer} onPick={answer} pictures={numbers ? undefined : PATTERN_ART} paused={paused} />
     </View>
   );
 }
@@ -79,5 +91,4 @@ const styles = StyleSheet.create({
   },
   next: { borderColor: '#C98500', backgroundColor: C.yellow },
   number: { fontFamily: F.display, fontSize: 24, color: C.ink },
-  picture: { fontSize: 28, color: C.ink },
 });
