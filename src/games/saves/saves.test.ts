@@ -26,6 +26,8 @@ test.each([
   ['a room as old as that', { kind: 'room', savedAt: NOW - ROOM_TTL_MS - 1 }, false],
   ['from a clock that ran ahead', { savedAt: NOW + 60_000 }, true],
   ['from the future', { savedAt: NOW + 60_001 }, false],
+  ['of a daily, from this morning', { key: 'daily:word', savedAt: NOW - 12 * 3_600_000 }, true],
+  ['of a daily, from last night', { key: 'daily:word', savedAt: NOW - 14 * 3_600_000 }, false],
   ['of another version', { v: 2 }, false],
   ['of a place outside the app', { route: 'https://x' }, false],
   ['without a state', { state: undefined }, false],

@@ -1,3 +1,4 @@
+import { indiaClock } from '@/core/indiaClock';
 import { parseJson } from '@/core/parseJson';
 import { isRecord, type Raw } from '@/core/records/readers';
 import { DAY_MS } from '@/core/time';
@@ -9,6 +10,10 @@ export const MAX_SNAPSHOT_CHARS = 200_000;
 
 /** Puzzles of a day, which the evening still finds as the morning left them. Their own screens know the day. */
 const DAY_GAME = /^(daily|life|brain):/;
+
+/** These turn at midnight in India: nobody is offered yesterday's. */
+const INDIAN_DAY = /^(daily|life):/;
+const dayOf = (time: number): number => Math.floor(indiaClock(time).getTime() / DAY_MS);
 
 const SKEW_MS = 60_000;
 const MAX_INDEX = 12;
@@ -82,6 +87,7 @@ export function decodeSnapshot(text: string | null | undefined, now: number, ttl
   const { key, route, title, state, savedAt } = stored;
   const kind = stored.kind === 'room' ? 'room' : 'solo';
   if (isExpired(savedAt, now, ttl ?? (kind === 'room' ? ROOM_TTL_MS : DAY_GAME.test(key) ? DAY_MS : SAVE_TTL_MS))) return null;
+  if (INDIAN_DAY.test(key) && dayOf(savedAt) < dayOf(now)) return null;
   const [params, emoji, code] = [textParams(stored.params), textOf(stored.emoji), textOf(stored.code)];
   return { v: SAVE_VERSION, key, route, params, title, emoji, kind, code, state, savedAt };
 }
