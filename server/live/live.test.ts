@@ -1,5 +1,6 @@
 import { WebSocket } from 'ws';
 import { startTown, type TestServer } from '../testing';
+import { PULSE } from './live';
 
 let town: TestServer;
 beforeAll(async () => {
@@ -64,6 +65,21 @@ test('no token, no socket; a path that nobody serves is written down', async () 
   expect(await open('//')).toContain('400');
   expect(await open('/live/nowhere', ['bearer', await town.tokenOf('zoya')])).toContain('404');
   expect(town.complaints).toEqual(['404 socket /live/nowhere: nothing answers here']);
+});
+
+test('a phone that falls silent is let go, though it never hung up', async () => {
+  const { everyMs } = PULSE;
+  PULSE.everyMs = 40;
+  const open = async (autoPong: boolean) => {
+    const socket = new WebSocket(`${town.url.replace('http', 'ws')}/live/inbox`, ['bearer', await town.tokenOf('zoya')], { autoPong });
+    await new Promise((resolve, reject) => socket.once('open', resolve).once('error', reject));
+    return socket;
+  };
+  const [awake, asleep] = [await open(true), await open(false)];
+  PULSE.everyMs = everyMs;
+  await new Promise((resolve) => asleep.once('close', resolve));
+  expect(awake.readyState).toBe(WebSocket.OPEN);
+  awake.terminate();
 });
 
 test('rough weather: slow, failing, cut off, sockets dropped, then fine again', async () => {

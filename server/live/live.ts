@@ -29,6 +29,9 @@ interface LiveHandlers {
   closed?: (guest: Guest) => void;
 }
 
+/** Whoever leaves two of these unanswered has lost the line, though nobody hung up. */
+export const PULSE = { everyMs: 4000 };
+
 const INBOX = '/live/inbox';
 const PROTOCOL = 'bearer';
 
@@ -57,6 +60,12 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
       }
     };
     guests.set(guest, socket);
+    let unanswered = 0;
+    const pulse = setInterval(() => {
+      if (unanswered++ < 2) socket.ping();
+      else socket.terminate();
+    }, PULSE.everyMs).unref();
+    socket.on('pong', () => (unanswered = 0));
     socket.on('message', (data) => {
       let frame: Frame;
       try {
@@ -69,6 +78,7 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
     });
     socket.on('error', () => socket.terminate());
     socket.on('close', () => {
+      clearInterval(pulse);
       guests.delete(guest);
       safely(() => handlers.closed?.(guest));
     });
