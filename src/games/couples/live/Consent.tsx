@@ -40,13 +40,13 @@ export function Consent({ v, myId, partner, pname, tx, safe }: CouplesRoomContex
   return (
     <Body
       footer={
-        <>
-          {!mine && <Btn label="We’re in" onPress={agree} />}
+        <View style={[s.row, { justifyContent: 'center' }]}>
           <SkipLink label="Not tonight" onPress={decline} />
-        </>
+          {!mine && <Btn label="We’re in" onPress={agree} style={s.grow} />}
+        </View>
       }
     >
-      <Rise style={s.card}>
+      <Rise style={[s.card, { gap: 6 }]}>
         <View style={s.row}>
           <Icon name="shield" size={28} color={rose} weight="duotone" />
           <View style={s.grow}>

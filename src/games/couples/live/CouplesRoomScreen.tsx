@@ -6,6 +6,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { ReactionLayer } from '@/games/rooms/chat/ReactionLayer';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { FocusScreen } from '@/ui/activity';
+import { useCalm } from '@/ui/calm';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { PauseBar } from '../kit/AfterDarkShell';
 import { Aura } from '../kit/Aura';
@@ -23,6 +24,7 @@ import { useTogetherPalette } from '../stage/togetherLook';
 import { AwayOverlay } from './AwayOverlay';
 import { Consent } from './Consent';
 import { DuoStage } from './duo/DuoStage';
+import { FloatingReactions, type FloatingReactionsHandle } from './FloatingReactions';
 import { LiveTogether } from './LiveTogether';
 import { Lobby } from './Lobby';
 import { Over } from './Over';
@@ -55,7 +57,9 @@ function Room() {
   const together = useTogetherPalette();
   const below = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
-  const { path, view: v, offset, lost, closed, back, leaveNow, tx } = useCoupleRoom(code, myId);
+  const calm = useCalm();
+  const floating = useRef<FloatingReactionsHandle>(null);
+  const { path, view: v, offset, lost, closed, back, leaveNow, tx } = useCoupleRoom(code, myId, (emoji) => floating.current?.fire(emoji));
   const [lang, setLang] = useState(loadLang);
   const [safe] = useState(() => loadConsent()?.safe ?? 'pause');
   const [agreed, setAgreed] = useState(c2ConsentDone);
@@ -80,6 +84,9 @@ function Room() {
   const tg = v?.tg && phase === 'together';
   const stops = !!v && STOPPABLE.includes(v.phase) && v.tg?.step !== 'over';
 
+  const react = (emoji: string) => {
+    if (tx({ type: 'react', e: emoji })) floating.current?.fire(emoji);
+  };
   let main = <Opening />;
   if (room) {
     if (tg) main = <LiveTogether v={room.v} myId={myId} tx={tx} onHub={leaveNow} />;
@@ -87,7 +94,7 @@ function Room() {
     else if (phase === 'consent') main = <Consent {...room} safe={safe} />;
     else if (phase === 'over') main = <Over {...room} onLeave={leaveNow} />;
     else if (room.v.duo && DUO_PHASES.includes(phase ?? '')) main = <DuoStage v={room.v} myId={myId} tx={tx} lang={lang} path={path} />;
-    else main = <Play {...room} lang={lang} path={path} />;
+    else main = <Play {...room} lang={lang} onReact={react} />;
   }
   const needsWalk = !!v && !agreed && !closed && (v.adult || (v.v3 && v.heat >= 2 && v.tgGame !== null));
   const inLobby = !v || v.phase === 'lobby';
@@ -97,12 +104,13 @@ function Room() {
       <View style={[styles.fill, !stops && { paddingBottom: bottom + 10 }]}>{main}</View>
       {stops && <PauseBar safe={safe} onPause={() => tx({ type: 'pause' })} />}
       <ReactionLayer path={path} bottom={below + 200} seats={2} rise={260} seatOf={(id) => v?.seats.indexOf(id)} />
+      <FloatingReactions ref={floating} reduce={calm} />
       <GlassHeader
         title="Play together"
         subtitle={inLobby ? `Room ${code}` : titleOf(v)}
         fav={false}
         scrim={tg ? together.bg : bg}
-        onBack={() => back()}
+        onBack={back}
         right={v ? <HowToButton game={v.tgGame ?? v.game} /> : undefined}
       />
       {room && partnerAway && LIVE.includes(room.v.phase) && room.v.tg?.step !== 'over' && <AwayOverlay v={room.v} myId={myId} offset={offset} onEnd={() => tx({ type: 'end' })} />}

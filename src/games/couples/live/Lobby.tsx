@@ -99,6 +99,7 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
       {isHost && choosing && (
         <>
           <TogetherPicker v={v} isHost adultBoth={adultBoth} tx={set} />
+          {deck && <GameRow meta={{ name: deck.title || 'Our couples deck', line: `${deck.cards} cards, made by you two.`, art: 'cards' }} on={game === 'deck' && !tgGame} disabled={deck.adult && !adultBoth} onPress={() => choose('deck')} />}
           {LIVE_BUCKETS.map(({ title, games }) => (
             <View key={title} accessibilityRole="radiogroup" accessibilityLabel={title} style={{ gap: 8 }}>
               <Text style={s.kicker}>{title}</Text>

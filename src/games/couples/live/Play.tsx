@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
-import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { useCalm } from '@/ui/calm';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
@@ -15,7 +14,8 @@ import { SwipeChoice } from '../kit/SwipeChoice';
 import { useCP, useCT, useSSheet } from '../kit/theme';
 import { type LiveCard, liveCardText } from '../rules/cardTexts';
 import { Pill } from './Pill';
-import { COUPLES_REPLY_MAX, FANTASY_DREAM_ONLY } from './protocol';
+import { COUPLES_LIVE_REACTIONS, COUPLES_REPLY_MAX, FANTASY_DREAM_ONLY } from './protocol';
+import { ReactionRow } from './ReactionRow';
 import { ReplyField } from './ReplyField';
 import { type CouplesRoomContext, nameOf, seatNames } from './roomContext';
 import { Side } from './Side';
@@ -24,13 +24,13 @@ import { usePickLock } from './usePickLock';
 
 interface PlayProps extends CouplesRoomContext {
   lang: string;
-  path: string;
+  onReact: (emoji: string) => void;
 }
 
 type Act = (a: 'pick' | 'reply' | 'next' | 'skip', more?: { v?: number; text?: string }) => boolean;
 
 /** A game that goes card by card, turn by turn. */
-export function Play({ lang, path, ...room }: PlayProps) {
+export function Play({ lang, onReact, ...room }: PlayProps) {
   const { v, myId, pname, tx } = room;
   const s = useSSheet();
   const { a, b } = useCP();
@@ -56,10 +56,10 @@ export function Play({ lang, path, ...room }: PlayProps) {
     <Body
       footer={
         <>
-          {done && <Btn label={i + 1 < total ? 'Next card' : 'Finish'} onPress={next} />}
-          <View style={s.row}>
-            <ReactionTray path={path} size={32} send={(frame) => tx({ ...frame })} style={s.grow} />
+          <ReactionRow reactions={COUPLES_LIVE_REACTIONS} onReact={onReact} />
+          <View style={[s.row, { justifyContent: 'center' }]}>
             {!v.revealed && <SkipLink label="Skip" onPress={() => act('skip')} />}
+            {done && <Btn label={i + 1 < total ? 'Next card' : 'Finish'} onPress={next} style={s.grow} />}
           </View>
         </>
       }
@@ -71,7 +71,7 @@ export function Play({ lang, path, ...room }: PlayProps) {
       {swiping && !v.revealed ? (
         <Swipe key={i} room={room} words={words} act={act} />
       ) : (
-        <QuestionCard id={`${i}${card.tod ?? ''}`} kicker={kicker} text={words?.text || (choosing ? (myTurn ? 'Truth, or dare?' : `${pname} is choosing…`) : '')} speak={!choosing} edge={turnId === v.seats[0] ? a : b} />
+        <QuestionCard id={`${i}${card.tod ?? ''}`} kicker={kicker} text={words?.text || (choosing ? (myTurn ? 'Truth, or dare?' : `${pname} is choosing…`) : '')} speak={!choosing && !v.reply} edge={turnId === v.seats[0] ? a : b} />
       )}
       {swiping && v.revealed && (
         <Rise live style={s.card}>

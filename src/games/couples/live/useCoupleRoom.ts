@@ -10,6 +10,7 @@ import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import { isRoomCode } from '../rules/roomWords';
 import { CouplesRoomApi } from './CouplesRoomApi';
+import { COUPLES_LIVE_REACTIONS } from './protocol';
 import { toCouplesRoom } from './toCouplesRoom';
 
 const toHub = () => router.replace('/couples' as Href);
@@ -20,8 +21,8 @@ async function cantOpen(why: string): Promise<void> {
   toHub();
 }
 
-/** Keeps this phone in the couple's room, and says so when it can't stay. */
-export function useCoupleRoom(code: string, myId: string) {
+/** Keeps this phone in the couple's room, and says so when it can't stay. `onEmoji` hears what the partner sends beside a card. */
+export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: string) => void) {
   const path = `/live/couples/${code}`;
   const valid = isRoomCode(code);
   const [closed, setClosed] = useState(false);
@@ -75,16 +76,15 @@ export function useCoupleRoom(code: string, myId: string) {
       void cantOpen(message);
     },
     onEvent(frame) {
-      if (frame.type === 'react') roomReactions.ingest(path, frame);
+      const emoji = COUPLES_LIVE_REACTIONS.find((each) => each === frame.e);
+      if (frame.type === 'react' && emoji) {
+        if (frame.userId !== myId) onEmoji(emoji);
+      } else if (frame.type === 'react') roomReactions.ingest(path, frame);
       else if (frame.type === 'error' && typeof frame.error === 'string') toast.err(frame.error, '');
     },
     onClosed(frame) {
       void closedBy(frame);
       return true;
-    },
-    onLeave(socket) {
-      if (!left.current) socket.send(JSON.stringify({ type: 'leave' }));
-      left.current = true;
     },
   });
 
@@ -96,7 +96,9 @@ export function useCoupleRoom(code: string, myId: string) {
     left.current = true;
     send({ type: 'leave' });
   };
-  const back = useGameExitGuard('room', here && !alone, {
+  const guarded = here && !alone;
+  // Only a word ends the session for both. A screen that just goes, as at a reload, is a phone that may come back.
+  const ask = useGameExitGuard('room', guarded, {
     title: 'Leave?',
     message: 'This ends the session for both of you. Only your Together scores are saved.',
     onLeave: sayBye,
@@ -110,7 +112,14 @@ export function useCoupleRoom(code: string, myId: string) {
     /** The line is down, and the phone knocks again. */
     lost: view !== null && !connected && !closed,
     closed,
-    back,
+    back() {
+      if (guarded) {
+        ask();
+        return;
+      }
+      if (view && !closed) sayBye();
+      leaveRoute();
+    },
     leaveNow() {
       sayBye();
       toHub();

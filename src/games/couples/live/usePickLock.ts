@@ -1,14 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
+import { useKeyedState } from '@/ui/useKeyedState';
 
 const RELEASE_MS = 2500;
 
-/** Holds one card after a pick, until the room has taken it or seems not to have heard. */
+/** Holds a card after a pick until another one comes, or the room seems not to have heard. */
 export function usePickLock(card: number): [locked: boolean, lock: () => void] {
-  const [held, setHeld] = useState(-1);
+  const [locked, setLocked] = useKeyedState(card, false);
   useEffect(() => {
-    if (held < 0) return;
-    const timer = setTimeout(() => setHeld(-1), RELEASE_MS);
+    if (!locked) return;
+    const timer = setTimeout(() => setLocked(false), RELEASE_MS);
     return () => clearTimeout(timer);
-  }, [held]);
-  return [held === card, () => setHeld(card)];
+  }, [locked, setLocked]);
+  return [locked, () => setLocked(true)];
 }

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
-import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { useCalm } from '@/ui/calm';
 import { Body } from '../../kit/Body';
 import { selectHaptic } from '../../kit/feel';
@@ -16,6 +15,7 @@ import { useCP, useCT, useSSheet } from '../../kit/theme';
 import { duoCardText } from '../../rules/cardTexts';
 import { DUO_INSTINCT_MS } from '../../rules/duo';
 import { turnPrompt } from '../../rules/roomWords';
+import { Reactions } from '../Reactions';
 import { nameOf, seatNames } from '../roomContext';
 import { usePickLock } from '../usePickLock';
 import type { DuoProps } from './duoNames';
@@ -68,14 +68,7 @@ export function AnswerDeck({ v, duo, myId, tx, lang, path, header }: DuoProps & 
       : `${nameOf(v, answererId)}'s answers stay hidden until you finish.`;
 
   return (
-    <Body
-      footer={
-        <>
-          <ReactionTray path={path} size={32} send={(frame) => tx({ ...frame })} />
-          {i > 0 && <SkipLink label="Undo last pick" onPress={undo} />}
-        </>
-      }
-    >
+    <Body>
       {header}
       <View style={s.row}>
         <Text style={s.small}>{`${i + 1} / ${total}`}</Text>
@@ -102,17 +95,21 @@ export function AnswerDeck({ v, duo, myId, tx, lang, path, header }: DuoProps & 
       ) : (
         <>
           <QuestionCard id={i} kicker={card.kicker} text={card.text || UNKNOWN} speak={false} />
-          {card.options.map((label, option) => (
-            <Rise key={`${i}:${option}`} delay={40 + 45 * option}>
-              <OptionCard label={label} tone={tone} disabled={locked} onPress={() => pick(option)} />
-            </Rise>
-          ))}
+          <View style={{ gap: 8 }}>
+            {card.options.map((label, option) => (
+              <Rise key={`${i}:${option}`} delay={40 + 45 * option}>
+                <OptionCard label={label} tone={tone} disabled={locked} onPress={() => pick(option)} />
+              </Rise>
+            ))}
+          </View>
         </>
       )}
+      {i > 0 && <SkipLink label="Undo last pick" onPress={undo} />}
       <View style={[s.row, { justifyContent: 'center', gap: 6 }]}>
         <Icon name="lock" size={13} color={faint} weight="bold" />
         <Text style={[s.small, { flexShrink: 1 }]}>{secret}</Text>
       </View>
+      <Reactions path={path} tx={tx} />
     </Body>
   );
 }

@@ -1,10 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
-import { PoseHero } from '@/games/results/PoseHero';
 import { ShareResultButton } from '@/games/results/ShareResultButton';
-import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { recordLoveDay } from '../../dailyStreak';
 import { Body } from '../../kit/Body';
@@ -12,30 +9,30 @@ import { Btn } from '../../kit/Btn';
 import { lightHaptic, selectHaptic } from '../../kit/feel';
 import { Rise } from '../../kit/Rise';
 import { type CpCue, cpPlay } from '../../kit/sounds';
-import { makeCouplesStyles, useCT, useSSheet } from '../../kit/theme';
+import { useCT, useSSheet } from '../../kit/theme';
 import { duoCardText } from '../../rules/cardTexts';
-import { duoGrid, duoShareText } from '../../rules/duo';
+import { duoShareText } from '../../rules/duo';
 import { duoPose } from '../../rules/roomWords';
-import { Pill } from '../Pill';
 import type { DuoResult as Result } from '../protocol';
+import { Reactions } from '../Reactions';
 import { nameOf, seatNames } from '../roomContext';
 import { CupsBoard } from './CupsBoard';
 import type { DuoProps } from './duoNames';
 import { RevealRow } from './RevealRow';
 import { useMeter } from './useMeter';
+import { Verdict } from './Verdict';
 
 /** Both phones show it at the same moment, under the round's header. */
 export function DuoResult({ header, ...props }: DuoProps & { result: Result; header: ReactNode }) {
   const { v, duo, tx, lang, path, result } = props;
   const s = useSSheet();
-  const styles = useStyles();
   const { rose, plum, text } = useCT();
   const { game, mode, refs, answererId, guesserId, rounds } = duo;
-  const { pct, matches, total, marks, tier, quickG, overlap } = result;
+  const { pct, matches, marks, tier, overlap } = result;
   const [aName, bName] = [nameOf(v, answererId), nameOf(v, guesserId)];
   const answered = mode === 'guess' || mode === 'both';
   const sealed = mode === 'seal';
-  const { shown, told } = useMeter(pct, marks);
+  const { shown, told, settled } = useMeter(pct, marks);
   const [streak] = useState(() => (game === 'daily' ? recordLoveDay(matches > 0) : 0));
 
   const arrive = useEffectEvent(() => {
@@ -46,7 +43,7 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
   });
   useEffect(() => arrive(), [game, rounds.length, answererId]);
 
-  const kicker = { guess: `${bName} knows ${aName}`, sort: 'Your overlap', seal: 'The board is ready', both: 'In sync' }[mode];
+  const kicker = { guess: `${bName} knows ${aName}`, sort: 'Your overlap', seal: '', both: 'In sync' }[mode];
   const say = (cue: CpCue, type: string) => {
     selectHaptic();
     cpPlay(cue, undefined, true);
@@ -65,38 +62,13 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
   return (
     <Body>
       {header}
-      <Rise live style={s.card}>
-        {!sealed && <PoseHero pose={duoPose(tier.stars)} size={132} color={pct >= 70 ? rose : plum} style={{ alignSelf: 'center' }} />}
-        <Text style={[s.kicker, s.centred]}>{kicker}</Text>
-        {!sealed && (
-          <View accessible accessibilityLabel={`Compatibility ${pct} percent`} style={{ gap: 8 }}>
-            <Text style={styles.pct}>{`${shown}%`}</Text>
-            <View style={styles.track}>
-              <View style={[styles.fill, { width: `${shown}%` }]} />
-            </View>
-          </View>
-        )}
-        {!sealed && (
-          <>
-            <Text role="heading" style={[s.title, s.centred]}>
-              {tier.title}
-            </Text>
-            <Text style={[s.body, s.centred]}>{tier.line}</Text>
-          </>
-        )}
-        {answered && <Text style={[s.small, s.centred]}>Pick one surprising answer and ask about it. This score measures guesses, never your love.</Text>}
-        <View style={[s.wrap, { justifyContent: 'center' }]}>
-          {answered && <Pill rose label={`${matches}/${total} ${mode === 'guess' ? 'right' : 'agreed'}`} />}
-          {quickG > 0 && <Pill icon="clock" label={`${quickG} first-instinct ${quickG === 1 ? 'pick' : 'picks'}`} />}
-          {streak > 0 && <Pill rose icon="flame" label={`${streak}-day streak`} />}
-          {rounds.length > 1 && <Pill label={`Round ${rounds.length} tonight`} />}
-        </View>
-        {marks.length > 0 && (
-          <Text accessibilityLabel={`${matches} of ${total}`} style={[s.centred, { fontSize: 18, lineHeight: 26 }]}>
-            {duoGrid(marks)}
-          </Text>
-        )}
-      </Rise>
+      {sealed ? (
+        <Text accessibilityLiveRegion="polite" style={[s.kicker, s.centred]}>
+          The board is ready
+        </Text>
+      ) : (
+        <Verdict duo={duo} result={result} kicker={kicker} streak={streak} shown={shown} settled={settled} />
+      )}
       {answered && refs.map((ref, k) => <RevealRow key={k} {...props} k={k} open={told > k} card={duoCardText(game, ref, lang, names)} names={[aName, bName]} />)}
       {mode === 'sort' && (
         <Rise delay={120} style={s.card}>
@@ -117,13 +89,7 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
       <Btn kind="secondary" label={mode === 'guess' ? `Swap: ${bName === 'your partner' ? 'they' : bName} answers` : 'Swap who goes first'} onPress={() => say('pass', 'swap')} />
       <Btn kind="secondary" label="Rematch, fresh cards" onPress={() => say('flip', 'rematch')} />
       <Btn kind="ghost" label="Pick another game" onPress={() => say('tap', 'lobby')} />
-      <ReactionTray path={path} size={32} send={(frame) => tx({ ...frame })} />
+      <Reactions path={path} tx={tx} />
     </Body>
   );
 }
-
-const useStyles = makeCouplesStyles((c) => ({
-  pct: { fontFamily: F.displayBold, fontSize: 48, lineHeight: 56, letterSpacing: -1.5, textAlign: 'center', fontVariant: ['tabular-nums'], color: c.text },
-  track: { height: 10, overflow: 'hidden', borderRadius: 5, backgroundColor: c.lineHi },
-  fill: { height: 10, borderRadius: 5, backgroundColor: c.rose },
-}));

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
-import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { Bloom } from '../../kit/Bloom';
 import { selectHaptic } from '../../kit/feel';
 import { cpPlay } from '../../kit/sounds';
 import { useCP, useCT, useSSheet } from '../../kit/theme';
 import { waitLine } from '../../rules/roomWords';
+import { Reactions } from '../Reactions';
 import { nameOf } from '../roomContext';
 import { type DuoProps, otherOf } from './duoNames';
 
@@ -56,7 +56,7 @@ export function Waiting({ v, duo, myId, tx, path }: DuoProps) {
       </View>
       {!!line && <Text style={[s.body, s.centred]}>{line}</Text>}
       <Text style={[s.small, s.centred]}>Send a reaction while you wait</Text>
-      <ReactionTray path={path} size={32} send={(frame) => tx({ ...frame })} />
+      <Reactions path={path} tx={tx} />
     </View>
   );
 }

@@ -8,7 +8,7 @@ const FIRST_MS = 380;
 const STEP_MS = 320;
 
 /** The score as it climbs, card by card, and how many cards have been told. */
-export function useMeter(pct: number, marks: readonly boolean[]): { shown: number; told: number } {
+export function useMeter(pct: number, marks: readonly boolean[]): { shown: number; told: number; settled: boolean } {
   const calm = useCalm();
   const steps = marks.length ? meterSteps(marks) : [pct];
   const [at, setAt] = useState(0);
@@ -24,6 +24,6 @@ export function useMeter(pct: number, marks: readonly boolean[]): { shown: numbe
     const timers = Array.from({ length: count + 1 }, (_, i) => setTimeout(() => told(i), FIRST_MS + STEP_MS * i));
     return () => timers.forEach(clearTimeout);
   }, [calm, count]);
-  if (calm || at > count) return { shown: pct, told: count };
-  return { shown: at === 0 ? 0 : steps[at - 1]!, told: at };
+  if (calm || at > count) return { shown: pct, told: count, settled: true };
+  return { shown: at === 0 ? 0 : steps[at - 1]!, told: at, settled: false };
 }
