@@ -1,10 +1,8 @@
 import { post } from '@/core/rest/calls';
-import { route } from '@/core/rest/route';
 import { validateGameSpec } from '../catalogue/spec/validateGameSpec';
 import { type AiDeck, toDeck } from '../decks/AiDeck';
+import { draftsPath } from '../decks/deckRoutes';
 import { buildCommunityDeck, type CommunityDeckInput, type CommunityDeckSource } from './buildCommunityDeck';
-
-export const draftsPath = route`/v1/games/drafts`;
 
 /** Its message is for the player. */
 export class DeckDraftError extends Error {

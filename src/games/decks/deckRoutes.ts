@@ -4,6 +4,7 @@ export const writeDeckPath = route`/v1/games/generate/stream`;
 export const createDeckPath = route`/v1/games/ai-create`;
 export const myDecksPath = route`/v1/games/mine`;
 export const communityDecksPath = route`/v1/games/community`;
+export const draftsPath = route`/v1/games/drafts`;
 export const deckPath = route`/v1/games/deck/${'id'}`;
 export const publishDeckPath = route`/v1/games/deck/${'id'}/publish`;
 export const playDeckPath = route`/v1/games/deck/${'id'}/play`;
