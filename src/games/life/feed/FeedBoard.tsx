@@ -78,10 +78,11 @@ export function FeedBoard({ mode }: { mode: Mode }) {
 
   const onTap = useCallback(
     (post: AlgoPost) => {
+      const at = gone.get();
       setState((now) => {
         if (now.over) return now;
         const on = now.liked.includes(post.id);
-        return { ...now, gone: gone.get(), liked: on ? now.liked.filter((id) => id !== post.id) : [...now.liked, post.id] };
+        return { ...now, gone: at, liked: on ? now.liked.filter((id) => id !== post.id) : [...now.liked, post.id] };
       });
       haptic.tick();
       sfx.play('likePop', 0.7);
