@@ -36,7 +36,8 @@ export function PuzzleShell({ game, day, streak, tint, onHelp, onBack, aside, ov
           <Icon name="back" size={24} color={C.ink} weight="bold" />
         </PressScale>
         <View style={styles.words}>
-          <Text {...fitOne()} role="heading" style={styles.title}>
+          {/* Beside a clock there is no room for it to grow. */}
+          <Text {...fitOne(0.8, aside ? 1 : undefined)} role="heading" style={styles.title}>
             {title}
           </Text>
           <Text {...fitOne()} style={styles.line}>
