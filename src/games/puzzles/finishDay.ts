@@ -46,7 +46,7 @@ export function finishDay({ game, buckets, day, won, bucket, rounds, score: own 
   last = { game, score };
   if (after !== before) {
     writeJson(statsKey(game), after);
-    forgetOldDays(day);
+    forgetOldDays();
     // The day stays on the phone in any case.
     Api.gameComplete(game, rounds, { score }).catch(() => {});
   }
