@@ -139,6 +139,7 @@ export function enterRoom(room: Room, socket: WebSocket, { person, resumes, rene
     }),
   });
   tell();
+  tellSpeakers(tools, others().filter(({ speaking }) => speaking), [me]);
   for (const one of others()) for (const track of one.media.published) media.hear(one.media, track);
   media.offer();
 
@@ -180,8 +181,14 @@ export function enterRoom(room: Room, socket: WebSocket, { person, resumes, rene
   socket.on('close', () => (me.lostAt = Date.now()));
 }
 
+function tellSpeakers({ lk }: Tools, who: readonly Attendee[], to: Iterable<Attendee>): void {
+  if (who.length === 0) return;
+  const speakers = who.map(({ info, speaking }) => new lk.SpeakerInfo({ sid: info.sid, level: speaking ? 1 : 0, active: speaking }));
+  for (const one of to) one.send({ case: 'speakersChanged', value: new lk.SpeakersChanged({ speakers }) });
+}
+
 /** Who speaks, who has lost a right or gone for good, and whose token grows old. */
-export function checkRoom({ people, rightOf, tools: { lk } }: Room): void {
+export function checkRoom({ people, rightOf, tools }: Room): void {
   const now = Date.now();
   const changed: Attendee[] = [];
   for (const [person, one] of people) {
@@ -203,8 +210,5 @@ export function checkRoom({ people, rightOf, tools: { lk } }: Room): void {
       changed.push(one);
     }
   }
-  if (changed.length > 0) {
-    const speakers = changed.map(({ info, speaking }) => new lk.SpeakerInfo({ sid: info.sid, level: speaking ? 1 : 0, active: speaking }));
-    for (const one of people.values()) one.send({ case: 'speakersChanged', value: new lk.SpeakersChanged({ speakers }) });
-  }
+  tellSpeakers(tools, changed, people.values());
 }

@@ -9,9 +9,12 @@ import { CallsApi } from './CallsApi';
 import { callControls, callUi, type CallSession, useCallStore } from './callStore';
 import { setActiveCall } from './incomingCall';
 import { ensureCallNotificationPermission, onOngoingCallAction, setCallWindow, startOngoingCall, stopOngoingCall, updateOngoingCall } from './ongoingCall';
+import type { EndReason } from './rules/callPhase';
 import { finishCall } from './screen/callEnd';
+import { GroupCall } from './group/GroupCall';
 import { openCallMenu } from './screen/callMenu';
 import { leaveCallRoute, returnToCall } from './screen/callRoute';
+import { moveToSquad } from './screen/moveToSquad';
 import { type CallPeer, P2PCall } from './screen/P2PCall';
 
 const AWAKE = 'call';
@@ -23,10 +26,11 @@ export function CallProvider() {
 }
 
 /** Who is on the other side, as the server knows them. */
-function usePeer({ code, name }: CallSession): CallPeer {
+function usePeer({ code, name, group }: CallSession): CallPeer {
   const ownId = useMeLite()?.id;
   const [peer, setPeer] = useState<CallPeer>({ id: null, name, avatarUrl: null });
   useEffect(() => {
+    if (group) return;
     let dropped = false;
     CallsApi.view(code).then(
       (members) => {
@@ -36,7 +40,7 @@ function usePeer({ code, name }: CallSession): CallPeer {
       () => {},
     );
     return () => void (dropped = true);
-  }, [code, ownId]);
+  }, [code, group, ownId]);
   return peer;
 }
 
@@ -77,7 +81,7 @@ function useOngoingNotice({ code, video }: CallSession, name: string, running: b
 }
 
 function LiveCall({ session }: { session: CallSession }) {
-  const { code, role, video } = session;
+  const { code, role, video, group, name } = session;
   const ended = useCallStore((state) => state.ended);
   const minimised = useCallStore((state) => state.view === 'mini');
   const peer = usePeer(session);
@@ -96,19 +100,21 @@ function LiveCall({ session }: { session: CallSession }) {
     callUi.minimise();
     leaveCallRoute();
   };
+  const shared = {
+    code,
+    minimised,
+    onEnd: (reason: EndReason, durationMs: number) => finishCall(session, peer.id, reason, durationMs),
+    onSquad: (endCall: () => void) => void moveToSquad(endCall),
+    onMinimise: minimise,
+    onRestore: returnToCall,
+  };
   return (
     <View pointerEvents={ended ? 'none' : 'box-none'} style={styles.layer}>
-      <P2PCall
-        code={code}
-        role={role}
-        video={video}
-        peer={peer}
-        minimised={minimised}
-        onEnd={(reason, durationMs) => finishCall(session, peer.id, reason, durationMs)}
-        onMore={(endCall) => openCallMenu(peer.name, endCall)}
-        onMinimise={minimise}
-        onRestore={returnToCall}
-      />
+      {group ? (
+        <GroupCall {...shared} title={name} />
+      ) : (
+        <P2PCall {...shared} role={role} video={video} peer={peer} onMore={(endCall) => openCallMenu(peer.name, endCall)} />
+      )}
     </View>
   );
 }

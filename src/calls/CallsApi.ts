@@ -1,8 +1,8 @@
-import { type Raw, str, strOrNull, list } from '@/core/records/readers';
+import { type Raw, num, str, strOrNull, list } from '@/core/records/readers';
 import { ApiError } from '@/core/rest/ApiError';
-import { get, post } from '@/core/rest/calls';
+import { get, getWith, post } from '@/core/rest/calls';
 import { pause } from '@/core/rest/timeouts';
-import { callDeclinePath, callsPath, callStatsPath, callViewPath } from './callsRoutes';
+import { callDeclinePath, callsPath, callStatsPath, callViewPath, meetingTokenPath } from './callsRoutes';
 import { iceServersCached } from './iceServers';
 import { type StatsSummary, summariseStats } from './rules/callStats';
 import type { StatsReport } from './rules/statsReport';
@@ -15,13 +15,26 @@ interface CallMember {
 
 const toMember = ({ id, name, avatarUrl }: Raw): CallMember => ({ id: str(id), name: str(name), avatarUrl: strOrNull(avatarUrl) });
 
+function codeIn({ code }: Raw): string {
+  if (typeof code !== 'string') throw new ApiError(502, "Couldn't start the call.");
+  return code;
+}
+
 /** The requests of calls. Each rejects with an `ApiError`. */
 export const CallsApi = {
   /** The code of a new call; it rings at the peer's. */
   async create(peerId: string, isVideo: boolean): Promise<string> {
-    const { code } = await post(callsPath(), { peerId, isVideo, isGroup: false });
-    if (typeof code !== 'string') throw new ApiError(502, "Couldn't start the call.");
-    return code;
+    return codeIn(await post(callsPath(), { peerId, isVideo, isGroup: false }));
+  },
+  /** `skipped` weren't rung: they are no friends yet. */
+  async createGroup(groupIds: readonly string[]): Promise<{ code: string; skipped: number }> {
+    const answer = await post(callsPath(), { isVideo: true, isGroup: true, groupIds });
+    return { code: codeIn(answer), skipped: num(answer.skipped) };
+  },
+  /** Into the meeting of a group call. */
+  async sfuToken(code: string): Promise<{ provider: string; authToken: string }> {
+    const { provider, authToken } = await getWith(meetingTokenPath(), { code });
+    return { provider: str(provider), authToken: str(authToken) };
   },
   view: async (code: string): Promise<CallMember[]> => list((await get(callViewPath(code))).members, toMember),
   decline: (code: string): Promise<unknown> => post(callDeclinePath(code)),

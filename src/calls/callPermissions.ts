@@ -9,7 +9,7 @@ async function allowed(now: () => Promise<Permission>, ask: () => Promise<Permis
   return granted || (canAskAgain !== false && (await ask()).granted);
 }
 
-const microphoneAllowed = () => allowed(() => recorder.permission(), () => recorder.askPermission());
+export const microphoneAllowed = () => allowed(() => recorder.permission(), () => recorder.askPermission());
 const cameraAllowed = () => allowed(cameraPermission, askCamera);
 
 /** Nobody waits for the answer: the call doesn't begin either way. */

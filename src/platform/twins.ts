@@ -23,6 +23,7 @@ export type Twins = [
   Twin<typeof import('./lateCode'), typeof import('./lateCode.web')>,
   Twin<typeof import('./layerFocus'), typeof import('./layerFocus.web')>,
   Twin<typeof import('./loadCanvas'), typeof import('./loadCanvas.web')>,
+  Twin<typeof import('./meeting'), typeof import('./meeting.web')>,
   Twin<typeof import('./nativeModules'), typeof import('./nativeModules.web')>,
   Twin<typeof import('./motion'), typeof import('./motion.web')>,
   Twin<typeof import('./network'), typeof import('./network.web')>,

@@ -10,6 +10,7 @@ export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   'buzz-create': undefined,
   'buzz/[slug]': undefined,
   'buzz/college-request': undefined,
+  'buzz/live/[id]': undefined,
   'buzz/colleges': undefined,
   'call/[code]': DARK_FADE,
   calls: undefined,
@@ -46,6 +47,7 @@ export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   settings: undefined,
   'tag/[tag]': undefined,
   'u/[username]': undefined,
+  'voice/[id]': undefined,
   ...Object.fromEntries(GAMES.flatMap(({ screens }) => screens).map((screen) => [screen, undefined])),
 };
 

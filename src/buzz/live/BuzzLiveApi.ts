@@ -19,6 +19,9 @@ export const BuzzLiveApi = {
 
   join: async (sessionId: string): Promise<BuzzLiveGrant> => toGrant(await post(paths.joinLivePath(sessionId))),
 
+  /** Answers a listener's raised hand. */
+  letSpeak: (sessionId: string, person: string): Promise<unknown> => post(paths.liveSpeakersPath(sessionId), { person }),
+
   createEvent: async (slug: string, plan: Raw & { mode: BuzzEventMode }): Promise<{ message: string | null }> => ({
     message: strOrNull((await post(paths.pageEventsPath(slug), plan)).message),
   }),

@@ -56,6 +56,8 @@ export interface BuzzLiveState {
 export interface BuzzLiveGrant {
   title: string;
   can_speak: boolean;
+  /** May answer a raised hand. */
+  can_let_speak: boolean;
   provider: string;
   url: string;
   token: string;
@@ -116,6 +118,7 @@ export const toLiveState = (raw: Raw): BuzzLiveState => ({
 export const toGrant = (raw: Raw): BuzzLiveGrant => ({
   title: str(raw.title),
   can_speak: raw.can_speak === true,
+  can_let_speak: raw.can_let_speak === true,
   provider: str(raw.provider),
   url: str(raw.url),
   token: str(raw.token),

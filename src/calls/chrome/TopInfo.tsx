@@ -21,7 +21,7 @@ interface TopInfoProps {
   onMinimise?: () => void;
   onMore?: () => void;
   /** A long press on the name. */
-  onDebug: () => void;
+  onDebug?: () => void;
 }
 
 /** Who is on the other side, and how it goes. */
@@ -37,7 +37,7 @@ export function TopInfo({ name, status, startedAt, kind, visible = true, onMinim
       ) : (
         <View style={styles.slot} />
       )}
-      <Pressable accessibilityHint="Long press for call diagnostics" delayLongPress={600} onLongPress={onDebug} style={styles.centre}>
+      <Pressable disabled={!onDebug} accessibilityHint={onDebug && 'Long press for call diagnostics'} delayLongPress={600} onLongPress={onDebug} style={styles.centre}>
         <Text {...fitOne()} style={styles.name}>
           {name}
         </Text>

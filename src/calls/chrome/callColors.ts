@@ -7,6 +7,7 @@ export const CALL = {
   faint: 'rgba(255,255,255,0.6)',
   glass: 'rgba(255,255,255,0.16)',
   panel: 'rgba(10,18,20,0.72)',
+  card: '#1B2A2E',
   red: '#F23B3B',
   green: '#22C55E',
 } as const;

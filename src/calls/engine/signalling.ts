@@ -24,8 +24,8 @@ const LAST_ATTEMPT = 8;
 const LONGEST_WAIT_MS = 4000;
 const BYE = [1000, 'bye'] as const;
 
-/** A call's line to the server, which passes on what the two phones tell each other. It comes back after a drop. */
-export function connectSignalling(code: string, { opened, received, over }: SignallingEvents) {
+/** A call's line to the server, which passes on what the phones tell each other. It comes back after a drop, unless it is asked for `once`. */
+export function connectSignalling(code: string, { opened, received, over }: SignallingEvents, { once = false } = {}) {
   let socket: WebSocket | null = null;
   let ended = false;
   /** The last frame of a call that ended before its line stood. */
@@ -42,6 +42,7 @@ export function connectSignalling(code: string, { opened, received, over }: Sign
     line.close(...BYE);
   };
   const later = (attempt: number): void => {
+    if (once) return;
     retry = setTimeout(() => void connect(attempt + 1), Math.min(LONGEST_WAIT_MS, 500 * 2 ** attempt));
   };
 

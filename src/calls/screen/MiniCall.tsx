@@ -7,6 +7,8 @@ import type { CallPeer } from './P2PCall';
 
 interface MiniCallProps {
   peer: CallPeer;
+  /** What the window says of itself. */
+  label?: string;
   /** The other side's picture, while there is one. */
   stream: MediaStream | null;
   startedAt: number | null;
@@ -21,8 +23,7 @@ const VIDEO = { w: 110, h: 160 };
 const VOICE = { w: 264, h: 58 };
 
 /** A call while its people look at something else. */
-export function MiniCall({ peer, stream, onMute, onEnd, onRestore, ...running }: MiniCallProps) {
-  const label = `Call with @${peer.name}. Tap to return.`;
+export function MiniCall({ peer, label = `Call with @${peer.name}. Tap to return.`, stream, onMute, onEnd, onRestore, ...running }: MiniCallProps) {
   if (!stream) {
     return (
       <MiniWindow {...VOICE} label={label} onTap={onRestore}>

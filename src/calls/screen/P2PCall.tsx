@@ -12,6 +12,7 @@ import { AvatarStage } from '../chrome/AvatarStage';
 import { CallBackdrop } from '../chrome/CallBackdrop';
 import { ControlBar } from '../chrome/ControlBar';
 import { CtrlButton } from '../chrome/CtrlButton';
+import { SquadNudge, useSquadNudge } from '../chrome/SquadNudge';
 import { TopInfo } from '../chrome/TopInfo';
 import { useAutoHide } from '../chrome/useAutoHide';
 import { WeakLink } from '../chrome/WeakLink';
@@ -40,6 +41,8 @@ interface P2PCallProps {
   onEnd: (reason: EndReason, durationMs: number) => void;
   /** Gets what ends the call. */
   onMore: (endCall: () => void) => void;
+  /** Gets it as well. */
+  onSquad: (endCall: () => void) => void;
   onMinimise: () => void;
   onRestore: () => void;
 }
@@ -47,7 +50,7 @@ interface P2PCallProps {
 const HIDE_MS = 4000;
 
 /** A call between two people, on the whole screen or in a corner of it. */
-export function P2PCall({ code, role, video, peer, minimised, onEnd, onMore, onMinimise, onRestore }: P2PCallProps) {
+export function P2PCall({ code, role, video, peer, minimised, onEnd, onMore, onSquad, onMinimise, onRestore }: P2PCallProps) {
   const ownId = useMeLite()?.id ?? null;
   const [call] = useState(() => createCall({ code, role, video, ownId }));
   const ended = useEffectEvent(onEnd);
@@ -63,16 +66,17 @@ export function P2PCall({ code, role, video, peer, minimised, onEnd, onMore, onM
       call.close();
     };
   }, [call]);
-  return <CallView call={call} {...{ role, video, peer, minimised, onMore, onMinimise, onRestore }} />;
+  return <CallView call={call} {...{ role, video, peer, minimised, onMore, onSquad, onMinimise, onRestore }} />;
 }
 
 type CallViewProps = Omit<P2PCallProps, 'code' | 'onEnd'> & { call: Call };
 
-function CallView({ call, role, video, peer, minimised, onMore, onMinimise, onRestore }: CallViewProps) {
+function CallView({ call, role, video, peer, minimised, onMore, onSquad, onMinimise, onRestore }: CallViewProps) {
   const state = useStore(call.store);
   const { phase, muted, preview, remote, peerCameraOn, cameraOn, cameraBusy } = state;
   const [swapped, setSwapped] = useState(false);
   const [diagnosing, setDiagnosing] = useState(false);
+  const [nudged, answerNudge] = useSquadNudge(state.phase.startedAt ?? null);
 
   const status = statusLine(phase, { signaled: state.signaled, video });
   const startedAt = phase.startedAt ?? null;
@@ -136,6 +140,7 @@ function CallView({ call, role, video, peer, minimised, onMore, onMinimise, onRe
           ) : (
             <WeakLink text={state.weak ? 'Weak network. Your video is paused.' : ''} />
           )}
+          {nudged && phase.phase !== 'ended' && <SquadNudge onSquad={() => onSquad(call.hangup)} onDismiss={answerNudge} />}
           <ControlBar visible={bars.visible}>
             <CtrlButton icon={muted ? 'mic-off' : 'mic'} label={muted ? 'Unmute' : 'Mute'} caption={muted ? 'Unmute' : 'Mute'} on={muted} onPress={call.toggleMute} />
             <CtrlButton

@@ -8,7 +8,9 @@ import { sheet, type SheetOption } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import { can, type ChannelInfo, staff } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';
+import { isVoiceChannel } from '../channelRules';
 import { leaveToGroups, openManage, openPeople } from '../channelScreens';
+import { openGroup } from '../groups/openGroup';
 import { shareInvite } from '../invite/shareInvite';
 
 /** As it is now: somebody else may have changed it since the group was loaded. */
@@ -24,6 +26,7 @@ export function openChannelMenu(channel: ChannelInfo): void {
   const disappearing = `Disappearing messages · ${DISAPPEAR_LABEL[disappear]}`;
 
   const options: (SheetOption | false)[] = [
+    joined && isVoiceChannel(channel) && { label: 'Join the voice room', icon: 'mic', onPress: () => openGroup(channel) },
     invites && { label: 'Invite people', icon: 'add', onPress: () => openPeople(id) },
     invites && { label: 'Share invite link', icon: 'share', onPress: () => shareLink(channel) },
     { label: staff(role) ? 'Edit group' : 'Group info', icon: staff(role) ? 'settings' : 'eye', onPress: () => openManage(id, 'info') },

@@ -14,7 +14,7 @@ const pathOf = (group: Pick<Channel, 'id' | 'type'>) => (isVoiceChannel(group) ?
 export const canOpen = (group: Channel): boolean => hasScreen(pathOf(group));
 
 /** Its messages load while the screen arrives. */
-export function openGroup(group: Channel): void {
+export function openGroup(group: Pick<Channel, 'id' | 'type'>): void {
   if (!isVoiceChannel(group)) prefetchChannel(group.id);
   clearChannelUnread(group.id);
   router.push(pathOf(group) as Href);

@@ -1,0 +1,118 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStore } from 'zustand';
+import { useSession } from '@/core/session/SessionProvider';
+import { toast } from '@/ui/layers/toast';
+import { AudioRouteButton } from '../audio/AudioRouteButton';
+import { useAudioRoute } from '../audio/useAudioRoute';
+import { callControls, callUi } from '../callStore';
+import { CallBackdrop } from '../chrome/CallBackdrop';
+import { ControlBar } from '../chrome/ControlBar';
+import { CtrlButton } from '../chrome/CtrlButton';
+import { SquadNudge, useSquadNudge } from '../chrome/SquadNudge';
+import { TopInfo } from '../chrome/TopInfo';
+import { WeakLink } from '../chrome/WeakLink';
+import type { EndReason } from '../rules/callPhase';
+import { MiniCall } from '../screen/MiniCall';
+import { useCallCaptureGuard } from '../useCallCaptureGuard';
+import { createGroupCall, type GroupCall as Call } from './groupEngine';
+import { GroupTile } from './GroupTile';
+import { tileLayout } from './tileLayout';
+
+interface GroupCallProps {
+  code: string;
+  title: string;
+  minimised: boolean;
+  onEnd: (reason: EndReason, durationMs: number) => void;
+  /** Gets what ends the call. */
+  onSquad: (endCall: () => void) => void;
+  onMinimise: () => void;
+  onRestore: () => void;
+}
+
+/** A call among friends, on the whole screen or in a corner of it. */
+export function GroupCall({ code, onEnd, ...view }: GroupCallProps) {
+  const [call] = useState(() => createGroupCall(code));
+  const ended = useEffectEvent(onEnd);
+  useEffect(() => {
+    call.begin({ ended: (reason, durationMs) => ended(reason, durationMs), captured: () => toast.info('Someone tried to take a screenshot') });
+    callControls.set({ toggleMute: call.toggleMute, hangup: call.hangup });
+    return () => {
+      callControls.set(null);
+      call.close();
+    };
+  }, [call]);
+  return <GroupView call={call} {...view} />;
+}
+
+const GAP = 8;
+/** What the strip above and the buttons below take. */
+const ABOVE = 84;
+const BELOW = 140;
+
+function GroupView({ call, title, minimised, onSquad, onMinimise, onRestore }: Omit<GroupCallProps, 'code' | 'onEnd'> & { call: Call }) {
+  const { status, tiles, preview, muted, cameraOn, cameraBusy, weak, startedAt } = useStore(call.store);
+  const { me } = useSession();
+  const insets = useSafeAreaInsets();
+  const [room, setRoom] = useState({ width: 0, height: 0 });
+  const [nudged, answerNudge] = useSquadNudge(startedAt);
+  const audio = useAudioRoute(true, true);
+  useEffect(() => callUi.setLive({ startedAt, status, muted }), [startedAt, status, muted]);
+  useCallCaptureGuard(true, call.tellScreenshot);
+
+  if (minimised) {
+    const [seen] = [...tiles].sort((a, b) => +b.speaking - +a.speaking).filter(({ picture }) => picture);
+    return (
+      <MiniCall
+        peer={{ id: null, name: title, avatarUrl: null }}
+        label={`${title}. Tap to return.`}
+        stream={seen?.picture ?? null}
+        {...{ startedAt, status, muted }}
+        onMute={call.toggleMute}
+        onEnd={call.hangup}
+        onRestore={onRestore}
+      />
+    );
+  }
+  const size = tileLayout(tiles.length + 1, room, GAP);
+  return (
+    <View accessibilityViewIsModal aria-modal style={styles.screen}>
+      <CallBackdrop />
+      <View style={[styles.stage, { paddingTop: insets.top + ABOVE, paddingBottom: insets.bottom + BELOW }]}>
+        <View onLayout={({ nativeEvent: { layout } }) => setRoom({ width: layout.width, height: layout.height })} style={styles.tiles}>
+          {room.width > 0 && (
+            <>
+              {tiles.map((tile) => (
+                <GroupTile key={tile.id} {...tile} size={size} />
+              ))}
+              <GroupTile me name={me?.username ?? 'you'} picture={preview} muted={muted} size={size} />
+            </>
+          )}
+        </View>
+      </View>
+      <TopInfo name={title} status={status} startedAt={startedAt} kind="Quipzy group video call" onMinimise={onMinimise} />
+      <WeakLink text={weak ? 'Weak network. Your video is paused.' : ''} />
+      {nudged && <SquadNudge onSquad={() => onSquad(call.hangup)} onDismiss={answerNudge} />}
+      <ControlBar>
+        <CtrlButton icon={muted ? 'mic-off' : 'mic'} label={muted ? 'Unmute' : 'Mute'} caption={muted ? 'Unmute' : 'Mute'} on={muted} onPress={call.toggleMute} />
+        <CtrlButton
+          icon={cameraOn ? 'video' : 'video-off'}
+          label={cameraOn ? 'Turn camera off' : 'Turn camera on'}
+          caption="Camera"
+          on={cameraOn}
+          disabled={cameraBusy}
+          onPress={() => void call.toggleCamera()}
+        />
+        <AudioRouteButton state={audio} />
+        <CtrlButton icon="phone-end" label="Hang up" caption="End" danger onPress={call.hangup} />
+      </ControlBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, pointerEvents: 'auto' },
+  stage: { flex: 1, paddingHorizontal: 12 },
+  tiles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'center', justifyContent: 'center', gap: GAP },
+});

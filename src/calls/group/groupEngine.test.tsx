@@ -1,0 +1,85 @@
+import type { MeetingEvent, MeetingMember } from '@/platform/meeting.types';
+
+const mockLine = { sent: [] as string[], events: null as any };
+const mockListeners = new Map<MeetingEvent, () => void>();
+const mockMembers: MeetingMember[] = [];
+const mockSelf = { id: 'me', name: 'zoya', audioEnabled: true, videoEnabled: true, isSpeaking: false, disableVideo: jest.fn(), enableVideo: jest.fn() };
+let mockHealth = 'good';
+const mockStats = jest.fn();
+
+jest.mock('@/core/telemetry/crash', () => ({ reportError: jest.fn() }));
+jest.mock('@/core/rest/netHealth', () => ({ getNetHealth: () => mockHealth }));
+jest.mock('@/platform/callAudio', () => ({ startCallAudio: async () => {}, stopCallAudio: async () => {} }));
+jest.mock('@/platform/webRtc', () => ({ streamOf: ([track]: object[]) => ({ track }), forgetStream() {} }));
+jest.mock('@/platform/meeting', () => ({
+  initMeeting: async () => ({
+    joinRoom: async () => {},
+    leaveRoom: async () => {},
+    self: mockSelf,
+    participants: { joined: { toArray: () => mockMembers, on: (event: MeetingEvent, listener: () => void) => mockListeners.set(event, listener), off() {} } },
+  }),
+}));
+jest.mock('../callPermissions', () => ({}));
+jest.mock('../CallsApi', () => ({
+  CallsApi: { sfuToken: async () => ({ provider: 'realtimekit', authToken: 't' }) },
+  reportCallStats: (...sent: unknown[]) => mockStats(...sent),
+}));
+jest.mock('../engine/signalling', () => ({
+  connectSignalling(_: string, events: object) {
+    mockLine.events = events;
+    return { send: ({ type }: { type: string }) => mockLine.sent.push(type), end: (last: { type: string } | null) => last && mockLine.sent.push(last.type), close() {} };
+  },
+}));
+
+const { createGroupCall, MOST_TILES } = require('./groupEngine') as typeof import('./groupEngine');
+
+const member = (id: string): MeetingMember => ({ id, name: id, audioEnabled: true, videoEnabled: false, isSpeaking: false });
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+async function begin() {
+  const call = createGroupCall('ABC234');
+  const ended = jest.fn();
+  call.begin({ ended, captured() {} });
+  await pass(0);
+  return { call, ended, state: call.store.getState };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockLine.sent = [];
+  mockMembers.length = 0;
+  mockStats.mockClear();
+  mockHealth = 'good';
+});
+afterEach(() => jest.useRealTimers());
+
+test('friends are rung until the first one comes; with them the time begins', async () => {
+  const { call, ended, state } = await begin();
+  expect(state()).toMatchObject({ status: 'Waiting for friends…', startedAt: null });
+  await pass(8000);
+  expect(mockLine.sent).toEqual(['ring', 'ring']);
+
+  mockMembers.push(...Array.from({ length: 8 }, (_, i) => member(`friend ${i}`)));
+  mockListeners.get('participantJoined')!();
+  expect([state().status, state().tiles.length]).toEqual(['', MOST_TILES]);
+  await pass(5000);
+  expect(mockLine.sent).toEqual(['ring', 'ring']);
+
+  mockLine.events.received({ type: 'ended' });
+  mockLine.events.received({ type: 'ended' });
+  expect(ended.mock.calls).toEqual([['remote-hangup', 5000]]);
+  call.close();
+  expect([mockLine.sent.length, mockStats.mock.calls]).toEqual([2, [['ABC234', expect.objectContaining({ durationMs: 5000, group: true, endReason: 'left' })]]]);
+});
+
+test('without a network one is heard only, and seen again once it holds', async () => {
+  const { call, state } = await begin();
+  mockHealth = 'offline';
+  await pass(4000);
+  expect([state().weak, mockSelf.disableVideo.mock.calls.length]).toEqual([true, 1]);
+  mockHealth = 'good';
+  await pass(20_000);
+  expect([state().weak, mockSelf.enableVideo.mock.calls.length]).toEqual([false, 1]);
+  call.close();
+  expect([mockLine.sent.at(-1), mockStats.mock.calls.length]).toEqual(['hangup', 0]);
+});
