@@ -32,7 +32,8 @@ interface HeadsUpStageProps {
   onMark: (mark: TeamMark) => void;
   /** Takes back the last right card. */
   onUndo: () => void;
-  onEnd: () => void;
+  /** With how many cards were on show. */
+  onEnd: (shown: number) => void;
   /** Somebody is asked whether to leave. */
   paused: boolean;
 }
@@ -115,7 +116,7 @@ export function HeadsUpStage({ cards, seconds, forehead, color, yes, no, onMark,
     }
     sfx.play('timeUp');
     haptic.boom();
-    onEnd();
+    onEnd(index + 1);
   });
   const ticking = playing && !paused;
   useEffect(() => {

@@ -17,6 +17,7 @@ import { useAutoSave, useRestored } from '../saves/saveHooks';
 import { applyTurn, deckCards, stageCards, type StageCard } from './deal';
 import { HeadsUpStage } from './HeadsUpStage';
 import { howToPlay } from './how';
+import type { LangPick } from './langPacks';
 import { readLangPick, writeLangPick } from './langPick';
 import { teamColor } from './teamColors';
 import { TeamFinal } from './TeamFinal';
@@ -27,6 +28,7 @@ import { HandOver, TurnSummary } from './TurnCards';
 /** A match under way, with the deck that it is dealt from: no card comes back before all were used. */
 interface Running {
   match: TeamMatch;
+  lang?: LangPick;
   cards: readonly StageCard[];
   next: number;
 }
@@ -46,6 +48,7 @@ function Night({ game }: { game: Game }) {
   const saveKey = `together:${id}`;
   const restored = savedIn(useRestored(saveKey)?.state);
   const [running, setRunning] = useState<Running | null>(restored);
+  const [left, setLeft] = useState<Running | null>(null);
   const [stage, setStage] = useState<'hand' | 'turn' | 'summary'>('hand');
   const [marks, setMarks] = useState<readonly TeamMark[]>([]);
   const [asking, setAsking] = useState(false);
@@ -57,10 +60,12 @@ function Night({ game }: { game: Game }) {
 
   const begin = async ({ teams, seconds, roundsPerTeam, lang }: TeamWish) => {
     try {
-      const cards = stageCards(await deckCards(deck, lang), forehead, deck, Math.floor(Math.random() * 2 ** 31), Date.now());
+      // The next match of an evening goes on with the cards that are left.
+      const pile = running?.lang === lang ? running : left?.lang === lang ? left : null;
+      const cards = pile?.cards ?? stageCards(await deckCards(deck, lang), forehead, deck, Math.floor(Math.random() * 2 ** 31), Date.now());
       setMarks([]);
       setStage('hand');
-      setRunning({ match: createTeamMatch({ teams, seconds, roundsPerTeam }), cards, next: 0 });
+      setRunning({ match: createTeamMatch({ teams, seconds, roundsPerTeam }), lang, cards, next: pile?.next ?? 0 });
     } catch {
       toast.err('The cards didn’t load. Try again.');
     }
@@ -78,7 +83,13 @@ function Night({ game }: { game: Game }) {
     }
   };
 
-  if (running && over) return <TeamFinal game={game} match={running.match} onPlayAgain={() => void begin({ ...wish, ...running.match.config })} onNewGame={() => setRunning(null)} />;
+  if (running && over) {
+    const newGame = () => {
+      setLeft(running);
+      setRunning(null);
+    };
+    return <TeamFinal game={game} match={running.match} onPlayAgain={() => void begin({ ...wish, ...running.match.config })} onNewGame={newGame} />;
+  }
   const { yes, no } = howToPlay(id);
   if (running && stage === 'turn') {
     const { cards, next, match } = running;
@@ -99,9 +110,8 @@ function Night({ game }: { game: Game }) {
               return old.filter((_, i) => i !== last);
             })
           }
-          onEnd={() => {
-            // The card on show was seen as well.
-            setRunning({ ...running, next: (next + marks.length + 1) % cards.length });
+          onEnd={(shown) => {
+            setRunning({ ...running, next: (next + shown) % cards.length });
             setStage('summary');
           }}
         />
