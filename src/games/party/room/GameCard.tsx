@@ -4,7 +4,7 @@ import { s } from '@/games/rooms/lobby/matte';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { modeMeta, PARTY_MODES, type PartyModeId } from '../partyModes';
+import { modeMeta, PARTY_MODES } from '../partyModes';
 import { TopTenCategoryPicker } from '../topten/TopTenCategoryPicker';
 import type { PartyRoom } from './usePartyRoom';
 
@@ -14,8 +14,8 @@ interface GameCardProps {
   send: (frame: Record<string, unknown>) => boolean;
 }
 
-/** Drawing has a room of its own; here it is a game for whoever opened a party with it. */
-const offered = (mode: PartyModeId) => PARTY_MODES.filter(({ id }) => id !== 'doodle' || mode === 'doodle');
+/** Drawing has a room of its own; here it is for whoever opened a party with it. */
+const OFFERED = PARTY_MODES.filter(({ id }) => id !== 'doodle');
 
 /** Which game comes next, and how; the host changes it without anybody leaving. */
 export function GameCard({ room, isHost, send }: GameCardProps) {
@@ -24,9 +24,14 @@ export function GameCard({ room, isHost, send }: GameCardProps) {
   return (
     <View style={styles.box}>
       <Text style={ks.kicker}>GAME</Text>
-      {isHost ? (
+      {(!isHost || room.mode === 'doodle') && (
+        <Text style={ks.h2}>
+          {mode.emoji} {mode.title}
+        </Text>
+      )}
+      {isHost && (
         <View role="radiogroup" aria-label="Game" style={styles.modes}>
-          {offered(room.mode).map(({ id, emoji, title }) => {
+          {OFFERED.map(({ id, emoji, title }) => {
             const on = id === room.mode;
             return (
               <PressScale
@@ -49,10 +54,6 @@ export function GameCard({ room, isHost, send }: GameCardProps) {
             );
           })}
         </View>
-      ) : (
-        <Text style={ks.h2}>
-          {mode.emoji} {mode.title}
-        </Text>
       )}
       <View accessible accessibilityLabel={`How to play: ${mode.how.map(([, text]) => text).join('. ')}`} style={styles.how}>
         {mode.how.map(([emoji, text], i) => (
