@@ -50,7 +50,7 @@ export function Play({ lang, onReact, ...room }: PlayProps) {
   const swiping = card.kind === 'swipe';
   const done = v.revealed || (card.kind === 'prompt' && !choosing);
   const kicker = words?.kicker ?? '';
-  const turn = card.kind === 'prompt' ? (myTurn ? 'Your turn' : `${nameOf(v, turnId)}’s turn`) : 'Both of you, in secret';
+  const turn = card.kind === 'prompt' ? (myTurn ? 'Your turn' : `${nameOf(v, turnId)}’s turn`) : v.revealed ? 'Both of you' : 'Both of you, in secret';
 
   return (
     <Body
@@ -58,7 +58,7 @@ export function Play({ lang, onReact, ...room }: PlayProps) {
         <>
           <ReactionRow reactions={COUPLES_LIVE_REACTIONS} onReact={onReact} />
           <View style={[s.row, { justifyContent: 'center' }]}>
-            {!v.revealed && <SkipLink label="Skip" onPress={() => act('skip')} />}
+            {!v.revealed && !swiping && <SkipLink label="Skip" onPress={() => act('skip')} />}
             {done && <Btn label={i + 1 < total ? 'Next card' : 'Finish'} onPress={next} style={s.grow} />}
           </View>
         </>

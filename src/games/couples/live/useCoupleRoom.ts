@@ -57,7 +57,8 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
     setClosed(true);
     if (left.current) return;
     left.current = true;
-    if (by !== myId) await sheet.alert('Session ended', reason === 'expired' ? 'This room timed out. Nothing was saved.' : 'Nothing was saved.', 'OK');
+    const kept = view?.tgGame ? 'Only your Together scores were saved.' : 'Nothing was saved.';
+    if (by !== myId) await sheet.alert('Session ended', reason === 'expired' ? `This room timed out. ${kept}` : kept, 'OK');
     toHub();
   };
 

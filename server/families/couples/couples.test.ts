@@ -1,0 +1,43 @@
+import { PACE } from '../../rooms/room';
+import { enter } from '../../rooms/testing';
+import { startTown, type TestServer } from '../../testing';
+
+let town: TestServer;
+beforeAll(async () => {
+  town = await startTown();
+});
+afterAll(() => town.close());
+
+test('a scorecard counts once for each of the two; whoever stays away calls the next round off and keeps their seat', async () => {
+  const { code } = await town.ask('zoya', 'POST', '/v1/couples/rooms', { game: 'thisthat', confirm18: true });
+  await town.ask('kabir', 'POST', `/v1/couples/rooms/${code}/join`, { confirm18: true });
+  const [zoya, kabir] = [await enter(town, 'zoya', 'couples', code), await enter(town, 'kabir', 'couples', code)];
+  kabir.play('ready', { on: true });
+  await zoya.until(() => zoya.state?.ready.length);
+  zoya.play('start');
+  for (const phone of [zoya, kabir]) {
+    await phone.phase('consent');
+    phone.play('consent', { ok: true });
+  }
+  await Promise.all([zoya.phase('together'), kabir.phase('together')]);
+  expect(await town.ask('zoya', 'POST', `/v1/couples/rooms/${code}/save`)).toMatchObject({ status: 409 });
+  for (let i = 0; i < 10; i += 1) {
+    for (const phone of [zoya, kabir]) phone.play('tg', { a: 'pick', v: 0, i });
+    await zoya.until(() => zoya.state.tg.step === 'reveal');
+    // The page turns for whoever has had the time to read it.
+    for (const phone of [zoya, kabir]) phone.play('tg', { a: 'next', i });
+    await kabir.until(() => kabir.state.tg.i > i);
+  }
+  for (const who of ['zoya', 'zoya', 'kabir']) expect(await town.ask(who, 'POST', `/v1/couples/rooms/${code}/save`)).toMatchObject({ status: 200 });
+  for (const who of ['zoya', 'kabir']) {
+    expect(await town.ask(who, 'GET', '/v1/couples/sessions')).toMatchObject({ streak: 1, playedToday: true, sessions: [{ game: 'thisthat', pct: 100, mode: 'match' }] });
+  }
+  expect(await town.ask('omkar', 'POST', `/v1/couples/rooms/${code}/save`)).toMatchObject({ status: 404 });
+
+  for (const phone of [zoya, kabir]) phone.play('tg', { a: 'again' });
+  await zoya.until(() => zoya.state.tg.step === 'pick');
+  PACE.seatAway = 50;
+  await kabir.drop();
+  const lobby = await zoya.phase('lobby');
+  expect(lobby).toMatchObject({ notice: `timeout:${lobby.seats[1]}`, seats: [expect.any(String), expect.any(String)], away: [{ id: lobby.seats[1] }] });
+});
