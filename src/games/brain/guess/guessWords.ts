@@ -1,4 +1,5 @@
 import { marksToEmoji, scoreGuess } from '../../puzzles/letterMarks';
+import { pegEmoji } from '../../puzzles/logicLock';
 import { seededPick } from '../../puzzles/seeded';
 import { puzzleMark } from '../frame/brainResult';
 import WORDS from './content/words.json';
@@ -27,3 +28,7 @@ export function gridShare(title: string, day: number | null, guesses: readonly s
   const head = `Quipzy ${title} ${puzzleMark(day)} ${won ? guesses.length : 'X'}/${tries}${hints > 0 ? ` 💡${hints}` : ''}`;
   return [head, ...guesses.map((guess) => marksToEmoji(scoreGuess(guess, answer)))].join('\n');
 }
+
+/** One row of pegs for each guess: black for the right spot, white for a wrong one. */
+export const pegShare = (title: string, day: number | null, guesses: readonly string[], answer: string, tries: number): string =>
+  [`Quipzy ${title} ${puzzleMark(day)} ${guesses.at(-1) === answer ? guesses.length : 'X'}/${tries}`, ...guesses.map((guess) => pegEmoji(guess, answer))].join('\n');
