@@ -62,8 +62,8 @@ export function OrderTicket({ style, next, locked, elapsed, running, tip }: Orde
         {style.layers.map((id, i) => {
           const { back, text, edge } = ROLE_COLORS[ing(id).role];
           return (
-            <View key={id} style={[styles.chip, { borderColor: i === next ? '#3B1A0C' : edge, backgroundColor: locked[i] ? back : `${back}40` }]}>
-              <Text {...fitOne(0.7)} style={[styles.label, locked[i] && { color: text }]}>
+            <View key={id} style={[styles.chip, { flexGrow: labels[i]!.length + 2, borderColor: i === next ? '#3B1A0C' : edge, backgroundColor: locked[i] ? back : `${back}40` }]}>
+              <Text {...fitOne(0.7, 1)} style={[styles.label, locked[i] && { color: text }]}>
                 {locked[i] ? '✓' : i + 1} {labels[i]}
               </Text>
             </View>
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   track: { width: 46, height: 8, overflow: 'hidden', borderRadius: 4, backgroundColor: '#E9D3B4' },
   time: { height: 8, borderRadius: 4 },
   chips: { flexDirection: 'row', gap: 3 },
-  chip: { flex: 1, minWidth: 0, alignItems: 'center', paddingHorizontal: 2, borderWidth: 1.5, borderRadius: 8 },
+  chip: { flexBasis: 0, minWidth: 0, alignItems: 'center', paddingHorizontal: 2, borderWidth: 1.5, borderRadius: 8 },
   label: { fontFamily: F.black, fontSize: 10.5, lineHeight: 17, color: '#3B1A0C' },
 });

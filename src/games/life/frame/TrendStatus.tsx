@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { dense, fitOne } from '@/ui/fitText';
+import { dense, fitLines } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { NEON, trendStyles } from './trendLook';
 
@@ -16,7 +16,7 @@ export const TrendStatus = ({ label, value, detail, accent = NEON.cyan }: TrendS
       <Text {...dense} style={trendStyles.label}>
         {label}
       </Text>
-      <Text {...fitOne(0.75)} style={trendStyles.hint}>
+      <Text {...fitLines(2, 0.75)} style={trendStyles.hint}>
         {detail}
       </Text>
     </View>

@@ -103,7 +103,7 @@ export function SwipeCard({ card, calm, disabled, reveal, onCommit, onDecide }: 
             accessibilityLabel={`${card.text}. Cook: ${card.cook.label}, ${rupees(card.cook.spend)}. Order: ${card.order.label}, ${rupees(card.order.spend)}.`}
             style={styles.inside}
           >
-            <CookDeliveryArt size={low ? 104 : Math.min(190, 0.5 * height)} />
+            <CookDeliveryArt size={low ? 104 : Math.min(190, 0.42 * height)} />
             <View style={styles.middle}>
               <Text {...fitLines(4, 0.7)} style={[styles.text, low && styles.smaller]}>
                 {card.text}
