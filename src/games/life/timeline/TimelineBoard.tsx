@@ -190,7 +190,8 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
       <Text style={[trendStyles.label, styles.centred]}>⬇ NEWEST</Text>
       <View style={styles.dock}>
         <JuicyButton
-          label={`💡 Year hint ×${TL_HINTS - hints.length}`}
+          label={`💡 Year ×${TL_HINTS - hints.length}`}
+          accessibilityLabel={`Year hint, ${TL_HINTS - hints.length} left`}
           tone="dark"
           moment="none"
           disabled={hints.length >= TL_HINTS}
@@ -198,7 +199,7 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
           style={styles.half}
           textStyle={styles.hintText}
         />
-        <JuicyButton label="Lock it in 🔒" tone="pink" moment="none" disabled={dragging} onPress={lock} style={styles.half} />
+        <JuicyButton label="Lock it in" tone="pink" moment="none" disabled={dragging} onPress={lock} style={styles.half} />
       </View>
       {howTo.open && <LifeHowTo game={GAME} rules={RULES} onClose={howTo.close} />}
     </TrendShell>
