@@ -248,7 +248,7 @@ const styles = StyleSheet.create({
     color: C.white,
     backgroundColor: C.ink,
   },
-  check: { width: 104 },
+  check: { width: 124 },
   half: { flex: 1 },
   miss: { fontFamily: F.heavy, fontSize: 14, lineHeight: 19, textAlign: 'center', color: '#FF9BD0' },
   recap: { alignSelf: 'stretch', gap: 4 },
