@@ -76,7 +76,7 @@ export function callNumber(n: number, line: string | null): void {
 }
 
 async function readLine(line: string): Promise<void> {
-  await speakText(line, 'en');
+  await speakText(line, 'en', { unasked: true });
   if (useSpeakerStore.getState().state === 'error') hoarseUntil = Date.now() + HOARSE_MS;
 }
 

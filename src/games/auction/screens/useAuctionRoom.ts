@@ -122,7 +122,7 @@ export function useAuctionRoom(stage: Stage) {
     () => {
       if (!room) return;
       const { line } = room;
-      if (line && voiceOn && seen.current && line.id !== seen.current.line && SPOKEN_LINE_KINDS.includes(line.kind)) void speakText(line.text, 'en');
+      if (line && voiceOn && seen.current && line.id !== seen.current.line && SPOKEN_LINE_KINDS.includes(line.kind)) void speakText(line.text, 'en', { unasked: true });
       const now = auctionCues(seen.current, room, myId);
       seen.current = seenOf(room);
       for (const cue of now) cues[cue]();

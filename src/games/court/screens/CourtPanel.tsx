@@ -134,8 +134,8 @@ function Ballot({ room, court }: Pick<CourtPanelProps, 'room' | 'court'>) {
         <>
           <RoastMeter value={meter} onChange={setMeter} />
           <View style={panel.pair}>
-            <Button3D label="GUILTY" tone="red" size="lg" onPress={() => vote(true)} style={panel.half} />
-            <Button3D label="NOT GUILTY" size="lg" onPress={() => vote(false)} style={panel.half} />
+            <Button3D label="GUILTY" tone="red" onPress={() => vote(true)} style={panel.half} />
+            <Button3D label="NOT GUILTY" onPress={() => vote(false)} style={panel.half} />
           </View>
         </>
       )}

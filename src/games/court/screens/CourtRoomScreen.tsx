@@ -160,7 +160,7 @@ function Room() {
         </KeyboardScreen>
       </Animated.View>
       {canGavel(phase) && (
-        <View style={[styles.rail, { paddingBottom: Math.max(8, bottom) }]}>
+        <View style={[styles.rail, { paddingBottom: Math.max(10, bottom) }]}>
           {COURT_THROWS.map((e) => (
             <PressScale
               key={e}

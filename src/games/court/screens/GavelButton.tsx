@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   handle: { position: 'absolute', backgroundColor: '#8B5A2B', borderBottomWidth: 2, borderColor: '#5E3A17' },
   head: { position: 'absolute', backgroundColor: '#8B5A2B', borderBottomWidth: 4, borderColor: '#5E3A17' },
   band: { position: 'absolute', left: 0, right: 0, height: 4, backgroundColor: '#E0B15A' },
-  judge: { position: 'absolute', bottom: -9, alignSelf: 'center', fontFamily: F.black, fontSize: 10.5, letterSpacing: 0.6, color: '#FFFFFF' },
+  judge: { position: 'absolute', bottom: -6, alignSelf: 'center', fontFamily: F.black, fontSize: 10.5, letterSpacing: 0.6, color: '#FFFFFF' },
 });

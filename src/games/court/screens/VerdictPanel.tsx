@@ -43,7 +43,7 @@ export function VerdictPanel({ room, court, nameOf }: VerdictPanelProps) {
       {mine !== undefined && <Text style={styles.points}>+{mine} points for you</Text>}
       {open && (punished || judge === court.myId) && (
         <View style={panel.pair}>
-          {swapsLeft > 0 && <Button3D label={`Swap it · ${swapsLeft} left`} tone="ghost" onPress={() => court.act('swap')} style={panel.half} />}
+          {swapsLeft > 0 && <Button3D label={`Swap it (${swapsLeft})`} accessibilityLabel={`Swap it, ${swapsLeft} left`} tone="ghost" onPress={() => court.act('swap')} style={panel.half} />}
           {punished && <Button3D label="Skip it" tone="ghost" onPress={() => court.act('waive')} style={panel.half} />}
         </View>
       )}

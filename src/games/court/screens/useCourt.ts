@@ -102,7 +102,7 @@ export function useCourt(code: string, onJoinError: (message: string) => void) {
       gavelKnock();
       setSlams((count) => count + 1);
       shake(10);
-      void speakText('Order in the court!', 'en').catch(() => {});
+      void speakText('Order in the court!', 'en', { unasked: true });
       pending.current = setTimeout(() => {
         if (isGuilty) {
           juice.reveal();

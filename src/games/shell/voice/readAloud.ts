@@ -67,8 +67,8 @@ function reason(error: unknown): string {
   return status === 0 ? 'Read aloud needs internet.' : 'Could not read this aloud.';
 }
 
-/** Reads a text in the player's language. It never rejects: failures are told to the player. */
-export async function speakText(text: string, hint?: string): Promise<void> {
+/** Reads a text in the player's language. It never rejects: failures are told to the player, unless nobody asked for a voice. */
+export async function speakText(text: string, hint?: string, { unasked = false } = {}): Promise<void> {
   const words = spokenText(text);
   if (!mayBeHeard() || !words) return;
   const lang = resolveLang(words, hint, usePrefs.getState().voiceLang);
@@ -82,7 +82,7 @@ export async function speakText(text: string, hint?: string): Promise<void> {
     if (ticket !== newest) return;
     free();
     useSpeakerStore.setState({ state: 'error', key: words });
-    toast.info(reason(error), '🔇');
+    if (!unasked) toast.info(reason(error), '🔇');
     setTimeout(() => ticket === newest && useSpeakerStore.setState(SILENT), ERROR_MS);
   };
   try {
