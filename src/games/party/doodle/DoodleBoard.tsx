@@ -41,7 +41,7 @@ function Drawing({ room, me, offset, play, feed, drawing }: BoardProps) {
       </Text>
       <View style={styles.row}>
         <Text {...fitOne(0.5)} aria-label={shown ? `Word: ${shown}` : `Hint: ${mask}`} style={[styles.word, !shown && styles.mask]}>
-          {shown ? shown.toUpperCase() : mask}
+          {shown ? shown.toUpperCase() : letterLines(mask)}
         </Text>
         <Text style={styles.count}>
           ✅ {guessed.length}/{Math.max(0, room.players.length - 1)}
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   board: { flex: 1, gap: 5, paddingHorizontal: 12, paddingTop: 2 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   word: { flex: 1, minWidth: 0, fontFamily: F.display, fontSize: 23, lineHeight: 30, color: '#FFFFFF' },
-  mask: { letterSpacing: 4 },
+  mask: { letterSpacing: 3 },
   count: { fontFamily: F.black, fontSize: 14, color: '#FFFFFF' },
   room: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center' },
   paper: { borderRadius: radius.md, overflow: 'hidden' },
