@@ -1,3 +1,4 @@
+import { WRITING } from '../decks/writeDeck';
 import { PACE } from '../../rooms/room';
 import { enter } from '../../rooms/testing';
 import { startTown, type TestServer } from '../../testing';
@@ -40,4 +41,16 @@ test('a scorecard counts once for each of the two; whoever stays away calls the 
   await kabir.drop();
   const lobby = await zoya.phase('lobby');
   expect(lobby).toMatchObject({ notice: `timeout:${lobby.seats[1]}`, seats: [expect.any(String), expect.any(String)], away: [{ id: lobby.seats[1] }] });
+});
+
+test('a deck that somebody had written for two is dealt in their room, and nowhere else', async () => {
+  WRITING.card = 0;
+  const order = { prompt: 'Long-distance date night', kind: 'couples', language: 'en', players: 2, rounds: 10, count: 14 };
+  const { deck } = await town.ask('zoya', 'POST', '/v1/games/ai-create', order);
+  expect(await town.ask('kabir', 'POST', '/v1/couples/rooms', { deckId: deck.id, confirm18: true })).toMatchObject({ status: 404 });
+  const { code } = await town.ask('zoya', 'POST', '/v1/couples/rooms', { deckId: deck.id, confirm18: true });
+  const zoya = await enter(town, 'zoya', 'couples', code);
+  await zoya.until(() => zoya.state);
+  expect(zoya.state).toMatchObject({ phase: 'lobby', game: 'deck', adult: true, deck: { title: deck.title, cards: deck.cards.length } });
+  expect(zoya.raw.join()).not.toContain(JSON.stringify(deck.cards[0].prompt));
 });

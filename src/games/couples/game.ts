@@ -6,7 +6,8 @@ const PLAYABLE = [
 ]; // prettier-ignore
 
 export const game: Game = {
-  ids: ['couples', ...PLAYABLE.map((id) => `couples-${id}`)],
+  // Decks made for two ask for `couples-room` before they offer a room.
+  ids: ['couples', 'couples-room', ...PLAYABLE.map((id) => `couples-${id}`)],
   screens: ['couples/index', 'couples/[screen]', 'couples-room/[code]'],
   /** Names, consent, limits, moods: all of it is one person's. */
   stored: ['couples.'],
