@@ -74,7 +74,7 @@ export function CinemaLobby() {
                     <Text {...fitOne()} style={[styles.word, on && styles.onWord]}>
                       {each.label} · {count}
                     </Text>
-                    <Text {...dense} numberOfLines={1} style={[styles.line, on && styles.onWord]}>
+                    <Text {...fitOne(0.88)} style={[styles.line, on && styles.onWord]}>
                       {each.line}
                     </Text>
                   </PressScale>
@@ -103,7 +103,7 @@ const useStyles = makeStyles((c, scheme) => {
     word: { fontFamily: F.heavy, fontSize: 15, lineHeight: 20, color: chipInk },
     onWord: { color: chipOnInk },
     kinds: { flexDirection: 'row', gap: 10, paddingHorizontal: GRID_SIDE, marginTop: 12, marginBottom: 4 },
-    kind: { ...box, flex: 1, minWidth: 0, gap: 1, paddingHorizontal: 14, paddingVertical: 10, borderRadius: radius.md },
+    kind: { ...box, flex: 1, minWidth: 0, gap: 1, paddingHorizontal: 10, paddingVertical: 10, borderRadius: radius.md },
     line: { fontFamily: F.semi, fontSize: 12, lineHeight: 16, color: c.textMuted },
   };
 });

@@ -81,7 +81,7 @@ export const PremiumGameTile = memo(function PremiumGameTile({ g, wide = false, 
       )}
       {region && (
         <View style={styles.region} {...HIDDEN_ART}>
-          <WordmarkBadge region={region} />
+          <WordmarkBadge region={region} size={11} />
         </View>
       )}
       <FavDot id={id} />

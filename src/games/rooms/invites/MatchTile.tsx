@@ -62,7 +62,7 @@ const useStyles = makeStyles((c) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    width: 148,
+    width: 168,
     height: 52,
     paddingHorizontal: 10,
     borderRadius: radius.md,

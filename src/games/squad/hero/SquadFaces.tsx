@@ -63,15 +63,19 @@ export function PlaceholderStack({ size = 44 }: { size?: number }) {
   );
 }
 
-export const MiniFaces = () => (
-  <View style={styles.row} {...HIDDEN_ART}>
-    {[0, 1, 2].map((i) => (
-      <View key={i} style={[{ zIndex: 3 - i }, i > 0 && styles.tucked]}>
-        <Face i={i} size={28} />
-      </View>
-    ))}
-  </View>
-);
+/** On a small phone the words beside them need the room. */
+export function MiniFaces() {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={styles.row} {...HIDDEN_ART}>
+      {SQUAD_FACES.slice(0, width >= 400 ? 3 : 1).map((_, i) => (
+        <View key={i} style={[{ zIndex: 3 - i }, i > 0 && styles.tucked]}>
+          <Face i={i} size={28} />
+        </View>
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
