@@ -6,6 +6,8 @@ import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { PopIn } from '@/motion/PopIn';
 import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
+import { letterLines } from '../../ink/letterLines';
+import { letterLines } from '../../ink/letterLines';
 import { LiveCanvas } from '../../ink/LiveCanvas';
 import { FeedLine } from '../room/FeedLine';
 import type { BoardProps } from '../room/usePartyRoom';
@@ -16,6 +18,8 @@ import { WordChoices } from './WordChoices';
 const FEED_SHOWN = 8;
 const FEED_SMALL = 3;
 const TALL = 760;
+/** A hint of so many letters gets small ones. */
+const LONG = 15;
 
 /** One draws a secret word, the others type what they see. */
 export const DoodleBoard = memo(function DoodleBoard(props: BoardProps) {
@@ -40,7 +44,7 @@ function Drawing({ room, me, offset, play, feed, drawing }: BoardProps) {
         {draws ? 'YOU ARE DRAWING' : `${drawer.toUpperCase()} IS DRAWING`} · {turn}/{turns}
       </Text>
       <View style={styles.row}>
-        <Text {...fitOne(0.5)} aria-label={shown ? `Word: ${shown}` : `Hint: ${mask}`} style={[styles.word, !shown && styles.mask]}>
+        <Text {...fitOne(0.5)} aria-label={shown ? `Word: ${shown}` : `Hint: ${mask}`} style={[styles.word, !shown && styles.mask, !shown && mask.length > LONG && styles.long]}>
           {shown ? shown.toUpperCase() : letterLines(mask)}
         </Text>
         <Text style={styles.count}>
@@ -106,6 +110,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   word: { flex: 1, minWidth: 0, fontFamily: F.display, fontSize: 23, lineHeight: 30, color: '#FFFFFF' },
   mask: { letterSpacing: 3 },
+  long: { fontSize: 15, letterSpacing: 2 },
   count: { fontFamily: F.black, fontSize: 14, color: '#FFFFFF' },
   room: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center' },
   paper: { borderRadius: radius.md, overflow: 'hidden' },
