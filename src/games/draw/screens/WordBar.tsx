@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { letterLines } from '@/games/ink/letterLines';
 import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { SecondsLeft } from './useSecondsLeft';
@@ -27,7 +28,7 @@ export function WordBar({ status, word, mask, endsAt, offset, running }: WordBar
           {status}
         </Text>
         <Text {...fitOne(0.5)} aria-label={word ? undefined : spelled(mask)} style={[styles.word, !word && styles.mask]}>
-          {word || mask}
+          {word || letterLines(mask)}
         </Text>
       </View>
       {running && (
