@@ -7,7 +7,6 @@ import { PopIn } from '@/motion/PopIn';
 import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { letterLines } from '../../ink/letterLines';
-import { letterLines } from '../../ink/letterLines';
 import { LiveCanvas } from '../../ink/LiveCanvas';
 import { FeedLine } from '../room/FeedLine';
 import type { BoardProps } from '../room/usePartyRoom';
