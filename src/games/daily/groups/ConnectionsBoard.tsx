@@ -23,6 +23,9 @@ const RESCUE_FROM = 3;
 const CHEERS = ['Correct! ✅', 'Nice, another one 🎉', 'One more to go! 🔥'];
 const MISSES = ['Not a group. Try again 😅', 'Close, but no 🙃', 'Try a different mix 🔀'];
 const glide = LinearTransition.duration(220);
+/** Capitals are some 0.7 of their height wide: the longest word of a tile stays in one piece. */
+const roomFor = (words: string, side: number): number => (side - 8) / (0.7 * Math.max(...words.split(' ').map(({ length }) => length)));
+const letterSize = (words: string, side: number): number => Math.max(9, Math.min(16, roomFor(words, side)));
 const sameWords = (a: readonly string[], b: readonly string[]) => a.every((word) => b.includes(word));
 
 export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: DailyShellApi }) {
@@ -99,7 +102,7 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
   return (
     <View style={boardStyles.fill}>
       <ScrollView contentContainerStyle={boardStyles.stage} showsVerticalScrollIndicator={false}>
-        <Text {...fitOne()} style={boardStyles.prompt}>
+        <Text {...fitLines(2)} style={boardStyles.prompt}>
           Find 4 groups of 4. Tap 4 words, then Submit.
         </Text>
         {solved.map((i) => {
@@ -142,8 +145,8 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
                   ]}
                 >
                   <Text
-                    {...fitLines(2, 0.75)}
-                    style={[styles.word, { fontSize: word.length <= 6 ? 16 : word.length <= 9 ? 13 : 12 }, selected.includes(word) && styles.pickedWord]}
+                    {...fitLines(word.includes(' ') ? 2 : 1, 0.75, Math.max(1, Math.min(1.2, roomFor(word, side) / 16)))}
+                    style={[styles.word, { fontSize: letterSize(word, side) }, selected.includes(word) && styles.pickedWord]}
                   >
                     {word.toUpperCase()}
                   </Text>
@@ -161,8 +164,9 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
       </ScrollView>
       <View style={[boardStyles.dock, styles.dock]}>
         <View style={boardStyles.row}>
-          <BoardButton label="🔀 Shuffle" accessibilityLabel="Shuffle tiles" onPress={shuffle} />
+          <BoardButton tight label="🔀 Shuffle" accessibilityLabel="Shuffle tiles" onPress={shuffle} />
           <BoardButton
+            tight
             label="✖ Clear"
             accessibilityLabel="Clear selection"
             disabled={selected.length === 0}
@@ -172,6 +176,7 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
             }}
           />
           <BoardButton
+            tight
             label={`Submit ${selected.length}/${PICKS}`}
             accessibilityLabel="Submit four"
             accent={accent}

@@ -10,19 +10,21 @@ interface BoardButtonProps {
   disabled?: boolean;
   /** Of the one main button. */
   accent?: string;
+  /** One of three in a row. */
+  tight?: boolean;
 }
 
 /** A raised button on the paper of a puzzle. */
-export const BoardButton = ({ label, accessibilityLabel = label, onPress, disabled = false, accent }: BoardButtonProps) => (
+export const BoardButton = ({ label, accessibilityLabel = label, onPress, disabled = false, accent, tight = false }: BoardButtonProps) => (
   <PressScale
     accessibilityLabel={accessibilityLabel}
     accessibilityState={{ disabled }}
     disabled={disabled}
     feedback="none"
     onPress={onPress}
-    style={[styles.button, accent ? [styles.main, { backgroundColor: disabled ? '#DDE3E5' : accent }] : disabled && styles.off]}
+    style={[styles.button, tight && styles.tight, accent ? [styles.main, { backgroundColor: disabled ? '#DDE3E5' : accent }] : disabled && styles.off]}
   >
-    <Text {...fitOne(0.7)} style={[styles.label, accent !== undefined && styles.large]}>
+    <Text {...fitOne(0.7, tight ? 1.05 : undefined)} style={[styles.label, accent !== undefined && styles.large]}>
       {label}
     </Text>
   </PressScale>
@@ -40,6 +42,7 @@ const styles = StyleSheet.create({
     borderBottomColor: 'rgba(14,26,31,0.2)',
     backgroundColor: C.white,
   },
+  tight: { paddingHorizontal: 5 },
   main: { flex: 1.3, borderBottomColor: 'rgba(14,26,31,0.35)' },
   off: { opacity: 0.45 },
   label: { fontFamily: F.heavy, fontSize: 14.5, color: C.ink },
