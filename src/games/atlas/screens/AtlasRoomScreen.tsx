@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { ATLAS_RULES, playersLine } from '@/games/rooms/lobby/gameRules';
@@ -8,6 +8,7 @@ import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { useShake } from '@/motion/useShake';
+import { SaveDeckButton } from '../../community-deck/SaveDeckButton';
 import { AtlasSettings } from './AtlasSettings';
 import { AtlasTable } from './AtlasTable';
 import { type AtlasLive, useAtlasRoom } from './useAtlasRoom';
@@ -57,8 +58,12 @@ function Final({ live, onLeave }: { live: AtlasLive; onLeave: () => void }) {
       sub={place ? `${words} of the words were yours` : undefined}
       players={players}
       onLeave={onLeave}
-    />
+    >
+      <View style={styles.keep}>
+        <SaveDeckButton kind="atlas" cards={room!.chain.map(({ word }) => word)} players={players.length} emoji="🌍" />
+      </View>
+    </RoomResult>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, keep: { paddingHorizontal: 16, paddingBottom: 8 } });
