@@ -9,6 +9,10 @@ export async function newRoom(): Promise<Room> {
   // Phones play what they hear by themselves; a browser wants an element for each voice.
   room.on(RoomEvent.TrackSubscribed, (track) => track.kind === Track.Kind.Audio && track.attach());
   room.on(RoomEvent.TrackUnsubscribed, (track) => track.kind === Track.Kind.Audio && track.detach());
+  // Before the first touch a browser may keep a page silent.
+  room.on(RoomEvent.AudioPlaybackStatusChanged, (plays) => {
+    if (!plays) document.addEventListener('click', () => void room.startAudio().catch(() => {}), { once: true });
+  });
   return room;
 }
 

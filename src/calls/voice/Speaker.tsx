@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   ring: { position: 'absolute', width: 92, height: 92, borderRadius: 46, borderWidth: 4, borderColor: C.green },
   badge: { position: 'absolute', width: 26, height: 26, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
   muted: { right: -2, bottom: -2, backgroundColor: C.red },
-  hand: { top: -4, right: -4, backgroundColor: C.yellow },
+  hand: { top: -4, right: -4, backgroundColor: C.white },
   palm: { fontSize: 14 },
   name: { maxWidth: 96, fontFamily: F.heavy, fontSize: 14, color: C.white },
 });

@@ -3,7 +3,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { IconMic, IconMicOff } from '@/art/glyphs';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitOne } from '@/ui/fitText';
-import { C, F } from '@/ui/tokens';
+import { C, F, minTouch } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { Speaker } from './Speaker';
 import type { StagePerson } from './voiceRoom';
@@ -51,6 +51,13 @@ export function VoiceStage({ title, provider, people, status, muted, onToggleMut
           <Text style={styles.noteText}>{note}</Text>
         </View>
       )}
+      {onToggleHand && (
+        <PressScale aria-label={hand ? 'Lower your hand' : 'Raise your hand'} feedback="none" onPress={onToggleHand} style={[styles.pill, hand && styles.raised]}>
+          <Text {...fitOne(0.8)} style={[styles.pillText, hand && styles.dark]}>
+            ✋ {hand ? 'Your hand is up' : 'Raise your hand'}
+          </Text>
+        </PressScale>
+      )}
       <View style={styles.bar}>
         <PressScale
           aria-label={muted ? 'Unmute' : 'Mute'}
@@ -61,13 +68,6 @@ export function VoiceStage({ title, provider, people, status, muted, onToggleMut
         >
           <Mic size={28} color={muted ? C.ink : C.white} />
         </PressScale>
-        {onToggleHand && (
-          <PressScale aria-label={hand ? 'Lower your hand' : 'Raise your hand'} feedback="none" onPress={onToggleHand} style={[styles.round, styles.glass, hand && styles.raised]}>
-            <Text allowFontScaling={false} style={styles.palm}>
-              ✋
-            </Text>
-          </PressScale>
-        )}
         <Button3D label="LEAVE QUIETLY" tone="red" size="lg" onPress={onLeave} style={styles.leave} />
       </View>
     </View>
@@ -88,8 +88,9 @@ const styles = StyleSheet.create({
   round: { width: 66, height: 66, borderRadius: 33, alignItems: 'center', justifyContent: 'center', backgroundColor: C.white },
   open: { backgroundColor: C.green },
   off: { opacity: 0.5 },
-  glass: { backgroundColor: 'rgba(255,255,255,0.16)' },
+  pill: { alignSelf: 'center', maxWidth: '100%', minHeight: minTouch, justifyContent: 'center', paddingHorizontal: 20, borderRadius: 999, backgroundColor: 'rgba(255,255,255,0.16)' },
+  pillText: { fontFamily: F.heavy, fontSize: 15, color: C.white },
   raised: { backgroundColor: C.yellow },
-  palm: { fontSize: 28 },
+  dark: { color: C.ink },
   leave: { flex: 1 },
 });
