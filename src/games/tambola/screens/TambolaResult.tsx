@@ -3,6 +3,9 @@ import { PRIZE_LABELS } from '../tambolaRules';
 import { LAMP } from './lamp';
 import type { TambolaLive } from './useTambolaRoom';
 
+/** More don't fit a headline. */
+const MOST_NAMED = 3;
+
 /** Who won what, and the way into the next game. */
 export function TambolaResult({ live, onLeave }: { live: TambolaLive; onLeave: () => void }) {
   const { players, prizes, xp } = live.room!;
@@ -17,7 +20,7 @@ export function TambolaResult({ live, onLeave }: { live: TambolaLive; onLeave: (
       accent="#8C54E6"
       lamp={LAMP}
       kicker={xp ? 'FAMILY TAMBOLA · FINAL' : 'FAMILY TAMBOLA · JUST FOR FUN'}
-      headline={own.length ? own.join(' · ') : 'One number away. As always.'}
+      headline={own.length > MOST_NAMED ? `${own.length} prizes, one ticket` : own.length ? own.join(' · ') : 'One number away. As always.'}
       sub={house.length ? `Full house: ${house.map((name) => `@${name}`).join(', ')}` : 'Nobody filled the house'}
       happy={own.length > 0}
       players={players.map(({ id, name, points }) => ({ id, name, score: points, rank: placeOf(points) }))}
