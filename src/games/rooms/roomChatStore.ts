@@ -129,6 +129,8 @@ export class RoomChatStore {
   lines: readonly RoomChatLine[] = [];
   unread = 0;
   open = false;
+  /** The screen shows the lines itself, without the sheet. */
+  private inView = false;
   toast: ChatToast | null = null;
   note: ChatNote | null = null;
   seq = 0;
@@ -189,7 +191,7 @@ export class RoomChatStore {
 
   private tell(fresh: readonly RoomChatLine[]): void {
     const line = fresh.at(-1);
-    if (!line || this.open || chatMutes.muted) return;
+    if (!line || this.open || this.inView || chatMutes.muted) return;
     this.unread = Math.min(MAX_UNREAD, this.unread + fresh.length);
     this.seq += 1;
     this.toast = { n: this.seq, line };
@@ -204,6 +206,14 @@ export class RoomChatStore {
     if (!this.sender?.(JSON.stringify({ type: 'chat', text: cleaned }))) return 'offline';
     this.sent.push(now);
     return 'ok';
+  }
+
+  setInView(inView: boolean): void {
+    this.inView = inView;
+    if (!inView || (!this.unread && !this.toast)) return;
+    this.unread = 0;
+    this.toast = null;
+    this.emit();
   }
 
   setOpen(open: boolean): void {

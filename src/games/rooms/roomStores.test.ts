@@ -23,8 +23,14 @@ describe('the chat of a room', () => {
     expect(chat.getSnapshot()).toMatchObject({ unread: 2, toast: { n: 2, line: { id: '2' } }, lines: [{ id: '1' }, { id: '2' }, { id: '3' }] });
     chat.ingest({ type: 'chatlog', lines: [line(2), line(0.5)] });
     expect(chat.getSnapshot().lines.map(({ id }) => id)).toEqual(['0.5', '1', '2', '3']);
+    chat.setInView(true);
+    chat.ingest(line(6));
+    expect(chat.getSnapshot()).toMatchObject({ unread: 0, toast: null, open: false });
+    chat.setInView(false);
+    chat.ingest(line(7));
+    expect(chat.getSnapshot()).toMatchObject({ unread: 1 });
     chat.setOpen(true);
-    expect(chat.getSnapshot()).toMatchObject({ unread: 0, toast: null });
+    expect(chat.getSnapshot()).toMatchObject({ unread: 0, toast: null, open: true });
     expect(chat.ingest({ type: 'state' })).toBe(false);
   });
 

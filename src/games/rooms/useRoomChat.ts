@@ -21,8 +21,8 @@ export function useRoomChat(path: string, meId?: string | null) {
 export function useRoomChatLines(path: string, meId?: string | null) {
   const { chat, snap } = useRoomChat(path, meId);
   useEffect(() => {
-    chat.setOpen(true);
-    return () => chat.setOpen(false);
+    chat.setInView(true);
+    return () => chat.setInView(false);
   }, [chat]);
   return { lines: snap.lines, send: (typed: string): boolean => chat.send(typed) === 'ok' };
 }
