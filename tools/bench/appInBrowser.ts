@@ -4,18 +4,12 @@ import { chromium, type Page, type Response } from 'playwright-core';
 import { serveApp } from '../../e2e/support/site';
 import { startTown } from '../../server/testing';
 import { env, installBrowser, root } from '../house/install.mjs';
+import { boardFrames } from './boardFrames';
+import type { Figure } from './measure';
 
 const FIRST_POST = 'five minutes away';
 const POSTS = 300;
 const BUILD = 'dist-bench';
-
-interface Figure {
-  name: string;
-  value: number;
-  unit: string;
-  /** The most that we promise; some figures are only told. */
-  promise?: number;
-}
 
 /** Runs in the page: notes when the first post shows, and every task that held up the screen. */
 function watch(firstPost: string) {
@@ -91,6 +85,9 @@ export async function appInBrowser(): Promise<Figure[]> {
     const before = (await seen(warm.page)).longTasks.length;
     await scrollThrough(warm.page, warm.posts);
     const tasks = (await seen(warm.page)).longTasks.slice(before);
+    const heap = await heapAfterCollection(warm.page);
+    await warm.page.close();
+    const board = await boardFrames(await context.newPage(), `${site.url}/ludo?bots=1&server=${town.port}`);
     return [
       { name: 'first post after a warm start', value: warm.firstPostMs, unit: 'ms', promise: 1500 },
       { name: 'first post after a cold start', value: cold.firstPostMs, unit: 'ms' },
@@ -98,7 +95,8 @@ export async function appInBrowser(): Promise<Figure[]> {
       { name: 'posts scrolled through', value: warm.posts(), unit: '' },
       { name: 'long tasks meanwhile', value: tasks.length, unit: '' },
       { name: 'the longest of them', value: Math.max(0, ...tasks), unit: 'ms' },
-      { name: 'heap after it', value: await heapAfterCollection(warm.page), unit: 'MB', promise: 100 },
+      { name: 'heap after it', value: heap, unit: 'MB', promise: 100 },
+      board,
     ];
   } finally {
     await browser.close();

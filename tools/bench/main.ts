@@ -1,4 +1,5 @@
 import { appInBrowser } from './appInBrowser';
+import { botTables } from './botTables';
 import { coreRules } from './coreRules';
 import { measure } from './measure';
 
@@ -12,8 +13,11 @@ for (const { name, run, baseline, promise } of coreRules) {
   const [ms, base] = [measure(run), measure(baseline)];
   console.log(`${name}: ${ms.toFixed(2)} ms, ${(ms / base).toFixed(2)} × baseline${verdict(ms / base, promise)}`);
 }
-void appInBrowser().then((figures) => {
-  for (const { name, value, unit, promise } of figures) {
-    console.log(`${name}: ${value.toFixed(0)} ${unit}${verdict(value, promise)}`);
+async function tellFigures(): Promise<void> {
+  for (const figures of [botTables, appInBrowser]) {
+    for (const { name, value, unit, promise } of await figures()) {
+      console.log(`${name}: ${value.toFixed(0)} ${unit}${verdict(value, promise)}`);
+    }
   }
-});
+}
+void tellFigures();

@@ -7,6 +7,14 @@ export interface Bench {
   promise: number;
 }
 
+export interface Figure {
+  name: string;
+  value: number;
+  unit: string;
+  /** The most that we promise; some figures are only told. */
+  promise?: number;
+}
+
 const ROUNDS = 240;
 const WARM_UP_MS = 1200;
 
