@@ -15,6 +15,10 @@ interface WordBarProps {
   running: boolean;
 }
 
+const LARGEST = 21;
+/** So large may the lines be that all of them fit a small phone: this, shared by their number. */
+const ROOM = 540;
+
 /** How many letters each word has, for ears. */
 const spelled = (mask: string) =>
   `The word has ${mask.split('   ').map((part) => part.replace(/[^_]/g, '').length).join(' and ')} letters`;
@@ -27,7 +31,12 @@ export function WordBar({ status, word, mask, endsAt, offset, running }: WordBar
         <Text {...fitOne(0.8)} style={styles.status}>
           {status}
         </Text>
-        <Text {...fitOne(0.5)} aria-label={word ? undefined : spelled(mask)} style={[styles.word, !word && styles.mask]}>
+        <Text
+          {...fitOne(0.5)}
+          allowFontScaling={!!word}
+          aria-label={word ? undefined : spelled(mask)}
+          style={[styles.word, !word && [styles.mask, { fontSize: Math.min(LARGEST, ROOM / mask.length) }]]}
+        >
           {word || letterLines(mask)}
         </Text>
       </View>
@@ -60,7 +69,7 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, minWidth: 0 },
   status: { fontFamily: F.heavy, fontSize: 11, lineHeight: 14, color: '#7A5326' },
-  word: { fontFamily: F.display, fontSize: 21, lineHeight: 26, letterSpacing: -0.2, color: '#0E1A1F' },
+  word: { fontFamily: F.display, fontSize: LARGEST, lineHeight: 26, letterSpacing: -0.2, color: '#0E1A1F' },
   mask: { letterSpacing: 1 },
   seconds: { minWidth: 34, fontFamily: F.display, fontSize: 24, lineHeight: 30, textAlign: 'right', fontVariant: ['tabular-nums'], color: '#8A4A0B' },
   late: { color: '#C81E1E' },
