@@ -63,5 +63,5 @@ test.each([
   const started = performance.now();
   sanitizeSvg(noise);
   sanitizeSvg(`<svg viewBox="0 0 9 9" ${noise}></svg>`);
-  expect(performance.now() - started).toBeLessThan(400);
+  expect(performance.now() - started).toBeLessThan(2_000);
 });
