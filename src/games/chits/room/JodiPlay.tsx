@@ -18,6 +18,9 @@ import { useKeyedState } from '@/ui/useKeyedState';
 import type { JodiDraw, JodiState } from '../chitState';
 import type { PanelProps } from './useChitRoom';
 
+/** Names of more letters are written smaller. */
+const LONG = 10;
+
 function verdictOf(last: JodiDraw, steal: JodiState['steal'], nameOf: PanelProps['nameOf']): string {
   if (last.match) return `Jodi! +${last.points}${last.points > 100 ? ' · streak bonus 🔥' : ''}`;
   if (last.stealBy) return `${nameOf(last.stealBy)} stole it: ${last.left} + ${last.partner} 🏃 +${last.points}`;
@@ -128,7 +131,7 @@ const Bowl = ({ count, label }: { count: number; label: string }) => (
 const NameChit = ({ name, color }: { name: string; color: string }) => (
   <PopIn replayKey={name} style={styles.chitPlace}>
     <View style={[styles.chit, { borderColor: color }]}>
-      <Text {...fitOne(0.5)} style={styles.name}>
+      <Text {...fitOne(0.5)} style={[styles.name, name.length > LONG && styles.long]}>
         {name}
       </Text>
     </View>
@@ -144,11 +147,12 @@ const styles = StyleSheet.create({
   middle: { alignItems: 'center' },
   found: { fontFamily: F.display, fontSize: 28, color: P.warn },
   last: { alignItems: 'center', gap: 6 },
-  pair: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  pair: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 8 },
   sign: { fontSize: 22 },
   chitPlace: { flex: 1 },
   chit: { height: 58, justifyContent: 'center', paddingHorizontal: 8, borderRadius: 14, borderWidth: 3, backgroundColor: '#FFF6E3' },
   name: { fontFamily: F.display, fontSize: 20, textAlign: 'center', color: '#0E1A1F' },
+  long: { fontSize: 16 },
   verdict: { fontFamily: F.black, fontSize: 15, textAlign: 'center', color: '#FFFFFF' },
   wait: { fontFamily: F.heavy, fontSize: 15, textAlign: 'center', color: P.warn },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
