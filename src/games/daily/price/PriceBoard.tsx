@@ -104,7 +104,7 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
             </Text>
           </Animated.View>
         ) : (
-          <Text {...fitOne(0.7)} style={boardStyles.note}>
+          <Text {...fitLines(2)} style={boardStyles.note}>
             Prices vary by shop and season. Being close is the whole game.
           </Text>
         )}

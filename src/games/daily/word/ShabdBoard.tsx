@@ -133,8 +133,8 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
           onDelete={() => setTyped((text) => text.slice(0, -1))}
           onEnter={enter}
         />
-        <Text {...fitOne(0.7)} style={styles.legend}>
-          Green = right spot · Yellow = wrong spot · Grey = not in the word
+        <Text {...fitOne(0.7, 1.05)} style={styles.legend}>
+          Green = right spot · Yellow = wrong spot · Grey = no
         </Text>
       </View>
       {notice}
