@@ -30,9 +30,9 @@ export function StartCard() {
         <Text style={styles.text}>Make a squad, invite friends, then hop between multiplayer games together.</Text>
       </View>
       {!introSeen && <StepStrip light />}
-      <View style={styles.row}>
-        <Button3D label={busy ? 'Starting…' : 'Start a squad'} tone="yellow" accessibilityLabel="Start a squad" disabled={busy} onPress={start} style={styles.wide} />
-        <Button3D label="Join with code" tone="ghost" accessibilityLabel="Join a squad with a code" onPress={show('join')} style={styles.wide} />
+      <View style={styles.stack}>
+        <Button3D label={busy ? 'Starting…' : 'Start a squad'} tone="yellow" accessibilityLabel="Start a squad" disabled={busy} onPress={start} />
+        <Button3D label="Join with code" tone="ghost" accessibilityLabel="Join a squad with a code" onPress={show('join')} />
       </View>
       <PressScale aria-label="How squads work" feedback="tick" onPress={show('how')} style={styles.link}>
         <Text style={styles.linkText}>How squads work ›</Text>

@@ -13,7 +13,7 @@ export function StartPill() {
     <LinearGradient colors={START_COLOURS} start={FROM} end={TO} style={styles.pill}>
       <PressScale aria-label="Squad up. How squads work" feedback="tick" onPress={show('how')} style={styles.about}>
         <MiniFaces />
-        <Text {...fitOne(0.7)} style={styles.name}>
+        <Text {...fitOne(0.7)} style={[styles.name, styles.short]}>
           Squad up
         </Text>
       </PressScale>
