@@ -53,7 +53,11 @@ function coachLine({ drops, merges, popArmed, special, popReady, over }: SquishH
   if (special === SP_WILD) return 'Throw it at the largest you can reach';
   if (drops === 0) return 'Drag to aim, let go to throw';
   if (merges === 0) return 'Two alike become the next snack';
-  return popReady && merges < 40 ? 'Pop is yours: it removes any snack' : '';
+  if (popReady) return merges < 40 ? 'Pop is yours: it removes any snack' : '';
+  // The buttons below are asleep until then, and only a screen reader hears why.
+  if (merges < 4) return 'Merges earn a bomb, then a wild';
+  if (merges < 8) return `${SHAKE_COMBO} merges in a row earn a shake`;
+  return merges < 12 ? 'A Gulab Jamun earns a pop' : '';
 }
 
 export function SquishCoach({ hud, top }: { hud: HudStore; top: number }) {
