@@ -1,5 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { setPlayableGames } from '@/games/catalogue/playable';
+import { SECTIONS, sectionGames } from '@/games/catalogue/sections';
 import { GAMES } from './games';
 
 const ROOMS = join(__dirname, '../games');
@@ -29,4 +31,10 @@ test('no game reaches into another: what two need lies in a folder that they sha
     ),
   );
   expect(reached).toEqual([]);
+});
+
+test('every tile of the Play tab can be played, but for five that have no game yet', () => {
+  setPlayableGames(GAMES.flatMap(({ ids }) => ids));
+  const waiting = SECTIONS.flatMap(sectionGames).flatMap(({ id, soon }) => (soon ? [id] : []));
+  expect(waiting).toEqual(['logic-lock', 'speedrun-path', 'tea-or-coffee', 'guess-the-vibe', 'gk-quiz']);
 });

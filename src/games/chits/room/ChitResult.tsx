@@ -8,6 +8,7 @@ import { RematchDock } from '@/games/rooms/lobby/RematchDock';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { SaveDeckButton } from '../../community-deck/SaveDeckButton';
 import { CHIT_GAMES } from '../chitGames';
+import { chitGameId } from '../chitModes';
 import type { ChitRoom } from './useChitRoom';
 
 interface ChitResultProps {
@@ -31,7 +32,7 @@ export function ChitResult({ room, me, onRematch, onLeave, onSettings }: ChitRes
   const mvp = mayhem?.mvp ? (mayhem.mvp === me ? 'You are' : `${faceOf(mayhem.mvp)?.name} is`) : null;
   const share: ResultShare | null = mine
     ? {
-        gameId: `chits-${mode}`,
+        gameId: chitGameId(mode),
         gameName: title,
         emoji,
         score: mine.score,
