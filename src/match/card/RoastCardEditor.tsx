@@ -107,7 +107,7 @@ function CardForm({ draft, setDraft, options, available }: CardFormProps) {
     (key: string) => {
       haptic.tick();
       if (isFull) toast.info(`Pick up to ${MOST_PROMPTS}. Remove one first.`, '');
-      else setDraft((old) => ({ ...old, answers: [...old.answers, { key, answer: '' }] }));
+      else setDraft((old) => (old.answers.length >= MOST_PROMPTS || old.answers.some((entry) => entry.key === key) ? old : { ...old, answers: [...old.answers, { key, answer: '' }] }));
     },
     [setDraft, isFull],
   );
