@@ -56,11 +56,11 @@ export function TodaysTen({ items, onPick, onStatus, revealAt = REVEAL_AT }: Tod
               </Text>
               {revealed ? <RankAvatar rank={i + 1} seed={otherId ?? id} photoUrl={item.avatar_url} username={item.username} size={46} /> : <MysteryAvatar seed={id} size={46} />}
               <View style={styles.words}>
-                <Text numberOfLines={1} style={styles.name}>
+                <Text numberOfLines={2} style={styles.name}>
                   {name}
                 </Text>
                 {revealed && item.incoming && <Text style={styles.wants}>Wants to be friends</Text>}
-                <Text numberOfLines={2} style={styles.line}>
+                <Text numberOfLines={3} style={styles.line}>
                   {item.top_reason ?? `${tier.emoji} ${tier.label}`}
                 </Text>
                 {!revealed && (

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { memo, useCallback, useState } from 'react';
-import { Text, TextInput, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { putCache } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
@@ -16,6 +16,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
+import { TypingInput } from '@/ui/TypingInput';
 import { type CardDraft, checkDraft, draftFromCard, PROMPT_BANK, toggleCapped } from '../cardRules';
 import { type MyRoastCard, RoastApi } from '../RoastApi';
 import { CARD_KEY } from './cardKey';
@@ -226,7 +227,7 @@ const AnswerBox = memo(function AnswerBox({ k, answer, onChange, onRemove }: Ans
           <Text style={styles.secondaryText}>Remove</Text>
         </PressScale>
       </View>
-      <TextInput
+      <TypingInput
         multiline
         value={answer}
         onChangeText={(words) => onChange(k, words)}

@@ -189,7 +189,7 @@ const MemeCard = memo(function MemeCard({ m }: { m: DayMeme }) {
     <View accessible accessibilityLabel={m.caption ?? 'Meme'} style={styles.card}>
       <Image source={{ uri: m.image_url }} contentFit="contain" transition={180} style={styles.picture} />
       {m.caption && (
-        <Text numberOfLines={2} style={styles.caption}>
+        <Text numberOfLines={4} style={styles.caption}>
           {m.caption}
         </Text>
       )}
