@@ -4,7 +4,7 @@ import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { makeCouplesStyles, useCP, useCT } from '../../kit/theme';
 import { nameOf } from '../roomContext';
-import type { DuoProps } from './duoNames';
+import { type DuoProps, roundPhase } from './duoNames';
 
 const WORDS = { guess: ['answers', 'guesses'], seal: ['seals', 'seals'], both: ['first', 'blind'], sort: ['first', 'blind'] } as const;
 
@@ -14,7 +14,8 @@ export function RoundHeader({ v, duo, myId }: Pick<DuoProps, 'v' | 'duo' | 'myId
   const tones = useCP();
   const { rose, faint } = useCT();
   const { mode, sim, total, answered, guessed, answererId, guesserId, meDone, partnerDone } = duo;
-  const step = v.phase === 'answer' ? 0 : v.phase === 'guess' ? 1 : 2;
+  const phase = roundPhase(v);
+  const step = phase === 'answer' ? 0 : phase === 'guess' ? 1 : 2;
   const words = WORDS[mode];
   const ids = [answererId, guesserId];
   const [a, b] = ids.map((id) => nameOf(v, id));

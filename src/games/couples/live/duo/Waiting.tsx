@@ -7,7 +7,7 @@ import { useCP, useCT, useSSheet } from '../../kit/theme';
 import { waitLine } from '../../rules/roomWords';
 import { Reactions } from '../Reactions';
 import { nameOf } from '../roomContext';
-import { type DuoProps, otherOf } from './duoNames';
+import { type DuoProps, otherOf, roundPhase } from './duoNames';
 
 /** While the other plays: every card of theirs is a tick. */
 export function Waiting({ v, duo, myId, tx, path }: DuoProps) {
@@ -15,7 +15,7 @@ export function Waiting({ v, duo, myId, tx, path }: DuoProps) {
   const { a, b } = useCP();
   const { lineHi } = useCT();
   const { mode, sim, total, answered, guessed, answererId, guesserId } = duo;
-  const phase = v.phase === 'paused' ? v.pausedFrom : v.phase;
+  const phase = roundPhase(v);
   const theirs = sim ? otherOf(duo, myId) : phase === 'answer' ? answererId : guesserId;
   const count = theirs === answererId ? answered : guessed;
   const name = nameOf(v, theirs);
