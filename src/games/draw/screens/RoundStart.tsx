@@ -27,7 +27,7 @@ export function RoundStart({ view: { drawerId, word }, me, nameOf, pById, seatCo
   return (
     <Animated.View entering={FadeIn.duration(200)} aria-live="polite" style={overlay}>
       <Text style={styles.next}>Next Round!</Text>
-      <Text style={GT.title}>
+      <Text style={[GT.title, styles.turn]}>
         Now you are <Text style={draws ? styles.draw : styles.guess}>{draws ? 'DRAWING' : 'GUESSING'}</Text>
       </Text>
       <GameAvatar
@@ -55,6 +55,7 @@ export function RoundStart({ view: { drawerId, word }, me, nameOf, pById, seatCo
 
 const styles = StyleSheet.create({
   next: { fontFamily: F.heavy, fontSize: 15, color: G.muted },
+  turn: { textAlign: 'center' },
   draw: { color: G.gold },
   guess: { color: G.cyan },
   word: { ...GT.displayL, lineHeight: 42, textAlign: 'center' },

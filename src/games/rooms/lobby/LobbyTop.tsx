@@ -161,7 +161,9 @@ export function LobbyTop(props: LobbyTopProps) {
         )}
         {pills.length > 0 && (
           <View style={styles.sizes}>
-            <Text style={styles.sizesLabel}>SEATS</Text>
+            <Text maxFontSizeMultiplier={1.2} style={styles.sizesLabel}>
+              SEATS
+            </Text>
             {pills.map(({ n, disabled }) => (
               <PressScale
                 key={n}
@@ -244,7 +246,7 @@ const styles = StyleSheet.create({
   },
   botText: { fontFamily: F.black, fontSize: 13, color: '#FFFFFF' },
   sizes: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  sizesLabel: { width: 44, fontFamily: F.black, fontSize: 11, letterSpacing: 0.9, color: 'rgba(255,255,255,0.72)' },
+  sizesLabel: { minWidth: 44, fontFamily: F.black, fontSize: 11, letterSpacing: 0.9, color: 'rgba(255,255,255,0.72)' },
   size: { flexGrow: 1, minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.sm, backgroundColor: G.raised },
   chosen: { borderWidth: 2, borderColor: '#58CC02', backgroundColor: '#1D3319' },
   off: { opacity: 0.4 },

@@ -56,7 +56,7 @@ export const TicketView = memo(function TicketView(props: TicketViewProps) {
           ))}
         </View>
       ))}
-      <Text {...fitOne(0.8)} style={[styles.foot, picking && styles.pick]}>
+      <Text {...fitOne(0.8, 1)} style={[styles.foot, picking && styles.pick]}>
         {picking ? '⭐ Tap one uncalled number for your bonus mark.' : '💞 Mirror pair · Purple border: Centre Three · ⭐ Bonus mark'}
       </Text>
     </View>
