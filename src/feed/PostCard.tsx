@@ -1,5 +1,5 @@
 import { type Href, router } from 'expo-router';
-import { memo, use } from 'react';
+import { lazy, memo, Suspense, use } from 'react';
 import { Text, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -29,12 +29,13 @@ import { openPostMenu } from './postMenu';
 import { PostHeader } from './PostHeader';
 import { PostWords } from './PostWords';
 import { ReactionSummary } from './reactions/ReactionSummary';
-import { ReactorsSheet } from './reactions/ReactorsSheet';
 import { textWithoutCardLink } from './textWithoutCardLink';
 import { TopicTags } from './topics/TopicTags';
 import { topicText } from './topics/topicText';
 import { PostSurfaceContext, usePostGate } from './controls/usePostGate';
 import { usePostTap } from './usePostTap';
+
+const ReactorsSheet = lazy(async () => ({ default: (await import('./reactions/ReactorsSheet')).ReactorsSheet }));
 
 export { communityLabel } from './communityLabel';
 export { sharePost } from './share/sharePost';
@@ -120,11 +121,13 @@ function ShownPost({ post: loaded, onChange, detail = false, onReply }: PostCard
       </GestureDetector>
       {!detail && <View style={styles.separator} />}
       {reactorsOpen && (
-        <ReactorsSheet
-          postId={id}
-          fallbackCounts={{ ...reactions, all: reactionTotal(reactions) }}
-          onClose={() => setReactorsOpen(false)}
-        />
+        <Suspense fallback={null}>
+          <ReactorsSheet
+            postId={id}
+            fallbackCounts={{ ...reactions, all: reactionTotal(reactions) }}
+            onClose={() => setReactorsOpen(false)}
+          />
+        </Suspense>
       )}
     </View>
   );
