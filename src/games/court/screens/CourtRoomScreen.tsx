@@ -43,6 +43,8 @@ const PITCH = 'Court is in session on Quipzy ⚖️ Come be the jury.';
 const BELOW_HALL = 300;
 /** The judge has more to fill in. */
 const BELOW_FILING = 344;
+/** The others read a line meanwhile, and see who is here. */
+const BELOW_WAITING = 150;
 
 export const CourtRoomScreen = withRoomGate('court', Room);
 
@@ -134,7 +136,7 @@ function Room() {
 
   const width = Math.min(screen, 480);
   const k = width / 360;
-  const below = phase === 'filing' && judge === myId ? BELOW_FILING : BELOW_HALL;
+  const below = phase !== 'filing' ? BELOW_HALL : judge === myId ? BELOW_FILING : BELOW_WAITING;
   const hall = Math.min(HALL_HEIGHT * k, Math.max(176 * k, height - top - bottom - HEAD_HEIGHT - below));
   const ruled = phase === 'verdict' || phase === 'done';
   const target = { x: (screen - width) / 2 + DOCK.x * k, y: top + HEAD_HEIGHT + DOCK.y * k };
