@@ -36,7 +36,7 @@ export function ReturnBar({ startedAt, status, onPress }: ReturnBarProps) {
         </Text>
         {!status && startedAt !== null && (
           <Text {...dense} style={styles.text}>
-            {' · '}
+            {'· '}
             <CallTimer startedAt={startedAt} style={styles.text} />
           </Text>
         )}
