@@ -39,7 +39,8 @@ export const LiveBomb = memo(function LiveBomb({ hint, exploded, passes, ...fuse
 });
 
 const styles = StyleSheet.create({
-  box: { flex: 1, minHeight: 120, maxHeight: HEIGHT, alignItems: 'center', justifyContent: 'center', overflow: 'visible' },
+  // A browser reads the 0% of `flex: 1` as the whole bomb, and the players slide under the answer field.
+  box: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 120, maxHeight: HEIGHT, alignItems: 'center', justifyContent: 'center', overflow: 'visible' },
   bomb: { width: 240, height: HEIGHT },
   hint: { fontFamily: F.semi, fontSize: 13.5, lineHeight: 18, textAlign: 'center', color: 'rgba(255,255,255,0.8)' },
   hot: { fontFamily: F.black, color: '#FFAC73' },
