@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { type GestureResponderEvent, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -43,7 +43,8 @@ export interface Button3DProps {
   label: string;
   onPress?: () => void;
   tone?: ButtonTone;
-  icon?: ReactNode;
+  /** Drawn, never a name: a bare word in here crashes a phone. */
+  icon?: ReactElement | false | null;
   size?: 'sm' | 'md' | 'lg';
   disabled?: boolean;
   loading?: boolean;

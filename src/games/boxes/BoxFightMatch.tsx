@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/art/Icon';
 import { webLink } from '@/nav/links';
 import { shareText } from '@/platform/share';
 import { Button3D } from '@/ui/Button3D';
@@ -92,7 +93,14 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
         <Text aria-live="polite" {...fitOne(0.7)} style={styles.status}>
           {statusLine()}
         </Text>
-        {(theirs || (mode === 'link' && game.done)) && <Button3D label={theirs ? 'Send the move' : 'Share the result'} icon="send" size="lg" onPress={share} />}
+        {(theirs || (mode === 'link' && game.done)) && (
+          <Button3D
+            label={theirs ? 'Send the move' : 'Share the result'}
+            icon={<Icon name="send" size={20} color={C.ink} weight="bold" />}
+            size="lg"
+            onPress={share}
+          />
+        )}
         {game.done && mode !== 'link' && (
           <View style={styles.row}>
             <Button3D label="One more" size="lg" style={styles.grow} onPress={() => again()} />

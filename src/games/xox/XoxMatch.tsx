@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/art/Icon';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
@@ -67,7 +68,7 @@ export function XoxMatch({ setup, onLeave }: XoxMatchProps) {
         <Text {...dense} style={styles.line}>
           {state.winner !== null ? endLine : tally[2] > 0 ? `${tally[2]} drawn so far` : ' '}
         </Text>
-        {state.winner !== null && <Button3D label="One more" icon="refresh" size="lg" onPress={again} />}
+        {state.winner !== null && <Button3D label="One more" icon={<Icon name="refresh" size={20} color={C.ink} weight="bold" />} size="lg" onPress={again} />}
       </View>
     </>
   );
