@@ -14,6 +14,9 @@ import { useQuestionRun } from '../useQuestionRun';
 
 const SUMS = { fresh: nextMathQuestion, levelFor: mathLevelFor, pointsFor: mathPoints };
 
+/** Browsers cut a long line where phones shrink it, so a long sum starts smaller. */
+const sumSize = (prompt: string) => Math.min(46, Math.floor(600 / (prompt.length + 4)));
+
 /** Sums on a slate, against the clock. */
 export function MathRound(props: MiniRoundProps) {
   const { difficulty, paused } = props;
@@ -29,7 +32,7 @@ export function MathRound(props: MiniRoundProps) {
       <View style={quickStyles.middle}>
         <SpeakerButton text={spoken} lang="en" tone="dark" />
         <RoundIn k={k} style={styles.slate}>
-          <Text {...fitOne(0.5)} style={styles.sum}>
+          <Text {...fitOne(0.5)} style={[styles.sum, { fontSize: sumSize(question.prompt) }]}>
             {question.prompt} = ?
           </Text>
         </RoundIn>
@@ -57,5 +60,5 @@ const styles = StyleSheet.create({
     borderColor: '#B9753A',
     backgroundColor: '#17382F',
   },
-  sum: { fontFamily: F.display, fontSize: 46, lineHeight: 56, letterSpacing: -0.5, color: C.white },
+  sum: { fontFamily: F.display, lineHeight: 56, letterSpacing: -0.5, color: C.white },
 });
