@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type AccessibilityActionEvent, PixelRatio, Pressable, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
 import { reportError } from '@/core/telemetry/crash';
@@ -46,6 +47,9 @@ const CATCH: Runner<FoodWorld> = {
     return [combo, maxCombo, caught, tickets, near, Math.floor(d), ...counts];
   },
 };
+
+/** The canvas takes its own score away some frames after the street in depth has come. */
+const HUD_IN = FadeIn.delay(100).duration(160);
 
 const ACTIONS = [
   { name: 'left', label: 'Steer left' },
@@ -148,9 +152,9 @@ export function FoodRound(props: MiniRoundProps) {
         </View>
       </GestureDetector>
       {over3d && (
-        <View style={[styles.glass, head]}>
+        <Animated.View entering={HUD_IN} style={[styles.glass, head]}>
           <FoodHud hud={hud} />
-        </View>
+        </Animated.View>
       )}
       {!scene && <WarmUp />}
       <FinalChaiClock world={world} />
