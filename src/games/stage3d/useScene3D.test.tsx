@@ -36,7 +36,8 @@ test('the flat picture stays until the scene has drawn, and returns whenever it 
   expect(screen.getByText('mid flat')).toBeTruthy();
   await act(async () => scene?.onReady());
   await act(async () => scene?.onSlow());
-  expect(screen.getByText('off flat')).toBeTruthy();
+  expect(screen.getByText('mid flat')).toBeTruthy(); // Covered before it goes.
+  expect(await screen.findByText('off flat')).toBeTruthy();
 });
 
 test('code that never arrives leaves the game flat', async () => {

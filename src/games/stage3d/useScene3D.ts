@@ -6,6 +6,9 @@ import type { SceneCallbacks } from './scene3d.types';
 import type { SceneLoader } from './sceneLoader';
 import type { SessionMemory } from './sceneMemory';
 
+/** A slow scene stays beneath until the flat picture has been drawn over it. */
+const COVER_MS = 120;
+
 interface SceneWishes<Props extends SceneCallbacks> {
   /** The game's own switch, the one its loader was made with. */
   enabled: boolean;
@@ -51,7 +54,8 @@ export function useScene3D<Props extends SceneCallbacks>(wishes: SceneWishes<Pro
     },
     onSlow() {
       memory.noteSlow(tier);
-      setFloor(memory.floor());
+      setShown('off');
+      setTimeout(() => setFloor(memory.floor()), COVER_MS);
     },
     onReady: () => setShown(tier),
   };
