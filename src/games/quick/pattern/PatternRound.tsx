@@ -20,6 +20,9 @@ const PATTERNS = { fresh: freshPatternQuestion, levelFor: patternLevelFor, point
 const GAP = 6;
 const ONE_ROW = 6;
 
+/** Browsers cut a long number where phones shrink it. */
+const numberSize = (text: string, side: number) => Math.min(24, Math.floor((side - 10) / (0.64 * text.length)));
+
 /** A row of tiles with one to come. */
 export function PatternRound(props: MiniRoundProps) {
   const { paused } = props;
@@ -48,7 +51,7 @@ export function PatternRound(props: MiniRoundProps) {
             // The same item comes several times.
             <Animated.View key={`${i}-${item}`} entering={popInAt(i, calm)} style={[styles.tile, size]}>
               {numbers ? (
-                <Text {...fitOne(0.5, 1)} style={styles.number}>
+                <Text {...fitOne(0.5, 1)} style={[styles.number, { fontSize: numberSize(item, side) }]}>
                   {item}
                 </Text>
               ) : (
