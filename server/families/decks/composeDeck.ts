@@ -71,11 +71,13 @@ const SHELVES: [tag: string, words: string[]][] = [
 ];
 
 /** Questions of the quiz bank about the idea: those that name it, then its shelf. */
-function questionsAbout(idea: string, chance: Chance): TopicCard[] {
+function questionsAbout({ prompt: idea, language }: DeckRequest, chance: Chance): TopicCard[] {
   const words = ideaWords(idea).filter((word) => word.length > 2);
-  const named = QUESTIONS.filter(({ prompt, answer }) => fitOf(`${prompt} ${answer}`, words) > 0);
+  // Whoever plays in English need not read Hinglish.
+  const readable = QUESTIONS.filter((question) => language !== 'en' || question.language === 'english');
+  const named = readable.filter(({ prompt, answer }) => fitOf(`${prompt} ${answer}`, words) > 0);
   const [tag] = SHELVES.find(([, topic]) => fitOf(idea, topic) > 0) ?? [];
-  return [...new Set([...chance.shuffled(named), ...chance.shuffled(QUESTIONS.filter(({ tags }) => tag && tags.includes(tag)))])];
+  return [...new Set([...chance.shuffled(named), ...chance.shuffled(readable.filter(({ tags }) => tag && tags.includes(tag)))])];
 }
 
 /** A line and what it is about, with others of its kind as wrong options. */
@@ -161,7 +163,7 @@ function poolFor(request: DeckRequest, topics: readonly Topic[], chance: Chance)
   const known = topics.flatMap(({ cards }) => chance.shuffled(cards).sort((a, b) => hardness(a) - hardness(b)));
   const films = topics.some(({ id }) => FILM_TOPICS.includes(id)) || ALL.some(({ id, words }) => FILM_TOPICS.includes(id) && fitOf(idea, words) > 0);
   const [own, more] = [known.slice(0, topics[0]?.cards.length ?? 0), known.slice(topics[0]?.cards.length ?? 0)];
-  const asked = isNative(language) ? [] : questionsAbout(idea, chance);
+  const asked = isNative(language) ? [] : questionsAbout(request, chance);
   const packed = language === 'en' ? [] : packCards(language, films, chance);
   const cards = isNative(language) && films ? [...packed, ...own] : [...own, ...asked, ...(isNative(language) ? packed : []), ...more, ...packed];
   if (kind === 'couples') return cards as AiGameCard[];
@@ -211,7 +213,7 @@ export function composeDeck(request: DeckRequest, chance: Chance): Composed | nu
   const topics = topicsFor(request, chance);
   const quiz = kind === 'quiz' || kind === 'trivia';
   // A question of the quiz bank can be asked, but neither acted nor weighed.
-  if (!topics.length && (!(quiz || kind === 'guess') || questionsAbout(request.prompt, chance).length < ENOUGH_QUESTIONS)) return null;
+  if (!topics.length && (!(quiz || kind === 'guess') || questionsAbout(request, chance).length < ENOUGH_QUESTIONS)) return null;
   const pool = distinct(poolFor(request, topics, chance));
   const wanted = aiTargetCards(request);
   const { emoji, title, tagline } = topics[0] ?? GK;
