@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { clearPosts, getPost, seedPost, useLivePost } from '@/core/posts/livePosts';
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
@@ -41,7 +41,7 @@ test('a vote that failed is taken back, unless the server counted it', async () 
   await onPhone(<LivePoll />);
   await fireEvent.press(screen.getByLabelText('Vote Coffee'));
   await act(async () => {});
-  expect(useToasts.getState().list.at(-1)?.text).toBe('No network.');
+  await waitFor(() => expect(useToasts.getState().list.at(-1)?.text).toBe('No network.'));
   expect(getPost('p')!.poll).toMatchObject({ counts: [1, 2], mine: 1 });
 });
 

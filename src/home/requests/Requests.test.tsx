@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { clearCache } from '@/core/cache/responseCache';
 import { Leaderboard } from '@/core/play/leaderboard';
 import { Api } from '@/core/rest/Api';
@@ -54,7 +54,8 @@ test('lists who asked and who was asked; an accepted request leaves once the ser
 
 test('an answered request stays away when an older list arrives late', async () => {
   await open();
-  jest.spyOn(Api, 'accept').mockResolvedValue();
+  town = [...town, who('tara')];
+  jest.spyOn(Api, 'accept').mockImplementation(async (id) => void (town = town.filter((one) => one.id !== id)));
   let arrive: (list: { friends: FriendListItem[] }) => void;
   friends.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   await fireEvent.press(screen.getByLabelText('Accept @asha'));
@@ -62,7 +63,7 @@ test('an answered request stays away when an older list arrives late', async () 
   await fireEvent.press(screen.getByLabelText('Accept @ravi'));
   await act(async () => {});
   await act(async () => arrive({ friends: [who('ravi'), who('tara')] }));
-  expect(screen.queryByLabelText('Accept @ravi')).toBeNull();
+  await waitFor(() => expect(screen.queryByLabelText('Accept @ravi')).toBeNull());
   expect(tabs()[0]).toBe('Received, 1');
 });
 
