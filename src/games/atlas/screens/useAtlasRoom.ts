@@ -10,18 +10,19 @@ import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { AtlasApi } from '../AtlasApi';
 import { type AtlasRoom, toAtlas } from '../atlasView';
+import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 interface Stage {
   shake: (strength: number) => void;
   sparkle: () => void;
 }
 
-const PROFILE_MS = 1500;
 const CALLS = { out: 'got knocked out', timeout: 'ran out of time. -1 life', skip: 'used a skip' };
 
 /** Everything that a phone does in a room of Atlas. */
 export function useAtlasRoom(stage: Stage) {
-  const { me, refreshMe } = useSession();
+  const { me } = useSession();
+  const refreshPoints = usePointsRefresh();
   const [text, setText] = useState('');
   const [hint, setHint] = useState<string | null>(null);
   const [pop, setPop] = useState({ n: 0, text: '' });
@@ -101,7 +102,7 @@ export function useAtlasRoom(stage: Stage) {
       sfx.play('lose');
       hype.play('lose');
     }
-    setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
+    refreshPoints();
   };
   useTrigger(room, () => room && myId && follow(room), true);
 

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { type Raw, str } from '@/core/records/readers';
-import { useSession } from '@/core/session/SessionProvider';
 import { useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { hype } from '@/games/shell/voice/hype';
 import { speakText, stopSpeaking } from '@/games/shell/voice/readAloud';
@@ -13,11 +12,11 @@ import { haptic } from '@/ui/touch/haptic';
 import { AuctionApi } from '../AuctionApi';
 import { fmt, toAuction } from '../auctionView';
 import { type AuctionCue, auctionCues, seenOf, type SeenLot } from './auctionCues';
+import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 const SPOKEN_LINE_KINDS = ['open', 'once', 'twice', 'sold', 'unsold', 'rtm', 'round2', 'end', 'snipe', 'info'];
 const SLAM_MS = 230;
 const CHEER_MS = 420;
-const PROFILE_MS = 1500;
 /** Then the card below can be read again: it says what the lot was worth. */
 const STAMP_MS = 1500;
 
@@ -28,7 +27,7 @@ interface Stage {
 
 /** Everything that a phone does in a player auction. */
 export function useAuctionRoom(stage: Stage) {
-  const { refreshMe } = useSession();
+  const refreshPoints = usePointsRefresh();
   const [bumps, setBumps] = useState<Record<string, number>>({});
   const [slam, setSlam] = useState(0);
   const [stamp, setStamp] = useState({ n: 0, on: false });
@@ -108,11 +107,11 @@ export function useAuctionRoom(stage: Stage) {
     won() {
       hype.play('win');
       celebrate({ emojis: ['🏆', '🔨', '✨'] });
-      later(PROFILE_MS, () => void refreshMe().catch(() => {}));
+      refreshPoints();
     },
     lost() {
       juice.lose();
-      later(PROFILE_MS, () => void refreshMe().catch(() => {}));
+      refreshPoints();
     },
   };
 

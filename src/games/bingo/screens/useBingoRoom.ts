@@ -2,15 +2,14 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { isObject, list, num, type Raw, str } from '@/core/records/readers';
 import { toBingo, toBingoWinner } from '@/core/records/bingo';
 import { Api } from '@/core/rest/Api';
-import { useSession } from '@/core/session/SessionProvider';
 import { useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { hype } from '@/games/shell/voice/hype';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
-const PROFILE_MS = 1500;
 const toView = (raw: Raw) => ({
   ...toBingo(raw),
   placed: list(raw.placed, ({ id, rank, score }) => ({ id: str(id), rank: num(rank), score: num(score) })),
@@ -20,7 +19,7 @@ const toView = (raw: Raw) => ({
 
 /** Everything that a phone does in a room of moments bingo. */
 export function useBingoRoom() {
-  const { refreshMe } = useSession();
+  const refreshPoints = usePointsRefresh();
   const [rain, setRain] = useState(0);
   const live = useGameRoom({ game: 'bingo', join: Api.bingoJoin, toView, onFrame: hear });
   const { room, myId, connected } = live;
@@ -43,7 +42,7 @@ export function useBingoRoom() {
     sfx.play('win');
     hype.play('bingo');
     setRain((n) => n + 1);
-    setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
+    refreshPoints();
     return true;
   }
 

@@ -14,6 +14,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { CourtApi } from '../CourtApi';
 import { type CourtRoom, toCourtRoom } from '../courtRecords';
 import { gavelKnock } from './gavelKnock';
+import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 /** The court and the faces in it. */
 export interface CourtTable extends CourtRoom {
@@ -46,11 +47,11 @@ const toTable = (raw: Raw): CourtTable => {
 
 const MOST_THROWS = 10;
 const VERDICT_MS = 450;
-const PROFILE_MS = 1500;
 
 /** Everything that a phone does in a Roast Court. */
 export function useCourt(code: string, onJoinError: (message: string) => void) {
-  const { me, refreshMe } = useSession();
+  const { me } = useSession();
+  const refreshPoints = usePointsRefresh();
   const myId = me?.id ?? '';
   const path = roomLivePath('court', code);
   const { style: shaking, shake } = useShake();
@@ -114,7 +115,7 @@ export function useCourt(code: string, onJoinError: (message: string) => void) {
       }, VERDICT_MS);
     } else if (room?.phase === 'consent' && room.accused === myId) haptic.warn();
     else juice.whoosh();
-    if (room?.phase === 'done') setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
+    if (room?.phase === 'done') refreshPoints();
   });
   const step = room && `${room.trial}:${room.phase}`;
   /** Whoever comes in the middle of a phase hears nothing of it. */

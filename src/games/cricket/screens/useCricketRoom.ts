@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { isRecord, type Raw, str } from '@/core/records/readers';
-import { useSession } from '@/core/session/SessionProvider';
 import { useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { CricketApi } from '../CricketApi';
 import { isOutcome, type Outcome, toCricketRoom, XP_BY_RANK } from '../cricketView';
+import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
-const PROFILE_MS = 1500;
 
 interface Shown {
   key: number;
@@ -21,7 +20,7 @@ const toView = (raw: Raw) => ({ ...toCricketRoom(raw), phase: str(raw.phase, 'lo
 
 /** Everything that a phone does in a room of cricket calls. */
 export function useCricketRoom() {
-  const { refreshMe } = useSession();
+  const refreshPoints = usePointsRefresh();
   const [burst, setBurst] = useState<Shown | null>(null);
   const [rain, setRain] = useState({ n: 0, count: 24 });
   const pour = (count: number) => setRain(({ n }) => ({ n: n + 1, count }));
@@ -55,7 +54,7 @@ export function useCricketRoom() {
     sfx.play('win');
     pour(36);
     toast.ok(`#${place} on the podium! +${XP_BY_RANK[place - 1] ?? 0} XP`, '🏆');
-    setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
+    refreshPoints();
   }
 
   function hear(frame: Raw): boolean {

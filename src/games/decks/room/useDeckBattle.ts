@@ -13,6 +13,7 @@ import { DeckRoomApi } from '../live/DeckRoomApi';
 import { type DeckRoom, toDeckRoom } from '../live/deckRoomView';
 import type { LiveAnswer } from '../live/judgeLive';
 import { type BattleCue, battleCue, cardKeyOf, type Seen } from './battleCue';
+import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 /** The battle and the people in it. */
 export interface DeckBattle extends DeckRoom {
@@ -23,7 +24,6 @@ export interface DeckBattle extends DeckRoom {
 
 const toBattle = (raw: Raw): DeckBattle => ({ ...toDeckRoom(raw), seats: toLobbyPlayers(raw.players), rematch: texts(raw.rematch), turn: Number(raw.turnSeq) || 0 });
 
-const PROFILE_MS = 1500;
 
 function feel(cue: BattleCue, streak: number): void {
   if (cue === 'card') {
@@ -39,7 +39,8 @@ function feel(cue: BattleCue, streak: number): void {
 
 /** Everything that a phone does in a deck battle. */
 export function useDeckBattle(code: string, onJoinError: (message: string) => void) {
-  const { me, refreshMe } = useSession();
+  const { me } = useSession();
+  const refreshPoints = usePointsRefresh();
   const myId = me?.id ?? '';
   const path = roomLivePath('deck', code);
   const hear = (frame: Raw) => {
@@ -72,7 +73,7 @@ export function useDeckBattle(code: string, onJoinError: (message: string) => vo
     const cue = battleCue(seen.current, now, myId);
     seen.current = { phase: now.phase, key: cardKeyOf(now) };
     if (cue) feel(cue, now.players.find(({ id }) => id === myId)?.streak ?? 0);
-    if (cue === 'won' || cue === 'lost') setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
+    if (cue === 'won' || cue === 'lost') refreshPoints();
   });
   useEffect(() => {
     if (room && myId) follow(room);

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useSession } from '@/core/session/SessionProvider';
 import { type Raw, texts } from '@/core/records/readers';
 import { type Gathering, useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { celebrate } from '@/motion/Confetti';
@@ -9,16 +8,16 @@ import { useKeyedState } from '@/ui/useKeyedState';
 import { GuessApi } from '../GuessApi';
 import { type GuessState, toGuessState } from '../guessState';
 import { type GuessCue, guessCue } from './guessCues';
+import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 /** The room and the people in it. */
 export type GuessRoom = GuessState & Gathering;
 
 const REVEAL_SOUND_MS = 350;
-const PROFILE_MS = 1500;
 
 /** Everything that a phone does in a room of Guess Anything. */
 export function useGuessRoom() {
-  const { refreshMe } = useSession();
+  const refreshPoints = usePointsRefresh();
   const hear = (frame: Raw): boolean => {
     if (frame.type === 'answered' && Array.isArray(frame.ids)) setHeard(texts(frame.ids));
     else if (frame.type === 'locked') {
@@ -41,7 +40,7 @@ export function useGuessRoom() {
     const cue = guessCue(before.current, now, myId, serverNow());
     before.current = { phase: now.phase, round: now.round };
     if (cue) play(cue);
-    if (cue?.type === 'final') setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
+    if (cue?.type === 'final') refreshPoints();
   });
   useEffect(() => {
     if (room && myId) follow(room);

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type Raw, str } from '@/core/records/readers';
-import { useSession } from '@/core/session/SessionProvider';
 import { useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
@@ -11,12 +10,12 @@ import type { MaBidKind } from '../maRules';
 import { MovieAuctionApi } from '../MovieAuctionApi';
 import { toRoom } from '../movieAuctionView';
 import { type MovieCue, movieCues, seenOf, type SeenLot } from './movieCues';
+import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 const REFUSED: Record<string, string> = { budget: '💸', stale: '⏱️', passed: '🙅', leader: '🙋', timer: '🔨', debounce: '✋' };
 /** The gavel takes so long to come down. */
 const SLAM_MS = 230;
 const CHEER_MS = 420;
-const PROFILE_MS = 1500;
 
 interface Stage {
   shake: (strength: number) => void;
@@ -25,7 +24,7 @@ interface Stage {
 
 /** Everything that a phone does in a Movie Auction. */
 export function useMovieAuction(stage: Stage) {
-  const { refreshMe } = useSession();
+  const refreshPoints = usePointsRefresh();
   const [bumps, setBumps] = useState<Record<string, number>>({});
   const [slam, setSlam] = useState(0);
   const [stamp, setStamp] = useState(0);
@@ -90,11 +89,11 @@ export function useMovieAuction(stage: Stage) {
     won() {
       juice.win();
       celebrate({ emojis: ['🏆', '🎬', '✨'] });
-      later(PROFILE_MS, () => void refreshMe().catch(() => {}));
+      refreshPoints();
     },
     lost() {
       juice.lose();
-      later(PROFILE_MS, () => void refreshMe().catch(() => {}));
+      refreshPoints();
     },
   };
 

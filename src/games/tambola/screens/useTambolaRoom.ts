@@ -13,13 +13,14 @@ import { TambolaApi } from '../TambolaApi';
 import { PRIZE_LABELS } from '../tambolaRules';
 import { type TambolaPrizeId, type TambolaRoom, toTambola } from '../tambolaView';
 import { useCallerVoice } from './callerVoice';
+import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 const WIN_CLIPS: Partial<Record<TambolaPrizeId, string>> = { early5: 'early5', top: 'top', full: 'fullHouse' };
-const PROFILE_MS = 1500;
 
 /** Everything that a phone does in a room of Family Tambola. */
 export function useTambolaRoom(shake: (amplitude: number) => void) {
-  const { me, refreshMe } = useSession();
+  const { me } = useSession();
+  const refreshPoints = usePointsRefresh();
   const voice = useCallerVoice((prefs) => prefs.voice);
   const [banner, setBanner] = useState({ wins: 0, text: '', sub: 'yours' });
 
@@ -92,7 +93,7 @@ export function useTambolaRoom(shake: (amplitude: number) => void) {
     const won = best !== undefined && best.points > 0 && room?.players.some(({ id, points }) => id === myId && points === best.points);
     if (won) celebrate({ emojis: ['🎱', '🏆', '✨'] });
     sfx.play(won ? 'win' : 'lose');
-    setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
+    refreshPoints();
   });
   useEffect(() => {
     if (before.current === 'playing' && phase === 'final') finish();
