@@ -2,7 +2,7 @@ import { choice, flag, persistedStore } from '@/core/persistedStore';
 import { storage } from '@/platform/storage';
 
 /** Whether the arena can be offered in 3D at all. */
-export const SNAKE_3D_ENABLED: boolean = false;
+export const SNAKE_3D_ENABLED: boolean = true;
 
 export type SteerScheme = 'stick' | 'point';
 
