@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
 import { toast } from '@/ui/layers/toastStore';
@@ -33,7 +33,7 @@ export async function openLiveRoom({ game, adult, heat }: LiveGameWish): Promise
     const { code } = await CouplesRoomApi.create({ game, confirm18: couplesAgeOk() });
     if (!code) throw new Error(FAILED);
     coupleCue('pass');
-    router.push(`/couples-room/${encodeURIComponent(code)}${heat ? `?heat=${heat}` : ''}` as Href);
+    router.push(`/couples-room/${encodeURIComponent(code)}${heat ? `?heat=${heat}` : ''}`);
     return true;
   } catch (error) {
     toast.err((error instanceof Error && error.message) || FAILED, '');

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -41,7 +41,7 @@ const fits = ({ length }: string) => length >= 3 && length <= 60;
 
 const enterRoom = (code: string) => {
   haptic.success();
-  router.replace(`/bingo/${code}` as Href);
+  router.replace(`/bingo/${code}`);
 };
 
 /** Where a room of moments bingo is opened or joined. */

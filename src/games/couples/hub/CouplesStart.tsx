@@ -25,7 +25,7 @@ import { TG_ART } from '../stage/togetherLook';
 export function CouplesStart() {
   const { game, mode } = useLocalSearchParams<{ game?: string; mode?: string }>();
   const entry = couplesEntry(game);
-  if (!entry) return <Redirect href={'/couples' as Href} />;
+  if (!entry) return <Redirect href={'/couples'} />;
   return (
     <CouplesGate>
       <HeatConsentGate need={entry.adult}>
@@ -91,7 +91,7 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
         ))}
       </View>
       <C2LangPicker lang={lang} onChange={setLang} />
-      {tg === 'thisthat' && <Btn kind="quiet" icon="link" label="Far away? Play it by link" onPress={() => router.push('/couples/choose' as Href)} />}
+      {tg === 'thisthat' && <Btn kind="quiet" icon="link" label="Far away? Play it by link" onPress={() => router.push('/couples/choose')} />}
       {tg && (
         <>
           <Text style={s.kicker}>Mood</Text>

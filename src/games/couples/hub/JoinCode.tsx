@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { roomCodeInput } from '@/games/rooms/roomCodes';
@@ -17,7 +17,7 @@ export function JoinCode() {
   const join = () => {
     if (!ready) return;
     lightHaptic();
-    router.push(`/couples-room/${code}` as Href);
+    router.push(`/couples-room/${code}`);
   };
   return (
     <View style={s.join}>

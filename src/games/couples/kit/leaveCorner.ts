@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 /** Back, or to the hub where there is nothing behind. */
-export const leaveCorner = (): void => (router.canGoBack() ? router.back() : router.replace('/couples' as Href));
+export const leaveCorner = (): void => (router.canGoBack() ? router.back() : router.replace('/couples'));

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
 import type { Raw } from '@/core/records/readers';
@@ -13,7 +13,7 @@ import { CouplesRoomApi } from './CouplesRoomApi';
 import { COUPLES_LIVE_REACTIONS } from './protocol';
 import { toCouplesRoom } from './toCouplesRoom';
 
-const toHub = () => router.replace('/couples' as Href);
+const toHub = () => router.replace('/couples');
 const leaveRoute = () => (router.canGoBack() ? router.back() : toHub());
 
 async function cantOpen(why: string): Promise<void> {

@@ -1,4 +1,4 @@
-import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -96,7 +96,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
     return (
       <FocusScreen style={{ backgroundColor: bg }}>
         <Aura intensity={0.6} />
-        <Scorecard score={tgScore(s)} names={names} {...streak} onAgain={onAgain} onNext={onNext} onHub={() => router.replace('/couples' as Href)} />
+        <Scorecard score={tgScore(s)} names={names} {...streak} onAgain={onAgain} onNext={onNext} onHub={() => router.replace('/couples')} />
       </FocusScreen>
     );
   }

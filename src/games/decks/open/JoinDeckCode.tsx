@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
@@ -17,7 +17,7 @@ export function JoinDeckCode({ style }: { style?: StyleProp<ViewStyle> }) {
   const join = () => {
     if (!valid) return;
     haptic.tap();
-    router.push(`/deck-room/${code}` as Href);
+    router.push(`/deck-room/${code}`);
     setCode('');
   };
   return (

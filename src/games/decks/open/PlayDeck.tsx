@@ -1,4 +1,4 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -54,7 +54,7 @@ export function PlayDeck() {
     );
   }
   if (!onePhone && canPlayLive(deck)) return <HowToPlay deck={deck} onOnePhone={() => setOnePhone(true)} />;
-  if (isCouplesLike(deck)) return <Redirect href={`/couples/deck?id=${encodeURIComponent(id)}` as Href} />;
+  if (isCouplesLike(deck)) return <Redirect href={`/couples/deck?id=${encodeURIComponent(id)}`} />;
   const { title, kind, emoji, howToPlay } = deck;
   return (
     <PartyMatch

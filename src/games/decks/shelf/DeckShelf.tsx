@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
@@ -57,7 +57,7 @@ export function DeckShelf({ section }: { section: GameSection }) {
         </View>
       </LinearGradient>
       {mine && (
-        <PressScale accessibilityLabel="Create a game with AI" onPress={() => router.push('/create-game' as Href)} style={fixed.create}>
+        <PressScale accessibilityLabel="Create a game with AI" onPress={() => router.push('/create-game')} style={fixed.create}>
           <LinearGradient colors={CREATE} start={START} end={END} style={fixed.createFace}>
             <Emoji e="✨" size={32} />
             <Text {...dense} style={fixed.createText}>

@@ -1,4 +1,4 @@
-import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -33,7 +33,7 @@ import { MA_HOW } from './movieAuctionHow';
 const SCORING =
   'Every movie earns points for its verdict (Disaster 5 … All-Time Blockbuster 120), a box-office bonus, a curated score and a value bonus for buying cheap. Unspent budget earns a little too, plus collection bonuses (3 blockbusters, 2 all-time blockbusters, 5 hits, highest combined box office, best value buy). Verdicts and numbers stay hidden until the final reveal. Box-office figures are game data set by the Quipzy team, not official numbers.';
 
-const enterRoom = (code: string) => router.replace(`/movie-auction/${code}` as Href);
+const enterRoom = (code: string) => router.replace(`/movie-auction/${code}`);
 
 /** Where a room of the Movie Auction is opened or joined. */
 export function MovieAuctionIntro() {

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
@@ -25,7 +25,7 @@ export function AiCard() {
       <PressScale
         scaleTo={0.98}
         accessibilityLabel="Create a game with AI. Type any idea: a quiz, charades, trivia, in Hinglish, Telugu, Tamil and more."
-        onPress={() => router.push('/create-game' as Href)}
+        onPress={() => router.push('/create-game')}
         style={styles.row}
       >
         <View style={[styles.plate, { backgroundColor: aiBtnBg }]}>
