@@ -1,3 +1,5 @@
+import { GAMES } from '@/shell/games';
+
 interface DeepLinkRoute {
   path: string;
   /** Something must follow the path. */
@@ -7,10 +9,17 @@ interface DeepLinkRoute {
 const screen = (path: string): DeepLinkRoute => ({ path, param: false });
 const about = (path: string): DeepLinkRoute => ({ path, param: true });
 
+/** A game's screen, named as in `app/`. */
+function gameScreen(name: string): DeepLinkRoute {
+  const [path, param] = name.replace(/\/index$/, '').split('[');
+  return { path: `/${path}`, param: param !== undefined };
+}
+
 /** Where a notice may lead, besides the free prefixes. */
 export const DEEP_LINK_ROUTES: readonly DeepLinkRoute[] = [
   ...['/', '/profile', '/play', '/shop', '/buzz', '/events', '/friends', '/radar', '/search', '/compose', '/reels', '/settings'].map(screen),
-  ...['/buzz/', '/tag/', '/event/', '/product/', '/giveaway/', '/arcade/', '/play-deck/', '/challenge/', '/couples/'].map(about),
+  ...['/buzz/', '/tag/', '/event/', '/product/', '/giveaway/'].map(about),
+  ...GAMES.flatMap(({ screens }) => screens).map(gameScreen),
 ];
 
 const FREE_PREFIX =
