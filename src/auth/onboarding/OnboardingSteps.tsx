@@ -97,13 +97,15 @@ export function OnboardingSteps() {
   const { show, canSkip, ...words } = STEPS[step]!;
 
   const leave = async () => {
-    const sure = await sheet.confirm({
+    const choice = await sheet.choose({
       title: 'Finish later?',
-      message: 'You will be signed out. Your answers wait on this phone.',
-      confirmLabel: 'Sign out',
-      cancelLabel: 'Stay',
+      message: 'Close the app whenever you like. You stay signed in, and your answers wait right here.',
+      buttons: [
+        { id: 'stay', label: 'Go on now', tone: 'primary' },
+        { id: 'signOut', label: 'Sign out', tone: 'ghost' },
+      ],
     });
-    if (sure) await signOut();
+    if (choice === 'signOut') await signOut();
   };
   const back = () => {
     if (busy) return;
