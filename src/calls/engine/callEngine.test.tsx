@@ -28,8 +28,11 @@ const mockConnection = {
     this.remoteDescription = description;
     this.signalingState = 'stable';
   },
+  getStats: async () => [{ type: 'transport', id: 'T', bytesReceived: bytesHeard }],
+  oniceconnectionstatechange: () => {},
   close() {},
 };
+let bytesHeard = 0;
 
 jest.mock('@/core/telemetry/crash', () => ({ reportError: jest.fn() }));
 jest.mock('@/platform/callAudio', () => ({ startCallAudio: async () => {}, stopCallAudio: async () => {} }));
@@ -120,5 +123,24 @@ test('muted before the microphone opens is muted; and one offer waits for its an
   await hear({ type: 'answer', sdp: 'yes' });
   await hear({ type: 'accept' });
   expect(sent().at(-1)).toBe('offer 2');
+  call.close();
+});
+
+test('a friend whose phone has died is not talked to for long, and is back when heard again', async () => {
+  const { call } = begin('caller');
+  await soon();
+  mockMicrophoneOpens();
+  await soon();
+  mockConnection.iceConnectionState = 'connected';
+  mockConnection.oniceconnectionstatechange();
+  const phase = () => call.store.getState().phase.phase;
+  const after = async (seconds: number, bytes: number) => {
+    for (let i = 0; i < seconds; i += 1) {
+      bytesHeard += bytes;
+      await jest.advanceTimersByTimeAsync(1000);
+    }
+    return phase();
+  };
+  expect([await after(5, 100), await after(2, 0), await after(2, 0), await after(1, 100)]).toEqual(['active', 'active', 'reconnecting', 'active']);
   call.close();
 });

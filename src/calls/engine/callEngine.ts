@@ -32,6 +32,8 @@ export type Call = ReturnType<typeof createCall>;
 
 const CHECK_MS = 1000;
 const QUALITY_MS = 2000;
+/** A silent microphone still sends several times a second. */
+const NOTHING_HEARD_MS = 2500;
 const ICE_UP: readonly string[] = ['connected', 'completed'];
 
 const serverReason = (reason: unknown): EndReason => (reason === 'no-answer' || reason === 'declined' ? reason : 'remote-hangup');
@@ -51,8 +53,10 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
   let relays = false;
   let lostAt: number | null = null;
   let lastRestartAt = 0;
+  let heard = { bytes: 0, at: 0 };
 
   const ended = () => state().phase.phase === 'ended';
+  const iceUp = () => ICE_UP.includes(link?.connection.iceConnectionState ?? '');
   const report = (error: unknown, tag: string) => reportError(error, { source: `call.${tag}` });
   const inTurn = serialQueue((error) => report(error, 'signal'));
   const send = (frame: CallFrame) => line?.send(frame);
@@ -108,7 +112,7 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
     hangup: () => end('remote-hangup', false),
     ended: ({ reason }) => end(serverReason(reason), false),
     away() {
-      if (!ICE_UP.includes(link?.connection.iceConnectionState ?? '')) move({ type: 'media-lost' });
+      if (!iceUp()) move({ type: 'media-lost' });
     },
   };
 
@@ -137,6 +141,18 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
       report(new Error(`ice failed (turn=${relays})`), 'ice-failed');
       maybeRestart();
     }
+  }
+
+  /** A connection takes many seconds to notice that the other phone has died; its silence tells sooner. */
+  async function listen(): Promise<void> {
+    if (!state().phase.startedAt || !iceUp()) return;
+    const bytes = (await readCallStats(link?.connection ?? null))?.bytesReceived ?? 0;
+    if (!alive || ended() || !iceUp()) return;
+    const now = Date.now();
+    if (bytes !== heard.bytes) {
+      heard = { bytes, at: now };
+      if (state().phase.phase === 'reconnecting') move({ type: 'media-connected', at: now });
+    } else if (bytes > 0 && now - heard.at >= NOTHING_HEARD_MS) move({ type: 'media-lost' });
   }
 
   async function start(): Promise<void> {
@@ -197,6 +213,7 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
     if (!link?.connection.remoteDescription) end(caller ? 'no-answer' : 'failed', true);
   };
   const checkMedia = () => {
+    void listen();
     if (lostAt === null || ended()) return;
     if (Date.now() - lostAt > RECONNECT_GIVE_UP_MS) end('failed', true);
     else maybeRestart();
