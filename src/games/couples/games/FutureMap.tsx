@@ -3,9 +3,10 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { IconName } from '@/art/iconNames';
 import { useCalm } from '@/ui/calm';
+import { PauseBar } from '../kit/AfterDarkShell';
 import { Btn } from '../kit/Btn';
 import { useC2Lang } from '../kit/c2Lang';
-import { c2LevelGate } from '../kit/consentStore';
+import { c2LevelGate, loadConsent } from '../kit/consentStore';
 import { C2ConsentSheet } from '../kit/ConsentWalk';
 import { CouplesGate } from '../kit/CouplesGate';
 import { CouplesPage } from '../kit/CouplesPage';
@@ -68,7 +69,9 @@ function Game({ names: known }: { names: Pair }) {
   const [sent] = useState(() => readSent(g));
   const names: Pair = sent ? [sent.name, known.find((name) => name !== sent.name) ?? known[1]] : known;
   const [level, setLevel] = useState<C2Level>(sent?.level ?? 1);
-  const [optIn, setOptIn] = useState<readonly [boolean, boolean]>([false, false]);
+  /** Whoever sent a link has given their word on their own phone. */
+  const theirWord: readonly [boolean, boolean] = [sent !== null, false];
+  const [optIn, setOptIn] = useState(theirWord);
   const [asking, setAsking] = useState(false);
   const [seed, setSeed] = useState(() => sent?.seed ?? newSeed());
   const [who, setWho] = useState<0 | 1>(sent ? 1 : 0);
@@ -106,7 +109,7 @@ function Game({ names: known }: { names: Pair }) {
           title={TITLE}
           subtitle="Couples"
           right={<HowToButton game="futuremap" />}
-          footer={c2NeedsHold(level) && open ? <HoldToConfirm label="We both want this level" onConfirm={begin} /> : <Btn label={`${names[who]} swipes first`} disabled={!open} onPress={begin} />}
+          footer={c2NeedsHold(level) && open ? <HoldToConfirm label="We both want this level" onConfirm={begin} /> : <Btn label={`${names[who]} swipes ${sent ? 'now' : 'first'}`} disabled={!open} onPress={begin} />}
         >
           <Rise style={s.card}>
             <Text role="heading" style={s.title}>
@@ -114,7 +117,9 @@ function Game({ names: known }: { names: Pair }) {
             </Text>
             <Text style={s.body}>{`${dealt.length} plans. Each of you swipes alone. Only what you both want shows on the map.`}</Text>
           </Rise>
-          {!sent && <C2LevelCard level={level} onChange={setLevel} names={names} optIn={optIn} onOptIn={([a, b]) => setOptIn([a, b])} onConsent={() => setAsking(true)} />}
+          {(!sent || level > 1) && (
+            <C2LevelCard level={level} locked={sent !== null} onChange={setLevel} names={names} optIn={optIn} lockOptIn={theirWord} onOptIn={setOptIn} onConsent={() => setAsking(true)} />
+          )}
         </CouplesPage>
         {asking && <C2ConsentSheet onDone={() => setAsking(false)} />}
       </>
@@ -123,7 +128,7 @@ function Game({ names: known }: { names: Pair }) {
   if (stage === 'swipe') {
     const card = C2_FUTURE_CARDS[dealt[at]!]!;
     return (
-      <CouplesPage title={TITLE} subtitle={`${names[who]} swipes. No peeking`} onBack={leave} right={<HowToButton game="futuremap" />}>
+      <CouplesPage title={TITLE} subtitle={`${names[who]} swipes. No peeking`} onBack={leave} right={<HowToButton game="futuremap" />} footer={level > 1 && <PauseBar safe={loadConsent()?.safe ?? 'pause'} />}>
         <Progress n={at} total={dealt.length} tone={who === 0 ? tones.a : tones.b} />
         <SwipeChoice icon={ICONS[card.cat]} kicker={C2_FUTURE_CATS.find(({ id }) => id === card.cat)!.name} text={textOf(dealt[at]!)} left="Not for me" right="I want this" reduce={calm} onPick={(way) => swipe(way === 'right')} />
       </CouplesPage>
@@ -166,6 +171,7 @@ function Game({ names: known }: { names: Pair }) {
   const again = () => {
     setSeed(newSeed());
     setLiked([[], []]);
+    setOptIn(theirWord);
     setWho(0);
     setStage('start');
   };

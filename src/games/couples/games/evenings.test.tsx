@@ -6,6 +6,7 @@ import { storage } from '@/platform/storage';
 import { onPhone } from '@/ui/onPhone';
 import { SealedCards } from '../sealed/SealedCards';
 import { OnePhoneTogether } from '../stage/OnePhoneTogether';
+import { coupleLink } from '../links';
 import { knowLink } from '../rules/knowMe';
 import { likelyLink } from '../rules/likely';
 import { ChooseByLink } from './ChooseByLink';
@@ -153,4 +154,13 @@ test.each<[string, ComponentType, string, string, RegExp]>([
   await fireEvent.press(screen.getByRole('button', { name: send }));
   // The sender's name: the one who was asked before.
   expect(mockShared).toMatch(/[?&][an]=Kabir/);
+});
+
+test('a link to a closer level asks the second partner too, and then opens', async () => {
+  mockParams = Object.fromEntries(new URL(coupleLink('future-map', { s: 7, l: 4, y: [0], n: 'Zoya' })).searchParams);
+  storage.setItem('couples.names', '["Kabir","Zoya"]');
+  await onPhone(<FutureMap />);
+  expect(screen.getByRole('button', { name: 'Kabir swipes now' })).toBeDisabled();
+  await fireEvent.press(screen.getByLabelText('Kabir: I opt in to Private'));
+  expect(screen.getByLabelText(/We both want this level/)).toBeTruthy();
 });

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { COUPLES_ART_KINDS } from '@/games/play/art/couplesArt';
 import { F } from '@/ui/tokens';
-import { useC2Lang } from '../kit/c2Lang';
+import { loadLang, saveLang, useC2Lang } from '../kit/c2Lang';
 import { Btn } from '../kit/Btn';
 import { Chip } from '../kit/Chip';
 import { HeatConsentGate } from '../kit/ConsentWalk';
@@ -12,12 +12,14 @@ import { CouplesGate } from '../kit/CouplesGate';
 import { CouplesPage } from '../kit/CouplesPage';
 import { lightHaptic } from '../kit/feel';
 import { HowToButton } from '../kit/HowToButton';
-import { C2LangPicker } from '../kit/LangPicker';
+import { C2LangPicker, LangPicker } from '../kit/LangPicker';
 import { makeCouplesStyles, useSSheet } from '../kit/theme';
 import { passAdult, useOpenLive } from '../openLiveRoom';
 import { type CouplesEntry, couplesEntry, couplesHeat, type CouplesMode, isCouplesMode, setCouplesHeat } from '../registry';
 import { ROOMS_OPEN } from '../roomsOpen';
+import { hasOwnLetters, latinLang, ownLettersLang } from '../rules/cardTexts';
 import { howToSteps } from '../rules/howTo';
+import type { AfterDarkLang, C2Lang } from '../rules/languages';
 import { TG_HEATS, type TgHeat } from '../rules/togetherGames';
 import { TG_ART } from '../stage/togetherLook';
 
@@ -45,11 +47,18 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
   const styles = useStyles();
   const { id, name, time, adult, tg, legacy } = entry;
   const [lang, setLang] = useC2Lang();
+  const [letters, setLetters] = useState(loadLang);
   const [heat, setHeat] = useState(couplesHeat);
   const grown = adult || (tg !== undefined && heat === 2);
   const room = tg ?? legacy?.room;
   const live = useOpenLive({ game: room ?? '', adult: grown, heat: tg && heat });
 
+  /** One choice for all cards, each game in the letters that it is written in. */
+  const speak = (latin: C2Lang, own: AfterDarkLang) => {
+    setLang(latin);
+    setLetters(own);
+    saveLang(own);
+  };
   const feel = (chosen: TgHeat) => {
     lightHaptic();
     setHeat(chosen);
@@ -62,7 +71,8 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
   const twoPhones = ROOMS_OPEN && room !== undefined;
   const first: CouplesMode = mode === 'two' && twoPhones ? 'two' : 'one';
   const ways: CouplesMode[] = twoPhones ? [first, first === 'one' ? 'two' : 'one'] : ['one'];
-  const steps = howToSteps(id, lang) ?? entry.steps;
+  const own = hasOwnLetters(id);
+  const steps = howToSteps(id, own ? latinLang(letters) : lang) ?? entry.steps;
   return (
     <CouplesPage
       title={name}
@@ -90,7 +100,11 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
           </View>
         ))}
       </View>
-      <C2LangPicker lang={lang} onChange={setLang} />
+      {own ? (
+        <LangPicker lang={letters} onChange={(chosen) => speak(latinLang(chosen), chosen)} />
+      ) : (
+        <C2LangPicker lang={lang} onChange={(chosen) => speak(chosen, ownLettersLang(chosen))} />
+      )}
       {tg === 'thisthat' && <Btn kind="quiet" icon="link" label="Far away? Play it by link" onPress={() => router.push('/couples/choose')} />}
       {tg && (
         <>

@@ -82,7 +82,8 @@ function Room() {
 
   const phase = v?.phase === 'paused' ? v.pausedFrom : v?.phase;
   const tg = v?.tg && phase === 'together';
-  const stops = !!v && STOPPABLE.includes(v.phase) && v.tg?.step !== 'over';
+  // The board of sealed dares is a result where the playing only begins.
+  const stops = !!v && (STOPPABLE.includes(v.phase) ? v.tg?.step !== 'over' : v.phase === 'result' && v.duo?.mode === 'seal');
 
   const react = (emoji: string) => {
     if (tx({ type: 'react', e: emoji })) floating.current?.fire(emoji);

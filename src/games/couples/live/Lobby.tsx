@@ -4,14 +4,15 @@ import type { Raw } from '@/core/records/readers';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
+import { saveLang } from '../kit/c2Lang';
 import { Chip } from '../kit/Chip';
-import { LangPicker } from '../kit/LangPicker';
+import { C2LangPicker, LangPicker } from '../kit/LangPicker';
 import { Rise } from '../kit/Rise';
 import { cpPlay } from '../kit/sounds';
 import { makeCouplesStyles, useCP, useSSheet } from '../kit/theme';
 import { FANTASY_SCENES } from '../rules/afterDarkCards';
-import { cupLevelOpen } from '../rules/cardTexts';
-import { type AfterDarkLang, t } from '../rules/languages';
+import { cupLevelOpen, hasOwnLetters, latinLang, ownLettersLang } from '../rules/cardTexts';
+import { type AfterDarkLang, type C2Lang, t } from '../rules/languages';
 import { RAAT_LEVELS } from '../rules/lateNight';
 import { noticeLine } from '../rules/roomWords';
 import { CUP_LEVELS } from '../rules/sealedCards';
@@ -124,7 +125,11 @@ function CardChoices({ v, isHost, tx, lang, setLang }: LobbyProps) {
     cups: { title: 'Level', name: 'cup', now: settings.cup, all: CUP_LEVELS.map(({ name }, value) => ({ value, label: t(name, lang) })).filter(({ value }) => cupLevelOpen(value, bounds)) },
   };
   const choice = game in choices ? choices[game as keyof typeof choices] : null;
-  const translated = game === 'fantasy' || game === 'cups' || game === 'envelope' || game === 'futuremap';
+  const speakLatin = (chosen: C2Lang) => {
+    const own = ownLettersLang(chosen);
+    saveLang(own);
+    setLang(own);
+  };
   return (
     <>
       {choice && (
@@ -139,7 +144,8 @@ function CardChoices({ v, isHost, tx, lang, setLang }: LobbyProps) {
           </View>
         </>
       )}
-      {translated && <LangPicker lang={lang} onChange={setLang} />}
+      {hasOwnLetters(game) && <LangPicker lang={lang} onChange={setLang} />}
+      {game === 'futuremap' && <C2LangPicker lang={latinLang(lang)} onChange={speakLatin} />}
     </>
   );
 }

@@ -133,3 +133,13 @@ test('a pause ends when both say so; whoever stays away calls the round off', ()
   expect(room.state.phase).toBe('together');
   expect(coupleRoom.calledOff!(room.state, 'B')).toMatchObject({ phase: 'lobby', notice: 'timeout:B', tg: null });
 });
+
+test('the safe word stops the board of sealed dares, which is as it was afterwards', () => {
+  const room = dealt('cups');
+  for (const who of ['A', 'B']) room.say(who, 'sealDone');
+  room.say('A', 'open', { k: 4, board: 0 });
+  room.say('B', 'pause');
+  room.say('A', 'open', { k: 2, board: 0 });
+  for (const who of ['A', 'B']) room.say(who, 'resume');
+  expect(room.sees('A')).toMatchObject({ phase: 'result', duo: { result: { opened: [4] } } });
+});

@@ -231,7 +231,7 @@ export const coupleRoom: LiveGame<Kind> = {
       return next.consent.length < 2 ? next : deal({ ...next, agreed: isAdult(state.game, state.heat, at.settings.deck) ? 'adult' : 'sweet' }, at);
     },
 
-    pause: (state, { who }) => (STOPPABLE.includes(state.phase) ? { ...state, phase: 'paused', pausedBy: who, pausedFrom: state.phase, resume: [] } : state),
+    pause: (state, { who }) => (STOPPABLE.includes(state.phase) || (state.phase === 'result' && state.duo?.mode === 'seal') ? { ...state, phase: 'paused', pausedBy: who, pausedFrom: state.phase, resume: [] } : state),
 
     resume(state, { who }, { now }) {
       if (state.phase !== 'paused' || state.resume.includes(who)) return state;

@@ -6,7 +6,7 @@ import { DATE_BANK, DATE_TAG_LABEL } from './dates';
 import { DUO_BOARD } from './duo';
 import { C2_FUTURE_CARDS, C2_FUTURE_CATS } from './futureMap';
 import { KNOW_BANK } from './knowMe';
-import { c2t, t } from './languages';
+import { type AfterDarkLang, type C2Lang, c2t, t } from './languages';
 import { DARE_BANK, RAAT_BANK, RAAT_LEVELS, TRUTH_BANK } from './lateNight';
 import { LIKELY_BANK } from './likely';
 import { CUP_DARES, CUP_LEVELS } from './sealedCards';
@@ -90,7 +90,11 @@ function deckOptions({ kind, options, count }: LiveCard, names: SeatNames): read
 export const liveCardText = (game: string, card: LiveCard, scene: number, lang: string, names: SeatNames): LiveCardText | undefined =>
   Object.hasOwn(LIVE_TEXTS, game) ? LIVE_TEXTS[game]?.(card, scene, lang, names) : undefined;
 
-const LATIN_LANGS: Partial<Record<string, string>> = { hi: 'hi', te: 'tg' };
+/** The games whose cards are written in each language's own letters; all others use Latin ones. */
+export const hasOwnLetters = (game: string): boolean => game === 'envelope' || game === 'cups' || game === 'fantasy';
+
+export const latinLang = (lang: string): C2Lang => (lang === 'hi' ? 'hi' : lang === 'te' ? 'tg' : 'en');
+export const ownLettersLang = (lang: C2Lang): AfterDarkLang => (lang === 'tg' ? 'te' : lang);
 
 export function duoCardText(game: string, ref: number, lang: string, names: SeatNames): DuoCardText {
   if (game === 'envelope') {
@@ -101,7 +105,7 @@ export function duoCardText(game: string, ref: number, lang: string, names: Seat
   if (game === 'futuremap') {
     const card = cardAt(C2_FUTURE_CARDS, ref);
     const category = C2_FUTURE_CATS.find(({ id }) => id === card?.cat)?.name ?? 'Future Map';
-    return { kicker: category, text: card ? c2t(card.t, LATIN_LANGS[lang] ?? 'en') : '', options: ['Not for me', 'Maybe', 'I want this'] };
+    return { kicker: category, text: card ? c2t(card.t, latinLang(lang)) : '', options: ['Not for me', 'Maybe', 'I want this'] };
   }
   const { kicker, text, options } = liveCardText(game, { kind: 'guess', ref, lvl: null, tod: null, prompt: null, options: null, count: 0 }, 0, lang, names) ?? words();
   return { kicker, text, options };

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FocusScreen } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { PauseBar } from '../kit/AfterDarkShell';
 import { Aura } from '../kit/Aura';
 import { HeatConsentGate } from '../kit/ConsentWalk';
 import { CouplesGate } from '../kit/CouplesGate';
@@ -101,6 +102,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
     );
   }
   const { name } = TG_META[s.game];
+  const safeWord = tgAdult(s.game, s.heat) && <PauseBar safe={loadConsent()?.safe ?? 'pause'} />;
   if (screen.kind === 'handoff') {
     const taker = names[screen.seat];
     const guessing = tgMode(s) === 'guess';
@@ -108,7 +110,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
     const mine = s.i % 2 === screen.seat;
     const note = guessing ? (mine ? 'This one is about you. Answer in secret.' : `${about} has answered. What did they say?`) : 'No peeking. Pick yours in secret.';
     return (
-      <CouplesPage centred title={name} subtitle={TG_HEATS[s.heat - 1]!.name} onBack={leave}>
+      <CouplesPage centred title={name} subtitle={TG_HEATS[s.heat - 1]!.name} onBack={leave} footer={safeWord}>
         <PassPhone to={taker} note={note} onReady={() => setHolder(screen.seat)} />
       </CouplesPage>
     );
@@ -119,7 +121,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
   return (
     <FocusScreen style={{ backgroundColor: bg }}>
       <Aura intensity={0.6} />
-      <View style={{ flex: 1, paddingTop: below, paddingBottom: bottom + 10 }}>
+      <View style={{ flex: 1, minHeight: 0, paddingTop: below, paddingBottom: safeWord ? 0 : bottom + 10 }}>
         <TogetherStage
           game={s.game}
           heat={s.heat}
@@ -142,6 +144,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
           onSkip={() => step(tgSkip)}
         />
       </View>
+      {safeWord}
       <GlassHeader title={name} subtitle={TG_HEATS[s.heat - 1]!.name} fav={false} scrim={bg} onBack={leave} right={<HowToButton game={s.game} />} />
     </FocusScreen>
   );
