@@ -1,6 +1,7 @@
 import type { SkCanvas } from '@shopify/react-native-skia';
 import { outlinedText, setFill, textW } from '../frames/gfx';
 import { SS_ARENA_R } from './arena';
+import { HALF_VIEW } from './arena3d/tilt';
 import type { ArenaAssets } from './arenaAssets';
 import { COIN } from './arenaArt';
 import type { ArenaLayout, Camera } from './arenaCamera';
@@ -19,6 +20,16 @@ function drawCoin(canvas: SkCanvas, { art, g, to, coin }: ArenaAssets, skin: num
   canvas.drawImageRect(art.coins.img, coin[skin % coin.length]!, to, g.fill);
 }
 
+/** How high a head reaches in 3D, in its own sizes. */
+const HEAD_TOP = 1.65;
+
+/** How much larger a tilted camera shows what lies `dy` below the middle. */
+function nearness(dy: number, cam: Camera, { H, ty }: ArenaLayout): number {
+  'worklet';
+  const far = H / (cam.z * 2 * HALF_VIEW);
+  return ty === 1 ? 1 : far / Math.max(1, far - dy * Math.sqrt(1 - ty * ty));
+}
+
 /** The name over another snake, in points. */
 export function drawName(canvas: SkCanvas, assets: ArenaAssets, feed: Feed, i: number, f: number, cam: Camera, lay: ArenaLayout): void {
   'worklet';
@@ -26,13 +37,15 @@ export function drawName(canvas: SkCanvas, assets: ArenaAssets, feed: Feed, i: n
   const { g, small } = assets;
   const name = b.names[i];
   if (!small || i === b.me || !name) return;
-  const lift = lay.ov === 1 ? b.sr[i]! * 1.9 * cam.z * Math.sqrt(Math.max(0, 1 - lay.ty * lay.ty)) : 0;
-  const x = (headX(feed, i, f) - cam.x) * cam.z + lay.W / 2;
-  const y = (headY(feed, i, f) - cam.y) * cam.z * lay.ty + lay.H / 2 - lift;
+  const size = b.sr[i]! * (lay.ov === 1 ? HEAD_TOP : 1);
+  const dy = headY(feed, i, f) - cam.y - size;
+  const k = cam.z * nearness(dy, cam, lay);
+  const x = (headX(feed, i, f) - cam.x) * k + lay.W / 2;
+  const y = dy * k * lay.ty + lay.H / 2;
   if (x < -80 || y < -40 || x > lay.W + 80 || y > lay.H + 40) return;
   const wide = textW(g, small, name) + 12;
   // Above the crown of whoever leads.
-  const base = y - b.sr[i]! * cam.z - (leaderOf(b.n, b.sal, b.sm) === i ? 30 : 14);
+  const base = y - (leaderOf(b.n, b.sal, b.sm) === i ? 30 : 14);
   canvas.drawLine(x - wide / 2, base - 4, x + wide / 2, base - 4, setStroke(g, g.ink, 0.72, 18));
   drawCoin(canvas, assets, b.sk[i]!, x - wide / 2 + 1, base - 4, 8);
   setFill(g, g.white, 0.95);
@@ -53,15 +66,17 @@ export function drawParticles(canvas: SkCanvas, assets: ArenaAssets, parts: Spar
     setFill(g, code === SPARK_WHITE ? g.white : code < 0 ? assets.gold : light[code % light.length]!, Math.min(1, 1.4 * q));
     canvas.drawCircle(x, y, parts.s[i]! * (0.4 + 0.6 * q) * Math.max(0.6, cam.z), g.fill);
   }
+  // The star and the cry of a kill lie on the glass in 3D, too.
   for (let i = 0; i < pops.x.length; i++) {
     const life = pops.life[i]!;
     if (life <= 0) continue;
     const age = POP_LIFE - life;
     const shown = Math.min(1, 2 * life);
-    const x = (pops.x[i]! - cam.x) * cam.z + lay.W / 2;
-    const y = (pops.y[i]! - cam.y) * cam.z * lay.ty + lay.H / 2;
+    const k = cam.z * nearness(pops.y[i]! - cam.y, cam, lay);
+    const x = (pops.x[i]! - cam.x) * k + lay.W / 2;
+    const y = (pops.y[i]! - cam.y) * k * lay.ty + lay.H / 2;
     const worn = pops.c[i]!;
-    if (age < 0.45 && worn >= 0 && lay.ov !== 1) {
+    if (age < 0.45 && worn >= 0) {
       const size = 34 * (lay.calm === 1 ? 1 : Math.min(1, 0.35 + age * 6)) * Math.min(1, (0.45 - age) * 6);
       canvas.save();
       canvas.translate(x, y);

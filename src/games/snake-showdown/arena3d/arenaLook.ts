@@ -3,6 +3,7 @@ import { hexToLinear, mixTo } from '../../stage3d/kit/colour';
 import type { DrawnTier } from '../../stage3d/scene3d.types';
 import { SS_FOOD_COLORS, SS_SKINS } from '../arena';
 import { SKIN_DARK, SKIN_SPOT } from '../snakeLook';
+import { FOV } from './tilt';
 
 export interface ArenaTierSpec {
   tier: DrawnTier;
@@ -22,7 +23,6 @@ export const ARENA_TIERS: Record<DrawnTier, ArenaTierSpec> = {
   mid: { tier: 'mid', maxDpr: 1, antialias: false, body: 640, shade: 0, food: 320, sparks: 80, seg: 6 },
 };
 
-export const FOV = 50;
 export const ARENA_CAMERA: CameraRecord = { fov: FOV, near: 20, far: 9000, position: [0, 1200, 700] };
 
 const linear = (list: readonly string[]) => list.map(hexToLinear);
@@ -33,3 +33,4 @@ export const SPOT = linear(SKIN_SPOT);
 export const FOOD = linear(SS_FOOD_COLORS);
 export const GOLD = hexToLinear('#FFD84D');
 export const WHITE = hexToLinear('#FFFFFF');
+export const SHADE = hexToLinear('#111A3C');

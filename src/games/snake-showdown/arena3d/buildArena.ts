@@ -1,7 +1,6 @@
 import { Color, Group, SphereGeometry } from 'three';
 import { makeKit } from '../../stage3d/kit/disposal';
 import { type InstanceLayer, makeLayer, put } from '../../stage3d/kit/layers';
-import { hexToLinear } from '../../stage3d/kit/colour';
 import { additiveMat, flatRing, instanced, syncInstanced } from '../../stage3d/kit/resources';
 import { Geo, INK, type Points, oval, rect } from '../../stage3d/toon/Geo';
 import { Toon, toonMesh } from '../../stage3d/toon/Toon';
@@ -9,10 +8,16 @@ import { SS_ARENA_R, TAU } from '../arena';
 import { GROUND } from '../snakeLook';
 import type { ArenaTierSpec } from './arenaLook';
 import { MOST_SNAKES } from './fillArena';
+import { TILT } from './tilt';
 
 const DOWN = -Math.PI / 2;
-const FLOWERS = 260;
+const FLOWERS = 240;
+const TAKEN = '#4E2449';
 const TONGUE: Points = [[0.9, -0.07], [1.5, -0.07], [1.78, -0.24], [1.62, 0], [1.78, 0.24], [1.5, 0.07], [0.9, 0.07]]; // prettier-ignore
+const CROWN: Points = [[-0.8, 0], [0, -0.12], [0.8, 0], [1, 0.92], [0.42, 0.5], [0, 1.22], [-0.42, 0.5], [-1, 0.92]]; // prettier-ignore
+/** The kolam comes back after so many units, as on the flat floor. */
+const TILE = 480;
+const STEP = TILE / 4;
 
 const lay = (geo: Geo, points: Points, x: number, z: number, colour: string, turn = 0, height = 0): void =>
   void geo.card(points, [x, height, z, DOWN, 0, turn], colour, { line: 0, lift: 0 });
@@ -40,47 +45,85 @@ function face(): Geo {
   return geo;
 }
 
-/** Roofs of the night town far below, and the ground that the zone has taken. */
-function outside(): Geo {
-  const geo = new Geo({ line: 0 });
-  lay(geo, oval(SS_ARENA_R + 60, SS_ARENA_R + 60, 72), 0, 0, '#4A1838', 0, -3);
-  for (let i = 0; i < 60; i++) {
-    const [angle, far] = [2.4 * i, SS_ARENA_R * Math.sqrt((i + 20) / 80)];
-    lay(geo, rect(70, 9, 4, 1), Math.cos(angle) * far, Math.sin(angle) * far, '#6B2348', 3 * angle, -2);
-  }
-  for (let i = 0; i < 70; i++) {
-    const [angle, far] = [2.39996 * i, SS_ARENA_R + 190 + ((197 * i) % 900)];
-    const [x, z, size] = [Math.cos(angle) * far, Math.sin(angle) * far, 120 + ((31 * i) % 90)];
-    lay(geo, rect(1.5 * size, size, 8, 1), x, z, ['#222A55', '#2B2858', '#1D2F57'][i % 3]!, angle, -300);
-    lay(geo, i % 2 ? oval(0.16 * size, 0.16 * size, 10) : rect(0.4 * size, 0.22 * size, 3, 1), x + 0.2 * size, z, i % 3 ? '#3A3F78' : '#FFC46B', angle, -290);
+/** Stands upright for the camera. */
+function crown(): Geo {
+  const geo = new Geo({ line: 1 });
+  geo.card(CROWN, [0, 0, 0, DOWN + TILT, 0, 0], '#FFD23F');
+  for (const [x, y, colour] of [[0, 1.24, '#FF4B5C'], [-1, 0.96, '#4FC3F7'], [1, 0.96, '#4FC3F7']] as const) {
+    geo.card(oval(0.2, 0.2, 9), [x, y * Math.sin(TILT), -y * Math.cos(TILT), DOWN + TILT, 0, 0], colour, { lift: 0.03 });
   }
   return geo;
 }
 
-/** A flower of chalk: the large one marks where the zone closes. */
-function rose(geo: Geo, x: number, z: number, size: number): void {
-  for (let i = 0; i < 12; i++) {
-    const angle = (Math.PI * i) / 6;
-    lay(geo, oval(66 * size, 21 * size, 12), x + Math.cos(angle) * 150 * size, z + Math.sin(angle) * 150 * size, i % 2 ? '#3A5A98' : '#51478A', -angle);
-    lay(geo, oval(13 * size, 13 * size, 8), x + Math.cos(angle + 0.26) * 236 * size, z + Math.sin(angle + 0.26) * 236 * size, '#4467A8');
+/** A marigold of the wall. */
+function marigold(): Geo {
+  const geo = new Geo({ line: 0 });
+  geo.add(halfBall(10, 3), [0, 0, 0], GROUND.flower, {}, 1, 0.8, 1).card(oval(1, 1, 10), [0, 0.02, 0, DOWN, 0, 0], null, { line: 1 });
+  return geo.add(halfBall(8, 2), [0, 0.55, 0], GROUND.heart, { flat: true }, 0.52, 0.4, 0.52);
+}
+
+/** Roofs of the night town far below, and the ground that the zone has taken. */
+function outside(): Geo {
+  const geo = new Geo({ line: 0 });
+  lay(geo, oval(SS_ARENA_R + 24, SS_ARENA_R + 24, 96), 0, 0, TAKEN, 0, -3);
+  for (let i = 0; i < 70; i++) {
+    const [angle, far] = [2.39996 * i, SS_ARENA_R + 190 + ((197 * i) % 900)];
+    const [x, z, size] = [Math.cos(angle) * far, Math.sin(angle) * far, 120 + ((31 * i) % 90)];
+    lay(geo, rect(1.5 * size, size, 8, 1), x, z, ['#161D42', '#1D1B44', '#132344'][i % 3]!, angle, -300);
+    lay(geo, i % 2 ? oval(0.16 * size, 0.16 * size, 10) : rect(0.4 * size, 0.22 * size, 3, 1), x + 0.2 * size, z, i % 3 ? '#2A2F60' : '#C8964F', angle, -290);
   }
-  for (const [r, colour] of [[72, '#3A5A98'], [56, '#26396A'], [40, '#5A4F96'], [18, '#7C9AD6']] as const) lay(geo, oval(r * size, r * size, 24), x, z, colour, 0, (72 - r) / 60); // prettier-ignore
+  return geo;
 }
 
 function grid(): Geo {
   const geo = new Geo({ line: 0 });
-  for (let i = -7; i <= 7; i++) {
-    const half = Math.sqrt(SS_ARENA_R ** 2 - (180 * i) ** 2);
-    lay(geo, rect(5, 2 * half), 180 * i, 0, '#2F467C', 0, -0.8);
-    lay(geo, rect(2 * half, 5), 0, 180 * i, '#2F467C', 0, -0.8);
+  const most = Math.floor(SS_ARENA_R / STEP);
+  for (let i = -most; i <= most; i++) {
+    const half = Math.sqrt(SS_ARENA_R ** 2 - (STEP * i) ** 2);
+    lay(geo, rect(3.4, 2 * half), STEP * i, 0, GROUND.grid, 0, -0.8);
+    lay(geo, rect(2 * half, 3.4), 0, STEP * i, GROUND.grid, 0, -0.8);
   }
   return geo;
 }
 
+/** The outline of a petal that begins at a point. */
+function petal(geo: Geo, x: number, z: number, size: number, wide: number, turn: number): void {
+  const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+  const edge = Array.from({ length: 15 }, (_, i) => {
+    const t = i < 8 ? i / 7 : (14 - i) / 7;
+    const [along, across] = [size * (30 * t * (1 - t) + 34 * t * t), size * 32 * t * (1 - t) * (i < 8 ? 1 : -1)];
+    return [x + along * cos - across * sin, z + along * sin + across * cos] as const;
+  });
+  for (const [i, [x1, z1]] of edge.slice(1).entries()) {
+    const [x0, z0] = edge[i]!;
+    lay(geo, rect(Math.hypot(x1 - x0, z1 - z0) + 0.6 * wide, wide), (x0 + x1) / 2, (z0 + z1) / 2, GROUND.chalk, -Math.atan2(z1 - z0, x1 - x0));
+  }
+}
+
+/** Chalk on the floor: dots, a kolam in each tile, and the large one where the zone closes. */
 function chalk(): Geo {
   const geo = new Geo({ line: 0 });
-  rose(geo, 0, 0, 1.25);
-  for (let i = 0; i < 6; i++) rose(geo, Math.cos(1.047 * i) * 830, Math.sin(1.047 * i) * 830, 0.62);
+  const dot = (x: number, z: number, r: number) => Math.hypot(x, z) < SS_ARENA_R - 12 && lay(geo, oval(r, r, 6), x, z, GROUND.chalk);
+  const round = (x: number, z: number, far: number, turn: number, r: number) => dot(x + far * Math.cos(turn), z + far * Math.sin(turn), r);
+  for (let i = -11; i <= 11; i++) {
+    for (let j = -11; j <= 11; j++) {
+      const [x, z] = [i * STEP, j * STEP];
+      const isMiddle = (i + 44) % 4 === 2 && (j + 44) % 4 === 2;
+      if (!isMiddle && (i !== 0 || j !== 0)) dot(x, z, 5);
+      if (!isMiddle || Math.hypot(x, z) > SS_ARENA_R - 100) continue;
+      for (let k = 0; k < 4; k++) {
+        petal(geo, x, z, 2.6, 7.8, (k * TAU) / 4);
+        round(x, z, 52, (k * TAU) / 4, 7.8);
+        round(x, z, 78, ((k + 0.5) * TAU) / 4, 6.8);
+      }
+    }
+  }
+  for (let k = 0; k < 8; k++) {
+    const turn = (k * TAU) / 8;
+    petal(geo, 0, 0, 6, 14, turn);
+    petal(geo, 72 * Math.cos(turn), 72 * Math.sin(turn), 2.4, 9.6, turn);
+  }
+  for (let k = 0; k < 64; k++) round(0, 0, 230, (k * TAU) / 64, 3.2);
   return geo;
 }
 
@@ -91,11 +134,9 @@ const disc = (r: number, colour: string, height: number): Geo => {
 };
 
 function hang(layer: InstanceLayer): void {
-  const colours = ['#41A615', GROUND.heart, GROUND.flower].map(hexToLinear);
   for (let i = 0; i < FLOWERS; i++) {
-    const [angle, size] = [(i / FLOWERS) * TAU, 23 + (i % 2) * 3];
-    const far = SS_ARENA_R + 14;
-    put(layer, Math.cos(angle) * far, 4, Math.sin(angle) * far, size, size, size, 0, 0, colours[i % 10 === 0 ? 0 : 1 + (i % 2)]);
+    const angle = (i / FLOWERS) * TAU;
+    put(layer, Math.cos(angle) * SS_ARENA_R, 4, Math.sin(angle) * SS_ARENA_R, 20, 20, 20, angle);
   }
 }
 
@@ -117,29 +158,30 @@ export function buildArena(spec: ArenaTierSpec, W: number, H: number) {
   };
 
   still(outside(), -5);
-  const edge = still(disc(1, '#F3413F', -1.6), -4);
-  const floor = still(disc(1, '#26396A', -1.2), -3);
+  const edge = still(disc(1, GROUND.zone, -1.6), -4);
+  const floor = still(disc(1, GROUND.floor, -1.2), -3);
   still(grid(), -2);
   still(chalk(), -1);
-  const wall = copies(button(8, 0.8, true), FLOWERS);
+  const wall = copies(marigold(), FLOWERS);
   hang(wall.layer);
   syncInstanced(wall.mesh, wall.layer);
 
   const shadow = new Geo({ line: 0 });
-  lay(shadow, oval(1, 1, 9), 0, 0, '#18264C');
+  shadow.card(oval(1, 1, 9), [0, 0, 0, DOWN, 0, 0], '#FFFFFF', { line: 0, lift: 0, tinted: true, flat: false });
   const ringLayer = makeLayer(6);
   const ring = instanced(kit, flatRing(kit, 0.86, 40), additiveMat(kit), ringLayer, 3);
   root.add(ring);
   return {
     kit,
     root,
-    background: new Color('#141B3C'),
+    background: new Color(GROUND.void),
     edge,
     floor,
     shade: copies(shadow, spec.shade),
     food: copies(button(7, 0.8, true), spec.food),
     body: copies(button(spec.seg, 0.62, false), spec.body),
     head: copies(face(), MOST_SNAKES),
+    crown: copies(crown(), 1),
     spark: copies(button(6, 0.8, false), spec.sparks),
     ring: { layer: ringLayer, mesh: ring },
     /** So that an edge of every piece of body looks sideways. */

@@ -19,9 +19,9 @@ test('only what is in view is drawn, and the own head leads where the finger poi
   const feed = { ...makeFeed(), b: buildSnap(snakes, food, 1400, 0, ['A', 'B'], 50, fxQueue()) };
   const [me] = snakes;
   const view = { x: me!.x, y: me!.y, r: 300 };
-  const [bodies, shade, heads] = [makeLayer(100), makeLayer(4), makeLayer(12)];
+  const [bodies, shade, heads, crown] = [makeLayer(100), makeLayer(4), makeLayer(12), makeLayer(1)];
   fillBodies(bodies, shade, makePlan(), feed, 1, view, 0);
   expect([bodies.n, shade.n]).toEqual([15, 4]);
-  fillHeads(heads, feed, 1, view, { has: 1, a: me!.a + 1, ta: 0, lat: 0.1 });
+  fillHeads(heads, crown, feed, 1, view, { has: 1, a: me!.a + 1, ta: 0, lat: 0.1 }, 0.4);
   expect([heads.n, Math.hypot(heads.mat[12]! - me!.x, heads.mat[14]! - me!.y) > 5]).toEqual([1, true]);
 });

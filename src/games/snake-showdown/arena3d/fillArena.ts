@@ -1,17 +1,19 @@
 import { type InstanceLayer, inView, put } from '../../stage3d/kit/layers';
 import { SS_SPEED } from '../arena';
-import { type Feed, headA, headX, headY, pt } from '../blend';
+import { type Feed, headA, headX, headY, leaderOf, pt } from '../blend';
 import { SKIN_PATTERN_OF } from '../snakeLook';
 import { POP_LIFE, type Pops, SPARK_WHITE, type Sparks } from '../sparks';
 import type { Prediction } from '../steering';
-import { BAND, FOOD, GOLD, LIGHT, SKIN, SPOT, WHITE } from './arenaLook';
+import { BAND, FOOD, GOLD, LIGHT, SHADE, SKIN, SPOT, WHITE } from './arenaLook';
 
 export const MOST_SNAKES = 12;
 const SPACING = 9;
 /** The last points run thin. */
 const TAIL = 10;
 /** Faces would vanish at their true size. */
-const HEAD = 1.65;
+export const HEAD = 1.65;
+/** A crown is never narrower than this, in points. */
+const CROWN = 24;
 
 /** What lies in this square is drawn. */
 export interface ArenaWindow {
@@ -57,7 +59,7 @@ function colourAt(skin: number, j: number) {
   return (j % (pattern === 0 ? 6 : 4) < 2 ? BAND : SKIN)[skin]!;
 }
 
-/** From the tail on, so that each piece overlaps the one behind it. An edge of each looks sideways, for a smooth outline. */
+/** From the tail on, so that each piece overlaps the one behind it. An edge of each looks sideways, for a smooth outline. Whoever boosts shines instead of throwing a shadow. */
 export function fillBodies(layer: InstanceLayer, shade: InstanceLayer, steps: BodyPlan, feed: Feed, f: number, view: ArenaWindow, side: number): void {
   plan(steps, feed, f, view, layer.cap);
   const { b } = feed;
@@ -75,15 +77,18 @@ export function fillBodies(layer: InstanceLayer, shade: InstanceLayer, steps: Bo
       const size = b.sr[i]! * (0.52 + 0.48 * Math.min(1, (length - j) / TAIL));
       const way = Math.atan2(pt(feed, i, j - 1, 1, f) - y, pt(feed, i, j - 1, 0, f) - x);
       if (!put(layer, x, 1 + 0.02 * (length - j), y, size, size, size, side - way, 0, colourAt(skin, j))) return;
-      if (layer.n % 2 === 0) put(shade, x + 0.5 * size, 0.4, y + 0.8 * size, 1.12 * size, 1, 1.12 * size);
+      if (b.sb[i] === 1) put(shade, x, 0.4, y, size + 9, 1, size + 9, 0, 0, LIGHT[skin]);
+      else if (layer.n % 2 === 0) put(shade, x + 0.5 * size, 0.4, y + 0.8 * size, 1.12 * size, 1, 1.12 * size, 0, 0, SHADE);
     }
   }
 }
 
-/** The own head stands where it will be once the finger's wish has arrived. */
-export function fillHeads(layer: InstanceLayer, feed: Feed, f: number, view: ArenaWindow, pred: Prediction): void {
+/** The own head stands where it will be once the finger's wish has arrived. The heaviest wears the crown. */
+export function fillHeads(layer: InstanceLayer, crown: InstanceLayer, feed: Feed, f: number, view: ArenaWindow, pred: Prediction, zoom: number): void {
   const { b } = feed;
+  const leader = leaderOf(b.n, b.sal, b.sm);
   layer.n = 0;
+  crown.n = 0;
   for (let i = 0; i < Math.min(b.n, MOST_SNAKES); i++) {
     if (b.sl[i]! < 1) continue;
     const x = headX(feed, i, f);
@@ -94,7 +99,11 @@ export function fillHeads(layer: InstanceLayer, feed: Feed, f: number, view: Are
     const way = leads ? pred.a : heading;
     const ahead = leads ? SS_SPEED * pred.lat : 0;
     const size = HEAD * b.sr[i]!;
-    put(layer, x + (Math.cos(way) - Math.cos(heading)) * ahead, 8, y + (Math.sin(way) - Math.sin(heading)) * ahead, size, size, size, -way, 0, SKIN[b.sk[i]! % SKIN.length]);
+    const hx = x + (Math.cos(way) - Math.cos(heading)) * ahead;
+    const hy = y + (Math.sin(way) - Math.sin(heading)) * ahead;
+    put(layer, hx, 8, hy, size, size, size, -way, 0, SKIN[b.sk[i]! % SKIN.length]);
+    const wide = Math.max(size, CROWN / 2 / zoom);
+    if (i === leader) put(crown, hx, 8 + size, hy - 0.6 * size, wide, wide, wide);
   }
 }
 

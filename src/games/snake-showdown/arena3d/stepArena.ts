@@ -7,10 +7,10 @@ import { blendAt, stepFeed } from '../blend';
 import { type Pops, type Sparks, stepParticles } from '../sparks';
 import { predictStep } from '../steering';
 import type { ArenaFeed } from './arenaFeed';
-import { type ArenaTierSpec, FOV } from './arenaLook';
+import type { ArenaTierSpec } from './arenaLook';
 import type { ArenaBuild } from './buildArena';
 import { type ArenaWindow, type BodyPlan, fillBodies, fillFood, fillHeads, fillRings, fillSparks } from './fillArena';
-import { TILT } from './tilt';
+import { HALF_VIEW, TILT } from './tilt';
 
 export interface ArenaRuntime extends RenderRuntime<ArenaFeed, ArenaTierSpec> {
   cam: Camera;
@@ -21,11 +21,9 @@ export interface ArenaRuntime extends RenderRuntime<ArenaFeed, ArenaTierSpec> {
   pops: Pops;
 }
 
-const HALF_TAN = Math.tan((FOV / 2) * (Math.PI / 180));
-
 /** Puts the camera above the followed head, as far up as shows the same ground as the flat view. */
 function aim(camera: ThreeCamera, { cam, lay }: ArenaRuntime, now: number): void {
-  const far = lay.H / (cam.z * 2 * HALF_TAN);
+  const far = lay.H / (cam.z * 2 * HALF_VIEW);
   camera.position.set(cam.x, far * Math.cos(TILT), cam.y + far * Math.sin(TILT));
   camera.lookAt(cam.x, 0, cam.y);
   const lens = camera as PerspectiveCamera;
@@ -63,13 +61,14 @@ export function stepArena(rt: ArenaRuntime, build: ArenaBuild, camera: ThreeCame
   showZone(build, feed.b.zone);
   fillFood(build.food.layer, feed, view, told.calm ? 0 : rt.clock);
   fillBodies(build.body.layer, build.shade.layer, rt.steps, feed, f, view, build.side);
-  fillHeads(build.head.layer, feed, f, view, pred);
+  fillHeads(build.head.layer, build.crown.layer, feed, f, view, pred, cam.z);
   fillSparks(build.spark.layer, rt.parts, cam.z);
   fillRings(build.ring.layer, rt.pops);
   syncInstanced(build.food.mesh, build.food.layer);
   syncInstanced(build.body.mesh, build.body.layer);
   syncInstanced(build.shade.mesh, build.shade.layer);
   syncInstanced(build.head.mesh, build.head.layer);
+  syncInstanced(build.crown.mesh, build.crown.layer);
   syncInstanced(build.spark.mesh, build.spark.layer);
   syncInstanced(build.ring.mesh, build.ring.layer);
 }
