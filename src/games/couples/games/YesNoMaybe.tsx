@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { toast } from '@/ui/layers/toastStore';
+import { tallScript } from '@/ui/tallScript';
 import { TypingInput } from '@/ui/TypingInput';
 import { useCalm } from '@/ui/calm';
 import { useFocusAfter } from '@/ui/useFocusAfter';
@@ -222,7 +223,7 @@ function MaybeNote({ card, note, onChange, onDone }: MaybeNoteProps) {
     >
       <Rise live style={s.card}>
         <Text style={s.kicker}>Maybe, if…</Text>
-        <Text style={s.title}>{card}</Text>
+        <Text style={[s.title, tallScript(card, 22)]}>{card}</Text>
         <TypingInput
           ref={input}
           value={note}
@@ -271,7 +272,7 @@ function Overlap({ items, names, onDone }: OverlapProps) {
       {items.map(({ k, kind, notes }, i) => (
         <Rise key={k} delay={60 * Math.min(i, 8)} style={s.card}>
           <Text style={[s.kicker, { color: kind === 'yes' ? ok : plum }]}>{kind === 'yes' ? 'Yes from both' : 'Maybe, if…'}</Text>
-          <Text style={s.title}>{t(ENVELOPE_CARDS[k]!, lang)}</Text>
+          <Text style={[s.title, tallScript(t(ENVELOPE_CARDS[k]!, lang), 22)]}>{t(ENVELOPE_CARDS[k]!, lang)}</Text>
           {notes.map((said) => (
             <Text key={said} style={s.body}>{`“${said}”`}</Text>
           ))}

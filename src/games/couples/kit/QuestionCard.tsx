@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { dense } from '@/ui/fitText';
+import { tallScript } from '@/ui/tallScript';
 import { F } from '@/ui/tokens';
 import { CardSpeaker } from './CardSpeaker';
 import { Rise } from './Rise';
@@ -27,7 +28,7 @@ export function QuestionCard({ kicker, text, id, edge, speak = true, children }:
       <Text {...dense} style={s.kicker}>
         {kicker}
       </Text>
-      <Text role="heading" style={s.text}>
+      <Text role="heading" style={[s.text, tallScript(text, 23)]}>
         {text}
       </Text>
       {speak && (

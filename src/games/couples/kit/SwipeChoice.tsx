@@ -6,6 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { IconName } from '@/art/iconNames';
 import { useLatest } from '@/motion/useLatest';
 import { dense, fitOne } from '@/ui/fitText';
+import { tallScript } from '@/ui/tallScript';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { withTouchAction } from '@/ui/touch/touchAction';
@@ -107,7 +108,7 @@ export function SwipeChoice({ kicker, icon, text, detail, left, right, up, onPic
             <Text {...dense} style={s.kicker}>
               {kicker}
             </Text>
-            <Text role="heading" style={s.text}>
+            <Text role="heading" style={[s.text, tallScript(text, 24)]}>
               {text}
             </Text>
             {!!detail && <Text style={s.detail}>{detail}</Text>}

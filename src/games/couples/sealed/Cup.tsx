@@ -17,12 +17,14 @@ interface CupProps {
   shuffleTick: number;
   onPress: () => void;
   disabled: boolean;
+  /** On a small phone. */
+  low?: boolean;
 }
 
 const SEAL = 'M50 36c9-2 12 4 17 6s6 9 4 14-2 10-8 13-10 2-15 2-11-1-15-5-5-9-4-14 2-9 7-12 8-4 14-4Z';
 
 /** An envelope with a dare in it. */
-export function Cup({ i, open, shuffleTick, onPress, disabled }: CupProps) {
+export function Cup({ i, open, shuffleTick, onPress, disabled, low = false }: CupProps) {
   const s = useStyles();
   const c = useCT();
   const calm = useCalm();
@@ -37,7 +39,7 @@ export function Cup({ i, open, shuffleTick, onPress, disabled }: CupProps) {
 
   const flap = open ? (c.dark ? '#FFC4DC' : '#C9568C') : c.dark ? '#3B3550' : '#FFDDEA';
   return (
-    <Animated.View style={[s.place, moving]}>
+    <Animated.View style={[s.place, low && s.low, moving]}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`Sealed card ${i + 1}${open ? ', open' : ''}`}
@@ -73,6 +75,7 @@ export function Cup({ i, open, shuffleTick, onPress, disabled }: CupProps) {
 
 const useStyles = makeCouplesStyles((c) => ({
   place: { width: '31.5%', aspectRatio: 0.82 },
+  low: { aspectRatio: 1.1 },
   card: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: 18, borderWidth: 1.5, borderColor: c.lineHi, backgroundColor: c.glass2 },
   open: { borderColor: c.rose, backgroundColor: c.rose },
   seal: { width: 58, height: 58, alignItems: 'center', justifyContent: 'center' },

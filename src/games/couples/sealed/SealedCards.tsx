@@ -7,6 +7,7 @@ import { Image } from '@/platform/image';
 import { ActivePage } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
+import { tallScript } from '@/ui/tallScript';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { OldLink } from '../games/OldLink';
@@ -164,7 +165,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
         <View style={styles.middle}>
           <ScratchFoil Foil={foil} key={`${deal.tick}:${at}`} width={size} height={Math.min(300, height - 330)} onReveal={() => setCard({ at, seen: true })}>
             <View style={styles.dare}>
-              <Text {...fitLines(6, 0.6)} accessibilityLiveRegion="polite" style={styles.dareText}>
+              <Text {...fitLines(6, 0.6)} accessibilityLiveRegion="polite" style={[styles.dareText, tallScript(text, 25)]}>
                 {text}
               </Text>
               {by !== undefined && <Text style={styles.by}>{`Sealed by ${names[by === '0' ? 0 : 1]}`}</Text>}

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { tallScript } from '@/ui/tallScript';
 import { Btn } from '../../kit/Btn';
 import { lightHaptic, selectHaptic } from '../../kit/feel';
 import { Rise } from '../../kit/Rise';
@@ -21,6 +22,8 @@ export function CupsBoard({ v, duo, tx, lang, result }: DuoProps & { result: Duo
   const deck = cupsDeck(level, lang, dares, seed, bounds);
   const cards = cupsBoard(deck, board);
   const last = cards[opened.at(-1) ?? -1];
+  // The dare belongs on the same screen as its card.
+  const low = useWindowDimensions().height < 700;
   const seen = useRef(opened.length);
   useEffect(() => {
     if (opened.length > seen.current) cpPlay('flip');
@@ -42,13 +45,13 @@ export function CupsBoard({ v, duo, tx, lang, result }: DuoProps & { result: Duo
       <Text style={s.kicker}>{`${cup ? t(cup.name, lang) : ''} · deal ${board + 1} · ${dares.length} sealed by you two`}</Text>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 8 }}>
         {cards.map((_, k) => (
-          <Cup key={k} i={k} open={opened.includes(k)} shuffleTick={board} disabled={opened.includes(k)} onPress={() => open(k)} />
+          <Cup key={k} i={k} low={low} open={opened.includes(k)} shuffleTick={board} disabled={opened.includes(k)} onPress={() => open(k)} />
         ))}
       </View>
       {last ? (
         <Rise key={`${board}:${opened.at(-1)}`} live>
           <Text style={[s.kicker, s.centred]}>{last.by === undefined ? 'From the deck' : `Sealed by ${nameOf(v, last.by)}`}</Text>
-          <Text style={[s.big, s.centred]}>{last.text}</Text>
+          <Text style={[s.big, s.centred, tallScript(last.text, 23)]}>{last.text}</Text>
         </Rise>
       ) : (
         <Text style={[s.body, s.centred]}>Open any card. Both phones flip it together.</Text>
