@@ -20,7 +20,8 @@ export type Swiped = 'left' | 'right' | 'up';
 
 interface SwipeChoiceProps {
   kicker: string;
-  icon: IconName;
+  /** Left out where the page has no room for it. */
+  icon?: IconName;
   text: string;
   detail?: string;
   left: string;
@@ -104,7 +105,7 @@ export function SwipeChoice({ kicker, icon, text, detail, left, right, up, onPic
             <Stamp label={right} color={rightTone ?? c.rose} x={x} y={y} way="right" />
           </View>
           <View style={s.words}>
-            <Tile icon={icon} size={56} />
+            {icon && <Tile icon={icon} size={56} />}
             <Text {...dense} style={s.kicker}>
               {kicker}
             </Text>

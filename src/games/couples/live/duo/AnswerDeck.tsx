@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { useCalm } from '@/ui/calm';
@@ -28,6 +28,7 @@ export function AnswerDeck({ v, duo, myId, tx, lang, path, header }: DuoProps & 
   const tones = useCP();
   const { faint } = useCT();
   const calm = useCalm();
+  const small = useWindowDimensions().height < 700;
   const { game, mode, options, sim, total, mine, refs, answererId, guesserId } = duo;
   const i = mine.length;
   const [locked, lock] = usePickLock(i);
@@ -81,7 +82,7 @@ export function AnswerDeck({ v, duo, myId, tx, lang, path, header }: DuoProps & 
         <SwipeChoice
           key={i}
           kicker={card.kicker}
-          icon={game === 'envelope' ? 'mail-open' : game === 'futuremap' ? 'calendar-heart' : 'heart'}
+          icon={small ? undefined : game === 'envelope' ? 'mail-open' : game === 'futuremap' ? 'calendar-heart' : 'heart'}
           text={card.text}
           left={ways.left![0]}
           right={ways.right![0]}
