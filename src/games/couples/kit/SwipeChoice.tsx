@@ -100,9 +100,10 @@ export function SwipeChoice({ kicker, icon, text, detail, left, right, up, onPic
       <GestureDetector gesture={drag}>
         <Animated.View accessible accessibilityLabel={`${kicker}. ${text}`} accessibilityHint={hint} style={[s.card, dragged]}>
           <View style={s.stamps} aria-hidden>
-            <Stamp label={left} color={leftTone ?? c.plum} x={x} y={y} way="left" />
-            {!!up && <Stamp label={up} color={c.text} x={x} y={y} way="up" />}
+            {/* Each at the side that stays on the screen. */}
             <Stamp label={right} color={rightTone ?? c.rose} x={x} y={y} way="right" />
+            {!!up && <Stamp label={up} color={c.text} x={x} y={y} way="up" />}
+            <Stamp label={left} color={leftTone ?? c.plum} x={x} y={y} way="left" />
           </View>
           <View style={s.words}>
             {icon && <Tile icon={icon} size={56} />}

@@ -56,7 +56,7 @@ export function Play({ lang, onReact, ...room }: PlayProps) {
     <Body
       footer={
         <>
-          <ReactionRow reactions={COUPLES_LIVE_REACTIONS} onReact={onReact} />
+          {!choosing && <ReactionRow reactions={COUPLES_LIVE_REACTIONS} onReact={onReact} />}
           <View style={[s.row, { justifyContent: 'center' }]}>
             {!v.revealed && !swiping && <SkipLink label="Skip" onPress={() => act('skip')} />}
             {done && <Btn label={i + 1 < total ? 'Next card' : 'Finish'} onPress={next} style={s.grow} />}
