@@ -1,19 +1,50 @@
 import { rng } from '@/core/chance';
 import { MINI_DIFFICULTIES, type MiniDifficulty } from '@/games/minigames/miniGames';
-import { RADII } from '@/games/squish-masti/snacks';
+import { RADII, SP_BOMB, SP_NONE, SP_WILD } from '@/games/squish-masti/snacks';
+import { AIM_MAX, trace } from '@/games/squish-masti/squishAim';
 import { SLEEP_T } from '@/games/squish-masti/squishPhysics';
 import { aimedThrow, carelessThrow } from '@/games/squish-masti/squishPlayer';
+import { arm, drop, popSmallest, shakeJar, tiltJar } from '@/games/squish-masti/squishRules';
 import { step } from '@/games/squish-masti/squishStep';
-import { CMAX, type SquishWorld, makeWorld } from '@/games/squish-masti/squishWorld';
+import { CMAX, SETTLE_AGE, type SquishWorld, makeWorld } from '@/games/squish-masti/squishWorld';
 
 /**
- * Plays many jars of Squish Masti with two kinds of players: `npx tsx tools/balance/squishMasti.ts [rounds]`.
+ * Plays many jars of Squish Masti with three kinds of players: `npx tsx tools/balance/squishMasti.ts [rounds]`.
  * With `--jitless` it tells what a frame costs where nothing is compiled, as on a phone's frame thread.
  */
+
+/** From here on a jar looks dangerous. */
+const HIGH = 0.5;
+
+/** Saves its boosts for a jar that fills up, bombs the small ones and lifts the largest. */
+function keenThrow(w: SquishWorld): void {
+  if (w.cool > 0) return;
+  let isHigh = false;
+  for (let i = 0; i < w.n; i++) isHigh ||= w.age[i]! > SETTLE_AGE && w.y[i]! - RADII[w.tier[i]!]! < HIGH;
+  if (isHigh) popSmallest(w);
+  if (isHigh && (shakeJar(w) || tiltJar(w))) return;
+  const kind = w.wilds > 0 ? SP_WILD : isHigh && w.bombs > 0 ? SP_BOMB : SP_NONE;
+  if (kind === SP_NONE) return aimedThrow(w);
+  arm(w, kind);
+  let best = 0;
+  let most = -1;
+  for (let angle = -AIM_MAX; angle <= AIM_MAX; angle += AIM_MAX / 12) {
+    w.aimA = angle;
+    trace(w);
+    const met = w.trHit < 0 ? -1 : w.tier[w.trHit]!;
+    const worth = met < 0 ? 0 : kind === SP_WILD ? 1 + met : 12 - met;
+    if (worth <= most) continue;
+    most = worth;
+    best = angle;
+  }
+  w.aimA = best;
+  drop(w);
+}
 
 const PLAYERS: Record<string, (w: SquishWorld, chance: () => number) => void> = {
   careless: (w, chance) => carelessThrow(w, chance()),
   aimed: (w) => aimedThrow(w),
+  keen: (w) => keenThrow(w),
 };
 const LONGEST_S = 900;
 /** Between two throws, for somebody who looks first. */

@@ -1,5 +1,5 @@
 import { RADII } from './snacks';
-import { CMAX, LINE_Y, SETTLE_AGE, type SquishWorld } from './squishWorld';
+import { CMAX, SETTLE_AGE, type SquishWorld, lineOf } from './squishWorld';
 
 /** The outline of each snack at rest, round a radius of 1: lobes and how far they stand out, width over height, weight towards the top, a tip. */
 export const SHAPE_LOBES: readonly number[] = [0, 4, 0, 3, 8, 9, 0, 0, 3, 0, 0];
@@ -53,7 +53,7 @@ export function moodOf(w: SquishWorld, i: number): number {
   if (w.hp[i]! > 0) return FACE_HAPPY;
   if (w.sq[i]! > 0.14 || pressure(w, i) > 0.3) return FACE_SQUINT;
   if (w.vy[i]! > 0.8 && w.cN[i] === 0) return FACE_FALL;
-  if (w.dangerOn || (w.age[i]! > SETTLE_AGE / 2 && w.y[i]! - RADII[w.tier[i]!]! < LINE_Y + 0.08)) return FACE_WORRY;
+  if (w.dangerOn || (w.age[i]! > SETTLE_AGE / 2 && w.y[i]! - RADII[w.tier[i]!]! < lineOf(w) + 0.08)) return FACE_WORRY;
   const uid = w.uid[i]!;
   return (w.t + 1.37 * uid) % (3.1 + 0.3 * (uid % 5)) < 0.12 ? FACE_BLINK : FACE_IDLE;
 }

@@ -11,7 +11,7 @@ import { NEXT_RIGHT, NEXT_Y, type SquishLayout } from './squishLayout';
 import { leanOf } from './squishPhysics';
 import { BLAST_T, BOMB_R, DROP_COOL, GHOST_T, MERGE_BT } from './squishRules';
 import { alphaOf, countdownLeft, dangerLevel } from './squishStep';
-import { JAR_H, LINE_Y, PH_OVER, PH_PLAY, type SquishWorld } from './squishWorld';
+import { JAR_H, PH_OVER, PH_PLAY, type SquishWorld, lineOf } from './squishWorld';
 
 /** One frame of the jar. It reads the world and never changes it. */
 
@@ -97,7 +97,7 @@ function drawGhosts(canvas: SkCanvas, w: SquishWorld, assets: SquishAssets, u: n
 function drawLine(canvas: SkCanvas, w: SquishWorld, assets: SquishAssets, u: number): void {
   'worklet';
   const { alarm, chalk, colors, g, to } = assets;
-  const y = LINE_Y * u;
+  const y = lineOf(w) * u;
   const level = dangerLevel(w);
   if (level > 0) {
     const beat = w.calm ? 1 : 0.8 + 0.2 * Math.sin(w.t * (9 + 7 * level));
@@ -112,7 +112,7 @@ function drawLine(canvas: SkCanvas, w: SquishWorld, assets: SquishAssets, u: num
 function drawCountdown(canvas: SkCanvas, w: SquishWorld, assets: SquishAssets, u: number): void {
   'worklet';
   const { colors, fonts, g } = assets;
-  const y = LINE_Y * u;
+  const y = lineOf(w) * u;
   const left = countdownLeft(w);
   if (left === 0 || !fonts) return;
   const pop = w.calm ? 1 : 1.1 + 0.25 * Math.max(0, 1 - 4 * (w.dangerT % 1));

@@ -11,7 +11,6 @@ import {
   EV_TICK,
   FINISH_DELAY,
   FULL_N,
-  LINE_Y,
   MAX_STEPS,
   PH_OVER,
   PH_PLAY,
@@ -21,6 +20,7 @@ import {
   STEP,
   STING_DELAY,
   type SquishWorld,
+  lineOf,
 } from './squishWorld';
 
 /** The jar in time, and the line over which nobody may stay. */
@@ -33,7 +33,8 @@ export function jarFull(w: SquishWorld): boolean {
 /** Somebody who has settled stands over the line. */
 export function overLine(w: SquishWorld): boolean {
   'worklet';
-  for (let i = 0; i < w.n; i++) if (w.age[i]! > SETTLE_AGE && w.cN[i]! > 0 && w.y[i]! - RADII[w.tier[i]!]! < LINE_Y) return true;
+  const line = lineOf(w);
+  for (let i = 0; i < w.n; i++) if (w.age[i]! > SETTLE_AGE && w.cN[i]! > 0 && w.y[i]! - RADII[w.tier[i]!]! < line) return true;
   return false;
 }
 

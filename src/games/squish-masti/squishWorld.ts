@@ -19,6 +19,8 @@ export const FINISH_DELAY = 1.2;
 
 export const JAR_H = 1.35;
 export const LINE_Y = 0.24;
+/** On hard there is less room below it. */
+const HARD_LINE_Y = 0.44;
 /** Younger ones may still be falling through the line. */
 export const SETTLE_AGE = 1;
 export const DANGER_LIMIT = 3;
@@ -218,15 +220,22 @@ export function nextRandom(w: SquishWorld): number {
 /** Small ones first; larger ones join in as the run goes on. */
 export function rollTier(w: SquishWorld): number {
   'worklet';
+  const weights = SPAWN_W[w.level];
   const highest = Math.min(w.maxSpawn, w.drops < 5 ? 2 : w.drops < 14 ? 3 : 4);
   let total = 0;
-  for (let i = 0; i <= highest; i++) total += SPAWN_W[i]!;
+  for (let i = 0; i <= highest; i++) total += weights[i]!;
   let u = nextRandom(w) * total;
   for (let i = 0; i <= highest; i++) {
-    u -= SPAWN_W[i]!;
+    u -= weights[i]!;
     if (u < 0) return i;
   }
   return 0;
+}
+
+/** Nobody may stay over it. */
+export function lineOf({ level }: SquishWorld): number {
+  'worklet';
+  return level === 'hard' ? HARD_LINE_Y : LINE_Y;
 }
 
 export function makeWorld(seed: number, level: MiniDifficulty = 'normal', calm = false): SquishWorld {
