@@ -13,7 +13,7 @@ export const SHOT_BOUNCE = 0.7;
 /** Resting snacks stay this far inside each other: that is what presses their dents. */
 export const SLOP = 0.001;
 export const CONTACT_EPS = 0.002;
-export const SLEEP_V = 0.055;
+export const SLEEP_V = 0.07;
 export const SLEEP_T = 0.35;
 export const LAND_V = 0.45;
 export const TILT_T = 1.6;

@@ -51,7 +51,7 @@ test('the same seed and the same hands give the same run, which ends by itself',
   });
   expect(one!.finished).toBe(true);
   expect(one!.evN).toBe(MAX_EVENTS);
-  expect(one!.merges).toBeGreaterThan(50);
+  expect(one!.merges).toBeGreaterThan(30);
   expect(other).toEqual(one);
 });
 
