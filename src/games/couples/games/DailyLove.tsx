@@ -61,7 +61,7 @@ function Card({ names }: { names: Pair }) {
     const send = () => sendToPartner(`${nameA} picked today’s love card. Your turn, no peeking.`, webLink(dailyLink(day, picks[0]!, nameA)));
     return (
       <CouplesPage centred title={TITLE} subtitle="Couples" onBack={leave}>
-        <PassPhone to={nameB} note={`${nameA} has picked. Same card, your answer.`} onReady={() => setStage('second')} />
+        <PassPhone theirs={sent !== null} to={nameB} note={`${nameA} has picked. Same card, your answer.`} onReady={() => setStage('second')} />
         {!sent && <Btn kind="quiet" icon="link" label="Far away? Send a link instead" onPress={() => void send()} />}
       </CouplesPage>
     );

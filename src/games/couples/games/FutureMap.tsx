@@ -101,15 +101,15 @@ function Game({ names: known }: { names: Pair }) {
   };
 
   if (stage === 'start') {
-    const open = c2LevelGate(level, optIn).ok;
-    const begin = () => setStage('swipe');
+    // Read anew once the two have been through the consent pages.
+    const asked = String(asking);
     return (
       <>
         <CouplesPage
           title={TITLE}
           subtitle="Couples"
           right={<HowToButton game="futuremap" />}
-          footer={c2NeedsHold(level) && open ? <HoldToConfirm label="We both want this level" onConfirm={begin} /> : <Btn label={`${names[who]} swipes ${sent ? 'now' : 'first'}`} disabled={!open} onPress={begin} />}
+          footer={<Begin key={asked} level={level} optIn={optIn} label={`${names[who]} swipes ${sent ? 'now' : 'first'}`} onBegin={() => setStage('swipe')} />}
         >
           <Rise style={s.card}>
             <Text role="heading" style={s.title}>
@@ -118,7 +118,7 @@ function Game({ names: known }: { names: Pair }) {
             <Text style={s.body}>{`${dealt.length} plans. Each of you swipes alone. Only what you both want shows on the map.`}</Text>
           </Rise>
           {(!sent || level > 1) && (
-            <C2LevelCard level={level} locked={sent !== null} onChange={setLevel} names={names} optIn={optIn} lockOptIn={theirWord} onOptIn={setOptIn} onConsent={() => setAsking(true)} />
+            <C2LevelCard key={asked} level={level} locked={sent !== null} onChange={setLevel} names={names} optIn={optIn} lockOptIn={theirWord} onOptIn={setOptIn} onConsent={() => setAsking(true)} />
           )}
         </CouplesPage>
         {asking && <C2ConsentSheet onDone={() => setAsking(false)} />}
@@ -191,4 +191,16 @@ function Game({ names: known }: { names: Pair }) {
       onAgain={sent ? undefined : again}
     />
   );
+}
+
+interface BeginProps {
+  level: C2Level;
+  optIn: readonly [boolean, boolean];
+  label: string;
+  onBegin: () => void;
+}
+
+function Begin({ level, optIn, label, onBegin }: BeginProps) {
+  const open = c2LevelGate(level, optIn).ok;
+  return open && c2NeedsHold(level) ? <HoldToConfirm label="We both want this level" onConfirm={onBegin} /> : <Btn label={label} disabled={!open} onPress={onBegin} />;
 }

@@ -54,7 +54,7 @@ function Game({ names: known }: { names: Pair }) {
     const send = () => sendToPartner(`${answerer} answered 7 questions. How well do you know me?`, webLink(knowLink(round.seed, round.answers, answerer)));
     return (
       <CouplesPage centred title={HEAD} subtitle="Couples" onBack={leave}>
-        <PassPhone to={guesser} note={`${answerer} has answered 7 questions. Guess every one.`} onReady={() => setStage('guess')} />
+        <PassPhone theirs={round.byLink} to={guesser} note={`${answerer} has answered 7 questions. Guess every one.`} onReady={() => setStage('guess')} />
         {!round.byLink && <Btn kind="quiet" icon="link" label="Far away? Send a link instead" onPress={() => void send()} />}
       </CouplesPage>
     );

@@ -54,7 +54,7 @@ function Game({ names: known }: { names: Pair }) {
   if (stage === 'invited') {
     return (
       <CouplesPage centred title={TITLE} subtitle="Couples" onBack={leave}>
-        <PassPhone to={names[1]} note={`${names[0]} has voted on ten of these. Do you see it the same way?`} onReady={() => setStage('alone')} />
+        <PassPhone theirs to={names[1]} note={`${names[0]} has voted on ten of these. Do you see it the same way?`} onReady={() => setStage('alone')} />
       </CouplesPage>
     );
   }

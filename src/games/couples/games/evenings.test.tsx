@@ -159,8 +159,10 @@ test.each<[string, ComponentType, string, string, RegExp]>([
 test('a link to a closer level asks the second partner too, and then opens', async () => {
   mockParams = Object.fromEntries(new URL(coupleLink('future-map', { s: 7, l: 4, y: [0], n: 'Zoya' })).searchParams);
   storage.setItem('couples.names', '["Kabir","Zoya"]');
+  storage.removeItem('couples.c2.consent.v1');
   await onPhone(<FutureMap />);
   expect(screen.getByRole('button', { name: 'Kabir swipes now' })).toBeDisabled();
+  for (const page of [/^Do the consent check/, /^Next$/, /^Next$/, /^We both understand/]) await fireEvent.press(screen.getByRole('button', { name: page }));
   await fireEvent.press(screen.getByLabelText('Kabir: I opt in to Private'));
   expect(screen.getByLabelText(/We both want this level/)).toBeTruthy();
 });

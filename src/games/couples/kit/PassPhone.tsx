@@ -10,11 +10,13 @@ interface PassPhoneProps {
   to: string;
   /** What awaits them; nobody else may look. */
   note?: string;
+  /** They hold it already: it is their own, and a link brought them here. */
+  theirs?: boolean;
   onReady: () => void;
 }
 
 /** Between two secrets. */
-export function PassPhone({ to, note, onReady }: PassPhoneProps) {
+export function PassPhone({ to, note, theirs = false, onReady }: PassPhoneProps) {
   const s = useSSheet();
   const ready = () => {
     cpPlay('pass');
@@ -23,7 +25,7 @@ export function PassPhone({ to, note, onReady }: PassPhoneProps) {
   return (
     <Rise live style={s.card}>
       <Tile icon="device" hue="plum" size={64} />
-      <Text role="heading" style={[s.big, s.centred]}>{`Pass the phone to ${to}`}</Text>
+      <Text role="heading" style={[s.big, s.centred]}>{theirs ? `Your turn, ${to}` : `Pass the phone to ${to}`}</Text>
       {!!note && <Text style={[s.body, s.centred]}>{note}</Text>}
       <Btn label={`I'm ${to} — ready`} onPress={ready} />
     </Rise>
