@@ -85,7 +85,7 @@ export const momo = (x: number, y: number, scale = 1) =>
   `<g transform="translate(${x} ${y}) scale(${scale})"><path fill="#FFF3DC" d="M-15 6c0-14 8-18 15-18S15-8 15 6c0 5-30 5-30 0Z"/><path d="M0-12-6 2M0-12 0 3M0-12 6 2M0-12-11 3M0-12 11 3" stroke="#E2C9A0" stroke-width="1.6" stroke-linecap="round"/></g>`;
 
 export function auto(x: number, y: number, scale = 1, slogan = ''): string {
-  return `<g transform="translate(${x} ${y}) scale(${scale})"><circle cx="-22" cy="0" r="8" fill="#20272B"/><circle cx="24" cy="0" r="8" fill="#20272B"/><circle cx="-22" cy="0" r="3" fill="#8A979C"/><circle cx="24" cy="0" r="3" fill="#8A979C"/><path fill="${C.green}" d="M-36-24h70l4 22h-76Z"/><path fill="${C.yellow}" d="M-30-24c0-22 9-30 26-30h20c9 0 13 12 15 30Z"/><path fill="#CFEFFF" d="M8-46h10c5 4 7 12 8 20H8Z"/><path fill="#263138" d="M-22-28c0-11 4-16 11-18h10v18Z"/><circle cx="35" cy="-14" r="3.5" fill="#FFF3B8"/>${slogan ? words(-2, -9, slogan, 7, { fill: '#fff' }) : ''}</g>`;
+  return `<g transform="translate(${x} ${y}) scale(${scale})"><circle cx="-22" cy="0" r="8" fill="#20272B"/><circle cx="24" cy="0" r="8" fill="#20272B"/><circle cx="-22" cy="0" r="3" fill="#8A979C"/><circle cx="24" cy="0" r="3" fill="#8A979C"/><path fill="${C.green}" d="M-36-24h70l4 22h-76Z"/><path fill="${C.yellow}" d="M-30-24c0-22 9-30 26-30h20c9 0 13 12 15 30Z"/><path fill="#CFEFFF" d="M8-46h10c5 4 7 12 8 20H8Z"/><path fill="#263138" d="M-22-28c0-11 4-16 11-18h10v18Z"/><circle cx="35" cy="-14" r="3.5" fill="#FFF3B8"/>${slogan ? words(-3, -9, slogan, 10, { fill: '#fff' }) : ''}</g>`;
 }
 
 export function car(x: number, y: number, colour: string, scale = 1): string {
