@@ -17,9 +17,8 @@ import { makeCouplesStyles, useSSheet } from '../kit/theme';
 import { passAdult, useOpenLive } from '../openLiveRoom';
 import { type CouplesEntry, couplesEntry, couplesHeat, type CouplesMode, isCouplesMode, setCouplesHeat } from '../registry';
 import { ROOMS_OPEN } from '../roomsOpen';
-import { hasOwnLetters, latinLang, ownLettersLang } from '../rules/cardTexts';
 import { howToSteps } from '../rules/howTo';
-import type { AfterDarkLang, C2Lang } from '../rules/languages';
+import { type AfterDarkLang, type C2Lang, hasOwnLetters, latinLang, ownLettersLang } from '../rules/languages';
 import { TG_HEATS, type TgHeat } from '../rules/togetherGames';
 import { TG_ART } from '../stage/togetherLook';
 
@@ -72,7 +71,7 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
   const first: CouplesMode = mode === 'two' && twoPhones ? 'two' : 'one';
   const ways: CouplesMode[] = twoPhones ? [first, first === 'one' ? 'two' : 'one'] : ['one'];
   const own = hasOwnLetters(id);
-  const steps = howToSteps(id, own ? latinLang(letters) : lang) ?? entry.steps;
+  const steps = howToSteps(id, own ? letters : lang) ?? entry.steps;
   return (
     <CouplesPage
       title={name}

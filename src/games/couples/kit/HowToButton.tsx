@@ -4,7 +4,8 @@ import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { couplesEntry } from '../registry';
 import { howToSteps } from '../rules/howTo';
-import { useC2Lang } from './c2Lang';
+import { hasOwnLetters } from '../rules/languages';
+import { loadLang, useC2Lang } from './c2Lang';
 import { makeCouplesStyles } from './theme';
 
 export function showHowTo(game: string, lang = 'en'): void {
@@ -19,7 +20,7 @@ export function HowToButton({ game }: { game: string }) {
   const [lang] = useC2Lang();
   const open = () => {
     haptic.tick();
-    showHowTo(game, lang);
+    showHowTo(game, hasOwnLetters(game) ? loadLang() : lang);
   };
   return (
     <Pressable accessibilityRole="button" accessibilityLabel="How to play" hitSlop={10} onPress={open} style={styles.button}>

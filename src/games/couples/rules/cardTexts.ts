@@ -6,7 +6,7 @@ import { DATE_BANK, DATE_TAG_LABEL } from './dates';
 import { DUO_BOARD } from './duo';
 import { C2_FUTURE_CARDS, C2_FUTURE_CATS } from './futureMap';
 import { KNOW_BANK } from './knowMe';
-import { type AfterDarkLang, type C2Lang, c2t, t } from './languages';
+import { c2t, latinLang, t } from './languages';
 import { DARE_BANK, RAAT_BANK, RAAT_LEVELS, TRUTH_BANK } from './lateNight';
 import { LIKELY_BANK } from './likely';
 import { CUP_DARES, CUP_LEVELS } from './sealedCards';
@@ -90,11 +90,6 @@ function deckOptions({ kind, options, count }: LiveCard, names: SeatNames): read
 export const liveCardText = (game: string, card: LiveCard, scene: number, lang: string, names: SeatNames): LiveCardText | undefined =>
   Object.hasOwn(LIVE_TEXTS, game) ? LIVE_TEXTS[game]?.(card, scene, lang, names) : undefined;
 
-/** The games whose cards are written in each language's own letters; all others use Latin ones. */
-export const hasOwnLetters = (game: string): boolean => game === 'envelope' || game === 'cups' || game === 'fantasy';
-
-export const latinLang = (lang: string): C2Lang => (lang === 'hi' ? 'hi' : lang === 'te' ? 'tg' : 'en');
-export const ownLettersLang = (lang: C2Lang): AfterDarkLang => (lang === 'tg' ? 'te' : lang);
 
 export function duoCardText(game: string, ref: number, lang: string, names: SeatNames): DuoCardText {
   if (game === 'envelope') {

@@ -1,7 +1,10 @@
 import steps from '../content/how-to.json';
-import { type C2Lang, isC2Lang } from './languages';
 
-const STEPS: Partial<Record<string, Readonly<Record<C2Lang, readonly string[]>>>> = steps;
+type Steps = Readonly<Partial<Record<string, readonly string[]>>>;
+const STEPS: Readonly<Partial<Record<string, Steps>>> = steps;
 
-export const howToSteps = (game: string, lang: string): readonly string[] | undefined =>
-  Object.hasOwn(STEPS, game) ? STEPS[game]?.[isC2Lang(lang) ? lang : 'en'] : undefined;
+/** In the letters of the game's cards. */
+export const howToSteps = (game: string, lang: string): readonly string[] | undefined => {
+  const own = Object.hasOwn(STEPS, game) ? STEPS[game] : undefined;
+  return (own && Object.hasOwn(own, lang) && own[lang]) || own?.['en'];
+};

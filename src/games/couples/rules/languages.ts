@@ -28,6 +28,12 @@ export type C2Lang = (typeof C2_LANGS)[number]['id'];
 
 export const isC2Lang = (value: unknown): value is C2Lang => C2_LANGS.some(({ id }) => id === value);
 
+/** The games whose cards are written in each language's own letters; all others use Latin ones. */
+export const hasOwnLetters = (game: string): boolean => game === 'envelope' || game === 'cups' || game === 'fantasy';
+
+export const latinLang = (lang: string): C2Lang => (lang === 'hi' ? 'hi' : lang === 'te' ? 'tg' : 'en');
+export const ownLettersLang = (lang: C2Lang): AfterDarkLang => (lang === 'tg' ? 'te' : lang);
+
 export const c2t = t;
 
 interface LangHints {
