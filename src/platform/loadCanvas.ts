@@ -18,3 +18,6 @@ export const hasSkia = (): boolean => getSkia() !== null;
 
 /** Gets the GPU canvas ready; whoever draws without a component awaits this before importing Skia. */
 export const loadCanvas = async (): Promise<void> => {};
+
+/** Whether it can draw on the screen; pictures that are kept need no GPU. */
+export const canShowCanvas = (): boolean => true;

@@ -14,3 +14,11 @@ export async function loadCanvas(): Promise<void> {
   await LoadSkiaWeb({ locateFile: () => engine });
   skia = await import('@shopify/react-native-skia');
 }
+
+/** Some browsers have no GPU to lend, and draw only pictures that are kept. */
+export function canShowCanvas(): boolean {
+  const probe = document.createElement('canvas');
+  const context = (probe.getContext('webgl2') ?? probe.getContext('webgl')) as WebGLRenderingContext | null;
+  context?.getExtension('WEBGL_lose_context')?.loseContext();
+  return context !== null;
+}

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { reportError } from '@/core/telemetry/crash';
-import { loadCanvas } from '@/platform/loadCanvas';
+import { canShowCanvas, loadCanvas } from '@/platform/loadCanvas';
 
 /** Loads the canvas and then a game's drawing, behind its intro. Undefined while it loads, null where it can't. */
 export function useCanvasRound<Round>(load: () => Promise<Round>): Round | null | undefined {
@@ -9,7 +9,7 @@ export function useCanvasRound<Round>(load: () => Promise<Round>): Round | null 
   useEffect(() => {
     let mounted = true;
     loadCanvas()
-      .then(start)
+      .then(() => (canShowCanvas() ? start() : null))
       .then(
         (is) => mounted && setRound({ is }),
         (error: unknown) => {
