@@ -9,7 +9,7 @@ import type { ArtLease } from './artLease';
 import { makePerf, reportLowQ, watchFrame } from './frameWatch';
 import { useArtLease } from './useArtLease';
 
-/** Seconds between two hand-overs of a score in which nothing else happened. */
+/** Seconds between two hand-overs in which nothing happened; a distance or a lost combo shows all the same. */
 const HAND_OVER = 0.25;
 /** The world's clock is within a second of the one that ends the round. */
 const LAST_MOMENT = 1.2;
@@ -121,8 +121,8 @@ export function useRunnerLoop<World extends RunnerWorld>({ round, runner, ready,
     follow?.(running);
     const waited = syncT.get() + dt;
     // At the very end every point is told at once, or time could run out on one that was seen.
-    const due = waited >= HAND_OVER || running.clk < LAST_MOMENT;
-    if (running.evN === 0 && !(due && running.score !== sentScore.get())) {
+    const atOnce = running.clk < LAST_MOMENT && running.score !== sentScore.get();
+    if (running.evN === 0 && waited < HAND_OVER && !atOnce) {
       syncT.set(waited);
       return;
     }
