@@ -2,7 +2,8 @@ import { Canvas, type RootState } from '@react-three/fiber';
 import { type ReactNode, useEffect } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { FIRST_FRAME_MS, RESUME_MS, renderScaleFor } from './quality';
-import { type RenderRuntime, useSceneCallbacks } from './runtime';
+import type { RenderRuntime } from './runtime';
+import type { DrawnTier } from './scene3d.types';
 import { Boundary } from './sceneLoader';
 
 export interface CameraRecord {
@@ -12,29 +13,30 @@ export interface CameraRecord {
   position: [x: number, y: number, z: number];
 }
 
+/** What a scene's settings say of its canvas. */
+export interface CanvasSpec {
+  /** Another one is another canvas. */
+  tier: DrawnTier;
+  /** Pixels a point. */
+  maxDpr: number;
+  antialias: boolean;
+}
+
 interface GlHostProps {
   W: number;
   H: number;
-  /** Another key is another canvas. */
-  tierKey: string;
-  maxDpr: number;
-  antialias: boolean;
-  shadows?: boolean;
   active: boolean;
-  rt: Pick<RenderRuntime<unknown, unknown>, 'ready' | 'frame'>;
+  rt: Pick<RenderRuntime<unknown, CanvasSpec>, 'ready' | 'frame' | 'spec' | 'onFail'>;
   /** Looks at the origin until the scene turns it. */
   camera: CameraRecord;
   onCreated?: (camera: RootState['camera']) => void;
-  onFail: (reason: string) => void;
   children: ReactNode;
 }
 
-const noop = () => {};
-
 /** The 3D canvas over a stage: it takes no touches, rests with its screen, and fails when no frames come. */
-export function GlHost({ W, H, tierKey, maxDpr, antialias, shadows = false, active, rt, camera, ...props }: GlHostProps) {
-  const { onCreated, children } = props;
-  const { onFail } = useSceneCallbacks({ onFail: props.onFail, onSlow: noop, onReady: noop });
+export function GlHost({ W, H, active, rt, camera, onCreated, children }: GlHostProps) {
+  const { onFail } = rt;
+  const { tier, maxDpr, antialias } = rt.spec;
 
   // Only time in which frames may run counts: a phone call is no failure.
   useEffect(() => {
@@ -58,9 +60,8 @@ export function GlHost({ W, H, tierKey, maxDpr, antialias, shadows = false, acti
       <Boundary onFail={onFail}>
         <View style={[styles.canvas, size]}>
           <Canvas
-            key={tierKey}
+            key={tier}
             flat
-            shadows={shadows}
             dpr={ratio}
             resize={{ offsetSize: true, scroll: false }}
             frameloop={active ? 'always' : 'never'}

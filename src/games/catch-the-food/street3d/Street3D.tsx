@@ -33,17 +33,7 @@ export function Street3D({ feed, W, H, hY, bY, laneW, calm, runner, tier, active
     [feed, spec, W, H, hY, bY, laneW, calm, callbacks],
   );
   return (
-    <GlHost
-      W={W}
-      H={H}
-      tierKey={spec.tier}
-      maxDpr={spec.maxDpr}
-      antialias={spec.antialias}
-      active={active}
-      rt={rt}
-      camera={CAMERA}
-      onFail={callbacks.onFail}
-    >
+    <GlHost W={W} H={H} active={active} rt={rt} camera={CAMERA}>
       <Street rt={rt} runner={runner} />
     </GlHost>
   );

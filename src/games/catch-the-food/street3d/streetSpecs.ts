@@ -1,10 +1,7 @@
+import type { CanvasSpec } from '@/games/stage3d/GlHost';
 import type { DrawnTier } from '@/games/stage3d/scene3d.types';
 
-export interface StreetSpec {
-  tier: DrawnTier;
-  /** Pixels a point. */
-  maxDpr: number;
-  antialias: boolean;
+export interface StreetSpec extends CanvasSpec {
   /** Blocks of scenery ahead, 32 m each. */
   blocks: number;
   particles: number;

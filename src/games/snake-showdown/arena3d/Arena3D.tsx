@@ -39,18 +39,7 @@ export function Arena3D({ feed, W, H, tier, active, ...props }: Scene3DProps<Are
   const callbacks = useSceneCallbacks(props);
   const rt = useMemo(() => makeRt(feed, spec, callbacks, W, H), [feed, spec, callbacks, W, H]);
   return (
-    <GlHost
-      W={W}
-      H={H}
-      tierKey={spec.tier}
-      maxDpr={spec.maxDpr}
-      antialias={spec.antialias}
-      active={active}
-      rt={rt}
-      camera={ARENA_CAMERA}
-      onCreated={(camera) => camera.up.set(0, 0, -1)}
-      onFail={callbacks.onFail}
-    >
+    <GlHost W={W} H={H} active={active} rt={rt} camera={ARENA_CAMERA} onCreated={(camera) => camera.up.set(0, 0, -1)}>
       <Game rt={rt} />
     </GlHost>
   );

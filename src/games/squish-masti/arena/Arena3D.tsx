@@ -72,17 +72,7 @@ export function Arena3D({ feed, W, H, tier, active, ...props }: Scene3DProps<Jar
   const rt = useMemo(() => makeRt(feed, spec, callbacks), [feed, spec, callbacks]);
   const D = camDist(H);
   return (
-    <GlHost
-      W={W}
-      H={H}
-      tierKey={spec.tier}
-      maxDpr={spec.maxDpr}
-      antialias={spec.antialias}
-      active={active}
-      rt={rt}
-      camera={{ fov: FOV, near: Math.max(1, 0.1 * D), far: 4 * D, position: [W / 2, -H / 2, D] }}
-      onFail={callbacks.onFail}
-    >
+    <GlHost W={W} H={H} active={active} rt={rt} camera={{ fov: FOV, near: Math.max(1, 0.1 * D), far: 4 * D, position: [W / 2, -H / 2, D] }}>
       <Game rt={rt} W={W} H={H} />
     </GlHost>
   );

@@ -21,17 +21,7 @@ export function Cups3D({ feed, W, H, tier, active, ...props }: Scene3DProps<CupF
   const callbacks = useSceneCallbacks(props);
   const rt = useMemo(() => makeRuntime(feed, spec, callbacks), [feed, spec, callbacks]);
   return (
-    <GlHost
-      W={W}
-      H={H}
-      tierKey={spec.tier}
-      maxDpr={spec.maxDpr}
-      antialias={spec.antialias}
-      active={active}
-      rt={rt}
-      camera={CUP_CAMERA}
-      onFail={callbacks.onFail}
-    >
+    <GlHost W={W} H={H} active={active} rt={rt} camera={CUP_CAMERA}>
       <Table rt={rt} W={W} H={H} />
     </GlHost>
   );

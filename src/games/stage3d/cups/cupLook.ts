@@ -1,10 +1,7 @@
-import type { CameraRecord } from '../GlHost';
+import type { CameraRecord, CanvasSpec } from '../GlHost';
 import type { DrawnTier } from '../scene3d.types';
 
-export interface CupSpec {
-  tier: DrawnTier;
-  maxDpr: number;
-  antialias: boolean;
+export interface CupSpec extends CanvasSpec {
   /** Sides of a cup. */
   segments: number;
   bulbs: number;

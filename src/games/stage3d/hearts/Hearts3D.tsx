@@ -12,17 +12,7 @@ export function Hearts3D({ feed, W, H, tier, active, ...props }: Scene3DProps<He
   const callbacks = useSceneCallbacks(props);
   const rt = useMemo(() => ({ ...makeRuntime(feed, spec, callbacks), sync: 0, glow: 0 }), [feed, spec, callbacks]);
   return (
-    <GlHost
-      W={W}
-      H={H}
-      tierKey={spec.tier}
-      maxDpr={spec.maxDpr}
-      antialias={spec.antialias}
-      active={active}
-      rt={rt}
-      camera={HEART_CAMERA}
-      onFail={callbacks.onFail}
-    >
+    <GlHost W={W} H={H} active={active} rt={rt} camera={HEART_CAMERA}>
       <HeartRoom rt={rt} W={W} H={H} />
     </GlHost>
   );

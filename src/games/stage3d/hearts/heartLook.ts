@@ -1,10 +1,7 @@
-import type { CameraRecord } from '../GlHost';
+import type { CameraRecord, CanvasSpec } from '../GlHost';
 import type { DrawnTier } from '../scene3d.types';
 
-export interface HeartSpec {
-  tier: DrawnTier;
-  maxDpr: number;
-  antialias: boolean;
+export interface HeartSpec extends CanvasSpec {
   /** A white shine on the hearts. */
   gloss: boolean;
   /** Steps of each curve of the outline, and of its rounded edge. */

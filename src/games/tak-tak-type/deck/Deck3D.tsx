@@ -70,17 +70,7 @@ export function Deck3D({ feed, layout, tier, active, ...props }: Omit<Scene3DPro
   const { width, height } = layout;
   const d = camDist(height);
   return (
-    <GlHost
-      W={width}
-      H={height}
-      tierKey={spec.tier}
-      maxDpr={spec.maxDpr}
-      antialias={spec.antialias}
-      active={active}
-      rt={rt}
-      camera={{ fov: FOV, near: Math.max(1, 0.2 * d), far: 3 * d, position: [width / 2, -height / 2, d] }}
-      onFail={callbacks.onFail}
-    >
+    <GlHost W={width} H={height} active={active} rt={rt} camera={{ fov: FOV, near: Math.max(1, 0.2 * d), far: 3 * d, position: [width / 2, -height / 2, d] }}>
       <Game rt={rt} layout={layout} />
     </GlHost>
   );
