@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { failureText } from '@/core/failureText';
 import { mayRecover } from '@/core/rest/recovery';
 import { useRecovery } from '@/core/rest/useRecovery';
-import { failureText } from '@/core/failureText';
+import { usePages } from '@/ui/usePages';
 import { DEFAULT_COLLEGE_CITY } from '../adda/colleges';
 import { type BuzzCollege, ZereZaz } from '../ZereZaz';
 
@@ -11,13 +12,12 @@ interface Shown {
   /** Null until the first answer for this city. */
   items: readonly BuzzCollege[] | null;
   next: number | null;
-  error: string | null;
-  /** The same question may fare better later. */
-  mayRecover: boolean;
+  /** What the latest question failed with. */
+  error: unknown;
   loading: boolean;
 }
 
-const NOTHING: Shown = { items: null, next: null, error: null, mayRecover: false, loading: false };
+const NOTHING: Shown = { items: null, next: null, error: null, loading: false };
 
 /** Those that aren't on the list yet come after it. */
 function joined(shown: readonly BuzzCollege[], more: readonly BuzzCollege[]): BuzzCollege[] {
@@ -31,34 +31,37 @@ export function useColleges() {
   const [picked, setPicked] = useState({ city: DEFAULT_COLLEGE_CITY });
   const [shown, setShown] = useState(NOTHING);
   const latest = useRef(0);
-  const failedAt = useRef(0);
+  const ask = (offset: number) => ZereZaz.colleges(query.trim(), picked.city, offset);
 
   /** Tried again by itself, it leaves the failure on screen until there is an answer. */
-  const load = async (offset: number, unasked = false) => {
+  const load = async (unasked = false) => {
     const turn = (latest.current += 1);
-    const settle = (change: (now: Shown) => Partial<Shown>) => {
-      if (turn === latest.current) setShown((now) => ({ ...now, ...change(now), loading: false }));
-    };
-    if (!unasked) setShown((now) => ({ ...now, loading: true, error: null, mayRecover: false }));
-    try {
-      const { items, next } = await ZereZaz.colleges(query.trim(), picked.city, offset);
-      settle((now) => ({ items: offset > 0 && now.items ? joined(now.items, items) : items, next, error: null, mayRecover: false }));
-    } catch (error) {
-      if (turn === latest.current) failedAt.current = offset;
-      settle((now) => ({ items: now.items ?? [], error: failureText(error, 'Could not load colleges'), mayRecover: mayRecover(error) }));
-    }
+    if (!unasked) setShown((now) => ({ ...now, loading: true, error: null }));
+    const answer = await ask(0).catch((error: unknown) => ({ error }));
+    if (turn !== latest.current) return;
+    if ('error' in answer) setShown((now) => ({ ...now, items: now.items ?? [], error: answer.error, loading: false }));
+    else setShown({ ...NOTHING, ...answer });
   };
 
-  const start = useEffectEvent(() => void load(0));
+  const start = useEffectEvent(() => void load());
   useEffect(() => {
     const timer = setTimeout(start, query ? TYPING_PAUSE_MS : 0);
     return () => clearTimeout(timer);
   }, [query, picked]);
+  useRecovery(mayRecover(shown.error), () => load(true));
 
-  useRecovery(shown.mayRecover, () => load(failedAt.current, true));
+  const pages = usePages({
+    list: shown.items,
+    next: shown.loading ? null : shown.next,
+    load: ask,
+    add: ({ items, next }) => setShown((now) => ({ ...now, items: joined(now.items ?? [], items), next })),
+  });
+  const error = shown.error ?? pages.error;
 
   return {
-    ...shown,
+    items: shown.items,
+    error: error === null ? null : failureText(error, 'Could not load colleges'),
+    loading: shown.loading || pages.loading,
     query,
     setQuery,
     city: picked.city,
@@ -66,9 +69,7 @@ export function useColleges() {
       setShown(NOTHING);
       setPicked({ city });
     },
-    reload: () => void load(0),
-    more() {
-      if (shown.next !== null && !shown.loading) void load(shown.next);
-    },
+    reload: () => void load(),
+    more: () => void pages.more(),
   };
 }
