@@ -11,7 +11,7 @@ import type { MascotArt } from './squishArt';
 
 const FAN = 24;
 /** The rim lies on an oval round all that is drawn of a snack, crown and leaves included. */
-const WIDE = 1.36;
+const WIDE = 1.46;
 const TALL = 1.46;
 const UP = 0.2;
 
