@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { fitOne } from '@/ui/fitText';
+import { fitLines, fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { cpPlay } from './sounds';
@@ -22,7 +22,7 @@ export function SipSkip({ onPress, label = 'Sip & Skip' }: SipSkipProps) {
       <Text {...fitOne()} style={styles.label}>
         {label}
       </Text>
-      <Text {...fitOne()} style={styles.sub}>
+      <Text {...fitLines(2, 0.8)} style={styles.sub}>
         a sip of chai or water, no questions
       </Text>
     </PressScale>
@@ -30,7 +30,8 @@ export function SipSkip({ onPress, label = 'Sip & Skip' }: SipSkipProps) {
 }
 
 const useStyles = makeCouplesStyles((c) => ({
-  pill: { minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 18, paddingVertical: 6, borderRadius: 999, borderWidth: 1, borderColor: c.line },
+  /** Half of its row: the way on is never the smaller one. */
+  pill: { flex: 1, minWidth: 0, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12, paddingVertical: 4, borderRadius: 999, borderWidth: 1, borderColor: c.line },
   label: { fontFamily: F.bold, fontSize: 16, lineHeight: 20, color: c.text },
-  sub: { fontFamily: F.medium, fontSize: 12, lineHeight: 16, color: c.faint },
+  sub: { fontFamily: F.medium, fontSize: 12, lineHeight: 15, textAlign: 'center', color: c.faint },
 }));

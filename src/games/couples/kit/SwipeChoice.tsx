@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { GestureDetector, type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -20,7 +20,7 @@ export type Swiped = 'left' | 'right' | 'up';
 
 interface SwipeChoiceProps {
   kicker: string;
-  /** Left out where the page has no room for it. */
+  /** Left out where there is no room for it. */
   icon?: IconName;
   text: string;
   detail?: string;
@@ -45,6 +45,7 @@ export function SwipeChoice({ kicker, icon, text, detail, left, right, up, onPic
   const y = useSharedValue(0);
   const latest = useLatest(onPick);
   const offersUp = up !== undefined;
+  const crowded = useWindowDimensions().height < 700 && text.length + (detail?.length ?? 0) > 45;
 
   useEffect(() => {
     if (disabled) return;
@@ -106,7 +107,7 @@ export function SwipeChoice({ kicker, icon, text, detail, left, right, up, onPic
             <Stamp label={left} color={leftTone ?? c.plum} x={x} y={y} way="left" />
           </View>
           <View style={s.words}>
-            {icon && <Tile icon={icon} size={56} />}
+            {icon && !crowded && <Tile icon={icon} size={56} />}
             <Text {...dense} style={s.kicker}>
               {kicker}
             </Text>
