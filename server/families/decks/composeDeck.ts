@@ -10,6 +10,8 @@ import TE from '@/games/questions/packs/te.json';
 import QUESTIONS from '../play/questionBank.json';
 import COMMUNITY from './content/community.json';
 import HOW from './content/howToPlay.json';
+import NATIVE_TOPICS from './content/nativeTopics.json';
+import NATIVE_WORDS from './content/nativeWords.json';
 import TOPICS from './content/topics.json';
 import { fitOf, ideaWords } from './ideaWords';
 import { asFormat, type TopicCard } from './cardForms';
@@ -28,7 +30,15 @@ interface Topic {
   rather?: [string, string][];
 }
 
-const ALL = TOPICS as unknown as Topic[];
+interface WrittenTopic extends Omit<Topic, 'words'> {
+  words?: string[];
+  /** English topics about the same: whoever names one means this one too. */
+  like?: string[];
+}
+
+const WRITTEN = [...TOPICS, ...NATIVE_TOPICS] as unknown as WrittenTopic[];
+const wordsFor = (id: string) => [...(WRITTEN.find((topic) => topic.id === id)?.words ?? []), ...((NATIVE_WORDS as Partial<Record<string, string[]>>)[id] ?? [])];
+const ALL: Topic[] = WRITTEN.map(({ like = [], ...topic }) => ({ ...topic, words: [...new Set([...wordsFor(topic.id), ...like.flatMap(wordsFor)])] }));
 const PACKS: Record<DeckRequest['language'], LanguagePack> = { en: EN, hinglish: HI, hi: HI, te: TE, ta: TA };
 
 /** Topics that sit at one table: they fill up each other's decks. */
@@ -161,12 +171,12 @@ function poolFor(request: DeckRequest, topics: readonly Topic[], chance: Chance)
   const wanted = difficulty === 'hard' ? 3 : difficulty === 'easy' ? 1 : 0;
   const hardness = (card: TopicCard) => (wanted ? Math.abs(card.difficulty - wanted) : 0);
   const known = topics.flatMap(({ cards }) => chance.shuffled(cards).sort((a, b) => hardness(a) - hardness(b)));
-  const films = topics.some(({ id }) => FILM_TOPICS.includes(id)) || ALL.some(({ id, words }) => FILM_TOPICS.includes(id) && fitOf(idea, words) > 0);
+  if (kind === 'couples') return known as AiGameCard[];
+  const films = ALL.some(({ id, words }) => FILM_TOPICS.includes(id) && fitOf(idea, words) > 0);
   const [own, more] = [known.slice(0, topics[0]?.cards.length ?? 0), known.slice(topics[0]?.cards.length ?? 0)];
   const asked = isNative(language) ? [] : questionsAbout(request, chance);
   const packed = language === 'en' ? [] : packCards(language, films, chance);
-  const cards = isNative(language) && films ? [...packed, ...own] : [...own, ...asked, ...(isNative(language) ? packed : []), ...more, ...packed];
-  if (kind === 'couples') return cards as AiGameCard[];
+  const cards = isNative(language) && films ? [...packed, ...own] : [...own, ...asked, ...more, ...packed];
   if (kind === 'guess') return cards.map(({ prompt, answer, forbidden, difficulty: d }) => ({ prompt, answer, difficulty: d, ...(forbidden && { forbidden }) }));
   if (kind === 'charades') {
     return cards.map(({ prompt, answer, forbidden, difficulty: d }) => ({ prompt: `${ACT[language]}: ${prompt}`.slice(0, 200), answer, difficulty: d, ...(forbidden && { forbidden }) }));
@@ -179,13 +189,13 @@ function poolFor(request: DeckRequest, topics: readonly Topic[], chance: Chance)
 /** The topics of an idea, the best first; none when nobody in town has written about it. */
 function topicsFor({ prompt, kind, language }: DeckRequest, chance: Chance): Topic[] {
   const couples = kind === 'couples';
-  if (isNative(language)) return couples ? [] : ALL.filter((topic) => topic.language === language);
-  const all = ALL.filter((topic) => topic.language === 'en' && (topic.kind === 'couples') === couples);
+  const all = ALL.filter((topic) => topic.language === (isNative(language) ? language : 'en') && (topic.kind === 'couples') === couples);
   const fits = new Map(all.map((topic) => [topic, fitOf(prompt, topic.words)]));
   const fitting = all.filter((topic) => fits.get(topic)! > 0).sort((a, b) => fits.get(b)! - fits.get(a)!);
   // Any evening of two is about the two.
   if (couples) return [...new Set([...fitting, ...chance.shuffled(all)])];
-  return [...new Set([...fitting, ...chance.shuffled(fitting[0] ? neighbours(fitting[0]) : [])])];
+  if (!fitting[0]) return [];
+  return [...new Set([...fitting, ...(isNative(language) ? all : chance.shuffled(neighbours(fitting[0])))])];
 }
 
 /** Each question and each answer once. */
@@ -212,8 +222,9 @@ export function composeDeck(request: DeckRequest, chance: Chance): Composed | nu
   const { kind, language, players, rounds, style, difficulty } = request;
   const topics = topicsFor(request, chance);
   const quiz = kind === 'quiz' || kind === 'trivia';
-  // A question of the quiz bank can be asked, but neither acted nor weighed.
-  if (!topics.length && (!(quiz || kind === 'guess') || questionsAbout(request, chance).length < ENOUGH_QUESTIONS)) return null;
+  // A question of the quiz bank can be asked, but neither acted nor weighed. It speaks English and Hinglish.
+  const asks = (quiz || kind === 'guess') && !isNative(language);
+  if (!topics.length && (!asks || questionsAbout(request, chance).length < ENOUGH_QUESTIONS)) return null;
   const pool = distinct(poolFor(request, topics, chance));
   const wanted = aiTargetCards(request);
   const { emoji, title, tagline } = topics[0] ?? GK;

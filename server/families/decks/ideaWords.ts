@@ -6,7 +6,8 @@ const ABOUT_PLAYING = new Set(
 );
 
 const stem = (word: string) => (word.length > 3 ? word.replace(/(?:ies|es|s)$/, '') : word);
-const wordsOf = (text: string) => text.toLowerCase().normalize('NFC').match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+/** Hindi is typed with and without its dots. */
+const wordsOf = (text: string) => text.toLowerCase().normalize('NFC').replaceAll('\u093c', '').match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
 /** What an idea is about. */
 export function ideaWords(idea: string): string[] {
@@ -15,7 +16,9 @@ export function ideaWords(idea: string): string[] {
   return telling.length ? telling : all;
 }
 
-const alike = (a: string, b: string) => stem(a) === stem(b) || (Math.min(a.length, b.length) >= 5 && a[0] === b[0] && damerau(a, b) <= 1);
+/** Indian scripts hang their endings onto the word: రైలు, రైలులో. */
+const isInflected = (word: string, topic: string) => /^[\u0900-\u0D7F]{3}/.test(topic) && word.startsWith(topic.replace(/[\u094D\u0C4D\u0BCD]$/, ''));
+const alike = (a: string, b: string) => isInflected(a, b) || stem(a) === stem(b) || (Math.min(a.length, b.length) >= 5 && a[0] === b[0] && damerau(a, b) <= 1);
 
 /** How well an idea fits a topic: 0 when not at all. A phrase such as "long-distance" counts as a whole. */
 export function fitOf(idea: string, topicWords: readonly string[]): number {
@@ -23,7 +26,7 @@ export function fitOf(idea: string, topicWords: readonly string[]): number {
   const whole = ` ${wordsOf(idea).join(' ')} `;
   return topicWords.reduce((fit, topic, place) => {
     const parts = wordsOf(topic);
-    const met = parts.length > 1 ? whole.includes(` ${parts.join(' ')} `) : words.some((word) => alike(word, topic));
+    const met = parts.length > 1 ? whole.includes(` ${parts.join(' ')} `) : words.some((word) => alike(word, parts[0]!));
     // The first words of a topic name it best.
     return fit + (met ? 1 + parts.length + 1 / (2 + place) : 0);
   }, 0);
