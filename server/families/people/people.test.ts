@@ -88,10 +88,12 @@ test('a new account starts as a roaster, fills in its profile and can leave with
 
 test('a finished game counts for XP, streak, league and quests', async () => {
   const before = (await town.ask('dev', 'GET', '/v1/me')).me.xp;
-  const play = (score: number) => town.ask('dev', 'POST', '/v1/games/complete', { gameId: 'test-game', rounds: 5, score });
+  const play = (score: number, difficulty?: string) => town.ask('dev', 'POST', '/v1/games/complete', { gameId: 'test-game', rounds: 5, score, difficulty });
   const first = await play(7);
   expect(first).toMatchObject({ prevBest: null, xp: before + first.award + first.questXp });
   expect(await play(3)).toMatchObject({ prevBest: 7 });
+  expect(await play(2, 'hard')).toMatchObject({ prevBest: null });
+  expect(await play(1, 'hard')).toMatchObject({ prevBest: 2 });
   const { streak, quests, league } = await town.ask('dev', 'GET', '/v1/bootstrap');
   expect(streak).toMatchObject({ playedToday: true, atRisk: false });
   expect(quests.quests.every(({ progress }: any) => progress > 0)).toBe(true);

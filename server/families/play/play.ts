@@ -36,7 +36,8 @@ export function play(services: Services): void {
     const game = input.text('gameId', { min: 1, max: 80 });
     const rounds = Math.round(input.number('rounds', { min: 0, max: 1000 }));
     const score = input.has('score') ? input.number('score') : null;
-    return c.json(recordPlay(db, { person: asker(c), game, rounds, score, at: now(), match: matchJustBooked(db, asker(c), game) }));
+    const level = input.text('difficulty', { max: 20 }) || null;
+    return c.json(recordPlay(db, { person: asker(c), game, rounds, score, level, at: now(), match: matchJustBooked(db, asker(c), game) }));
   });
 
   app.get(streakPath.pattern, (c) => c.json(streakOf(db, asker(c))));

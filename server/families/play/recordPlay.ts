@@ -11,7 +11,7 @@ const XP_A_DAY = 200;
 export const PLAY_TABLES = `
   create table plays (
     id integer primary key, person text not null references people on delete cascade, game text not null, rounds integer not null,
-    score real, won integer not null default 0, ranked integer not null default 1, match text, day integer not null, at text not null,
+    score real, level text, won integer not null default 0, ranked integer not null default 1, match text, day integer not null, at text not null,
     unique (person, match)
   ) strict;
   create index plays_of on plays (person, day);
@@ -26,6 +26,8 @@ export interface Play {
   at: string;
   rounds?: number;
   score?: number | null;
+  /** How hard it was, where that can be chosen: each level has a best of its own. */
+  level?: string | null;
   /** First among several people. Games that count wins rank by it. */
   won?: boolean;
   /** As far as the day's limit allows. */
@@ -45,17 +47,18 @@ export interface Award {
 }
 
 /** A finished game, with all that it moves: points, quests, streak, league and the game's board. */
-export function recordPlay(db: Database, { person, game: called, at, rounds = 1, score = null, won = false, xp = XP_A_GAME, withBots = false, match }: Play): Award {
+export function recordPlay(db: Database, { person, game: called, at, rounds = 1, score = null, level = null, won = false, xp = XP_A_GAME, withBots = false, match }: Play): Award {
   const game = boardIdOf(called);
   const day = indiaDay();
   return db.together(() => {
     const best = boardMetric(game).kind === 'low' ? sql`min(score)` : sql`max(score)`;
+    const sameLevel = level === null ? sql`` : sql`and level = ${level}`;
     const { prevBest, earned } = db.get<{ prevBest: number | null; earned: number }>(sql`
-      select (select ${best} from plays where person = ${person} and game = ${game}) as prevBest,
+      select (select ${best} from plays where person = ${person} and game = ${game} ${sameLevel}) as prevBest,
         coalesce((select sum(xp) from earnings where person = ${person} and day = ${day} and once is null), 0) as earned`)!;
     const open = questsOf(db, person).quests.filter(({ done }) => !done);
-    const isNew = db.run(sql`insert or ignore into plays (person, game, rounds, score, won, ranked, match, day, at)
-      values (${person}, ${game}, ${rounds}, ${score}, ${won}, ${!withBots}, ${match}, ${day}, ${at})`) > 0;
+    const isNew = db.run(sql`insert or ignore into plays (person, game, rounds, score, level, won, ranked, match, day, at)
+      values (${person}, ${game}, ${rounds}, ${score}, ${level}, ${won}, ${!withBots}, ${match}, ${day}, ${at})`) > 0;
 
     const award = isNew ? Math.min(xp, Math.max(0, XP_A_DAY - earned)) : 0;
     earn(db, { person, day, xp: award, at, ranked: !withBots });

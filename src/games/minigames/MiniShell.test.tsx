@@ -71,3 +71,15 @@ test('the phone goes round, and an answer to an earlier run changes nothing', as
   await wait(COUNT_IN);
   expect(round).toMatchObject({ paused: false, secondsLeft: 60 });
 });
+
+test('a runner that measures no time itself is booked with the time it was played, without the pause', async () => {
+  await onPhone(<MiniShell id="auto-dash" Round={Round} skin={{ plain: true }} />);
+  await press('Start');
+  await wait(20_000);
+  await act(async () => round.onPause());
+  await wait(9000);
+  await press('Continue game');
+  await wait(12_000);
+  await act(async () => round.onFinish());
+  expect(mockComplete.mock.lastCall).toMatchObject(['auto-dash', 1, { duration: 32 }]);
+});

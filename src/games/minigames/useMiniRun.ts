@@ -33,6 +33,8 @@ const freshTurn = () => ({
   /** As the round measures it, else as the frame does. */
   duration: 0,
   playedMs: 0,
+  /** Since when it runs; null while it is held. */
+  since: null as number | null,
 });
 
 type Phase = 'intro' | 'playing' | 'handOver' | 'done';
@@ -104,7 +106,7 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
   };
 
   const finish = (all: readonly number[]) => {
-    const { combo, stats, duration, playedMs } = live.current;
+    const { combo, stats, duration, playedMs, since } = live.current;
     haptic.party();
     celebrate({ count: 60 });
     const run = ++token.current;
@@ -122,13 +124,14 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
     if (sound) sfx.play(sound);
     setState((old) => ({ ...old, phase: 'done', scores: all, stats, best, boardBest }));
 
-    const seconds = Math.min(MINI_ENDLESS_MAX_SECONDS, Math.round(duration || playedMs / 1000));
+    const played = playedMs + (since === null ? 0 : monoNow() - since);
+    const seconds = Math.min(MINI_ENDLESS_MAX_SECONDS, Math.round(duration || played / 1000));
     const extra = { players, ...(solo && { score: sent, difficulty }), ...(solo && MINI_ENDLESS_GAMES.includes(id) && { duration: seconds }) };
     Api.gameComplete(id, players, extra).then(
       ({ award, prevBest }) => {
         void refreshMe();
         if (run !== token.current) return;
-        setState((old) => ({ ...old, award, boardBest: solo && typeof prevBest === 'number' ? prevBest : old.boardBest }));
+        setState((old) => ({ ...old, award, boardBest: solo && prevBest !== undefined ? prevBest : old.boardBest }));
       },
       () => {
         // Offline nothing is booked, and the result promises nothing.
@@ -151,6 +154,7 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
     if (!runs) return;
     const mine = live.current;
     const since = monoNow();
+    mine.since = since;
     if (!fuelDriven) mine.clock = clockRun(mine.clock, since);
     const read = () => {
       if (fuelDriven) return;
@@ -170,6 +174,7 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
       const now = monoNow();
       mine.clock = clockHold(mine.clock, now);
       mine.playedMs += now - since;
+      mine.since = null;
     };
   }, [runs, fuelDriven, clock]);
 
