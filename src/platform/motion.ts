@@ -1,7 +1,9 @@
 import { Accelerometer, Gyroscope } from 'expo-sensors';
+import { Platform } from 'react-native';
 import type { Motion } from './motion.types';
 
 export const motion: Motion = {
+  opposite: Platform.OS === 'ios',
   available: () => Accelerometer.isAvailableAsync(),
   follow(intervalMs, onReading) {
     let gyroY: number | undefined;

@@ -8,6 +8,8 @@ export interface MotionReading {
 }
 
 export interface Motion {
+  /** An iPhone tells gravity with the opposite sign. */
+  opposite: boolean;
   /** Whether the phone can tell how it is held. */
   available: () => Promise<boolean>;
   /** Tells until it is told to stop. */

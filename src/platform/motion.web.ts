@@ -1,8 +1,12 @@
 import type { Motion } from './motion.types';
 
+/** Only an iPhone's browser asks first, and only after a touch. */
+const { requestPermission } = (globalThis.DeviceMotionEvent ?? {}) as { requestPermission?: () => Promise<string> };
+
 /** A phone's browser tells how it is held; one on a desk may promise it and then stay silent. */
 export const motion: Motion = {
-  available: async () => 'DeviceMotionEvent' in globalThis,
+  opposite: /Apple/.test(globalThis.navigator?.vendor ?? ''),
+  available: async () => 'DeviceMotionEvent' in globalThis && (!requestPermission || (await requestPermission.call(globalThis.DeviceMotionEvent)) === 'granted'),
   follow(_, onReading) {
     const hear = ({ accelerationIncludingGravity: held, rotationRate }: DeviceMotionEvent) => {
       const { x, y, z } = held ?? {};

@@ -145,8 +145,8 @@ export function HeadsUpStage({ cards, seconds, forehead, color, yes, no, onMark,
 
   const card = cards[index % cards.length]!;
   const straight = !isBlocking(tilt.pose) && tilt.pose !== 'twisted' && tilt.pose !== 'flat' && tilt.pose !== 'unknown';
-  // The phone lies sideways on a forehead, and the others read it.
-  const turned = tilts ? { width: height, height: width, transform: [{ rotate: `${90 * tilt.side}deg` }] } : { flex: 1, alignSelf: 'stretch' as const, paddingTop: top, paddingBottom: bottom };
+  // The phone lies sideways on a forehead, and the others read it. A browser may have turned the page already.
+  const turned = tilts && height > width ? { width: height, height: width, paddingHorizontal: 16 + Math.max(top, bottom), transform: [{ rotate: `${90 * tilt.side}deg` }] } : { flex: 1, alignSelf: 'stretch' as const, paddingTop: top, paddingBottom: bottom };
 
   return (
     <View style={[styles.stage, { backgroundColor: said ? SHADES[said.what] : color }]}>

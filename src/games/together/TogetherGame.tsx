@@ -11,6 +11,7 @@ import { FavouriteHeart } from '../catalogue/favourites/FavouriteHeart';
 import { TOGETHER_GAMES, type TogetherGame as Game } from '../catalogue/togetherGames';
 import { MatchHeader } from '../pass-the-phone/MatchHeader';
 import { goBackToPlay } from '../play/grid/goBackToPlay';
+import { RemovedGame } from '../play/grid/RemovedGame';
 import { RoomBackdrop } from '../rooms/lobby/RoomBackdrop';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
 import { useAutoSave, useRestored } from '../saves/saveHooks';
@@ -31,6 +32,8 @@ interface Running {
   lang?: LangPick;
   cards: readonly StageCard[];
   next: number;
+  /** Nobody wants another turn. */
+  ended?: boolean;
 }
 
 const savedIn = (state: unknown): Running | null => (isRecord(state) && isRecord(state.match) && Array.isArray(state.cards) && state.cards.length > 0 ? (state as unknown as Running) : null);
@@ -38,8 +41,8 @@ const savedIn = (state: unknown): Running | null => (isRecord(state) && isRecord
 /** Two to six teams, one phone. */
 export function TogetherGame() {
   const { game: id } = useLocalSearchParams<{ game: string }>();
-  const game = TOGETHER_GAMES.find((each) => each.id === id) ?? TOGETHER_GAMES[0]!;
-  return <Night key={game.id} game={game} />;
+  const game = TOGETHER_GAMES.find((each) => each.id === id);
+  return game ? <Night key={game.id} game={game} /> : <RemovedGame />;
 }
 
 function Night({ game }: { game: Game }) {
@@ -53,7 +56,7 @@ function Night({ game }: { game: Game }) {
   const [marks, setMarks] = useState<readonly TeamMark[]>([]);
   const [asking, setAsking] = useState(false);
   const [wish, setWish] = useState<TeamWish>(() => ({ teams: DEFAULT_TEAM_NAMES.slice(0, 2), seconds: 60, roundsPerTeam: 3, lang: readLangPick(deck) }));
-  const over = !!running && isMatchOver(running.match);
+  const over = !!running && (running.ended || isMatchOver(running.match));
   const playing = !!running && !over;
   useAutoSave(saveKey, { route: `/together/${id}`, title: name, emoji }, playing ? running : null);
   const leave = useGameExitGuard('saved', playing, { saveKey, onAsk: setAsking, leave: goBackToPlay });
@@ -70,17 +73,17 @@ function Night({ game }: { game: Game }) {
       toast.err('The cards didn’t load. Try again.');
     }
   };
+  const finish = ({ history }: TeamMatch) =>
+    Api.gameComplete(id, history.length).catch(() => {
+      // Offline the evening was just as good.
+    });
   const closeTurn = () => {
     if (!running) return;
     const match = applyTurn(running.match, marks);
     setMarks([]);
     setStage('hand');
     setRunning({ ...running, match });
-    if (isMatchOver(match)) {
-      Api.gameComplete(id, match.history.length).catch(() => {
-        // Offline the evening was just as good.
-      });
-    }
+    if (isMatchOver(match)) void finish(match);
   };
 
   if (running && over) {
@@ -137,7 +140,15 @@ function Night({ game }: { game: Game }) {
           }}
         />
       ) : stage === 'hand' ? (
-        <HandOver match={running.match} gameId={id} onReady={() => setStage('turn')} />
+        <HandOver
+          match={running.match}
+          gameId={id}
+          onReady={() => setStage('turn')}
+          onEnd={() => {
+            void finish(running.match);
+            setRunning({ ...running, ended: true });
+          }}
+        />
       ) : (
         <TurnSummary
           marks={marks}

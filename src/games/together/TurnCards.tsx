@@ -28,7 +28,7 @@ function Scores({ match: { config, scores } }: { match: TeamMatch }) {
 }
 
 /** Before a turn: who gets the phone, and who may look at it. */
-export function HandOver({ match, gameId, onReady }: { match: TeamMatch; gameId: string; onReady: () => void }) {
+export function HandOver({ match, gameId, onReady, onEnd }: { match: TeamMatch; gameId: string; onReady: () => void; onEnd: () => void }) {
   const { bottom } = useSafeAreaInsets();
   const team = playingTeam(match);
   const { who, rule } = howToPlay(gameId);
@@ -54,6 +54,13 @@ export function HandOver({ match, gameId, onReady }: { match: TeamMatch; gameId:
         <Scores match={match} />
       </ScrollView>
       <Button3D size="lg" label="We’re ready" onPress={onReady} />
+      {match.history.length > 0 && (
+        <PressScale onPress={onEnd} style={styles.end}>
+          <Text {...dense} style={styles.text}>
+            End it here, show the scores
+          </Text>
+        </PressScale>
+      )}
     </View>
   );
 }
@@ -108,6 +115,7 @@ const styles = StyleSheet.create({
   title: { fontFamily: F.display, fontSize: 33, lineHeight: 38, letterSpacing: -0.8, color: C.white },
   rule: { flexDirection: 'row', alignItems: 'center', gap: 11 },
   text: { flexShrink: 1, fontFamily: F.bold, fontSize: 15.5, lineHeight: 21, color: C.white },
+  end: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   scores: { gap: 6, marginTop: 4 },
   score: { minHeight: 42, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12, borderRadius: radius.md, backgroundColor: 'rgba(255,255,255,0.08)' },
   dot: { width: 15, height: 15, borderRadius: 8, borderWidth: 2, borderColor: C.white },

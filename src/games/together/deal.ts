@@ -35,7 +35,7 @@ export async function deckCards(deckId: string, lang: LangPick): Promise<readonl
 
 function toStage({ prompt, answer, native, forbidden }: DeckCard, forehead: boolean, deckId: string): StageCard {
   if (forehead) return { big: answer, ...(native && { native }) };
-  if (!PROMPTS.includes(deckId)) return { big: answer, small: prompt, ...(native && { native }) };
+  if (!PROMPTS.includes(deckId)) return { big: answer, ...(prompt && { small: prompt }), ...(native && { native }) };
   return { big: prompt, ...(!SECRETS.includes(deckId) && answer && { small: `Answer: ${answer}` }), ...(forbidden && { forbidden }) };
 }
 

@@ -41,7 +41,8 @@ const DECK_PACK_KIND = new Map<string, PackKind>([
 ]);
 
 const INSTRUCTIONS: Partial<Record<PackKind, string>> = {
-  movies: 'Describe or act the film. No title words.',
+  // One game acts the film, another tells it: each says so itself.
+  movies: '',
   songs: 'Hum only. No words.',
   headsup: 'Never say the word.',
 };
@@ -56,7 +57,7 @@ type Entry = PackItem & { answer?: string; forbidden?: readonly string[] };
 function toCard(kind: PackKind, lang: LangCard['lang'], { text, answer = '', hint, d = 1, native, forbidden }: Entry): LangCard {
   const card = { lang, difficulty: d, ...(native && { native }) };
   const told = INSTRUCTIONS[kind];
-  if (told) return { ...card, prompt: hint ? `${hint} · ${told}` : told, answer: text };
+  if (told !== undefined) return { ...card, prompt: [hint, told].filter(Boolean).join(' · '), answer: text };
   return kind === 'taboo' ? { ...card, prompt: text, answer: text, ...(forbidden && { forbidden }) } : { ...card, prompt: text, answer };
 }
 

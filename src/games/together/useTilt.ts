@@ -28,7 +28,7 @@ export function useTilt({ on, armed, onPlaced, onAnswer, onUndo }: TiltInput) {
   const [side, setSide] = useState<1 | -1>(1);
   /** It was tilted for an answer and never came back. */
   const [forgotten, setForgotten] = useState(false);
-  const live = useRef({ lastSample: 0, sideSince: 0, waitSince: 0, pose: createPose(false) });
+  const live = useRef({ lastSample: 0, sideSince: 0, waitSince: 0, pose: createPose(motion.opposite) });
 
   const hear = useEffectEvent(({ gyroY, ...a }: MotionReading) => {
     const now = Date.now();

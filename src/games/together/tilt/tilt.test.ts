@@ -30,6 +30,16 @@ test.each<[string, [number, number][], PoseEvent[]]>([
   ['a pass isn’t', [[0, 300], [50, 400], [0, 300], [-20, 100], [-88, 3000]], ['pass', 'correct', 'undo']],
 ])('%s', (_, moves, expected) => expect(play(moves).events).toEqual(expected));
 
+test('an iPhone, which tells gravity the other way round, answers alike', () => {
+  const step = (tracker: PoseTracker, degrees: number, t: number) => {
+    const { x, y, z } = held(degrees);
+    return stepPose(tracker, { a: { x: -x, y, z: -z }, t }, true);
+  };
+  let now = step(createPose(true), 0, 1000);
+  for (let t = 1025; now.event === null && t < 2000; t += 25) now = step(now.tracker, -50, t);
+  expect([now.event, now.tracker.side]).toEqual(['correct', 1]);
+});
+
 test('upright nothing counts, and the way it is held becomes level', () => {
   let now = createPose(false);
   for (let t = 1000; t < 2000; t += 25) now = stepPose(now, { a: { x: 0.1, y: 0.99, z: 0 }, t }, true).tracker;
