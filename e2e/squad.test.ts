@@ -15,7 +15,7 @@ test('friends form a squad, vote, sit down together and find back to it after a 
   await kabir.getByLabel('Vote Snakes & Ladders up next').click();
   await zoya.getByLabel('Start Snakes & Ladders, the squad\'s top vote').click();
   await kabir.getByLabel(/^Join Snakes & Ladders$/).first().click();
-  await zoya.getByText('1 joined · 0 ready').waitFor();
+  await zoya.getByText('2 joined · 1 ready').waitFor();
   const room = new URL(zoya.url()).pathname;
   expect(new URL(kabir.url()).pathname).toBe(room);
 

@@ -42,7 +42,13 @@ function tokenOf(request: IncomingMessage, query: URLSearchParams): string | und
 }
 
 export function createLive(accounts: Accounts, log: (line: string) => void) {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: 256 * 1024, handleProtocols: () => PROTOCOL });
+  const sockets = new WebSocketServer({
+    noServer: true,
+    maxPayload: 256 * 1024,
+    handleProtocols: () => PROTOCOL,
+    // A full table's squads take a fifth of their size. What runs 20 times a second is smaller, and stays as it is.
+    perMessageDeflate: { threshold: 8 * 1024, serverNoContextTakeover: true, clientNoContextTakeover: true },
+  });
   const paths: { test: RegExp; handlers: LiveHandlers }[] = [];
   const guests = new Map<Guest, WebSocket>();
   /** Connections that speak another language, by path. */

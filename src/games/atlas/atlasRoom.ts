@@ -227,9 +227,9 @@ export const atlasRoom: LiveGame<{ state: AtlasMatch; frames: typeof frames; set
   },
 };
 
-/** Whoever stayed longest comes first. */
+/** Whoever stayed longest comes first, whatever the points. */
 function scores({ people }: Pick<AtlasMatch, 'people'>) {
   const stayed = ({ out }: Player) => out ?? Infinity;
   const byPlace = Object.entries(people).sort(([, a], [, b]) => (stayed(a) === stayed(b) ? b.points - a.points : stayed(b) > stayed(a) ? 1 : -1));
-  return byPlace.map(([id, { points }]) => ({ id, score: points }));
+  return byPlace.map(([id, { points }], i) => ({ id, score: points, rank: i + 1 }));
 }

@@ -63,7 +63,9 @@ function settle(state: CricketMatch, outcome: Outcome | null, at: At): CricketMa
   const gained: Record<string, number> = {};
   const callers = { ...state.callers };
   const correct: string[] = [];
-  for (const [id, pick] of outcome ? Object.entries(state.picks) : []) {
+  // Whoever became the umpire with a call on the table doesn't judge it.
+  const picks = Object.entries(state.picks).filter(([id]) => mayCall(at, id));
+  for (const [id, pick] of outcome ? picks : []) {
     const before = callers[id] ?? NEW;
     const isRight = pick === outcome;
     gained[id] = isRight ? Math.round(POINTS[pick] * multOf(state, id, chosen)) : 0;

@@ -43,14 +43,16 @@ export const HeroPodium = memo(function HeroPodium({ best, room, width }: HeroPo
 });
 
 function Step({ player, place }: { player: HeroRank; place: 0 | 1 | 2 }) {
-  const { left, width, height, face, colour, shade, delay } = STEPS[place];
+  const { left, width, face, delay } = STEPS[place];
+  // Who shares a place stands as high.
+  const { height, colour, shade } = STEPS[player.rank - 1] ?? STEPS[place];
   const calm = useCalm();
   const up = useSharedValue(calm ? 1 : 0);
   useEffect(() => up.set(calm ? 1 : withDelay(delay, withSpring(1, jSpring.pop))), [calm, delay, up]);
   const rising = useAnimatedStyle(() => ({ transform: [{ translateY: (1 - up.get()) * (height + face + 40) }] }));
   return (
     <Animated.View style={[styles.column, { left, width }, rising]}>
-      {place === 0 && <Crown />}
+      {player.rank === 1 && <Crown />}
       <View style={{ marginBottom: -OVERLAP }}>
         {player.avatar ? (
           <Avatar seed={player.name} url={player.avatar} size={face - 12} ring={[colour, shade]} />
@@ -62,7 +64,7 @@ function Step({ player, place }: { player: HeroRank; place: 0 | 1 | 2 }) {
         <View style={[styles.side, { backgroundColor: shade }]} />
         <View style={styles.shine} />
         <Text allowFontScaling={false} style={styles.place}>
-          {place + 1}
+          {player.rank}
         </Text>
       </View>
     </Animated.View>

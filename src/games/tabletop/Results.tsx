@@ -1,6 +1,5 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useSession } from '@/core/session/SessionProvider';
 import { MiniBoard } from '@/games/boards/MiniBoard';
 import { wantsMiniBoard } from '@/games/boards/wantsMiniBoard';
 import { ResultChip } from '@/games/results/ResultChip';
@@ -12,6 +11,8 @@ import { RematchDock } from '@/games/rooms/lobby/RematchDock';
 import { inviteUrl } from '@/games/rooms/roomLinks';
 import { squadPlug } from '@/games/rooms/squadPlug';
 import type { TabletopView } from '@/games/rooms/tabletopView';
+import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
+import { useTrigger } from '@/motion/useTrigger';
 import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -35,12 +36,9 @@ interface ResultsProps {
   onSettings?: () => void;
 }
 
-/** The server has booked the match by then. */
-const PROFILE_MS = 1500;
-
 /** How a board game ended, and the way into the next one. */
 export function Results({ view, me, game, gameName, emoji, scoreLabel, highlights, winHeadline, send, onExit, onSettings }: ResultsProps) {
-  const { refreshMe } = useSession();
+  useTrigger(view.games, usePointsRefresh(), true);
   const { players, rematch, solo, code, games } = view;
   const placed = view.placed ?? [];
   const n = placed.length;
@@ -54,11 +52,6 @@ export function Results({ view, me, game, gameName, emoji, scoreLabel, highlight
   };
   const nameOf = (id: string) => (id === me ? 'You' : (faceOf(id)?.name ?? 'Left'));
   const xp = mine ? xpFor(mine.rank, bots) : 0;
-
-  useEffect(() => {
-    const timer = setTimeout(() => void refreshMe().catch(() => {}), PROFILE_MS);
-    return () => clearTimeout(timer);
-  }, [refreshMe, games]);
 
   const share: ResultShare | null = mine
     ? {

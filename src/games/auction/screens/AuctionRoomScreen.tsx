@@ -9,7 +9,7 @@ import { SoldStamp } from '@/games/auction-kit/SoldStamp';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
-import { RoomResult } from '@/games/rooms/page/RoomResult';
+import { placeOf, RoomResult } from '@/games/rooms/page/RoomResult';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { useShake } from '@/motion/useShake';
@@ -65,8 +65,8 @@ function Room() {
 function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }) {
   const { room, myId } = live;
   const { standings, awards, players, settings } = room!;
-  const place = standings.findIndex(({ id }) => id === myId) + 1;
-  const mine = standings[place - 1];
+  const place = placeOf(standings, myId);
+  const mine = standings.find(({ id }) => id === myId);
   const money = (amount: number) => fmt(settings.mode, amount);
   return (
     <RoomResult
@@ -77,7 +77,7 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
       kicker="IPL AUCTION · FINAL"
       headline={place === 1 ? 'The owner’s box is all yours' : place ? 'Great squad. On paper' : 'The hammer rests'}
       sub={mine && `Squad ${mine.rating ?? 0} of 100 · votes: ${mine.votes}`}
-      players={standings.map(({ id, name, score }, i) => ({ id, name, score, rank: i + 1 }))}
+      players={standings}
       onLeave={onLeave}
     >
       <View style={styles.more}>

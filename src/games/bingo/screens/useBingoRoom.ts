@@ -4,6 +4,7 @@ import { toBingo, toBingoWinner } from '@/core/records/bingo';
 import { Api } from '@/core/rest/Api';
 import { useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { hype } from '@/games/shell/voice/hype';
+import { useTrigger } from '@/motion/useTrigger';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
@@ -45,6 +46,8 @@ export function useBingoRoom() {
     refreshPoints();
     return true;
   }
+
+  useTrigger(room?.round, () => room && room.round > 1 && sfx.play('flip'));
 
   const known = room?.myMarks ?? [];
   const open = Object.entries(wishes).filter(([sq, on]) => known.includes(Number(sq)) !== on);

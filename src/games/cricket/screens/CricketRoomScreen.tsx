@@ -3,7 +3,7 @@ import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { Segmented } from '@/games/rooms/lobby/Choice';
 import { useRoomSettings } from '@/games/rooms/lobby/useRoomSettings';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
-import { RoomResult } from '@/games/rooms/page/RoomResult';
+import { placeOf, RoomResult } from '@/games/rooms/page/RoomResult';
 import { ks } from '@/games/rooms/stage/stageLook';
 import { EmojiRain } from '@/motion/EmojiRain';
 import { fmtScore, OVERS } from '../cricketView';
@@ -60,8 +60,9 @@ function Settings({ live }: { live: CricketLive }) {
 function Final({ live, onLeave }: { live: CricketLive; onLeave: () => void }) {
   const { room, myId } = live;
   const { leaderboard, score, endReason } = room!;
-  const place = leaderboard.findIndex(({ id }) => id === myId) + 1;
-  const mine = leaderboard[place - 1];
+  const players = leaderboard.map(({ id, name, points }) => ({ id, name, score: points }));
+  const place = placeOf(players, myId);
+  const mine = leaderboard.find(({ id }) => id === myId);
   return (
     <RoomResult
       live={live}
@@ -71,7 +72,7 @@ function Final({ live, onLeave }: { live: CricketLive; onLeave: () => void }) {
       kicker={`CRICKET · ${fmtScore(score)}`}
       headline={place === 1 ? 'The commentary box wants you' : place ? 'Stumped by a few, still standing' : (endReason ?? 'Stumps')}
       sub={mine ? `Right calls: ${mine.correct}` : undefined}
-      players={leaderboard.map(({ id, name, points }, i) => ({ id, name, rank: i + 1, score: points }))}
+      players={players}
       onLeave={onLeave}
     />
   );

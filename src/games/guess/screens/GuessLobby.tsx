@@ -1,73 +1,28 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { failureText } from '@/core/failureText';
-import { closedRoomNotice } from '@/games/rooms/entry/closedRoomNotice';
+import { useRoomEntry } from '@/games/rooms/entry/useRoomEntry';
+import { JoinByCode } from '@/games/rooms/lobby/JoinByCode';
 import { s } from '@/games/rooms/lobby/matte';
-import { roomCodeInput, roomCodeProblem } from '@/games/rooms/roomCodes';
-import { useSingleFlight } from '@/games/rooms/entry/useSingleFlight';
 import { Aurora } from '@/games/shell/Aurora';
-import { ShakeToRoast } from '@/motion/ShakeToRoast';
 import { WaveText } from '@/motion/WaveText';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardScreen } from '@/ui/keyboard';
-import { toast } from '@/ui/layers/toastStore';
-import { C, F } from '@/ui/tokens';
-import { haptic } from '@/ui/touch/haptic';
-import { TypingInput } from '@/ui/TypingInput';
+import { F } from '@/ui/tokens';
 import { GuessApi } from '../GuessApi';
 import { GUESS_PACKS, type GuessPackId } from '../guessPacks';
 import { GUESS_HOW } from './guessHow';
 import { PackCard } from './PackCard';
-
-const enterRoom = (code: string) => {
-  haptic.success();
-  router.replace(`/guess/${code}`);
-};
 
 /** Where a room of Guess Anything is opened or joined. */
 export function GuessLobby() {
   const top = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
   const [pack, setPack] = useState<GuessPackId>('office');
-  const [code, setCode] = useState('');
-  const [busy, setBusy] = useState<'create' | 'join' | null>(null);
-  const [shake, setShake] = useState(0);
-  const single = useSingleFlight();
-
-  const host = single(async () => {
-    setBusy('create');
-    try {
-      enterRoom((await GuessApi.create(pack)).code);
-    } catch (error) {
-      haptic.error();
-      toast.err(failureText(error, 'Could not create a room'));
-    }
-    setBusy(null);
-  });
-  const join = single(async () => {
-    const problem = roomCodeProblem(code);
-    if (problem) {
-      setShake((times) => times + 1);
-      toast.info(problem, '🔢');
-      return;
-    }
-    setBusy('join');
-    try {
-      if (!(await closedRoomNotice('guess', code))) {
-        await GuessApi.join(code);
-        enterRoom(code);
-      }
-    } catch (error) {
-      setShake((times) => times + 1);
-      toast.err(failureText(error, 'Could not join'));
-    }
-    setBusy(null);
-  });
+  const { busy, create, join } = useRoomEntry('guess');
 
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
@@ -99,29 +54,8 @@ export function GuessLobby() {
             <PackCard key={each.id} pack={each} index={i} on={each.id === pack} onPress={() => setPack(each.id)} />
           ))}
         </View>
-        <Button3D label="HOST A ROOM" size="lg" loading={busy === 'create'} disabled={busy !== null} onPress={() => void host()} style={styles.host} />
-        <View style={s.orRow}>
-          <View style={s.orLine} />
-          <Text style={s.orText}>or join with a code</Text>
-          <View style={s.orLine} />
-        </View>
-        <ShakeToRoast trigger={shake} announce="That room code did not work." flashColor={C.red} flashRadius={16}>
-          <View style={s.codeRow}>
-            <TypingInput
-              aria-label="Room code"
-              placeholder="ROOM CODE"
-              placeholderTextColor="rgba(255,255,255,0.6)"
-              autoCapitalize="characters"
-              autoCorrect={false}
-              returnKeyType="go"
-              value={code}
-              onChangeText={(typed) => setCode(roomCodeInput(typed))}
-              onSubmitEditing={() => void join()}
-              style={s.code}
-            />
-            <Button3D label="JOIN" tone="blue" loading={busy === 'join'} disabled={busy !== null} onPress={() => void join()} style={styles.join} />
-          </View>
-        </ShakeToRoast>
+        <Button3D label="HOST A ROOM" size="lg" loading={busy === 'create'} disabled={busy !== null} onPress={() => void create(() => GuessApi.create(pack))} style={styles.host} />
+        <JoinByCode busy={busy} onJoin={(code) => join(code, GuessApi.join)} />
         <Text style={s.foot}>
           🛡️ Only your username is shown. Clues are about work, campus and India, never about people. Rude guesses are hidden.
         </Text>
@@ -138,5 +72,4 @@ const styles = StyleSheet.create({
   emoji: { fontSize: 20 },
   packs: { gap: 10 },
   host: { marginTop: 20 },
-  join: { width: 110 },
 });

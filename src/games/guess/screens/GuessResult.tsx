@@ -1,5 +1,5 @@
 import { fmtScore } from '@/games/results/fmtScore';
-import { RoomResult } from '@/games/rooms/page/RoomResult';
+import { placeOf, RoomResult } from '@/games/rooms/page/RoomResult';
 import { packOf } from './packOf';
 import type { GuessLive } from './useGuessRoom';
 
@@ -13,7 +13,7 @@ const headlineOf = (place: number, all: number) => {
 /** How the match ended, and the way into the next one. */
 export function GuessResult({ live, onLeave }: { live: GuessLive; onLeave: () => void }) {
   const { players, teamScores, xp } = live.room!;
-  const place = players.findIndex(({ id }) => id === live.myId) + 1;
+  const place = placeOf(players, live.myId);
   return (
     <RoomResult
       live={live}
@@ -23,7 +23,7 @@ export function GuessResult({ live, onLeave }: { live: GuessLive; onLeave: () =>
       headline={headlineOf(place, players.length)}
       sub={teamScores ? `Team A ${fmtScore(teamScores.A)} · Team B ${fmtScore(teamScores.B)}` : undefined}
       happy={place <= 3}
-      players={players.map(({ id, name, score }, i) => ({ id, name, score, rank: i + 1 }))}
+      players={players}
       onLeave={onLeave}
     />
   );

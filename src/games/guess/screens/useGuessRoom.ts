@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type Raw, texts } from '@/core/records/readers';
 import { type Gathering, useGameRoom } from '@/games/rooms/page/useGameRoom';
+import { hype } from '@/games/shell/voice/hype';
 import { celebrate } from '@/motion/Confetti';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
@@ -70,10 +71,12 @@ function play(cue: GuessCue): void {
   } else if (cue.won) {
     haptic.party();
     sfx.play('win');
+    hype.play('win');
     celebrate({ emojis: ['🎯', '🏆', '✨', '🔥'] });
   } else {
     haptic.success();
     sfx.play('lose');
+    hype.play('lose');
   }
 }
 

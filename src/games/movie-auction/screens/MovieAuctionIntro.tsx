@@ -1,15 +1,13 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { failureText } from '@/core/failureText';
 import { Gavel } from '@/games/auction-kit/Gavel';
-import { closedRoomNotice } from '@/games/rooms/entry/closedRoomNotice';
 import { enter } from '@/games/rooms/entry/entrances';
-import { useSingleFlight } from '@/games/rooms/entry/useSingleFlight';
+import { useRoomEntry } from '@/games/rooms/entry/useRoomEntry';
+import { JoinByCode } from '@/games/rooms/lobby/JoinByCode';
 import { s } from '@/games/rooms/lobby/matte';
-import { roomCodeInput, roomCodeProblem } from '@/games/rooms/roomCodes';
 import { CinemaStage } from '@/games/shell/CinemaStage';
 import { juice } from '@/motion/juice';
 import { FocusScreen } from '@/ui/activity';
@@ -23,7 +21,6 @@ import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
-import { TypingInput } from '@/ui/TypingInput';
 import { isMaIndustry, MA_BUDGET_DEFAULT, type MaIndustry, maBudget } from '../maMoney';
 import { MovieAuctionApi } from '../MovieAuctionApi';
 import { HeroPicker } from './HeroPicker';
@@ -33,8 +30,6 @@ import { MA_HOW } from './movieAuctionHow';
 const SCORING =
   'Every movie earns points for its verdict (Disaster 5 … All-Time Blockbuster 120), a box-office bonus, a curated score and a value bonus for buying cheap. Unspent budget earns a little too, plus collection bonuses (3 blockbusters, 2 all-time blockbusters, 5 hits, highest combined box office, best value buy). Verdicts and numbers stay hidden until the final reveal. Box-office figures are game data set by the Quipzy team, not official numbers.';
 
-const enterRoom = (code: string) => router.replace(`/movie-auction/${code}`);
-
 /** Where a room of the Movie Auction is opened or joined. */
 export function MovieAuctionIntro() {
   const link = useLocalSearchParams<{ industry?: string; actor?: string; budget?: string }>();
@@ -43,50 +38,23 @@ export function MovieAuctionIntro() {
   const [industry, setIndustry] = useState<MaIndustry>(isMaIndustry(link.industry) ? link.industry : 'tollywood');
   const [hero, setHero] = useState<{ id: string; name: string | null } | null>(link.actor ? { id: link.actor, name: null } : null);
   const [budget, setBudget] = useState(maBudget(link.budget) ?? MA_BUDGET_DEFAULT);
-  const [code, setCode] = useState('');
-  const [busy, setBusy] = useState<'create' | 'join' | null>(null);
   const [slam, setSlam] = useState(0);
-  const single = useSingleFlight();
+  const entry = useRoomEntry('movie-auction');
+  const { busy } = entry;
 
-  const create = single(async () => {
+  const create = () => {
     if (!hero) {
       haptic.warn();
       toast.info('Pick a hero first.', '🦸');
       return;
     }
-    setBusy('create');
-    try {
+    void entry.create(async () => {
       const room = await MovieAuctionApi.create({ budget, industry, actorId: hero.id });
       setSlam((times) => times + 1);
       juice.whoosh();
-      haptic.success();
-      enterRoom(room.code);
-    } catch (error) {
-      haptic.error();
-      toast.err(failureText(error, 'Could not create a room'));
-    }
-    setBusy(null);
-  });
-  const join = single(async () => {
-    const problem = roomCodeProblem(code);
-    if (problem) {
-      haptic.warn();
-      toast.info(problem, '🔢');
-      return;
-    }
-    setBusy('join');
-    try {
-      if (!(await closedRoomNotice('movie-auction', code))) {
-        await MovieAuctionApi.join(code);
-        haptic.success();
-        enterRoom(code);
-      }
-    } catch (error) {
-      haptic.error();
-      toast.err(failureText(error, 'Could not join'));
-    }
-    setBusy(null);
-  });
+      return room;
+    });
+  };
 
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
@@ -149,32 +117,13 @@ export function MovieAuctionIntro() {
           size="lg"
           loading={busy === 'create'}
           disabled={busy !== null}
-          onPress={() => void create()}
+          onPress={create}
           style={styles.create}
         />
         <PressScale role="button" onPress={() => void sheet.alert('How scoring works', SCORING)} style={styles.link}>
           <Text style={styles.linkText}>How scoring works ›</Text>
         </PressScale>
-        <View style={[s.orRow, styles.or]}>
-          <View style={s.orLine} />
-          <Text style={s.orText}>or join with a code</Text>
-          <View style={s.orLine} />
-        </View>
-        <View style={s.codeRow}>
-          <TypingInput
-            aria-label="Room code"
-            placeholder="ROOM CODE"
-            placeholderTextColor="rgba(255,255,255,0.6)"
-            autoCapitalize="characters"
-            autoCorrect={false}
-            returnKeyType="go"
-            value={code}
-            onChangeText={(typed) => setCode(roomCodeInput(typed))}
-            onSubmitEditing={() => void join()}
-            style={[s.code, styles.field]}
-          />
-          <Button3D label={busy === 'join' ? 'JOINING…' : 'JOIN'} tone="blue" disabled={busy !== null} onPress={() => void join()} style={styles.join} />
-        </View>
+        <JoinByCode busy={busy} onJoin={(code) => entry.join(code, MovieAuctionApi.join)} fieldStyle={styles.field} />
         <Text style={s.foot}>🛡️ Play money only: nothing to buy, nothing to withdraw. Box-office numbers are configured game data.</Text>
       </KeyboardScreen>
       <GlassHeader tone="dark" title="Movie Auction" subtitle="Box Office Battle" />
@@ -194,7 +143,5 @@ const styles = StyleSheet.create({
   create: { marginTop: 20 },
   link: { alignSelf: 'center', minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
   linkText: { fontFamily: F.heavy, fontSize: 14, color: MA.gold },
-  or: { marginTop: 8 },
   field: { backgroundColor: MA.card },
-  join: { width: 116 },
 });

@@ -1,13 +1,15 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/art/Icon';
+import { GameCards } from '@/games/rooms/lobby/GameCards';
 import { PartyLobby } from '@/games/rooms/lobby/PartyLobby';
 import { P } from '@/games/rooms/stage/stageLook';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { PartyApi } from '../PartyApi';
 import { isPartyMode, modeMeta, PARTY_MODES, type PartyModeId } from '../partyModes';
+
+const GAMES = PARTY_MODES.map(({ id, emoji, title, tagline }) => ({ id, emoji, title, line: tagline }));
 
 /** Where a party room is opened or joined, and the way to Top Ten alone. */
 export function PartyHome() {
@@ -26,32 +28,7 @@ export function PartyHome() {
       join={PartyApi.join}
       footnote="🛡️ Points only, never money. Only your username is shown."
     >
-      <View role="radiogroup" aria-label="Pick a game" style={styles.modes}>
-        {PARTY_MODES.map(({ id, emoji, title, tagline }) => {
-          const on = id === mode;
-          return (
-            <PressScale
-              key={id}
-              role="radio"
-              aria-label={`${title}. ${tagline}`}
-              aria-checked={on}
-              feedback="tick"
-              sound="tap"
-              onPress={() => setMode(id)}
-              style={[styles.mode, on && styles.on]}
-            >
-              <Text aria-hidden style={styles.emoji}>
-                {emoji}
-              </Text>
-              <View style={styles.words}>
-                <Text style={styles.title}>{title}</Text>
-                <Text style={styles.tagline}>{tagline}</Text>
-              </View>
-              <View style={[styles.mark, on && styles.marked]}>{on && <Icon name="check" size={14} color="#081216" weight="bold" />}</View>
-            </PressScale>
-          );
-        })}
-      </View>
+      <GameCards games={GAMES} value={mode} onChange={setMode} />
       <PressScale aria-label="Top Ten alone. 60 seconds, ten hidden answers" onPress={() => router.push('/party/solo')} style={styles.solo}>
         <Text aria-hidden style={styles.emoji}>
           🔟
@@ -67,26 +44,10 @@ export function PartyHome() {
 }
 
 const styles = StyleSheet.create({
-  modes: { gap: 8, marginTop: 16 },
-  mode: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 60,
-    paddingHorizontal: 14,
-    paddingVertical: 9,
-    borderRadius: radius.md,
-    borderWidth: 2,
-    borderColor: P.line,
-    backgroundColor: P.card,
-  },
-  on: { borderColor: P.accent, backgroundColor: '#1B3218' },
   emoji: { fontSize: 24 },
   words: { flex: 1, minWidth: 0, gap: 1 },
   title: { fontFamily: F.black, fontSize: 15.5, color: '#FFFFFF' },
   tagline: { fontFamily: F.semi, fontSize: 12.5, lineHeight: 17, color: P.dim },
-  mark: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12, borderWidth: 2, borderColor: 'rgba(255,255,255,0.35)' },
-  marked: { borderColor: P.accent, backgroundColor: P.accent },
   solo: {
     flexDirection: 'row',
     alignItems: 'center',

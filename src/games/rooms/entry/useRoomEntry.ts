@@ -15,39 +15,41 @@ export function useRoomEntry(game: string, hrefOf: (code: string) => string = (c
   const [busy, setBusy] = useState<string | null>(null);
   const running = useRef(false);
 
-  async function run(label: string, work: () => Promise<void>, sorry: string): Promise<void> {
-    if (running.current) return;
+  /** False when it came to nothing. */
+  async function run(label: string, work: () => Promise<boolean>, sorry: string): Promise<boolean> {
+    if (running.current) return true;
     running.current = true;
     setBusy(label);
-    try {
-      await work();
-    } catch (error) {
+    const done = await work().catch((error: unknown) => {
       haptic.error();
       toast.err(failureText(error, sorry));
-    }
+      return false;
+    });
     running.current = false;
     setBusy(null);
+    return done;
   }
 
-  function enter(href: string): void {
+  function enter(href: string): true {
     haptic.success();
     router.replace(href as Href);
+    return true;
   }
 
   return {
     busy,
 
-    create: (make: () => Promise<{ code: string }>, label = 'create', invite = false): Promise<void> =>
+    create: (make: () => Promise<{ code: string }>, label = 'create', invite = false): Promise<boolean> =>
       run(
         label,
         async () => {
           const href = hrefOf((await make()).code);
-          enter(invite ? withInvite(href) : href);
+          return enter(invite ? withInvite(href) : href);
         },
         'Could not create a room. Try again.',
       ),
 
-    join: (text: string, beforeEnter?: (code: string) => Promise<unknown>): Promise<void> =>
+    join: (text: string, beforeEnter?: (code: string) => Promise<unknown>): Promise<boolean> =>
       run(
         'join',
         async () => {
@@ -55,12 +57,12 @@ export function useRoomEntry(game: string, hrefOf: (code: string) => string = (c
           if (problem) {
             haptic.warn();
             toast.info(problem, '🔢');
-            return;
+            return false;
           }
           const code = roomCodeInput(text);
-          if (await closedRoomNotice(game, code)) return;
+          if (await closedRoomNotice(game, code)) return true;
           await beforeEnter?.(code);
-          enter(hrefOf(code));
+          return enter(hrefOf(code));
         },
         'Could not join. Check the code and try again.',
       ),

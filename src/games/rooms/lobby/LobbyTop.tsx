@@ -71,6 +71,9 @@ export function LobbyTop(props: LobbyTopProps) {
   const rules = { ...props, meReady, noReady, roomSize: size };
   const state = lobbyTop(rules);
   const gate = readyGate(rules);
+  // The host is one of those who are here, and ready.
+  const hosts = seated - state.joined;
+  const here = state.joined ? { joined: seated, ready: state.ready + hosts } : state;
 
   const invited = useLoad(`invites:sent:${invite.code}`, () => InvitesApi.sent(invite.game, invite.code), [seated]);
   const waiting = pendingInvites(invited.data ?? [], players.map(({ id }) => id));
@@ -122,7 +125,7 @@ export function LobbyTop(props: LobbyTopProps) {
         {squadOffered(invite.game) && <SquadLink game={invite.game} code={invite.code} color="#FFFFFF" />}
         <View style={styles.status}>
           <Text numberOfLines={1} style={styles.line}>
-            {lobbyStatusLine(state, noReady)}
+            {lobbyStatusLine(here, noReady)}
           </Text>
           <Text style={styles.seats}>
             {seated}/{size} seated

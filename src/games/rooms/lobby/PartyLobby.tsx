@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,17 +7,18 @@ import { Button3D } from '@/ui/Button3D';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { sfx } from '@/ui/sound/sfx';
-import { TypingInput } from '@/ui/TypingInput';
 import { enter } from '../entry/entrances';
 import { useRoomEntry } from '../entry/useRoomEntry';
-import { roomCodeInput } from '../roomCodes';
 import type { HowStep } from './gameRules';
+import { JoinByCode } from './JoinByCode';
 import { MATTE, s } from './matte';
 
 interface PartyLobbyProps {
   /** Also the first piece of its rooms' paths. */
   game: string;
   title: string;
+  /** Over the screen, where it isn't the title. */
+  header?: string;
   subtitle?: string;
   kicker: string;
   tagline: string;
@@ -30,11 +31,10 @@ interface PartyLobbyProps {
 }
 
 /** Where a live party game is hosted or joined. */
-export function PartyLobby({ game, title, subtitle, kicker, tagline, how, create, join, footnote, children }: PartyLobbyProps) {
+export function PartyLobby({ game, title, header = title.replace(/\.$/, ''), subtitle, kicker, tagline, how, create, join, footnote, children }: PartyLobbyProps) {
   const top = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
   const entry = useRoomEntry(game);
-  const [code, setCode] = useState('');
   const { busy } = entry;
 
   const host = (invite: boolean) => {
@@ -45,7 +45,6 @@ export function PartyLobby({ game, title, subtitle, kicker, tagline, how, create
     };
     void entry.create(make, 'create', invite);
   };
-  const enterRoom = () => void entry.join(code, join);
 
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
@@ -85,29 +84,10 @@ export function PartyLobby({ game, title, subtitle, kicker, tagline, how, create
           onPress={() => host(true)}
           style={styles.invite}
         />
-        <View style={s.orRow}>
-          <View style={s.orLine} />
-          <Text style={s.orText}>or join with a code</Text>
-          <View style={s.orLine} />
-        </View>
-        <View style={s.codeRow}>
-          <TypingInput
-            aria-label="Room code"
-            placeholder="ROOM CODE"
-            placeholderTextColor="rgba(255,255,255,0.6)"
-            autoCapitalize="characters"
-            autoCorrect={false}
-            returnKeyType="go"
-            value={code}
-            onChangeText={(typed) => setCode(roomCodeInput(typed))}
-            onSubmitEditing={enterRoom}
-            style={s.code}
-          />
-          <Button3D label="JOIN" tone="blue" loading={busy === 'join'} disabled={busy !== null} onPress={enterRoom} style={styles.join} />
-        </View>
+        <JoinByCode busy={busy} onJoin={(code) => entry.join(code, join)} />
         {footnote && <Text style={s.foot}>{footnote}</Text>}
       </KeyboardScreen>
-      <GlassHeader tone="dark" title={title.replace(/\.$/, '')} subtitle={subtitle} />
+      <GlassHeader tone="dark" title={header} subtitle={subtitle} />
     </FocusScreen>
   );
 }
@@ -118,5 +98,4 @@ const styles = StyleSheet.create({
   emoji: { fontSize: 20 },
   host: { marginTop: 24 },
   invite: { marginTop: 10 },
-  join: { width: 110 },
 });

@@ -12,8 +12,8 @@ import type { GameRoom } from './useGameRoom';
 interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'headline' | 'sub' | 'stats' | 'accent'> {
   live: GameRoom<{ hostId: string; phase: string; serverNow: number }>;
   emoji: string;
-  /** Best first. */
-  players: readonly { id: string; name: string; rank: number; score: number }[];
+  /** Best first. Equal points share a place, unless there is a `rank`. */
+  players: readonly { id: string; name: string; rank?: number; score: number }[];
   /** How a score is written; grouped digits unless said. */
   format?: (score: number) => string;
   lamp?: string;
@@ -24,10 +24,17 @@ interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'headline' | 
   children?: ReactNode;
 }
 
+/** From 1; 0 for somebody who didn't play. */
+export function placeOf(players: readonly { id: string; score: number }[], who: string): number {
+  const mine = players.find(({ id }) => id === who);
+  return players.findIndex(({ score }) => score === mine?.score) + 1;
+}
+
 /** How a match in a live room ended, and the way into the next one. */
-export function RoomResult({ live, emoji, players, format = fmtScore, accent, lamp, happy = false, onLeave, children, ...words }: RoomResultProps) {
+export function RoomResult({ live, emoji, players: all, format = fmtScore, accent, lamp, happy = false, onLeave, children, ...words }: RoomResultProps) {
   const { room, myId, code, game, isHost, send } = live;
   if (!room) return null;
+  const players = all.map((player) => ({ ...player, rank: player.rank ?? placeOf(all, player.id) }));
   const mine = players.find(({ id }) => id === myId);
   const faceOf = (id: string) => room.seats.find((seat) => seat.id === id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
