@@ -1,4 +1,4 @@
-import { type ShowdownFood, type ShowdownSnake, SS_BOOST_MASS, ssFoodRadius, ssRadius } from './arena';
+import { type ShowdownFood, type ShowdownSnake, SS_ARENA_R, SS_BOOST_MASS, ssFoodRadius, ssRadius } from './arena';
 
 /** One moment of the arena as the views draw it: rows of plain numbers, in the order of the snakes. */
 export interface SnakeSnap {
@@ -48,7 +48,7 @@ export const fxQueue = (): FxQueue => ({ list: [], id: 0 });
 export const pushFx = ({ list }: FxQueue, x: number, y: number, colour: number, kind: number): number => list.push(x, y, colour, kind);
 
 export const emptySnap = (): SnakeSnap => ({
-  t: 0, dur: 50, zone: 0, me: -1, n: 0,
+  t: 0, dur: 50, zone: SS_ARENA_R, me: -1, n: 0,
   sx: new Float64Array(), sy: new Float64Array(), sa: new Float64Array(), sm: new Float64Array(), sr: new Float64Array(),
   sk: new Uint8Array(), sal: new Uint8Array(), sb: new Uint8Array(), sl: new Uint16Array(), so: new Uint16Array(),
   pts: new Float32Array(), names: [], food: new Float32Array(), fx: [], fxId: 0,
