@@ -100,8 +100,6 @@ export interface PartyState {
   serverNow: number;
   /** Games finished in this room. */
   games: number;
-  /** Moves name it, so that a late one hits nothing. */
-  turn: number;
   /** In the end: what was played, for whoever wants to keep it. */
   cards: { prompt: string; answer: string }[];
   /** Null takes any. */
@@ -227,7 +225,6 @@ export function toPartyState(value: unknown): PartyState {
     startsAt: num(raw.startsAt),
     serverNow: num(raw.serverNow, Date.now()),
     games: num(raw.games),
-    turn: num(raw.turnSeq),
     cards: list(raw.cards, (card) => ({ prompt: str(card.prompt), answer: str(card.answer) })),
     ttCat: TT_CATEGORIES.find((id) => id === raw.ttCat) ?? null,
     npat: part('npat', raw.npat, toNpat),

@@ -43,7 +43,7 @@ export function MayhemPlay(props: PanelProps) {
         <Title>Your chit is in the bowl 🤫</Title>
         <PromptCard prompt={mine} />
         <Text style={styles.center}>Waiting for {Math.max(0, room.seats.length - submitted.length)} more…</Text>
-        <Roster players={room.people} hostId="" ready={submitted} meId={me} />
+        <Roster players={room.seats} hostId="" ready={submitted} meId={me} />
       </BoardPage>
     );
   }
@@ -126,7 +126,7 @@ export function MayhemPlay(props: PanelProps) {
 function WriteChit({ room, offset, play }: PanelProps) {
   const [kind, setKind] = useState<string>(PROMPT_KINDS[0].id);
   const [text, setText] = useState('');
-  const [sending, setSending] = useKeyedState(room.turn, false);
+  const [sending, setSending] = useKeyedState(room.turnSeq, false);
   const drop = () => {
     if (!play({ type: 'prompt', kind, text })) return;
     setSending(true);

@@ -15,7 +15,7 @@ import type { PanelProps } from './useChitRoom';
 /** Secret chits: one is known to all, and has to find another. */
 export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   const { phase, roles, guesser, guessers, suspects, locked, myTable, tables, last, mode } = room;
-  const person = (id: string) => room.people.find((other) => other.id === id);
+  const person = (id: string) => room.seats.find((other) => other.id === id);
   const seeker = mode === 'kqtp' ? 'Police' : 'Rama';
   const noun = mode === 'kqtp' ? 'the Thief' : 'Sita';
   const table = tables.length > 1 ? `TABLE ${myTable + 1} · ` : '';
@@ -34,7 +34,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
         <Text accessibilityRole="header" style={styles.title}>
           {last?.target ? `${cap(nameOf(last.guesser))} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}` : 'Nobody was accused in time.'}
         </Text>
-        {(tables[myTable] ?? room.seats).map((id) => {
+        {(tables[myTable] ?? room.seats.map((seat) => seat.id)).map((id) => {
           const one = person(id);
           const role = last?.roles?.[id] ?? '';
           return one && <PlayerChip key={id} {...one} mine={id === me} tag={`${ROLE_META[role]?.emoji ?? '📜'} ${role}`} delta={last?.deltas[id] ?? 0} />;

@@ -33,7 +33,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
         <Text accessibilityRole="header" style={styles.title}>
           {last?.caller ? `${nameOf(last.caller)} had four. 🐢 ${nameOf(last.loser)} slapped last.` : 'Nobody got four this time.'}
         </Text>
-        {room.people.map((one) => (
+        {room.seats.map((one) => (
           <PlayerChip
             key={one.id}
             {...one}

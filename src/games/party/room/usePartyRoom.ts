@@ -1,10 +1,6 @@
 import { useRef, useState } from 'react';
-import { num, type Raw, str, texts } from '@/core/records/readers';
-import { useSession } from '@/core/session/SessionProvider';
-import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
-import { toLobbyPlayers } from '@/games/rooms/lobby/toLobbyPlayers';
-import { roomLivePath } from '@/games/rooms/roomRoutes';
-import { useLiveRoom } from '@/games/rooms/useLiveRoom';
+import { num, type Raw, str } from '@/core/records/readers';
+import { type Gathering, useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { celebrate } from '@/motion/Confetti';
 import { useTrigger } from '@/motion/useTrigger';
 import { toast } from '@/ui/layers/toastStore';
@@ -17,10 +13,7 @@ import { type PartyState, toPartyState } from '../partyState';
 import { isPartyEvent, type PartyEvent, toPartyEvent } from './partyEvent';
 
 /** The room and the people in it. */
-export interface PartyRoom extends PartyState {
-  seats: LobbyPlayer[];
-  rematch: string[];
-}
+export type PartyRoom = PartyState & Gathering;
 
 export interface PartyFeedLine {
   key: string;
@@ -43,8 +36,6 @@ export interface BoardProps {
   drawing: ReturnType<typeof useDrawing>;
 }
 
-const toRoom = (raw: Raw): PartyRoom => ({ ...toPartyState(raw), seats: toLobbyPlayers(raw.players), rematch: texts(raw.rematch) });
-
 const FEED_KEPT = 40;
 const REVEALS: readonly PartyPhase[] = ['vote', 'result', 'reveal', 'score', 'board', 'boom'];
 /** A feed belongs to one word or title. */
@@ -66,10 +57,7 @@ function playPhase(phase: PartyPhase, won: boolean): void {
 }
 
 /** Everything that a phone does in a party room. */
-export function usePartyRoom(code: string, onSolved: () => void, onJoinError: (message: string) => void) {
-  const { me } = useSession();
-  const myId = me?.id ?? '';
-  const path = roomLivePath('party', code);
+export function usePartyRoom(onSolved: () => void) {
   const [feed, setFeed] = useState<PartyFeedLine[]>([]);
   const [event, setEvent] = useState<PartyEvent>({ n: 0, type: '' });
   const lines = useRef(0);
@@ -78,11 +66,11 @@ export function usePartyRoom(code: string, onSolved: () => void, onJoinError: (m
     const key = String((lines.current += 1));
     setFeed((old) => [...old.slice(-FEED_KEPT), { name: '', text: '', correct: false, close: false, ...line, key }]);
   };
-  const hear = (frame: Raw) => {
+  const hear = (frame: Raw): boolean => {
     if (frame.type === 'chat') {
       const correct = frame.correct === true;
       say({ name: str(frame.name), text: str(frame.text), correct });
-      if (!correct) return;
+      if (!correct) return true;
       if (frame.id === myId) {
         sfx.play('correct');
         haptic.success();
@@ -99,25 +87,15 @@ export function usePartyRoom(code: string, onSolved: () => void, onJoinError: (m
       drawing.begin(num(frame.canvas));
       drawing.onFrame(frame.type === 'stroke' ? { ...frame, type: 'DRAW_STROKE' } : { type: 'DRAW_SYNC', canvas: frame.canvas, segs: frame.strokes });
     } else if (isPartyEvent(frame.type)) setEvent(({ n }) => toPartyEvent(n + 1, frame));
-    else if (frame.type === 'host' && frame.hostId === myId) toast.info('You are the host now 👑', '👑');
     else if (frame.type === 'error') {
       haptic.warn();
       toast.info(str(frame.error) || 'Hmm, try again.', '🙃');
-    }
+    } else return false;
+    return true;
   };
 
-  const live = useLiveRoom<PartyRoom>({
-    path,
-    enabled: code !== '' && myId !== '',
-    join: () => PartyApi.join(code),
-    onJoinError,
-    toView: toRoom,
-    onEvent: hear,
-    onLeave: (socket) => {
-      if (socket.readyState === WebSocket.OPEN) socket.send(JSON.stringify({ type: 'leave' }));
-    },
-  });
-  const { view: room } = live;
+  const live = useGameRoom({ game: 'party', join: PartyApi.join, toView: toPartyState, onFrame: hear });
+  const { room, myId, send } = live;
   const phase = room && `${room.games}/${room.round}/${room.phase}`;
   const follow = () => {
     if (!room) return;
@@ -126,12 +104,9 @@ export function usePartyRoom(code: string, onSolved: () => void, onJoinError: (m
   };
   useTrigger(phase, follow, true);
 
-  const send = (frame: Raw): boolean => {
-    const sent = live.send(frame);
-    if (!sent) toast.info('Reconnecting…', '📡');
-    return sent;
-  };
   const doodle = room?.phase === 'draw' || room?.phase === 'reveal' ? room.doodle : null;
   const drawing = useDrawing({ canvas: doodle?.turn ?? 0, draws: room?.phase === 'draw' && doodle?.drawerId === myId, send });
-  return { ...live, path, myId, feed, event, drawing, send, play: (move: Raw) => send({ turn: room?.turn, ...move }) };
+  return { ...live, feed, event, drawing };
 }
+
+export type PartyLive = ReturnType<typeof usePartyRoom>;

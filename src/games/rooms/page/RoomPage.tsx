@@ -23,6 +23,8 @@ import { useStarted } from './useStarted';
 
 interface RoomPageProps {
   live: GameRoom<{ hostId: string; phase: string; serverNow: number }>;
+  /** Which of the catalogue's games is played, in a room for several. */
+  gameId?: string;
   emoji: string;
   rules: GameRules;
   /** #RRGGBB, the light over the table. */
@@ -36,14 +38,16 @@ interface RoomPageProps {
   result: (leave: () => void) => ReactNode;
   /** The table counts down by itself. */
   counts?: boolean;
+  /** The table shows the chat itself. */
+  chats?: boolean;
   /** The table. It waits for the countdown. */
   children: ReactNode;
 }
 
 /** The frame of a live room: its waiting room, the count to the first turn, the table, the result. */
-export function RoomPage({ live, emoji, rules, lamp, ground = '#0A1215', sub, icons, lobby, result, counts = false, children }: RoomPageProps) {
+export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215', sub, icons, lobby, result, counts = false, chats = false, children }: RoomPageProps) {
   const { game, code, path, myId, room, isHost, send, connected, offset, serverNow } = live;
-  const title = gameTitle(game);
+  const title = gameTitle(gameId ?? game);
   const { invite } = useLocalSearchParams<{ invite?: string }>();
   const { top } = useSafeAreaInsets();
   const [how, setHow] = useState(false);
@@ -52,7 +56,7 @@ export function RoomPage({ live, emoji, rules, lamp, ground = '#0A1215', sub, ic
 
   const phase = room?.phase;
   const playing = !!phase && phase !== 'lobby' && phase !== 'final';
-  const exit = useGameExitGuard('room', playing);
+  const exit = useGameExitGuard('room', playing, { message: `The game keeps going. Rejoin with code ${code} while it's live.` });
   useRoomPresence(game, code, title, !!phase && phase !== 'final', emoji);
 
   const screen = { backgroundColor: ground };
@@ -110,7 +114,7 @@ export function RoomPage({ live, emoji, rules, lamp, ground = '#0A1215', sub, ic
         children
       )}
       <ReactionLayer path={path} bottom={60} />
-      <RoomChatToast path={path} meId={myId} top={top + HEAD_HEIGHT + 4} />
+      {!chats && <RoomChatToast path={path} meId={myId} top={top + HEAD_HEIGHT + 4} />}
       {playing && !counts && <Countdown to={startsAt} offset={offset} onGo={start} />}
       <HowToPlaySheet open={how} onClose={() => setHow(false)} rules={rules} />
     </FocusScreen>

@@ -11,6 +11,8 @@ import type { GameRoom } from './useGameRoom';
 
 interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'headline' | 'sub' | 'stats' | 'accent'> {
   live: GameRoom<{ hostId: string; phase: string; serverNow: number }>;
+  /** As for `RoomPage`. */
+  gameId?: string;
   emoji: string;
   /** Best first. Equal points share a place, unless there is a `rank`. */
   players: readonly { id: string; name: string; rank?: number; score: number }[];
@@ -31,14 +33,14 @@ export function placeOf(players: readonly { id: string; score: number }[], who: 
 }
 
 /** How a match in a live room ended, and the way into the next one. */
-export function RoomResult({ live, emoji, players: all, format = fmtScore, accent, lamp, happy = false, onLeave, children, ...words }: RoomResultProps) {
+export function RoomResult({ live, gameId, emoji, players: all, format = fmtScore, accent, lamp, happy = false, onLeave, children, ...words }: RoomResultProps) {
   const { room, myId, code, game, isHost, send } = live;
   if (!room) return null;
   const players = all.map((player) => ({ ...player, rank: player.rank ?? placeOf(all, player.id) }));
   const mine = players.find(({ id }) => id === myId);
   const faceOf = (id: string) => room.seats.find((seat) => seat.id === id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
-  const share: ResultShare | null = mine ? { gameId: game, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent } : null;
+  const share: ResultShare | null = mine ? { gameId: gameId ?? game, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent } : null;
   return (
     <View style={styles.screen}>
       <RecordMatch game={game} code={code} games={room.games} />
