@@ -1,33 +1,23 @@
 import { useLocalSearchParams } from 'expo-router';
-import { type ReactNode, useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import Animated, { FadeInDown } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Emoji } from '@/art/Emoji';
-import { Icon } from '@/art/Icon';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Api } from '@/core/rest/Api';
 import { celebrate } from '@/motion/Confetti';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
-import { useCalm } from '@/ui/calm';
-import { fitLines, fitOne } from '@/ui/fitText';
-import { goBack } from '@/ui/goBack';
-import { KeyboardScreen } from '@/ui/keyboard';
 import { sfx } from '@/ui/sound/sfx';
-import { C, F } from '@/ui/tokens';
+import { C } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { PressScale } from '@/ui/touch/PressScale';
-import { TypingInput } from '@/ui/TypingInput';
-import { FavouriteHeart } from '../catalogue/favourites/FavouriteHeart';
 import { gameTitle } from '../catalogue/gameTitle';
 import { useCanvasRound } from '../frames/useCanvasRound';
 import { useRoomEntry } from '../rooms/entry/useRoomEntry';
-import { G, GR, GT } from '../rooms/lobby/gameLook';
+import { GT } from '../rooms/lobby/gameLook';
 import { SNAKE_SHOWDOWN_HOW } from '../rooms/lobby/gameRules';
-import { RoomBackdrop } from '../rooms/lobby/RoomBackdrop';
-import { roomCodeInput } from '../rooms/roomCodes';
 import { TabletopApi } from '../rooms/TabletopApi';
 import { ChipRow } from '../tabletop/ChipRow';
+import { EntryCard } from '../tabletop/EntryCard';
+import { EntryPage } from '../tabletop/EntryPage';
+import { JoinRow } from '../tabletop/JoinRow';
 import { type BotLevel, ssScore } from './arena';
 import { sceneLoader } from './arena3d/arenaScene';
 import { ControlsSettings } from './ControlsSettings';
@@ -108,24 +98,17 @@ interface HomeProps {
 
 function Home({ level, skin, playable, onLevel, onSkin, onPlay }: HomeProps) {
   const { friends } = useLocalSearchParams<{ friends?: string }>();
-  const { top, bottom } = useSafeAreaInsets();
-  const calm = useCalm();
   const { busy, create, join } = useRoomEntry(SNAKE_SHOWDOWN_ID);
-  const [code, setCode] = useState('');
-  const [open, setOpen] = useState(false);
-  const enterRoom = () => void join(code, (known) => TabletopApi.join(SNAKE_SHOWDOWN_ID, known));
-
   const solo = (
-    <Card key="solo" label="QUICK PLAY · VS BOTS">
+    <EntryCard key="solo" label="QUICK PLAY · VS BOTS" note={`You + ${BOTS_BY_LEVEL[level]} bots · about 2 minutes · counts for XP + leaderboard`}>
       <ChipRow label="DIFFICULTY" value={level} options={LEVELS} onPick={onLevel} />
       <Text style={GT.label}>YOUR SKIN</Text>
       <SkinPicker skin={skin} onPick={onSkin} />
       <Button3D label={playable ? 'Play solo' : 'Update the app to play'} tone="game" size="lg" disabled={!playable} onPress={onPlay} />
-      <Text style={styles.small}>You + {BOTS_BY_LEVEL[level]} bots · about 2 minutes · counts for XP + leaderboard</Text>
-    </Card>
+    </EntryCard>
   );
   const live = (
-    <Card key="live" label="PLAY WITH FRIENDS · 2–8 LIVE">
+    <EntryCard key="live" label="PLAY WITH FRIENDS · 2–8 LIVE" note="Everyone plays on their own phone · empty seats can be bots">
       <Button3D
         label="Create room"
         tone="yellow"
@@ -134,75 +117,23 @@ function Home({ level, skin, playable, onLevel, onSkin, onPlay }: HomeProps) {
         disabled={busy === 'join'}
         onPress={() => void create(() => TabletopApi.create(SNAKE_SHOWDOWN_ID, { fill: FILL, level }))}
       />
-      <View style={styles.row}>
-        <TypingInput
-          aria-label="Room code"
-          placeholder="ROOM CODE"
-          placeholderTextColor={G.muted}
-          autoCapitalize="characters"
-          autoCorrect={false}
-          returnKeyType="go"
-          value={code}
-          onChangeText={(typed) => setCode(roomCodeInput(typed))}
-          onSubmitEditing={enterRoom}
-          style={styles.code}
-        />
-        <Button3D label="Join" tone="ghost" loading={busy === 'join'} disabled={busy === 'create'} onPress={enterRoom} style={styles.join} />
-      </View>
-      <Text style={styles.small}>Everyone plays on their own phone · empty seats can be bots</Text>
-    </Card>
+      <JoinRow busy={busy} onJoin={(code) => void join(code, (known) => TabletopApi.join(SNAKE_SHOWDOWN_ID, known))} />
+    </EntryCard>
+  );
+  const mark = (
+    <View style={styles.mark}>
+      <SnakeMark skin={skin} size={132} />
+    </View>
   );
   return (
-    <FocusScreen statusBar="light" style={styles.screen}>
-      <RoomBackdrop />
-      <KeyboardScreen contentContainerStyle={[styles.page, { paddingTop: top + 4, paddingBottom: bottom + 24 }]}>
-        <View style={styles.head}>
-          <PressScale aria-label="Back" onPress={() => goBack('/(tabs)/play' as never)} style={styles.back}>
-            <Icon name="chevron-left" size={26} color={G.text} />
-          </PressScale>
-          <FavouriteHeart tone="glassDark" />
-        </View>
-        <Animated.View entering={calm ? undefined : FadeInDown.duration(240)} style={styles.hero}>
-          <SnakeMark skin={skin} size={132} />
-          <View style={styles.words}>
-            <Text {...fitOne(0.6)} style={styles.kicker}>
-              BATTLE ROYALE · 2–10 SNAKES
-            </Text>
-            <Text {...fitLines(2, 0.6)} role="heading" style={styles.title}>
-              {gameTitle(SNAKE_SHOWDOWN_ID)}
-            </Text>
-            <Text style={styles.tagline}>Eat. Grow. Last snake wins.</Text>
-          </View>
-        </Animated.View>
-        {friends === '1' ? [live, solo] : [solo, live]}
-        <Card label="CONTROLS">
-          <ControlsSettings />
-        </Card>
-        <Pressable role="button" aria-label="How to play" aria-expanded={open} onPress={() => (haptic.tap(), setOpen(!open))} style={styles.toggle}>
-          <Text style={styles.toggleText}>How to play</Text>
-          <Text style={styles.toggleText}>{open ? '−' : '+'}</Text>
-        </Pressable>
-        {open && (
-          <View style={styles.card}>
-            {SNAKE_SHOWDOWN_HOW.map(([mark, text]) => (
-              <View key={text} style={styles.step}>
-                <Emoji e={mark} size={24} />
-                <Text style={[GT.body, styles.words]}>{text}</Text>
-              </View>
-            ))}
-          </View>
-        )}
-      </KeyboardScreen>
-    </FocusScreen>
+    <EntryPage art={mark} kicker="BATTLE ROYALE · 2–10 SNAKES" title={gameTitle(SNAKE_SHOWDOWN_ID)} tagline="Eat. Grow. Last snake wins." how={SNAKE_SHOWDOWN_HOW}>
+      {friends === '1' ? [live, solo] : [solo, live]}
+      <EntryCard label="CONTROLS">
+        <ControlsSettings />
+      </EntryCard>
+    </EntryPage>
   );
 }
-
-const Card = ({ label, children }: { label: string; children: ReactNode }) => (
-  <View style={styles.card}>
-    <Text style={GT.label}>{label}</Text>
-    {children}
-  </View>
-);
 
 /** Only for those who start before the arena has arrived. */
 const Sweeping = () => (
@@ -213,33 +144,6 @@ const Sweeping = () => (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: G.bgBottom },
   wait: { alignItems: 'center', justifyContent: 'center', gap: 10, backgroundColor: '#0A0E22' },
-  page: { gap: 12, paddingHorizontal: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginLeft: -6 },
-  hero: { flexDirection: 'row', alignItems: 'center', gap: 6, marginVertical: -14, marginLeft: -8 },
-  words: { flex: 1, minWidth: 0 },
-  kicker: { fontFamily: F.black, fontSize: 11, letterSpacing: 0.4, color: '#FFD25A' },
-  title: { ...GT.displayL, fontSize: 30, lineHeight: 33 },
-  tagline: { fontFamily: F.semi, fontSize: 14, lineHeight: 19, color: G.muted },
-  card: { gap: 10, padding: 14, borderRadius: GR.card, borderWidth: 1, borderColor: G.stroke, backgroundColor: 'rgba(22,37,44,0.86)' },
-  row: { flexDirection: 'row', gap: 8 },
-  small: { fontFamily: F.semi, fontSize: 12.5, lineHeight: 17, textAlign: 'center', color: G.muted },
-  code: {
-    flex: 1,
-    minWidth: 0,
-    height: 48,
-    paddingHorizontal: 14,
-    borderRadius: GR.button,
-    backgroundColor: G.raised,
-    fontFamily: F.black,
-    fontSize: 18,
-    letterSpacing: 3,
-    color: G.text,
-  },
-  join: { width: 96 },
-  toggle: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 14, borderRadius: GR.button, backgroundColor: G.surface },
-  toggleText: { fontFamily: F.heavy, fontSize: 15, color: G.text },
-  step: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  mark: { marginVertical: -14, marginLeft: -14, marginRight: -10 },
 });
