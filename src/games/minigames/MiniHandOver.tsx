@@ -10,8 +10,8 @@ import { fmtScore } from '../results/fmtScore';
 const HANDS = require('../../../assets/games/handover.webp') as number;
 
 interface MiniHandOverProps {
-  /** The one who plays next, from 1. */
-  player: number;
+  /** Of the one who plays next. */
+  name: string;
   /** Of those who have played. */
   scores: readonly number[];
   accent: string;
@@ -19,7 +19,7 @@ interface MiniHandOverProps {
 }
 
 /** The phone goes round. */
-export function MiniHandOver({ player, scores, accent, onReady }: MiniHandOverProps) {
+export function MiniHandOver({ name, scores, accent, onReady }: MiniHandOverProps) {
   const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const top = Math.max(...scores);
@@ -29,11 +29,11 @@ export function MiniHandOver({ player, scores, accent, onReady }: MiniHandOverPr
         <Image source={HANDS} contentFit="cover" transition={0} style={{ width, height: 210 }} {...HIDDEN_ART} />
         <View style={[styles.pill, { backgroundColor: accent }]}>
           <Text {...fitOne()} style={styles.turn}>
-            {`PLAYER ${player}’S TURN`}
+            {`${name.toUpperCase()}’S TURN`}
           </Text>
         </View>
         <Text {...fitLines(2)} role="heading" style={styles.title}>
-          {`Give the phone to player\u00A0${player}`}
+          Give the phone to {name}
         </Text>
         <Text style={styles.line}>{top > 0 ? `${fmtScore(top)} to beat. No pressure.` : 'Nothing to beat yet. Lucky you.'}</Text>
         <Text style={styles.line}>Every player gets a fresh round, never the same one twice.</Text>

@@ -8,6 +8,8 @@ import { C, F, radius } from '@/ui/tokens';
 import { GameIllustration } from '../play/art/GameIllustration';
 import { Halo } from '../results/Halo';
 import { Segmented } from '../rooms/lobby/Choice';
+import { PlayersSetup } from '../roster/PlayersSetup';
+import type { RosterEntry } from '../roster/rosterRules';
 import { MINI_DIFFICULTIES, type MiniDifficulty, type MiniGame } from './miniGames';
 
 interface MiniIntroProps {
@@ -23,6 +25,10 @@ interface MiniIntroProps {
   onDifficulty: (difficulty: MiniDifficulty) => void;
   players: number;
   onPlayers: (players: number) => void;
+  /** Those who play. */
+  people: readonly RosterEntry[];
+  onPeople: (people: RosterEntry[]) => void;
+  seatName: (position: number) => string;
   startTone?: ButtonTone;
   onStart: () => void;
 }
@@ -32,33 +38,55 @@ const PLAYERS = [1, 2, 3, 4].map((value) => ({ value, label: value === 1 ? 'Solo
 
 /** What the game is, for whom, and how hard. */
 export function MiniIntro(props: MiniIntroProps) {
-  const { game, accent, icon, panel, length, note, difficulty, onDifficulty, players, onPlayers, startTone, onStart } = props;
+  const { game, accent, icon, panel, length, note, difficulty, onDifficulty, players, onPlayers, people, onPeople, seatName, startTone, onStart } = props;
   const { bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const art = height < 700 ? 92 : 150;
+  const together = players > 1;
+  // On a small phone what can be chosen comes before what is pretty.
+  const full = height < 700 && (together || !!panel);
   return (
     <View style={styles.fill}>
-      <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
-        <PopIn>
-          <View style={[styles.art, { width: 1.5 * art, height: 1.2 * art }]}>
-            <View style={styles.halo}>
-              <Halo size={1.5 * art} color={accent} id={`intro-${game.id}`} />
+      <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+        {!full && (
+          <PopIn>
+            <View style={[styles.art, { width: 1.5 * art, height: 1.2 * art }]}>
+              <View style={styles.halo}>
+                <Halo size={1.5 * art} color={accent} id={`intro-${game.id}`} />
+              </View>
+              {icon ?? <GameIllustration id={game.id} emoji={game.emoji} size={art} />}
             </View>
-            {icon ?? <GameIllustration id={game.id} emoji={game.emoji} size={art} />}
-          </View>
-        </PopIn>
+          </PopIn>
+        )}
         <Text {...fitOne(0.6)} role="heading" style={styles.name}>
           {game.name}
         </Text>
-        <Text {...fitLines(2)} style={styles.desc}>
-          {game.desc}
-        </Text>
+        {!full && (
+          <Text {...fitLines(2)} style={styles.desc}>
+            {game.desc}
+          </Text>
+        )}
         <View style={[styles.length, { borderColor: accent }]}>
-          <Text {...fitOne()} style={[styles.lengthText, { color: accent }]}>
+          <Text {...fitOne()} style={styles.lengthText}>
             {length}
           </Text>
         </View>
         {!!note && <Text style={styles.desc}>{note}</Text>}
+        {together && (
+          <View style={styles.people}>
+            <PlayersSetup
+              value={people}
+              onChange={onPeople}
+              mode="players"
+              min={players}
+              max={players}
+              fixedCount
+              fallbackName={seatName}
+              showShuffle={false}
+              showLastNames={false}
+            />
+          </View>
+        )}
         {panel ?? (
           <View style={styles.steps}>
             {game.steps.map((step, i) => (
@@ -79,7 +107,7 @@ export function MiniIntro(props: MiniIntroProps) {
       <View style={[styles.dock, { paddingBottom: bottom + 10 }]}>
         <Segmented label="How hard" value={difficulty} options={LEVELS} onChange={onDifficulty} />
         <Segmented label="Who plays" value={players} options={PLAYERS} onChange={onPlayers} />
-        <Button3D label={players > 1 ? `Start with player 1` : 'Start'} size="lg" tone={startTone} onPress={onStart} />
+        <Button3D label={together ? `Start with ${people[0]!.name.trim() || seatName(0)}` : 'Start'} size="lg" tone={startTone} onPress={onStart} />
       </View>
     </View>
   );
@@ -93,7 +121,8 @@ const styles = StyleSheet.create({
   name: { fontFamily: F.display, fontSize: 32, lineHeight: 38, letterSpacing: -1, color: C.white },
   desc: { fontFamily: F.semi, fontSize: 15, lineHeight: 20, textAlign: 'center', color: 'rgba(255,255,255,0.8)' },
   length: { marginVertical: 4, paddingHorizontal: 12, paddingVertical: 4, borderRadius: radius.pill, borderWidth: 1.5 },
-  lengthText: { fontFamily: F.black, fontSize: 11, lineHeight: 15, letterSpacing: 0.9 },
+  lengthText: { fontFamily: F.black, fontSize: 11, lineHeight: 15, letterSpacing: 0.9, color: 'rgba(255,255,255,0.92)' },
+  people: { alignSelf: 'stretch', marginTop: 4 },
   steps: { alignSelf: 'stretch', maxWidth: 480, marginTop: 4, gap: 8, padding: 12, borderRadius: radius.lg, backgroundColor: 'rgba(255,255,255,0.08)' },
   step: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   number: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },

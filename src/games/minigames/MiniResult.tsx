@@ -15,6 +15,8 @@ interface MiniResultProps {
   game: MiniGame;
   skin: MiniSkin;
   difficulty: MiniDifficulty;
+  /** In the order of their turns. */
+  names: readonly string[];
   scores: readonly number[];
   stats: readonly MiniStat[];
   best: number;
@@ -23,12 +25,12 @@ interface MiniResultProps {
   onAgain: () => void;
 }
 
-const placesOf = (scores: readonly number[]): HeroRank[] =>
+const placesOf = (scores: readonly number[], names: readonly string[]): HeroRank[] =>
   scores
-    .map((score, i) => ({ id: `player-${i + 1}`, name: `Player ${i + 1}`, score: String(score), rank: 1 + scores.filter((other) => other > score).length }))
+    .map((score, i) => ({ id: `player-${i + 1}`, name: names[i]!, score: String(score), rank: 1 + scores.filter((other) => other > score).length }))
     .toSorted((a, b) => a.rank - b.rank);
 
-export function MiniResult({ game, skin, difficulty, scores, stats, best, boardBest, award, onAgain }: MiniResultProps) {
+export function MiniResult({ game, skin, difficulty, names, scores, stats, best, boardBest, award, onAgain }: MiniResultProps) {
   const solo = scores.length === 1;
   const score = scores[0] ?? 0;
   const beaten = solo ? effectiveBest(best, boardBest) : null;
@@ -38,7 +40,7 @@ export function MiniResult({ game, skin, difficulty, scores, stats, best, boardB
     ? (skin.headline?.(score) ?? soloHeadline(score, beaten, outcome === 'new', outcome === 'first'))
     : winner === 'tie'
       ? 'A tie. Nobody sleeps tonight'
-      : `Player ${Number(winner) + 1} takes it`;
+      : `${names[Number(winner)]} takes it`;
   const level = MINI_DIFFICULTIES.find(({ id }) => id === difficulty)!.label;
   const accent = skin.accent ?? lighter(accentFor(game.id));
 
@@ -63,7 +65,7 @@ export function MiniResult({ game, skin, difficulty, scores, stats, best, boardB
         kicker: `${game.name} · ${level}`,
         headline,
         sub: solo ? beatNextLine(level, score, beaten) : undefined,
-        ...(solo ? { value: score, valueLabel: 'Points', art: skin.icon ?? <GameIllustration id={game.id} emoji={game.emoji} size={64} /> } : { ranks: placesOf(scores) }),
+        ...(solo ? { value: score, valueLabel: 'Points', art: skin.icon ?? <GameIllustration id={game.id} emoji={game.emoji} size={64} /> } : { ranks: placesOf(scores, names) }),
         stats: (share.stats ?? stats).slice(0, 4).map(({ label, value = '' }) => ({ label, value, icon: statIcon(label), art: skin.statArt?.(label) })),
         chips: !!award && <ResultChip icon="zap" label={`+${award} XP`} color="#FFC21A" />,
         children: Extra && <Extra score={score} stats={stats} />,

@@ -55,16 +55,18 @@ test('a run ends once, is booked, and hears of a better best from the server', a
 test('the phone goes round, and an answer to an earlier run changes nothing', async () => {
   await onPhone(<MiniShell id="chai-chase" Round={Round} />);
   await fireEvent.press(screen.getByText('2 players'));
-  await press('Start with player 1');
+  await fireEvent.changeText(screen.getByLabelText('Player 2 name'), 'Meera');
+  await press('Start with Player 1');
   await wait(COUNT_IN);
   round.onScore(4);
   await act(async () => round.onFinish());
+  expect(screen.getByText('Give the phone to Meera')).toBeTruthy();
   await press('Ready');
   await wait(COUNT_IN);
   round.onScore(9);
   await act(async () => (round.onFinish(), round.onFinish()));
   expect(mockComplete.mock.calls).toEqual([['chai-chase', 2, { players: 2 }]]);
-  expect(screen.getByText('Player 2 takes it')).toBeTruthy();
+  expect(screen.getByText('Meera takes it')).toBeTruthy();
 
   await press('Play again');
   await act(async () => mockAnswers[0]!({ award: 10 }));

@@ -1,10 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PausedOverlay } from '@/games/shell/PausedOverlay';
 import { FocusScreen } from '@/ui/activity';
 import { accentFor, lighter } from '../results/brandFor';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
+import { defaultRoster, finalizeRoster, type RosterEntry } from '../roster/rosterRules';
+import { loadRoster, saveRoster } from '../roster/savedRoster';
 import { Countdown } from '../rooms/lobby/Countdown';
 import { RoomBackdrop } from '../rooms/lobby/RoomBackdrop';
 import { MiniClockContext, useMiniClock } from './miniClock';
@@ -18,6 +21,14 @@ import { PlayClock } from './PlayClock';
 import { useMiniRun } from './useMiniRun';
 
 const BARE: MiniSkin = {};
+const MOST_PLAYERS = 4;
+const seatName = (position: number) => `Player ${position + 1}`;
+
+/** Whoever shared this phone last time. */
+function lastPlayers(): RosterEntry[] {
+  const saved = loadRoster('minis', 'players') ?? [];
+  return defaultRoster(MOST_PLAYERS, seatName).map((seat, i) => saved[i] ?? seat);
+}
 
 /** The frame in which every game of a minute runs: intro, turns, clock, pause and result. */
 export function MiniShell({ id, Round, skin = BARE }: MiniShellProps) {
@@ -26,16 +37,27 @@ export function MiniShell({ id, Round, skin = BARE }: MiniShellProps) {
   const { top } = useSafeAreaInsets();
   const fuelDriven = skin.fuelDriven === true;
   const run = useMiniRun(id, { fuelDriven, countsIn: !skin.plain });
+  const [people, setPeople] = useState(lastPlayers);
+  const names = people.map(({ name }) => name);
+  const start = () => {
+    if (run.players > 1) {
+      const playing = finalizeRoster(people.slice(0, run.players), seatName);
+      const all = [...playing, ...people.slice(run.players)];
+      setPeople(all);
+      saveRoster('minis', 'players', all);
+    }
+    run.start();
+  };
   const accent = skin.accent ?? lighter(accentFor(id));
   const underWay = run.phase === 'playing' || run.phase === 'handOver';
   const leave = useGameExitGuard('fresh', underWay, { onAsk: run.setAsking });
 
   if (run.phase === 'done') {
     const { difficulty, scores, stats, best, boardBest, award } = run;
-    return <MiniResult key={run.seed} {...{ game, skin, difficulty, scores, stats, best, boardBest, award }} onAgain={run.start} />;
+    return <MiniResult key={run.seed} {...{ game, skin, difficulty, names, scores, stats, best, boardBest, award }} onAgain={run.start} />;
   }
 
-  const who = run.players > 1 ? `Player ${run.turn + 1} of ${run.players}` : run.difficulty.replace(/^./, (letter) => letter.toUpperCase());
+  const who = run.players > 1 ? names[run.turn]! : run.difficulty.replace(/^./, (letter) => letter.toUpperCase());
   const Header = skin.header;
   return (
     <MiniClockContext value={run.clock}>
@@ -64,11 +86,14 @@ export function MiniShell({ id, Round, skin = BARE }: MiniShellProps) {
               onDifficulty={run.setDifficulty}
               players={run.players}
               onPlayers={run.setPlayers}
+              people={people.slice(0, run.players)}
+              onPeople={(playing) => setPeople([...playing, ...people.slice(run.players)])}
+              seatName={seatName}
               startTone={skin.startTone}
-              onStart={run.start}
+              onStart={start}
             />
           )}
-          {run.phase === 'handOver' && <MiniHandOver player={run.turn + 1} scores={run.scores} accent={accent} onReady={run.nextTurn} />}
+          {run.phase === 'handOver' && <MiniHandOver name={names[run.turn]!} scores={run.scores} accent={accent} onReady={run.nextTurn} />}
           {run.phase === 'playing' && (
             <Round
               key={run.seed}

@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   sheet: { overflow: 'hidden', alignItems: 'center', paddingTop: 12, paddingBottom: 30, borderWidth: 3, borderColor: TAK_PAL.ink, borderRadius: 8, backgroundColor: TAK_PAL.paper },
   eyebrow: { fontFamily: F.black, fontSize: 10.5, letterSpacing: 1, color: '#7D7256' },
   sample: { marginTop: 6, fontFamily: TYPED, fontWeight: '700', fontSize: 17, lineHeight: 24, textAlign: 'center' },
-  small: { marginTop: 4, fontFamily: TYPED, fontSize: 12, color: '#7D7256' },
+  small: { marginTop: 4, marginRight: 70, fontFamily: TYPED, fontSize: 12, color: '#7D7256' },
   rail: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 12, backgroundColor: '#39463F' },
   capsule: { position: 'absolute', right: 18, bottom: -4 },
   rule: { fontFamily: F.semi, fontSize: 13.5, lineHeight: 18, textAlign: 'center', color: TAK_PAL.muted },
