@@ -6,7 +6,8 @@ import { takeQuestions } from './questionBank';
 
 const SUMS: BankQuery = { category: 'math', types: ['mcq'] };
 const FROM_BANK = 0.25;
-const LONGEST = 28;
+/** Two numbers: more of them take longer than a quick game has. */
+const PLAIN = /^\d{1,3} [+−×÷-] \d{1,3}$/;
 
 const bare = (prompt: string) => prompt.replace(/[\s=?]+$/, '');
 
@@ -17,7 +18,7 @@ export function nextMathQuestion(rand: Rand, level: number, seen: Seen): MathQue
     const [question] = takeQuestions(SUMS, 1, {
       fallback: [],
       filter: ({ options, answer, difficulty, prompt }) =>
-        options.length === 4 && options.includes(answer) && Math.abs(difficulty - wanted) <= 1 && bare(prompt).length <= LONGEST,
+        options.length === 4 && options.includes(answer) && Math.abs(difficulty - wanted) <= 1 && PLAIN.test(bare(prompt)),
     });
     const prompt = question && bare(question.prompt);
     if (prompt && !seen[prompt]) {
