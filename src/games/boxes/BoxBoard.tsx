@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { useLatest } from '@/motion/useLatest';
 import { useCalm } from '@/ui/calm';
 import { C } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -44,6 +45,9 @@ interface BoxBoardProps {
 /** The board of dots, which takes lines from a sliding finger: the one under it when it lifts is drawn. */
 export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh, onPlay }: BoxBoardProps) {
   const calm = useCalm();
+  // Lines that stay as they are must not be drawn anew.
+  const latest = useLatest(onPlay);
+  const press = useCallback((line: number) => latest.current(line), [latest]);
   const [aimed, setAimed] = useState<number | null>(null);
   const { cols, rows } = dimsOf(n);
   const { gap, pad, dot: size, thick, inset } = geometry;
@@ -102,7 +106,7 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
             ghost={aimed === line}
             ghostColor={`${seats[turn]!.color}88`}
             label={`${flat ? 'Across' : 'Down'} from row ${from.y + 1}, dot ${from.x + 1}${owner === null ? '' : ', drawn'}`}
-            onPlay={onPlay}
+            onPlay={press}
             a11y={!locked}
           />
         );

@@ -1,10 +1,11 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSession } from '@/core/session/SessionProvider';
 import { Aurora } from '@/games/shell/Aurora';
 import { FocusScreen } from '@/ui/activity';
+import { toast } from '@/ui/layers/toastStore';
 import { C } from '@/ui/tokens';
 import { leaveScreen } from '../rooms/exit/leaveScreen';
 import { parseBoxSize } from './boxGrid';
@@ -33,9 +34,20 @@ function sentGame({ m, a, b, n }: LinkParams, username: string): BoxSetup | null
 
 /** Dots and boxes on one phone, or from phone to phone by link. */
 export function BoxFight() {
-  const params = useLocalSearchParams<Record<keyof LinkParams, string>>();
+  const { m, a, b, n } = useLocalSearchParams<Record<keyof LinkParams, string>>();
+  // The next link of a game finds its board still open.
+  return <Fight key={`${n}:${m}`} link={{ m, a, b, n }} />;
+}
+
+function Fight({ link }: { link: LinkParams }) {
   const username = useSession().me?.username ?? '';
-  const [setup, setSetup] = useState(() => sentGame(params, username));
+  const [setup, setSetup] = useState(() => sentGame(link, username));
+  const broken = link.m !== undefined && setup === null;
+  useEffect(() => {
+    if (broken) toast.info('That link holds no game. Ask for it again.', '🔗');
+    // Only as it opens: leaving a game for the start page breaks nothing.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, []);
   return (
     <FocusScreen>
       <SafeAreaView style={styles.page}>

@@ -7,6 +7,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { TypingInput } from '@/ui/TypingInput';
 import { C, F, radius } from '@/ui/tokens';
 import { LiveDoor } from '../arcade/live/LiveDoor';
+import { GameIllustration } from '../play/art/GameIllustration';
 import { PlayersSetup } from '../roster/PlayersSetup';
 import { defaultRoster, finalizeRoster, type RosterEntry } from '../roster/rosterRules';
 import { loadRoster, saveRoster } from '../roster/savedRoster';
@@ -82,6 +83,11 @@ export function BoxFightStart({ onBegin, onLeave }: BoxFightStartProps) {
     <>
       <RoomHead title="Box Fight" sub="Close the box, keep the turn" onLeave={onLeave} />
       <ScrollView contentContainerStyle={styles.body} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+        {mode !== 'local' && (
+          <View style={styles.art}>
+            <GameIllustration id="boxes" size={116} />
+          </View>
+        )}
         <BoxSizePicker
           value={size}
           ladder={savedLadder()}
@@ -128,6 +134,7 @@ export function BoxFightStart({ onBegin, onLeave }: BoxFightStartProps) {
 
 const styles = StyleSheet.create({
   body: { flexGrow: 1, justifyContent: 'center', gap: 18, width: '100%', maxWidth: 520, alignSelf: 'center', padding: 14 },
+  art: { alignItems: 'center' },
   name: {
     height: 50,
     paddingHorizontal: 16,
