@@ -13,6 +13,7 @@ import {
   fallDuration,
   type FlightState,
   type HintKind,
+  MAX_TIER,
   type Rejection,
   shuffleTiles,
   SKY_NAMES,
@@ -170,7 +171,9 @@ export function useFlight(props: MiniRoundProps, sky: ReturnType<typeof useFligh
         ? `${next.fallWords}/${FALL_WORDS} words — keep going!`
         : hintEarned > 0
           ? '3 in a row! +1 hint 💡'
-          : `${next.used.length}/${tierGoal(next.tier)} words to climb`;
+          : next.tier >= MAX_TIER
+            ? `${next.used.length} found here. Skip for new letters.`
+            : `${next.used.length}/${tierGoal(next.tier)} words to climb`;
     const long = word.length >= 5;
     if (reignited) {
       shout('REIGNITED!', '#7CFFB2', `+${points.toLocaleString()}${note}`);
