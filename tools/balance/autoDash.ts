@@ -2,7 +2,8 @@ import { rng } from '@/core/chance';
 import { prime } from '@/games/auto-dash/dashCourse';
 import { CAREFUL, type DriverSkill, dashDriver } from '@/games/auto-dash/dashDriver';
 import { step } from '@/games/auto-dash/dashRules';
-import { PH_OVER, makeWorld } from '@/games/auto-dash/dashWorld';
+import { makeWorld } from '@/games/auto-dash/dashWorld';
+import { PH_OVER } from '@/games/frames/run';
 import { MINI_DIFFICULTIES, type MiniDifficulty } from '@/games/minigames/miniGames';
 
 /** Plays many rounds of Auto Dash with players of three kinds: `npx tsx tools/balance/autoDash.ts [rounds]`. */

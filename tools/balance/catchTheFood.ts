@@ -2,7 +2,8 @@ import { rng } from '@/core/chance';
 import { prime } from '@/games/catch-the-food/foodCourse';
 import { CAREFUL, type DriverSkill, foodDriver } from '@/games/catch-the-food/foodDriver';
 import { step } from '@/games/catch-the-food/foodRules';
-import { PH_OVER, makeWorld } from '@/games/catch-the-food/foodWorld';
+import { makeWorld } from '@/games/catch-the-food/foodWorld';
+import { PH_OVER } from '@/games/frames/run';
 import { catchFoodTier } from '@/games/minigames/catchFoodTier';
 import { MINI_DIFFICULTIES, type MiniDifficulty } from '@/games/minigames/miniGames';
 

@@ -1,6 +1,6 @@
 import { MINI_TIME_PICKUP_EVERY, type MiniDifficulty } from '../minigames/miniGames';
-import { nextFinalChai } from '../frames/finalChai';
-import { LANES, chaiLane, distanceOver, draw, ease, freeSlot, risingSpeed } from '../frames/road';
+import { LANES, draw, ease, freeSlot, risingSpeed } from '../frames/road';
+import { placeFinalChai } from '../frames/run';
 import { ART, BARRIER, CHAI, COIN, COW, type DashWorld, MAGNET, POTHOLE, SPAWN_AHEAD, TRUCK } from './dashWorld';
 
 /** What lies on the road, and how far apart. */
@@ -159,23 +159,12 @@ function finLaneClear(world: DashWorld, lane: number, z: number): boolean {
   return true;
 }
 
-/** Lays the chai that may save a run in its last seconds. */
+function layFinal(world: DashWorld, lane: number, z: number): boolean {
+  'worklet';
+  return finLaneClear(world, lane, z) && putPickup(world, CHAI, lane, z, true);
+}
+
 export function placeFinal(world: DashWorld): void {
   'worklet';
-  const now = world.t0 + world.runT;
-  const at = nextFinalChai(now, world.clk, world.finLast);
-  if (at === -1) return;
-  const away = distanceOver(speedAt, now, at, world.level);
-  if (away > FIN_AHEAD || freeSlot(world.pk) < 0) return;
-  world.finLast = at;
-  for (let i = 0; i < 4; i++) {
-    const z = world.d + away + 3 * i;
-    for (let attempt = 0; attempt < LANES; attempt++) {
-      const lane = chaiLane(world.lane, attempt);
-      if (!finLaneClear(world, lane, z)) continue;
-      putPickup(world, CHAI, lane, z, true);
-      world.finN++;
-      return;
-    }
-  }
+  if (freeSlot(world.pk) >= 0) placeFinalChai(world, world.t0 + world.runT, FIN_AHEAD, speedAt, layFinal);
 }

@@ -1,4 +1,5 @@
-import { ART, DESPAWN_BEHIND, type DashWorld, SPAWN_AHEAD } from './dashWorld';
+import { DESPAWN_BEHIND } from '../frames/run';
+import { ART, type DashWorld, SPAWN_AHEAD } from './dashWorld';
 
 /** Pickups are counted on from here. */
 export const PICKUPS_FROM = 1000;

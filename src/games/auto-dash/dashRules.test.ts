@@ -1,4 +1,5 @@
 import { rng } from '@/core/chance';
+import { PH_OVER } from '../frames/run';
 import { MINI_DIFFICULTIES, type MiniDifficulty } from '../minigames/miniGames';
 import { prime } from './dashCourse';
 import { CAREFUL, dashDriver } from './dashDriver';
@@ -13,7 +14,6 @@ import {
   EV_FINISH,
   EV_GO,
   EV_STING,
-  PH_OVER,
   POTHOLE,
   SPAWN_AHEAD,
   makeWorld,

@@ -1,12 +1,11 @@
 import { BONUS_S } from '../minigames/finalWindow';
-import { LANES, draw, easeLane, emit, freeSlot, knockSide, meets } from '../frames/road';
+import { draw, easeLane, emit, freeSlot, knockSide, meets } from '../frames/road';
+import { PH_COUNT, PH_OVER, PH_RUN, changeLane, countIn, inParts, lies, stands, wordSlot } from '../frames/run';
 import { H_HALF_LEN, H_HALF_W, K_HALF_LEN, K_HALF_W, placeFinal, prime, speedAt } from './dashCourse';
 import {
   AIR_TIME,
   CHAI,
   COIN,
-  COUNTDOWN,
-  DESPAWN_BEHIND,
   type DashHazard,
   type DashPickup,
   type DashWorld,
@@ -28,9 +27,6 @@ import {
   EV_STING,
   JUMP_TIME,
   LANE_TIME,
-  PH_COUNT,
-  PH_OVER,
-  PH_RUN,
   POTHOLE,
   T_COIN,
   T_COMBO,
@@ -65,7 +61,6 @@ export const BLINK = 0.8;
 const STING_DELAY = 0.18;
 const FINISH_DELAY = 0.75;
 
-const MAX_FRAME = 0.25;
 const MAX_SUB = 1 / 30;
 
 export function comboMult(combo: number): number {
@@ -83,12 +78,7 @@ export function airborne(world: DashWorld): boolean {
 function addFloater(world: DashWorld, text: string, tone: number, big: boolean): number {
   'worklet';
   if (big) for (const other of world.fl) if (other.big) other.on = false;
-  let slot = freeSlot(world.fl);
-  if (slot < 0) {
-    slot = 0;
-    for (let i = 1; i < world.fl.length; i++) if (world.fl[i]!.age > world.fl[slot]!.age) slot = i;
-  }
-  world.flSide = world.flSide === 1 ? -1 : 1;
+  const slot = wordSlot(world, world.fl);
   const floater = world.fl[slot]!;
   floater.on = true;
   floater.text = text;
@@ -201,18 +191,8 @@ function leaveBehind(world: DashWorld, hazard: DashHazard): void {
 function meetHazards(world: DashWorld, dt: number, before: number): boolean {
   'worklet';
   for (const hazard of world.hz) {
-    if (!hazard.on) continue;
     const rel = hazard.z - world.d;
-    if (hazard.hit) {
-      hazard.hitT += dt;
-      if (hazard.hitT >= 0.6 || rel < -DESPAWN_BEHIND) hazard.on = false;
-      continue;
-    }
-    if (rel < -DESPAWN_BEHIND) {
-      hazard.on = false;
-      continue;
-    }
-    if (hazard.passed) continue;
+    if (!stands(hazard, rel, dt, 0.6)) continue;
     const half = H_HALF_LEN[hazard.kind]!;
     if (meets(world.px - hazard.lane, P_HALF_W + H_HALF_W[hazard.kind]!, rel, hazard.z - before, half, P_HALF_LEN)) {
       if (hazard.kind === POTHOLE && airborne(world)) {
@@ -285,18 +265,8 @@ function meetPickups(world: DashWorld, dt: number, before: number): void {
   'worklet';
   const pull = world.magnet > 0 ? Math.min(1, 12 * dt) : 0;
   for (const pickup of world.pk) {
-    if (!pickup.on) continue;
-    if (pickup.got) {
-      pickup.gotT += dt;
-      if (pickup.gotT >= 0.35) pickup.on = false;
-      continue;
-    }
     const rel = pickup.z - world.d;
-    if (rel < -DESPAWN_BEHIND) {
-      pickup.on = false;
-      continue;
-    }
-    if (pickup.passed) continue;
+    if (!lies(pickup, rel, dt, 0.35)) continue;
     if (pickup.kind === COIN && rel > -1 && rel < 16) pickup.x += pull * (world.px - pickup.x);
     const half = K_HALF_LEN[pickup.kind]!;
     if (meets(world.px - pickup.x, P_HALF_W + K_HALF_W[pickup.kind]!, rel, pickup.z - before, half, P_HALF_LEN)) {
@@ -311,20 +281,6 @@ function meetPickups(world: DashWorld, dt: number, before: number): void {
 function addUp(world: DashWorld): void {
   'worklet';
   world.score = world.base + Math.floor(world.d / METRES_PER_POINT) + world.bonus;
-}
-
-function countIn(world: DashWorld, dt: number): void {
-  'worklet';
-  world.count -= dt;
-  const beat = Math.max(0, Math.ceil(world.count / (COUNTDOWN / 3)));
-  if (beat < world.beat) {
-    world.beat = beat;
-    emit(world, beat > 0 ? EV_BEAT : EV_GO);
-  }
-  if (world.count > 0) return;
-  world.phase = PH_RUN;
-  world.count = 0;
-  world.beat = 0;
 }
 
 function skid(world: DashWorld, dt: number): void {
@@ -358,7 +314,7 @@ function step1(world: DashWorld, dt: number): void {
     world.jumpT += dt;
     if (world.jumpT >= JUMP_TIME) world.jumpT = -1;
   }
-  if (world.phase === PH_COUNT) return countIn(world, dt);
+  if (world.phase === PH_COUNT) return countIn(world, dt, EV_BEAT, EV_GO);
   if (world.phase === PH_OVER) return skid(world, dt);
 
   world.runT += dt;
@@ -381,22 +337,13 @@ function step1(world: DashWorld, dt: number): void {
 /** Moves everything on by a frame, in seconds. */
 export function step(world: DashWorld, rawDt: number): void {
   'worklet';
-  if (!(rawDt > 0)) return;
-  const dt = Math.min(rawDt, MAX_FRAME);
-  const parts = Math.ceil(dt / MAX_SUB - 0.000001);
-  for (let i = 0; i < parts; i++) step1(world, dt / parts);
+  inParts(world, rawDt, MAX_SUB, step1);
 }
 
 /** To the left when `dir` is below 0. True when the lane changed. */
 export function steer(world: DashWorld, dir: number): boolean {
   'worklet';
-  if (world.phase === PH_OVER) return false;
-  const lane = Math.min(LANES - 1, Math.max(0, world.lane + (dir < 0 ? -1 : 1)));
-  if (lane === world.lane) return false;
-  world.laneFrom = world.px;
-  world.lane = lane;
-  world.laneT = 0;
-  world.lastSteer = world.clock;
+  if (world.phase === PH_OVER || !changeLane(world, dir)) return false;
   emit(world, EV_LANE);
   return true;
 }

@@ -1,9 +1,5 @@
+import { type Run, freshRun } from '../frames/run';
 import type { MiniDifficulty } from '../minigames/miniGames';
-import { FIN_NONE } from '../frames/finalChai';
-
-export const PH_COUNT = 0;
-export const PH_RUN = 1;
-export const PH_OVER = 2;
 
 export const POTHOLE = 0;
 export const BARRIER = 1;
@@ -38,14 +34,12 @@ export const EV_STING = 15;
 export const EV_FIN = 16;
 
 /** Seconds, unless a name says otherwise. */
-export const COUNTDOWN = 2.4;
 export const LANE_TIME = 0.12;
 export const JUMP_TIME = 0.62;
 /** The wheels are off the ground for less than the whole jump. */
 export const AIR_TIME = 0.56;
 /** Metres. */
 export const SPAWN_AHEAD = 72;
-export const DESPAWN_BEHIND = 6;
 
 /** Metres along the road. */
 export const ART = {
@@ -101,58 +95,23 @@ export interface DashFloater {
   x: number;
 }
 
-/** One run. It lives on the frame thread; metres, seconds, lanes. */
-export interface DashWorld {
-  level: MiniDifficulty;
-  rng: number;
-  calm: boolean;
-  clock: number;
-  runT: number;
+/** One run of an auto. */
+export interface DashWorld extends Run {
   /** Of the round, before this world began. */
   t0: number;
-  count: number;
-  beat: number;
-  phase: number;
-  finished: boolean;
-  d: number;
-  v: number;
-  /** How much of `v` a bump has left. */
-  mul: number;
-  lane: number;
-  px: number;
-  laneFrom: number;
-  laneT: number;
-  lastSteer: number;
   jumpT: number;
-  /** This swipe has had its effect. */
-  swipe: boolean;
   lives: number;
-  invuln: number;
   crashT: number;
   shield: number;
   magnet: number;
   chais: number;
   nextChai: number;
-  best: number;
-  /** Seconds on the frame's clock. */
-  clk: number;
-  finLast: number;
-  finN: number;
-  finGot: number;
   base: number;
   bonus: number;
-  score: number;
   coins: number;
-  near: number;
   hops: number;
-  combo: number;
-  maxCombo: number;
-  hits: number;
-  popT: number;
-  shake: number;
   coinFl: number;
   coinSum: number;
-  flSide: -1 | 1;
   nextWave: number;
   wave: number;
   coinLane: number;
@@ -161,64 +120,31 @@ export interface DashWorld {
   pk: DashPickup[];
   pt: DashParticle[];
   fl: DashFloater[];
-  ev: number[];
-  evN: number;
 }
 
 const FIRST_CHAI = 6;
 
 export function makeWorld(seed: number, level: MiniDifficulty, base = 0, t0 = 0, calm = false): DashWorld {
   'worklet';
-  const start = seed >>> 0;
   const before = Math.max(0, t0);
   const carried = Math.max(0, Math.round(base));
   const world: DashWorld = {
-    level,
-    rng: start || 1,
-    calm,
-    clock: 0,
-    runT: 0,
+    ...freshRun(seed, level, calm, LANE_TIME),
     t0: before,
-    count: COUNTDOWN,
-    beat: 4,
-    phase: PH_COUNT,
-    finished: false,
-    d: 0,
-    v: 0,
-    mul: 1,
-    lane: 1,
-    px: 1,
-    laneFrom: 1,
-    laneT: LANE_TIME,
-    lastSteer: -10,
     jumpT: -1,
-    swipe: false,
     lives: 3,
-    invuln: 0,
     crashT: -1,
     shield: 0,
     magnet: 0,
     chais: 0,
-    nextChai: before + FIRST_CHAI + (start % 1000) / 500,
-    best: 0,
-    clk: 60,
-    finLast: FIN_NONE,
-    finN: 0,
-    finGot: 0,
+    nextChai: before + FIRST_CHAI + ((seed >>> 0) % 1000) / 500,
     base: carried,
-    bonus: 0,
     score: carried,
+    bonus: 0,
     coins: 0,
-    near: 0,
     hops: 0,
-    combo: 0,
-    maxCombo: 0,
-    hits: 0,
-    popT: 1,
-    shake: 0,
     coinFl: -1,
     coinSum: 0,
-    flSide: 1,
     nextWave: 34,
     wave: 0,
     coinLane: 1,
@@ -227,13 +153,10 @@ export function makeWorld(seed: number, level: MiniDifficulty, base = 0, t0 = 0,
     pk: [],
     pt: [],
     fl: [],
-    ev: [],
-    evN: 0,
   };
   for (let i = 0; i < 18; i++) world.hz.push({ on: false, kind: 0, lane: 0, z: 0, hit: false, hitT: 0, passed: false, jumped: false, side: 1 });
   for (let i = 0; i < 56; i++) world.pk.push({ on: false, kind: 0, lane: 0, x: 0, z: 0, got: false, gotT: 0, passed: false, fin: false });
   for (let i = 0; i < 40; i++) world.pt.push({ on: false, kind: 0, x: 0, y: 0, vx: 0, vy: 0, age: 0, life: 1, size: 1 });
   for (let i = 0; i < 8; i++) world.fl.push({ on: false, text: '', tone: 0, age: 0, big: false, x: 0 });
-  for (let i = 0; i < 32; i++) world.ev.push(0);
   return world;
 }

@@ -1,9 +1,10 @@
 import type { SkCanvas, SkColor } from '@shopify/react-native-skia';
 import { hudPill, outlinedText, pill, popScale, textW } from '../frames/gfx';
+import { COUNTDOWN, PH_COUNT, PH_OVER } from '../frames/run';
 import { drawCount, drawGo, drawSpeed, drawStamp, drawTimer } from '../frames/street/glass';
 import { flush, put } from '../frames/street/spriteBatch';
 import type { DashAssets, DashLayout } from './dashAssets';
-import { COIN, COUNTDOWN, type DashWorld, PH_COUNT, PH_OVER, T_COIN, T_HIT, T_NEAR, T_POWER } from './dashWorld';
+import { COIN, type DashWorld, T_COIN, T_HIT, T_NEAR, T_POWER } from './dashWorld';
 
 /** What lies on the glass and never shakes: words, speed, and what the driver has. */
 

@@ -1,10 +1,11 @@
+import { PH_COUNT, PH_OVER } from '../frames/run';
 import { airAt } from '../frames/street/roadside';
 import { put, putHero, putLit } from '../frames/street/spriteBatch';
 import { K, type StreetLayout, farFirst, scaleAt } from '../frames/street/streetLayout';
 import type { DashAssets } from './dashAssets';
 import { PICKUPS_FROM, objKey } from './dashDepth';
 import { airborne } from './dashRules';
-import { COIN, type DashHazard, type DashPickup, type DashWorld, JUMP_TIME, LANE_TIME, PH_COUNT, PH_OVER, POTHOLE, TRUCK } from './dashWorld';
+import { COIN, type DashHazard, type DashPickup, type DashWorld, JUMP_TIME, LANE_TIME, POTHOLE, TRUCK } from './dashWorld';
 
 /** What is on the road, and the auto in the midst of it. */
 

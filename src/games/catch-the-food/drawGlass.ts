@@ -1,5 +1,6 @@
 import type { SkCanvas, SkColor } from '@shopify/react-native-skia';
 import { hudPill, outline, outlinedText, pill, textW } from '../frames/gfx';
+import { COUNTDOWN, PH_COUNT, PH_OVER } from '../frames/run';
 import { drawCount, drawGo, drawSpeed, drawStamp, drawTimer } from '../frames/street/glass';
 import { flush, put } from '../frames/street/spriteBatch';
 import { JUMP_PX } from './drawStreet';
@@ -9,12 +10,9 @@ import {
   BANNER_LIFE,
   BIRYANI,
   COMBO_WINDOW,
-  COUNTDOWN,
   type FoodWorld,
   GOLD_TICKET,
   MAGNET_TIME,
-  PH_COUNT,
-  PH_OVER,
   POP_LIFE,
   PU_MAGNET,
   PU_SHIELD,

@@ -1,3 +1,4 @@
+import { DESPAWN_BEHIND, PH_COUNT, PH_OVER } from '../frames/run';
 import { bendX } from '../frames/street/bend';
 import { airAt } from '../frames/street/roadside';
 import { put, putHero, putLit } from '../frames/street/spriteBatch';
@@ -6,14 +7,11 @@ import type { FoodAssets, FoodLayout } from './foodAssets';
 import { airborne, isGolden, sliding } from './foodRules';
 import {
   CART,
-  DESPAWN_BEHIND,
   type FoodItem,
   type FoodObstacle,
   type FoodPower,
   type FoodWorld,
   MAGNET_LANES,
-  PH_COUNT,
-  PH_OVER,
   PUDDLE,
   SPARKS,
   SPAWN_AHEAD,

@@ -1,5 +1,5 @@
-import { nextFinalChai } from '../frames/finalChai';
-import { LANES, chaiLane, distanceOver, draw, ease, freeSlot, risingSpeed } from '../frames/road';
+import { LANES, draw, ease, freeSlot, risingSpeed } from '../frames/road';
+import { placeFinalChai } from '../frames/run';
 import { MINI_TIME_PICKUP_EVERY, type MiniDifficulty } from '../minigames/miniGames';
 import {
   BANNER,
@@ -43,11 +43,6 @@ const OVER = 0.85;
 export function speedAt(time: number, level: MiniDifficulty): number {
   'worklet';
   return risingSpeed(LEVELS[level], time);
-}
-
-export function distBetween(from: number, to: number, level: MiniDifficulty): number {
-  'worklet';
-  return distanceOver(speedAt, from, to, level);
 }
 
 /** Streets of the old city turn a little; each stretch has its own bend. */
@@ -234,22 +229,12 @@ function finLaneClear(world: FoodWorld, lane: number, z: number): boolean {
   return true;
 }
 
-/** Lays the chai that may save a run in its last seconds. */
+function layFinal(world: FoodWorld, lane: number, z: number): boolean {
+  'worklet';
+  return finLaneClear(world, lane, z) && putFood(world, CHAI, lane, z, 0, true);
+}
+
 export function placeFinal(world: FoodWorld): void {
   'worklet';
-  const at = nextFinalChai(world.runT, world.clk, world.finLast);
-  if (at === -1) return;
-  const away = distBetween(world.runT, at, world.level);
-  if (away > FIN_AHEAD || freeSlot(world.fd) < 0) return;
-  world.finLast = at;
-  for (let i = 0; i < 4; i++) {
-    const z = world.d + away + 3 * i;
-    for (let attempt = 0; attempt < LANES; attempt++) {
-      const lane = chaiLane(world.lane, attempt);
-      if (!finLaneClear(world, lane, z)) continue;
-      putFood(world, CHAI, lane, z, 0, true);
-      world.finN++;
-      return;
-    }
-  }
+  if (freeSlot(world.fd) >= 0) placeFinalChai(world, world.runT, FIN_AHEAD, speedAt, layFinal);
 }

@@ -1,4 +1,5 @@
 import { rng } from '@/core/chance';
+import { PH_OVER } from '../frames/run';
 import { MINI_DIFFICULTIES, type MiniDifficulty } from '../minigames/miniGames';
 import { prime } from './foodCourse';
 import { CAREFUL, foodDriver } from './foodDriver';
@@ -19,7 +20,6 @@ import {
   EV_STING,
   FRIES,
   type FoodWorld,
-  PH_OVER,
   PUDDLE,
   makeWorld,
 } from './foodWorld';

@@ -1,4 +1,5 @@
-import { LANES, draw, easeLane, emit, freeSlot, knockSide, meets } from '../frames/road';
+import { draw, easeLane, emit, freeSlot, knockSide, meets } from '../frames/road';
+import { PH_COUNT, PH_OVER, PH_RUN, changeLane, countIn, inParts, lies, stands, wordSlot } from '../frames/run';
 import { BONUS_S } from '../minigames/finalWindow';
 import { COMBO_CALLS, COMBO_STEPS, NEAR_CALLS, POWER_CALLS } from './foodCalls';
 import { placeFinal, prime, speedAt } from './foodCourse';
@@ -9,9 +10,7 @@ import {
   BIRYANI,
   CHAI,
   COMBO_WINDOW,
-  COUNTDOWN,
   type Callout,
-  DESPAWN_BEHIND,
   EV_BEAT,
   EV_BUMP,
   EV_CATCH,
@@ -53,9 +52,6 @@ import {
   M_SURPRISED,
   O_HALF_LEN,
   O_HALF_W,
-  PH_COUNT,
-  PH_OVER,
-  PH_RUN,
   POP_LIFE,
   PR_COMBO,
   PR_FOOD,
@@ -103,7 +99,6 @@ const NEAR_WINDOW = 0.9;
 const CALLOUT_GAP = 1.4;
 const BANNER_WAIT = 1.2;
 
-const MAX_FRAME = 0.25;
 const MAX_SUB = 1 / 60;
 
 export function comboMult(combo: number): number {
@@ -149,12 +144,7 @@ function addCallout(world: FoodWorld, text: string, tone: number, mood: number, 
 
 function addPop(world: FoodWorld, text: string, food: number): number {
   'worklet';
-  let slot = freeSlot(world.fl);
-  if (slot < 0) {
-    slot = 0;
-    for (let i = 1; i < world.fl.length; i++) if (world.fl[i]!.age > world.fl[slot]!.age) slot = i;
-  }
-  world.flSide = world.flSide === 1 ? -1 : 1;
+  const slot = wordSlot(world, world.fl);
   const pop = world.fl[slot]!;
   pop.on = true;
   pop.text = text;
@@ -300,18 +290,8 @@ function leaveBehind(world: FoodWorld, obstacle: FoodObstacle): void {
 function meetObstacles(world: FoodWorld, dt: number, before: number): boolean {
   'worklet';
   for (const obstacle of world.ob) {
-    if (!obstacle.on) continue;
     const rel = obstacle.z - world.d;
-    if (obstacle.hit) {
-      obstacle.hitT += dt;
-      if (obstacle.hitT >= 0.7 || rel < -DESPAWN_BEHIND) obstacle.on = false;
-      continue;
-    }
-    if (rel < -DESPAWN_BEHIND) {
-      obstacle.on = false;
-      continue;
-    }
-    if (obstacle.passed) continue;
+    if (!stands(obstacle, rel, dt, 0.7)) continue;
     const half = O_HALF_LEN[obstacle.kind]!;
     if (meets(world.px - obstacle.lane, P_HALF_W + O_HALF_W[obstacle.kind]!, rel, obstacle.z - before, half, P_HALF_LEN)) {
       if (clears(world, obstacle.kind)) {
@@ -393,18 +373,8 @@ function eat(world: FoodWorld, food: FoodItem): void {
 function meetFood(world: FoodWorld, dt: number, before: number): void {
   'worklet';
   for (const food of world.fd) {
-    if (!food.on) continue;
-    if (food.got) {
-      food.gotT += dt;
-      if (food.gotT >= 0.4) food.on = false;
-      continue;
-    }
     const rel = food.z - world.d;
-    if (rel < -DESPAWN_BEHIND) {
-      food.on = false;
-      continue;
-    }
-    if (food.passed) continue;
+    if (!lies(food, rel, dt, 0.4)) continue;
     const gap = world.px - food.lane;
     const relBefore = food.z - before;
     const reached = Math.abs(world.h - food.y) <= FOOD_REACH && meets(gap, P_HALF_W + F_HALF_W, rel, relBefore, F_HALF_LEN, P_HALF_LEN);
@@ -430,18 +400,8 @@ function grabPower(world: FoodWorld, power: FoodPower): void {
 function meetPowers(world: FoodWorld, dt: number, before: number): void {
   'worklet';
   for (const power of world.pu) {
-    if (!power.on) continue;
-    if (power.got) {
-      power.gotT += dt;
-      if (power.gotT >= 0.4) power.on = false;
-      continue;
-    }
     const rel = power.z - world.d;
-    if (rel < -DESPAWN_BEHIND) {
-      power.on = false;
-      continue;
-    }
-    if (power.passed) continue;
+    if (!lies(power, rel, dt, 0.4)) continue;
     if (world.h <= FOOD_REACH && meets(world.px - power.lane, P_HALF_W + F_HALF_W, rel, power.z - before, F_HALF_LEN, P_HALF_LEN)) grabPower(world, power);
     else if (rel + F_HALF_LEN < -P_HALF_LEN) power.passed = true;
   }
@@ -487,20 +447,6 @@ function updateBody(world: FoodWorld, dt: number): void {
 function addUp(world: FoodWorld): void {
   'worklet';
   world.score = world.points + Math.floor(world.d / METRES_PER_POINT);
-}
-
-function countIn(world: FoodWorld, dt: number): void {
-  'worklet';
-  world.count -= dt;
-  const beat = Math.max(0, Math.ceil(world.count / (COUNTDOWN / 3)));
-  if (beat < world.beat) {
-    world.beat = beat;
-    emit(world, beat > 0 ? EV_BEAT : EV_GO);
-  }
-  if (world.count > 0) return;
-  world.phase = PH_RUN;
-  world.count = 0;
-  world.beat = 0;
 }
 
 function rollOut(world: FoodWorld, dt: number): void {
@@ -566,7 +512,7 @@ function step1(world: FoodWorld, dt: number): void {
   world.clock += dt;
   updateFx(world, dt);
   easeLane(world, dt, LANE_TIME);
-  if (world.phase === PH_COUNT) countIn(world, dt);
+  if (world.phase === PH_COUNT) countIn(world, dt, EV_BEAT, EV_GO);
   else if (world.phase === PH_OVER) rollOut(world, dt);
   else runOn(world, dt);
 }
@@ -574,27 +520,16 @@ function step1(world: FoodWorld, dt: number): void {
 /** Moves everything on by a frame, in seconds. */
 export function step(world: FoodWorld, rawDt: number): void {
   'worklet';
-  if (!(rawDt > 0)) return;
-  const dt = Math.min(rawDt, MAX_FRAME);
-  const parts = Math.ceil(dt / MAX_SUB - 0.000001);
-  for (let i = 0; i < parts; i++) step1(world, dt / parts);
+  inParts(world, rawDt, MAX_SUB, step1);
 }
 
 /** To the left when `dir` is below 0. True when a lane change began. */
 export function steer(world: FoodWorld, dir: number): boolean {
   'worklet';
   if (world.phase === PH_OVER) return false;
-  const lane = Math.min(LANES - 1, Math.max(0, world.lane + (dir < 0 ? -1 : 1)));
-  if (lane === world.lane) {
-    emit(world, EV_BUMP);
-    return false;
-  }
-  world.laneFrom = world.px;
-  world.lane = lane;
-  world.laneT = 0;
-  world.lastSteer = world.clock;
-  emit(world, EV_LANE);
-  return true;
+  const changes = changeLane(world, dir);
+  emit(world, changes ? EV_LANE : EV_BUMP);
+  return changes;
 }
 
 /** True when the runner took off. Asked for just before landing, it comes with the landing. */

@@ -1,9 +1,5 @@
-import { FIN_NONE } from '../frames/finalChai';
+import { type Run, freshRun } from '../frames/run';
 import type { MiniDifficulty } from '../minigames/miniGames';
-
-export const PH_COUNT = 0;
-export const PH_RUN = 1;
-export const PH_OVER = 2;
 
 export const CHAI = 0;
 export const FRIES = 1;
@@ -70,13 +66,11 @@ export const PR_COMBO = 2;
 export const PR_GOLD = 3;
 export const PR_HIT = 4;
 
-/** Metres, all from the runner. */
+/** Metres from the runner. */
 export const SPAWN_AHEAD = 74;
-export const DESPAWN_BEHIND = 6;
 /** Seconds. */
 export const LANE_TIME = 0.13;
 export const SLIDE_TIME = 0.62;
-export const COUNTDOWN = 2.4;
 export const POP_LIFE = 0.55;
 export const BANNER_LIFE = 1.5;
 export const MAGNET_TIME = 6;
@@ -170,67 +164,32 @@ export interface Callout {
   wait: number;
 }
 
-/** One run. It lives on the frame thread; metres, seconds, lanes from 0 to 2, heights of which a jump reaches 1. */
-export interface FoodWorld {
-  level: MiniDifficulty;
+/** One run of a skater; a jump reaches a height of 1. */
+export interface FoodWorld extends Run {
   seed: number;
-  rng: number;
-  calm: boolean;
-  clock: number;
-  runT: number;
-  count: number;
-  beat: number;
-  phase: number;
-  finished: boolean;
-  d: number;
-  v: number;
-  /** How much of `v` a stumble has left. */
-  mul: number;
-  lane: number;
-  px: number;
-  laneFrom: number;
-  laneT: number;
-  lastSteer: number;
   h: number;
   vh: number;
   jumpBuf: number;
   slideT: number;
   slideQ: boolean;
-  /** This swipe has had its effect. */
-  swipe: boolean;
-  invuln: number;
   slowT: number;
   chaseT: number;
   chaseMax: number;
   overT: number;
-  hits: number;
   points: number;
-  score: number;
   caught: number;
-  combo: number;
   comboT: number;
-  maxCombo: number;
   comboStep: number;
-  near: number;
   dodges: number;
   golds: number;
   tickets: number;
   counts: number[];
   biryanis: number;
   nextBiryani: number;
-  best: number;
-  /** Seconds on the frame's clock. */
-  clk: number;
-  finLast: number;
-  finN: number;
-  finGot: number;
   anim: number;
   landT: number;
-  popT: number;
-  shake: number;
   punch: number;
   calloutT: number;
-  flSide: -1 | 1;
   foodFl: number;
   foodSum: number;
   magnetT: number;
@@ -248,8 +207,6 @@ export interface FoodWorld {
   pu: FoodPower[];
   pt: FoodParticle[];
   fl: FoodPop[];
-  ev: number[];
-  evN: number;
   bn: Callout;
   bq: Callout;
   /** For whoever draws: how far away each thing is, and their order. */
@@ -266,62 +223,31 @@ export function makeWorld(seed: number, level: MiniDifficulty, calm = false): Fo
   const start = seed >>> 0;
   const callout = (): Callout => ({ on: false, text: '', tone: 0, age: 0, mood: M_NONE, food: -1, pri: 0, wait: 0 });
   const world: FoodWorld = {
-    level,
+    ...freshRun(seed, level, calm, LANE_TIME),
     seed: start,
-    rng: start || 1,
-    calm,
-    clock: 0,
-    runT: 0,
-    count: COUNTDOWN,
-    beat: 4,
-    phase: PH_COUNT,
-    finished: false,
-    d: 0,
-    v: 0,
-    mul: 1,
-    lane: 1,
-    px: 1,
-    laneFrom: 1,
-    laneT: LANE_TIME,
-    lastSteer: -10,
     h: 0,
     vh: 0,
     jumpBuf: 0,
     slideT: -1,
     slideQ: false,
-    swipe: false,
-    invuln: 0,
     slowT: -1,
     chaseT: 0,
     chaseMax: CHASE_TIME[level],
     overT: -1,
-    hits: 0,
     points: 0,
-    score: 0,
     caught: 0,
-    combo: 0,
     comboT: 0,
-    maxCombo: 0,
     comboStep: 0,
-    near: 0,
     dodges: 0,
     golds: 0,
     tickets: 0,
     counts: [],
     biryanis: 0,
     nextBiryani: FIRST_BIRYANI + (start % 1000) / 500,
-    best: 0,
-    clk: 60,
-    finLast: FIN_NONE,
-    finN: 0,
-    finGot: 0,
     anim: 0,
     landT: 0,
-    popT: 1,
-    shake: 0,
     punch: 0,
     calloutT: -10,
-    flSide: 1,
     foodFl: -1,
     foodSum: 0,
     magnetT: 0,
@@ -338,8 +264,6 @@ export function makeWorld(seed: number, level: MiniDifficulty, calm = false): Fo
     pu: [],
     pt: [],
     fl: [],
-    ev: [],
-    evN: 0,
     bn: callout(),
     bq: callout(),
     zk: [],
@@ -351,7 +275,6 @@ export function makeWorld(seed: number, level: MiniDifficulty, calm = false): Fo
   for (let i = 0; i < PU_KINDS; i++) world.pu.push({ on: false, kind: 0, lane: 0, z: 0, got: false, gotT: 0, passed: false });
   for (let i = 0; i < 40; i++) world.pt.push({ on: false, color: 0, x: 0, y: 0, vx: 0, vy: 0, age: 0, life: 1, size: 1 });
   for (let i = 0; i < 8; i++) world.fl.push({ on: false, text: '', age: 0, x: 1, food: -1 });
-  for (let i = 0; i < 32; i++) world.ev.push(0);
   for (let i = 0; i < OBSTACLES + FOODS + PU_KINDS; i++) {
     world.zk.push(0);
     world.zi.push(0);

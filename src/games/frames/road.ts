@@ -1,3 +1,5 @@
+import type { MiniDifficulty } from '../minigames/miniGames';
+
 /** What both runners know of a road with three lanes. All of it runs on the frame thread and makes no garbage. */
 
 export const LANES = 3;
@@ -62,21 +64,13 @@ export function meets(gap: number, side: number, rel: number, relBefore: number,
 }
 
 /** Metres between two times, at full speed. */
-export function distanceOver(speedAt: (time: number, level: never) => number, from: number, to: number, level: string): number {
+export function distanceOver(speedAt: (time: number, level: MiniDifficulty) => number, from: number, to: number, level: MiniDifficulty): number {
   'worklet';
   if (!(to > from)) return 0;
   const part = (to - from) / 8;
-  let sum = (speedAt(from, level as never) + speedAt(to, level as never)) / 2;
-  for (let i = 1; i < 8; i++) sum += speedAt(from + i * part, level as never);
+  let sum = (speedAt(from, level) + speedAt(to, level)) / 2;
+  for (let i = 1; i < 8; i++) sum += speedAt(from + i * part, level);
   return sum * part;
-}
-
-/** Where a last-seconds chai is tried: the driver's own lane, then towards the middle, then the other one. */
-export function chaiLane(lane: number, attempt: number): number {
-  'worklet';
-  if (attempt === 0) return lane;
-  const second = lane === 1 ? 0 : 1;
-  return attempt === 1 ? second : LANES - lane - second;
 }
 
 /** Which way something flies that was driven into. */

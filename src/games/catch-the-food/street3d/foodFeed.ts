@@ -1,6 +1,7 @@
+import { DESPAWN_BEHIND, PH_OVER } from '@/games/frames/run';
 import { bendAt } from '../foodCourse';
 import { airborne, sliding } from '../foodRules';
-import { DESPAWN_BEHIND, type FoodWorld, GRAV, PH_OVER, SLIDE_TIME, SPAWN_AHEAD } from '../foodWorld';
+import { type FoodWorld, GRAV, SLIDE_TIME, SPAWN_AHEAD } from '../foodWorld';
 
 /** Where the header of a pack holds what; seconds, metres, lanes, and 1 or 0. */
 export const H_D = 0;

@@ -1,5 +1,6 @@
 import type { Object3D } from 'three';
-import { PH_COUNT } from '../foodWorld';
+import { PH_COUNT } from '@/games/frames/run';
+
 import {
   H_AIR, H_ANIM, H_CALM, H_CHASE, H_INV, H_LAND, H_LANE, H_OVER, H_PHASE, H_SLIDE, H_SLIDEK, H_SLOW, H_VH,
 } from './foodFeed'; // prettier-ignore
