@@ -1,17 +1,12 @@
 import { useMemo, useRef } from 'react';
-import { type AccessibilityActionEvent, PixelRatio, Pressable, StyleSheet, View } from 'react-native';
-import { GestureDetector } from 'react-native-gesture-handler';
-import { scheduleOnUI } from 'react-native-worklets';
-import { Icon } from '@/art/Icon';
+import { PixelRatio } from 'react-native';
 import { sfx } from '@/ui/sound/sfx';
-import { C } from '@/ui/tokens';
 import { gameTitle } from '../catalogue/gameTitle';
-import { FinalChaiClock } from '../frames/FinalChaiClock';
 import { RACE_HEADER } from '../frames/RaceHeader';
+import { RunnerView } from '../frames/RunnerView';
 import { streetLayout } from '../frames/street/streetLayout';
 import { type Runner, type RunnerStart, useRunnerLoop } from '../frames/useRunnerLoop';
 import { useRunnerStage } from '../frames/useRunnerStage';
-import { useRunnerTouch } from '../frames/useRunnerTouch';
 import { BONUS_S } from '../minigames/finalWindow';
 import { MINI_ROUND_SECONDS } from '../minigames/miniGames';
 import type { MiniRoundProps } from '../minigames/miniRound';
@@ -40,16 +35,10 @@ const DASH: Runner<DashWorld> = {
   },
 };
 
-const ACTIONS = [
-  { name: 'left', label: 'Steer left' },
-  { name: 'right', label: 'Steer right' },
-  { name: 'jump', label: 'Jump' },
-];
-
 /** One run: the world, its picture, and what the frame around it hears of it. */
 export function DashRound(props: MiniRoundProps) {
-  const { paused, onPause } = props;
-  const { top, fonts, size, measure } = useRunnerStage();
+  const stage = useRunnerStage();
+  const { top, fonts, size } = stage;
   const told = useRef({ chais: 0, fins: 0, finished: false, stats: '' });
 
   const scene = useMemo(() => {
@@ -93,52 +82,14 @@ export function DashRound(props: MiniRoundProps) {
   };
   const { world, frame, lowQ, frozen } = useRunnerLoop({ round: props, runner: DASH, ready: scene !== null, tell });
 
-  const touch = useRunnerTouch({ world, frozen, steer, up: jump, cornerY: top + RACE_HEADER, width: size.width });
-  const act = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
-    if (paused) return;
-    scheduleOnUI(() => {
-      'worklet';
-      const running = world.get();
-      if (!running) return;
-      if (actionName === 'jump') jump(running);
-      else steer(running, actionName === 'left' ? -1 : 1);
-    });
-  };
-
   return (
-    <View style={[styles.root, { marginTop: -top - RACE_HEADER }]} onLayout={measure}>
-      <GestureDetector gesture={touch}>
-        <View
-          accessible
-          accessibilityLabel={`${gameTitle('auto-dash')} road`}
-          accessibilityHint="Swipe or tap left and right to change lanes. Swipe up to jump over potholes."
-          accessibilityActions={ACTIONS}
-          onAccessibilityAction={act}
-          style={StyleSheet.absoluteFill}
-        >
-          {scene && <DashCanvas world={world} frame={frame} lowQ={lowQ} assets={scene.assets} layout={scene.layout} />}
-        </View>
-      </GestureDetector>
-      <FinalChaiClock world={world} />
-      <Pressable accessibilityRole="button" accessibilityLabel="Pause" hitSlop={8} disabled={paused} onPress={onPause} style={[styles.pause, { top: top + RACE_HEADER + 14 }]}>
-        <Icon name="pause" size={20} color={C.white} weight="fill" />
-      </Pressable>
-    </View>
+    <RunnerView
+      {...{ round: props, stage, world, frozen, steer, jump }}
+      label={`${gameTitle('auto-dash')} road`}
+      hint="Swipe or tap left and right to change lanes. Swipe up to jump over potholes."
+      sky="#3FA9F5"
+    >
+      {scene && <DashCanvas world={world} frame={frame} lowQ={lowQ} assets={scene.assets} layout={scene.layout} />}
+    </RunnerView>
   );
 }
-
-const styles = StyleSheet.create({
-  root: { flex: 1, overflow: 'hidden', backgroundColor: '#3FA9F5' },
-  pause: {
-    position: 'absolute',
-    left: 12,
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.2,
-    borderColor: 'rgba(255,255,255,0.2)',
-    backgroundColor: 'rgba(8,18,22,0.72)',
-  },
-});

@@ -1,18 +1,16 @@
-import { type ReactNode, createContext, use, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { MASCOT_STILL } from '@/art/mascot/MascotFace';
 import { Image } from '@/platform/image';
-import { useCanvasRound } from '../frames/useCanvasRound';
+import { CanvasGame } from '../frames/CanvasGame';
 import { catchFoodTier } from '../minigames/catchFoodTier';
-import type { MiniRoundProps, MiniSkin } from '../minigames/miniRound';
-import { MiniShell } from '../minigames/MiniShell';
+import type { MiniSkin } from '../minigames/miniRound';
 import { FoodIntro } from './FoodIntro';
 import { FoodIcon } from './foodPictures';
 import { FoodRaceHeader } from './FoodRaceHeader';
 import { FoodResult } from './FoodResult';
 import { challengeText, foodStats } from './foodStats';
 import { BIRYANI, TICKET } from './foodWorld';
-import { NoStreet } from './NoStreet';
 import { WarmUp } from './WarmUp';
 
 const STAT_ART: Readonly<Record<string, ReactNode>> = {
@@ -47,33 +45,5 @@ const SKIN: MiniSkin = {
 };
 
 const load = async () => (await import('./loadCatch')).loadCatch();
-type Loaded = Awaited<ReturnType<typeof load>>;
-const Street = createContext<Loaded | undefined>(undefined);
 
-export function CatchTheFood() {
-  const street = useCanvasRound(load);
-  useEffect(() => {
-    if (!street) return;
-    street.lease.acquire();
-    return street.lease.release;
-  }, [street]);
-  if (street === null) return <NoStreet />;
-  return (
-    <Street value={street}>
-      <MiniShell id="catch-the-food" Round={Round} skin={SKIN} />
-    </Street>
-  );
-}
-
-function Round(props: MiniRoundProps) {
-  const street = use(Street);
-  return street ? street.draw(props) : <Loading onWarm={props.onWarm} />;
-}
-
-/** Only for those who start before the street has arrived. */
-function Loading({ onWarm }: Pick<MiniRoundProps, 'onWarm'>) {
-  useEffect(() => {
-    onWarm(true);
-  }, [onWarm]);
-  return <WarmUp />;
-}
+export const CatchTheFood = () => <CanvasGame id="catch-the-food" load={load} skin={SKIN} update="play" waiting={<WarmUp />} />;

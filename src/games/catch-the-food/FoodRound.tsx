@@ -1,19 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
-import { type AccessibilityActionEvent, PixelRatio, Pressable, StyleSheet, View } from 'react-native';
-import { GestureDetector } from 'react-native-gesture-handler';
+import { PixelRatio, StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { scheduleOnUI } from 'react-native-worklets';
-import { Icon } from '@/art/Icon';
 import { reportError } from '@/core/telemetry/crash';
 import { sfx } from '@/ui/sound/sfx';
-import { C } from '@/ui/tokens';
 import { gameTitle } from '../catalogue/gameTitle';
-import { FinalChaiClock } from '../frames/FinalChaiClock';
 import { RACE_HEADER } from '../frames/RaceHeader';
+import { RunnerView } from '../frames/RunnerView';
 import { streetLayout } from '../frames/street/streetLayout';
 import { type Runner, type RunnerStart, useRunnerLoop } from '../frames/useRunnerLoop';
 import { useRunnerStage } from '../frames/useRunnerStage';
-import { useRunnerTouch } from '../frames/useRunnerTouch';
 import { BONUS_S } from '../minigames/finalWindow';
 import type { MiniRoundProps } from '../minigames/miniRound';
 import { store } from '../minigames/progress';
@@ -51,17 +46,10 @@ const CATCH: Runner<FoodWorld> = {
 /** The canvas takes its own score away some frames after the street in depth has come. */
 const HUD_IN = FadeIn.delay(100).duration(160);
 
-const ACTIONS = [
-  { name: 'left', label: 'Steer left' },
-  { name: 'right', label: 'Steer right' },
-  { name: 'jump', label: 'Jump' },
-  { name: 'slide', label: 'Slide' },
-];
-
 /** One run: the world, its picture, and what the frame around it hears of it. */
 export function FoodRound(props: MiniRoundProps) {
-  const { paused, onPause } = props;
-  const { top, fonts, size, measure } = useRunnerStage();
+  const stage = useRunnerStage();
+  const { top, fonts, size } = stage;
   const [skater] = useState(() => pickRunner(store.get));
   // Null when the phone could not paint it.
   const [scene, setScene] = useState<{ layout: FoodLayout; assets: FoodAssets } | null>();
@@ -121,63 +109,28 @@ export function FoodRound(props: MiniRoundProps) {
   };
   const { world, frame, lowQ, frozen } = useRunnerLoop({ round: props, runner: CATCH, ready: !!scene, follow, tell });
 
-  const touch = useRunnerTouch({ world, frozen, steer, up: jump, down: slide, cornerY: top + RACE_HEADER, width: size.width });
-  const act = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
-    if (paused) return;
-    scheduleOnUI(() => {
-      'worklet';
-      const running = world.get();
-      if (!running) return;
-      if (actionName === 'jump') jump(running);
-      else if (actionName === 'slide') slide(running);
-      else steer(running, actionName === 'left' ? -1 : 1);
-    });
-  };
-
-  const head = { top: top + RACE_HEADER };
   if (scene === null) return <NoStreet />;
   return (
-    <View style={[styles.root, { marginTop: -top - RACE_HEADER }]} onLayout={measure}>
-      {scene && draw({ ...scene.layout, runner: skater }, !paused)}
-      <GestureDetector gesture={touch}>
-        <View
-          accessible
-          accessibilityLabel={`${gameTitle('catch-the-food')} street`}
-          accessibilityHint="Swipe or tap left and right to change lanes. Swipe up to jump, down to slide."
-          accessibilityActions={ACTIONS}
-          onAccessibilityAction={act}
-          style={StyleSheet.absoluteFill}
-        >
-          {scene && <FoodCanvas world={world} frame={frame} lowQ={lowQ} over3d={over3d} assets={scene.assets} layout={scene.layout} />}
-        </View>
-      </GestureDetector>
-      {over3d && (
-        <Animated.View entering={HUD_IN} style={[styles.glass, head]}>
-          <FoodHud hud={hud} />
-        </Animated.View>
-      )}
-      {!scene && <WarmUp />}
-      <FinalChaiClock world={world} />
-      <Pressable accessibilityRole="button" accessibilityLabel="Pause" hitSlop={8} disabled={paused} onPress={onPause} style={[styles.pause, { top: head.top + 14 }]}>
-        <Icon name="pause" size={20} color={C.white} weight="fill" />
-      </Pressable>
-    </View>
+    <RunnerView
+      {...{ round: props, stage, world, frozen, steer, jump, slide }}
+      label={`${gameTitle('catch-the-food')} street`}
+      hint="Swipe or tap left and right to change lanes. Swipe up to jump, down to slide."
+      sky="#3E9DEB"
+      below={scene && draw({ ...scene.layout, runner: skater }, !props.paused)}
+      above={
+        <>
+          {over3d && (
+            <Animated.View entering={HUD_IN} style={[styles.glass, { top: top + RACE_HEADER }]}>
+              <FoodHud hud={hud} />
+            </Animated.View>
+          )}
+          {!scene && <WarmUp />}
+        </>
+      }
+    >
+      {scene && <FoodCanvas world={world} frame={frame} lowQ={lowQ} over3d={over3d} assets={scene.assets} layout={scene.layout} />}
+    </RunnerView>
   );
 }
 
-const styles = StyleSheet.create({
-  root: { flex: 1, overflow: 'hidden', backgroundColor: '#3E9DEB' },
-  glass: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
-  pause: {
-    position: 'absolute',
-    left: 12,
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.2,
-    borderColor: 'rgba(255,255,255,0.2)',
-    backgroundColor: 'rgba(8,18,22,0.72)',
-  },
-});
+const styles = StyleSheet.create({ glass: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' } });

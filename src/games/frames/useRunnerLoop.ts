@@ -7,6 +7,7 @@ import { sfx } from '@/ui/sound/sfx';
 import type { MiniRoundProps } from '../minigames/miniRound';
 import type { ArtLease } from './artLease';
 import { makePerf, reportLowQ, watchFrame } from './frameWatch';
+import type { Run } from './run';
 import { useArtLease } from './useArtLease';
 
 /** Seconds between two hand-overs in which nothing happened; a distance or a lost combo shows all the same. */
@@ -15,17 +16,6 @@ const HAND_OVER = 0.25;
 const LAST_MOMENT = 1.2;
 /** A longer frame was a hitch: the world moves on by one normal frame. */
 const HITCH = 0.1;
-
-/** What the loop needs to know of a world. */
-export interface RunnerWorld {
-  calm: boolean;
-  /** Seconds on the frame's clock. */
-  clk: number;
-  best: number;
-  score: number;
-  ev: number[];
-  evN: number;
-}
 
 /** What a run begins with. */
 export interface RunnerStart extends Pick<MiniRoundProps, 'seed' | 'difficulty' | 'initialScore' | 'secondsLeft'> {
@@ -54,7 +44,7 @@ interface RunnerLoop<World> {
 }
 
 /** Makes a runner's world, moves it on frame by frame, and tells the rest of the app what happened in it. */
-export function useRunnerLoop<World extends RunnerWorld>({ round, runner, ready, follow, tell }: RunnerLoop<World>) {
+export function useRunnerLoop<World extends Run>({ round, runner, ready, follow, tell }: RunnerLoop<World>) {
   const { paused } = round;
   const calmMode = useCalm();
   const world = useSharedValue<World | null>(null);

@@ -1,0 +1,54 @@
+import { type ReactNode, createContext, use, useEffect } from 'react';
+import { gameTitle } from '../catalogue/gameTitle';
+import type { MiniRoundProps, MiniSkin } from '../minigames/miniRound';
+import { MiniShell } from '../minigames/MiniShell';
+import type { ArtLease } from './artLease';
+import { CanvasMissing } from './CanvasMissing';
+import { useCanvasRound } from './useCanvasRound';
+
+/** A game's drawing, once it has arrived: its pictures, and the round that shows them. */
+export interface Drawn {
+  lease: ArtLease;
+  draw: (props: MiniRoundProps) => ReactNode;
+}
+
+interface CanvasGameProps {
+  id: string;
+  load: () => Promise<Drawn>;
+  skin: MiniSkin;
+  /** Where the canvas can't be had: what an update would be good for. */
+  update: string;
+  /** For those who start before it has arrived. */
+  waiting: ReactNode;
+}
+
+const Arrived = createContext<Pick<CanvasGameProps, 'waiting'> & { drawn?: Drawn }>({ waiting: null });
+
+/** A game of a minute that is painted behind its intro. */
+export function CanvasGame({ id, load, skin, update, waiting }: CanvasGameProps) {
+  const drawn = useCanvasRound(load);
+  useEffect(() => {
+    if (!drawn) return;
+    drawn.lease.acquire();
+    return drawn.lease.release;
+  }, [drawn]);
+  if (drawn === null) return <CanvasMissing title={`${gameTitle(id)} needs the latest app`} line={`Update Quipzy to ${update}. Tap here to go back.`} />;
+  return (
+    <Arrived value={{ drawn, waiting }}>
+      <MiniShell id={id} Round={Round} skin={skin} />
+    </Arrived>
+  );
+}
+
+function Round(props: MiniRoundProps) {
+  const { drawn, waiting } = use(Arrived);
+  return drawn ? drawn.draw(props) : <Waiting onWarm={props.onWarm}>{waiting}</Waiting>;
+}
+
+function Waiting({ onWarm, children }: Pick<MiniRoundProps, 'onWarm'> & { children: ReactNode }) {
+  useEffect(() => {
+    onWarm(true);
+    return () => onWarm(false);
+  }, [onWarm]);
+  return children;
+}
