@@ -1,10 +1,10 @@
 import { checkBirthDate } from '@/core/people/birthDate';
 import { isCouplesDeck } from '@/games/catalogue/spec/deckChecks';
 import { type CoupleState, isRoomGame, needsAdults, type OwnCard, type OwnDeck, type PartnerAge, scoreOf } from '@/games/couples/live/coupleRoom';
-import { couplesDeckPath, couplesLocalPath, couplesSavePath, couplesSessionsPath } from '@/games/couples/live/couplesRoutes';
+import { couplesDeckPath, couplesSavePath, couplesSessionsPath } from '@/games/couples/live/couplesRoutes';
 import type { LiveCard } from '@/games/couples/rules/cardTexts';
 import { istDay, tgStreak } from '@/games/couples/rules/together';
-import { isTgGame, isTgHeat, TG_META } from '@/games/couples/rules/togetherGames';
+import { isTgGame, TG_META } from '@/games/couples/rules/togetherGames';
 import { type DeckCard, toDeck } from '@/games/decks/AiDeck';
 import { roomJoinPath, roomsPath } from '@/games/rooms/roomRoutes';
 import type { Context, Handler } from 'hono';
@@ -127,16 +127,6 @@ export function couples({ app, db, now }: Services, host: Host): void {
     const score = scoreOf(state);
     if (!score) throw new Refusal(409, 'not_over', 'That game is not over yet.');
     if (score.played) keep(asker(c), `${place.room.code}-${state.turn}`, { ...score, rounds: score.played });
-    return c.json({});
-  });
-
-  app.post(couplesLocalPath.pattern, async (c) => {
-    const input = await readInput(c);
-    const [game, heat] = [input.raw('game'), input.raw('heat')];
-    if (!isTgGame(game) || !isTgHeat(heat)) throw badInput('There is no such game.');
-    const count = (name: string, max = 100) => input.number(name, { min: 0, max, whole: true });
-    const score = { game, heat, pct: count('pct'), points: [count('pointsA'), count('pointsB')] as const, rounds: count('rounds') };
-    if (score.rounds) keep(asker(c), now(), score);
     return c.json({});
   });
 

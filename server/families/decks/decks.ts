@@ -1,12 +1,13 @@
 import { randomInt } from 'node:crypto';
 import { findBannedTerms } from '@/core/bannedTerms';
 import { checkBirthDate } from '@/core/people/birthDate';
+import { myDecksPath } from '@/games/catalogue/playRoutes';
 import { isCouplesDeck } from '@/games/catalogue/spec/deckChecks';
 import type { GameType } from '@/games/catalogue/spec/GameSpec';
 import { validateGameSpec } from '@/games/catalogue/spec/validateGameSpec';
 import { COMMUNITY_DECK_SOURCES } from '@/games/community-deck/buildCommunityDeck';
 import { AI_KINDS, AI_LANGUAGES } from '@/games/decks/deckKinds';
-import { communityDecksPath, createDeckPath, deckPath, draftsPath, myDecksPath, playDeckPath, publishDeckPath, writeDeckPath } from '@/games/decks/deckRoutes';
+import { communityDecksPath, createDeckPath, deckPath, draftsPath, playDeckPath, publishDeckPath, writeDeckPath } from '@/games/decks/deckRoutes';
 import { type DeckRequest, quotaDecision } from '@/games/decks/writing/deckRequest';
 import { sseFrame } from '@/games/decks/writing/eventStream';
 import { stagePct } from '@/games/decks/writing/stages';

@@ -1,8 +1,9 @@
 import { list } from '@/core/records/readers';
 import { api } from '@/core/rest/request';
 import { get, post, remove } from '@/core/rest/calls';
+import { myDecksPath } from '../catalogue/playRoutes';
 import { type AiDeck, toDeck } from './AiDeck';
-import { communityDecksPath, createDeckPath, deckPath, myDecksPath, playDeckPath, publishDeckPath } from './deckRoutes';
+import { communityDecksPath, createDeckPath, deckPath, playDeckPath, publishDeckPath } from './deckRoutes';
 
 const decksIn = (value: unknown): AiDeck[] => list(value, toDeck).filter(({ id }) => id);
 

@@ -2,7 +2,6 @@ import { route } from '@/core/rest/route';
 
 export const writeDeckPath = route`/v1/games/generate/stream`;
 export const createDeckPath = route`/v1/games/ai-create`;
-export const myDecksPath = route`/v1/games/mine`;
 export const communityDecksPath = route`/v1/games/community`;
 export const draftsPath = route`/v1/games/drafts`;
 export const deckPath = route`/v1/games/deck/${'id'}`;

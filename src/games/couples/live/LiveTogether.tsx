@@ -4,6 +4,7 @@ import type { Raw } from '@/core/records/readers';
 import { useHeaderSpace } from '@/ui/GlassHeader';
 import { awardXp, hearts } from '../kit/feel';
 import type { Seat } from '../rules/together';
+import { markPlayedToday } from '../stage/playedDays';
 import { Scorecard } from '../stage/Scorecard';
 import { TogetherStage } from '../stage/TogetherStage';
 import { CouplesRoomApi } from './CouplesRoomApi';
@@ -38,11 +39,13 @@ function useStreak({ code }: CouplesRoom, { game, refs, score }: LiveTogetherVie
       awardXp(`couples-${game}`, score.played);
       hearts();
     }
-    // The game is over either way: without an answer there is just no streak to show.
+    // What the two play on one phone never leaves it, but counts for the same streak.
+    const here = markPlayedToday();
+    setHeld(here);
     const before = await CouplesRoomApi.history().catch(() => null);
     await CouplesRoomApi.saveLive(code).catch(() => null);
     const after = await CouplesRoomApi.history().catch(() => null);
-    if (after && saved.current === key) setHeld({ streak: after.streak, newStreak: before?.playedToday === false && after.streak > 1 });
+    if (after && after.streak > here.streak && saved.current === key) setHeld({ streak: after.streak, newStreak: before?.playedToday === false && after.streak > 1 });
   });
   useEffect(() => void save(), [key]);
   return held;

@@ -22,6 +22,7 @@ import { TG_ART } from '../stage/togetherLook';
 import { CouplesInvite } from './CouplesInvite';
 import { GameRow } from './GameRow';
 import { LIVE_BUCKETS, LIVE_GAMES } from './liveGames';
+import { OwnDecks } from './OwnDecks';
 import { PartnerSlot } from './PartnerSlot';
 import { type CouplesRoomContext, nameOf, titleOf } from './roomContext';
 import { TogetherPicker } from './TogetherPicker';
@@ -101,6 +102,15 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
         <>
           <TogetherPicker v={v} isHost adultBoth={adultBoth} tx={set} />
           {deck && <GameRow meta={{ name: deck.title || 'Our couples deck', line: `${deck.cards} cards, made by you two.`, art: 'cards' }} on={game === 'deck' && !tgGame} disabled={deck.adult && !adultBoth} onPress={() => choose('deck')} />}
+          <OwnDecks
+            code={v.code}
+            known={deck?.id}
+            disabled={!adultBoth}
+            onChosen={() => {
+              coupleCue('lock');
+              setChoosing(false);
+            }}
+          />
           {LIVE_BUCKETS.map(({ title, games }) => (
             <View key={title} accessibilityRole="radiogroup" accessibilityLabel={title} style={{ gap: 8 }}>
               <Text style={s.kicker}>{title}</Text>
