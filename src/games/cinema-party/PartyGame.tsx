@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { Suspense, use } from 'react';
+import { Suspense, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LookGlyph } from '@/channels/appearance/LookGlyph';
 import { useAppearance } from '@/channels/appearance/useAppearance';
@@ -10,32 +10,26 @@ import { cinemaBrief } from '../pass-the-phone/cinemaBrief';
 import { type Deck, deckOf } from './deckOf';
 import { PartyMatch } from '../pass-the-phone/PartyMatch';
 
-const decks = new Map<string, Promise<Deck>>();
-
-/** One promise a game, so that a redraw never asks again; one that failed is asked for anew. */
-function loadDeck(game: LaunchGame): Promise<Deck> {
-  const known = decks.get(game.id);
-  if (known) return known;
-  const loading = deckOf(game);
-  decks.set(game.id, loading);
-  loading.catch(() => decks.delete(game.id));
-  return loading;
-}
-
 /** A film, song or party game for one phone. */
 export function PartyGame() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const game = findGame(String(id)) ?? LAUNCH_GAMES[0]!;
+  return <Evening key={game.id} game={game} />;
+}
+
+/** Each visit asks for its cards anew: some may have come since the last one. */
+function Evening({ game }: { game: LaunchGame }) {
+  const [deck] = useState(() => deckOf(game));
   return (
     <Suspense fallback={<View style={styles.night} />}>
-      <DealtGame key={game.id} game={game} />
+      <DealtGame game={game} deck={deck} />
     </Suspense>
   );
 }
 
-function DealtGame({ game }: { game: LaunchGame }) {
+function DealtGame({ game, deck }: { game: LaunchGame; deck: Promise<Deck> }) {
   const { id, name, icon, color, region, kind, tag, spec } = game;
-  const { bank, cards } = use(loadDeck(game));
+  const { bank, cards } = use(deck);
   const look = useAppearance().game({ id, icon, color, name });
   const cinema = region !== 'party';
   const music = kind === 'songs';

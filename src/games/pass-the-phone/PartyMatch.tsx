@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { StyleSheet } from 'react-native';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
+import { ComboBanner } from '@/motion/ComboBanner';
 import { celebrate } from '@/motion/Confetti';
 import { loadImage } from '@/platform/image';
 import { FocusScreen } from '@/ui/activity';
@@ -52,6 +53,8 @@ const RIGHT_MS = 1100;
 /** After a card that was answered on the phone and has nothing to explain. */
 const SOLVED_MS = { lightning: 850, right: 1200, wrong: 1800 };
 const WRONG_MS = 1500;
+/** So many in a row are worth a shout. */
+const COMBO = 3;
 const TIME_UP_MS = 1800;
 const LATE: CardOutcome = { ok: false, close: false, timeout: true };
 const LAST_SECONDS = 5;
@@ -65,6 +68,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
   const [picked, setPicked] = useState<number | null>(null);
   const [settled, setSettled] = useState<CardOutcome | null>(null);
   const [hidden, setHidden] = useState<readonly number[]>([]);
+  const [combo, setCombo] = useState({ n: 0, streak: 0 });
   const [xp, setXp] = useState<number | null>(null);
   const [asking, setAsking] = useState(false);
   const moving = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -145,6 +149,8 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     setSettled({ ok, close, timeout: false });
     dispatch({ type: 'reveal' });
     if (ok) {
+      const streak = (match.streaks[turnTeam(match)] ?? 0) + 1;
+      if (streak >= COMBO) setCombo(({ n }) => ({ n: n + 1, streak }));
       feel.got();
       party(emoji, '✅');
     } else feel.wrong();
@@ -314,6 +320,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
           onLeave={leave}
         />
       )}
+      <ComboBanner trigger={combo.n} text={`COMBO x${combo.streak}`} />
     </FocusScreen>
   );
 }

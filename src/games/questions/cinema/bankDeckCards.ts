@@ -3,7 +3,7 @@ import type { GameCard } from '../../catalogue/spec/GameSpec';
 import type { BankQuery } from '../BankQuery';
 import type { BankQuestion } from '../BankQuestion';
 import { takeQuestions } from '../questionBank';
-import { CINEMA_COLLECTION_TAG } from './curatedCards';
+import { CINEMA_COLLECTION_TAG, emojiPrompt } from './curatedCards';
 
 /** As the server names the language of a region's films. */
 export const REGION_LANGUAGE: Readonly<Record<CinemaRegion, string>> = {
@@ -26,7 +26,7 @@ interface CinemaQuery {
 }
 
 const promptOf = ({ prompt }: BankQuestion) => prompt;
-const emojiOf = ({ emoji, hints: [hint] }: BankQuestion) => `${emoji}${hint ? ` (${hint})` : ''}`;
+const emojiOf = ({ emoji, hints: [hint] }: BankQuestion) => (hint ? emojiPrompt(emoji!, hint) : emoji!);
 
 type Deck = Pick<LaunchGame, 'region' | 'kind'> & { spec: Pick<LaunchGame['spec'], 'gameType'> };
 

@@ -62,7 +62,7 @@ export function songHint({ title, album }: CuratedSong): string {
 }
 
 const MIME_RULE = 'Actor only: show the word count, then mime the title. No speaking, sounds or spelling.';
-const emojiPrompt = (emoji: string, hint: string) => `${emoji} — Hint: ${hint}`;
+export const emojiPrompt = (emoji: string, hint: string) => `${emoji} — Hint: ${hint}`;
 
 function filmPrompt([, fact, clue, emoji, hint]: CuratedFilm, gameType: string): string {
   if (gameType === 'emoji_decode') return emojiPrompt(emoji, hint);
