@@ -37,7 +37,7 @@ export const catchArt = makeStreetArt((scale, who): CatchSprites => {
   const pose = (name: string) => of(`${skater}-${name}`);
   return {
     sheet,
-    roadside: makeRoadside(sheet, KERBS),
+    roadside: makeRoadside(sheet, KERBS, 'rangoli'),
     obstacle: [
       [of('jump'), of('jumpAlt')],
       [of('puddle'), of('puddleAlt')],

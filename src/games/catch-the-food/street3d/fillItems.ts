@@ -6,6 +6,7 @@ import type { StreetParts } from './streetParts';
 import { JUMP_UP } from './streetPath';
 
 const POWER_TINT = ['#FF4B4B', '#1CB0F6', '#FF9600'].map(hexToLinear);
+const GOLD = hexToLinear('#FFD84D');
 const FOOD_SCALE = 1.35;
 /** From here on a magnet draws food in. */
 const PULL_FROM = 9;
@@ -78,6 +79,8 @@ function fillFoods(parts: StreetParts, feed: FoodFeed, d: number, clock: number,
     const yaw = gold ? clock * 3.5 + z * 0.4 : Math.sin(clock * 2.6 + z * 0.7) * 0.6;
     const layer = parts.foods[kind];
     if (layer) put(layer, lane - 1, y, -a, k, k, k, calm ? 0 : yaw, calm ? 0 : Math.sin(clock * 3 + z) * 0.12);
+    // Time and gold are seen from afar.
+    if (gold) put(parts.ring, lane - 1, y, -a, 0.42 * f, 0.42 * f, 0.42 * f, 0, calm ? 0 : clock, GOLD);
     put(parts.shade, lane - 1, 0.03, -a, 0.22 * f, 1, 0.22 * f);
   }
   return count;

@@ -24,7 +24,7 @@ export function makeParts(spec: StreetSpec): StreetParts {
     foods: layers(FOOD_KINDS, THING_CAP.food),
     powers: layers(PU_KINDS, THING_CAP.power),
     cone: makeLayer(THING_CAP.cone),
-    ring: makeLayer(THING_CAP.power),
+    ring: makeLayer(THING_CAP.ring),
     shade: makeLayer(THING_CAP.shade),
     spark: makeLayer(spec.particles),
     streak: makeLayer(spec.streaks),

@@ -17,4 +17,4 @@ export const SPECS: Record<DrawnTier, StreetSpec> = {
 };
 
 /** Copies a frame of each thing that comes and goes; what is over is not drawn. */
-export const THING_CAP = { obstacle: 10, cone: 24, food: 24, power: 3, shade: 90 } as const;
+export const THING_CAP = { obstacle: 10, cone: 24, food: 24, power: 3, ring: 8, shade: 90 } as const;

@@ -20,8 +20,8 @@ const BEHIND = 5;
 const LEFT = ['irani', 'copy', 'biryani', 'saloon', 'medical', 'tailor', 'lights', 'kites'];
 const RIGHT = ['medical', 'biryani', 'kites', 'irani', 'saloon', 'lights', 'copy', 'tailor'];
 
-/** `kerbs`: eight things that stand before the houses, each with its distance from the middle, in lanes. */
-export function makeRoadside(sheet: SpriteSheet, kerbs: readonly (readonly [id: string, x: number])[]): Roadside {
+/** `kerbs`: eight things that stand before the houses, each with its distance from the middle, in lanes; `mat` lies before every second door. */
+export function makeRoadside(sheet: SpriteSheet, kerbs: readonly (readonly [id: string, x: number])[], mat?: string): Roadside {
   const things = LEFT.flatMap((_, i) =>
     [-1, 1].flatMap((side) => {
       const z = i * STEP + (side > 0 ? 8 : 0);
@@ -31,6 +31,7 @@ export function makeRoadside(sheet: SpriteSheet, kerbs: readonly (readonly [id: 
         { id: (side > 0 ? LEFT : RIGHT)[(i + 4) % 8]!, x: side * 3.9, z: z + 13, lamp: 0 },
         { id: side > 0 ? 'lampR' : 'lamp', x: side * 1.92, z: z + 9.5, lamp: -side },
         { id: kerb, x: side * x, z: z + 1, lamp: 0 },
+        ...(mat ? [{ id: mat, x: side * 2.5, z: z + 11.4, lamp: 0 }] : []),
       ];
     }),
   )

@@ -107,5 +107,5 @@ const BOLT = [[0.06, 0.2], [-0.13, -0.02], [-0.02, -0.02], [-0.07, -0.21], [0.13
 /** By the kind of power-up. */
 export const POWERS: readonly (() => Geo)[] = [magnet, shield, () => new Geo().slab(BOLT, 0.07, [], C.yellow)];
 
-/** Turns round a power-up, in its colour. */
+/** Turns round what is rare, in its colour. */
 export const ring = (): Geo => new Geo().torus(1, 0.07, [], C.white, { n: 20, tinted: true, side: 4 });
