@@ -39,13 +39,14 @@ function useStreak({ code }: CouplesRoom, { game, refs, score }: LiveTogetherVie
       awardXp(`couples-${game}`, score.played);
       hearts();
     }
-    // What the two play on one phone never leaves it, but counts for the same streak.
-    const here = markPlayedToday();
-    setHeld(here);
+    // What the two play on one phone never leaves it, but belongs to the same streak.
+    const here = played.current ? markPlayedToday() : NO_STREAK;
+    // The game is over either way: without an answer there is just this phone's streak to show.
     const before = await CouplesRoomApi.history().catch(() => null);
     await CouplesRoomApi.saveLive(code).catch(() => null);
     const after = await CouplesRoomApi.history().catch(() => null);
-    if (after && after.streak > here.streak && saved.current === key) setHeld({ streak: after.streak, newStreak: before?.playedToday === false && after.streak > 1 });
+    const kept = after ? { streak: after.streak, newStreak: before?.playedToday === false && after.streak > 1 } : NO_STREAK;
+    if (saved.current === key) setHeld(here.streak > kept.streak ? here : kept);
   });
   useEffect(() => void save(), [key]);
   return held;
