@@ -83,8 +83,8 @@ const SHELVES: [tag: string, words: string[]][] = [
 /** Questions of the quiz bank about the idea: those that name it, then its shelf. */
 function questionsAbout({ prompt: idea, language }: DeckRequest, chance: Chance): TopicCard[] {
   const words = ideaWords(idea).filter((word) => word.length > 2);
-  // Whoever plays in English need not read Hinglish.
-  const readable = QUESTIONS.filter((question) => language !== 'en' || question.language === 'english');
+  // Whoever plays in English need not read Hinglish. Films to act have no options.
+  const readable = QUESTIONS.filter((question) => (question.options?.length ?? 0) > 2 && (language !== 'en' || question.language === 'english'));
   const named = readable.filter(({ prompt, answer }) => fitOf(`${prompt} ${answer}`, words) > 0);
   const [tag] = SHELVES.find(([, topic]) => fitOf(idea, topic) > 0) ?? [];
   return [...new Set([...chance.shuffled(named), ...chance.shuffled(readable.filter(({ tags }) => tag && tags.includes(tag)))])];

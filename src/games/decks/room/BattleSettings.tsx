@@ -1,10 +1,13 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Emoji } from '@/art/Emoji';
 import { dense } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
 import { Segmented } from '../../rooms/lobby/Choice';
 import { useRoomSettings } from '../../rooms/lobby/useRoomSettings';
 import { DECK_ROOM_ROUNDS, DECK_ROOM_SECS } from '../live/deckRoomView';
+import { DeckPicker } from './DeckPicker';
 import type { DeckBattle } from './useDeckBattle';
 
 interface BattleSettingsProps {
@@ -19,7 +22,8 @@ const SECS = DECK_ROOM_SECS.map((value) => ({ value: value as number, label: val
 /** The deck on the table, how many of its cards, and how fast. */
 export function BattleSettings({ room, mayChange, send }: BattleSettingsProps) {
   const { settings, change } = useRoomSettings(room.settings, (frame) => send({ ...frame }));
-  const { emoji, title, cards } = room.deck;
+  const { id, emoji, title, cards } = room.deck;
+  const [picking, setPicking] = useState(false);
   return (
     <View style={styles.box}>
       <View style={styles.deck}>
@@ -32,6 +36,13 @@ export function BattleSettings({ room, mayChange, send }: BattleSettingsProps) {
             {cards} cards for live play
           </Text>
         </View>
+        {mayChange && (
+          <PressScale accessibilityLabel="Pick another deck" onPress={() => setPicking(true)} style={styles.change}>
+            <Text {...dense} style={styles.changeText}>
+              Change
+            </Text>
+          </PressScale>
+        )}
       </View>
       <Text {...dense} style={styles.label}>
         CARDS A GAME
@@ -41,6 +52,7 @@ export function BattleSettings({ room, mayChange, send }: BattleSettingsProps) {
         SECONDS A CARD
       </Text>
       <Segmented label="Seconds a card" value={settings.secs} options={SECS} onChange={(secs) => change(() => ({ secs }))} disabled={!mayChange} />
+      {picking && <DeckPicker code={room.code} now={id} onClose={() => setPicking(false)} />}
     </View>
   );
 }
@@ -51,5 +63,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 0 },
   title: { fontFamily: F.display, fontSize: 18, lineHeight: 22, color: C.ink },
   sub: { fontFamily: F.bold, fontSize: 13, lineHeight: 18, color: '#3B4549' },
+  change: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 8 },
+  changeText: { fontFamily: F.heavy, fontSize: 14.5, color: '#6A2FB0' },
   label: { marginTop: 4, fontFamily: F.black, fontSize: 11, letterSpacing: 0.9, color: 'rgba(255,255,255,0.78)' },
 });
