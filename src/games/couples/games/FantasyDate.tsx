@@ -37,14 +37,14 @@ const LINE_MAX = 120;
 const DREAMS = new Set([1, 4]);
 
 interface Scene {
-  scene: number;
+  /** In the language that it was played in. */
+  title: string;
   lines: string[];
 }
 
 /** `/couples/fantasy` */
 export function FantasyDate() {
   const [played, setPlayed] = useState<Scene | null>(null);
-  const [lang] = useState(loadLang);
   if (played) {
     const typed = played.lines.filter((line) => line !== ALOUD).length;
     return (
@@ -53,7 +53,7 @@ export function FantasyDate() {
         gameName={TITLE}
         emoji="🎭"
         kicker="AND… CUT"
-        title={t(FANTASY_SCENES[played.scene]!.title, lang)}
+        title={played.title}
         line="A scene of your own. It was never written down anywhere."
         stats={[
           { label: 'Lines', value: played.lines.length, icon: 'mask' },
@@ -140,7 +140,7 @@ function Stage({ bounds, onDone }: { bounds: readonly string[]; onDone: (played:
     }
     hearts();
     awardXp('couples-fantasy', all.length);
-    onDone({ scene, lines: all });
+    onDone({ title: t(title, lang), lines: all });
   };
   const before = lines[at - 1];
   return (

@@ -4,6 +4,7 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { Icon } from '@/art/Icon';
 import { useLatest } from '@/motion/useLatest';
 import { FocusScreen } from '@/ui/activity';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
@@ -15,6 +16,7 @@ import { Aura } from '../kit/Aura';
 import { Btn } from '../kit/Btn';
 import { CardSpeaker } from '../kit/CardSpeaker';
 import { CALM } from '../kit/feel';
+import { useLeaveGuard } from '../kit/leaveGuard';
 import type { Pair } from '../kit/names';
 import { Rise } from '../kit/Rise';
 import { cpPlay } from '../kit/sounds';
@@ -35,12 +37,13 @@ const FAR = 90;
 /** The phone lies between the two; each half belongs to the one it faces. */
 export function SplitTap({ prompts, names, reduce, onDone }: SplitTapProps) {
   const s = useStyles();
-  const { bg } = useCT();
+  const { bg, sub } = useCT();
   const { top, bottom } = useSafeAreaInsets();
   const [at, setAt] = useState(0);
   const [picks, setPicks] = useState<readonly [Vote, Vote]>([null, null]);
   const [votes, setVotes] = useState<readonly [number[], number[]]>([[], []]);
   const x = useSharedValue(0);
+  const leave = useLeaveGuard(at > 0);
   const prompt = LIKELY_BANK[prompts[at]!];
   const both = picks[0] !== null && picks[1] !== null;
   const same = picks[0] === picks[1];
@@ -114,6 +117,9 @@ export function SplitTap({ prompts, names, reduce, onDone }: SplitTapProps) {
             ) : (
               <CardSpeaker text={`Who's more likely to ${prompt}?`} />
             )}
+            <PressScale feedback="tick" accessibilityRole="button" accessibilityLabel="Leave" onPress={leave} style={s.leave}>
+              <Icon name="close" size={18} color={sub} weight="bold" />
+            </PressScale>
           </Animated.View>
         </GestureDetector>
         {half(0)}
@@ -179,6 +185,7 @@ const useStyles = makeCouplesStyles((c) => ({
   card: { minHeight: 176, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 14, borderRadius: 26, borderWidth: 1, borderColor: c.lineHi, backgroundColor: c.dark ? '#1F1C29' : '#FFFFFF' },
   kicker: { fontFamily: F.bold, fontSize: 12, lineHeight: 16, letterSpacing: 0.4, color: c.rose },
   prompt: { fontFamily: F.displayBold, fontSize: 22, lineHeight: 28, textAlign: 'center', color: c.text },
+  leave: { position: 'absolute', top: 0, left: 0, width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   row: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 10 },
   verdict: { flex: 1, fontFamily: F.bold, fontSize: 13, lineHeight: 17, color: c.sub },
   next: { minHeight: 48 },
