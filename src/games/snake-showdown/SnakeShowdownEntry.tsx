@@ -145,5 +145,5 @@ const Sweeping = () => (
 
 const styles = StyleSheet.create({
   wait: { alignItems: 'center', justifyContent: 'center', gap: 10, backgroundColor: '#0A0E22' },
-  mark: { marginVertical: -14, marginLeft: -14, marginRight: -10 },
+  mark: { marginVertical: -14, marginLeft: -14, marginRight: -5 },
 });
