@@ -57,6 +57,15 @@ test.each<[RoomGame, 'tg' | 'duo' | 'card' | 'seal', object, object]>([
   expect(first.raw('B')).toBe(second.raw('B'));
 });
 
+test('whoever was ready for one game is asked again for another', () => {
+  const room = dealt('thisthat');
+  for (let i = 0; i < 10; i += 1) room.say('A', 'tg', { a: 'skip', i });
+  room.say('A', 'tg', { a: 'lobby' });
+  room.say('B', 'ready', { on: true });
+  room.say('A', 'settings', { heat: 3 });
+  expect(() => room.say('A', 'start')).toThrow('ready');
+});
+
 test('a round of answers and guesses: one after the other, scored, and shown to both', () => {
   const room = dealt('kitna');
   for (let i = 0; i < 7; i += 1) {

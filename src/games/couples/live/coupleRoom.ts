@@ -203,6 +203,8 @@ export const coupleRoom: LiveGame<Kind> = {
         level: (level ?? state.level) as RaatLevel,
         scene: scene ?? state.scene,
         cup: cup ?? state.cup,
+        // The partner said yes to what they saw.
+        ready: [],
       };
       const { deck, ages } = at.settings;
       if (next.game === 'deck' && !deck) return at.refuse('Choose a deck of yours first.');
