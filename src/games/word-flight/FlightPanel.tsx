@@ -26,7 +26,8 @@ export function FlightPanel({ title, closeLabel, onClose, children }: FlightPane
 
 const styles = StyleSheet.create({
   over: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', padding: 12, zIndex: 10 },
-  scrim: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(4,8,18,0.6)' },
+  // Up behind the head, as the sky goes.
+  scrim: { ...StyleSheet.absoluteFill, top: -108, backgroundColor: 'rgba(4,8,18,0.6)' },
   card: { gap: 10, padding: 16, borderRadius: radius.xl, borderWidth: 1.5, borderColor: 'rgba(255,255,255,0.16)', backgroundColor: '#12213F' },
   title: { fontFamily: F.display, fontSize: 20, lineHeight: 25, color: C.white },
 });

@@ -38,7 +38,7 @@ export function Popup({ pop: { big, color, small }, calm }: { pop: Pop; calm: bo
 
 const shade = { textShadowColor: 'rgba(8,16,33,0.85)', textShadowRadius: 8 } as const;
 const styles = StyleSheet.create({
-  pop: { position: 'absolute', top: '6%', left: 12, right: 12, alignItems: 'center', pointerEvents: 'none' },
+  pop: { position: 'absolute', top: 48, left: 12, right: 12, alignItems: 'center', pointerEvents: 'none' },
   big: { fontFamily: F.display, fontSize: 40, lineHeight: 48, ...shade },
   small: { fontFamily: F.black, fontSize: 16, lineHeight: 21, color: C.white, ...shade },
 });

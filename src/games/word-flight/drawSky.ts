@@ -1,10 +1,8 @@
 import { BlendMode, type SkCanvas, type SkColor, type SkPaint } from '@shopify/react-native-skia';
 import { setFill } from '../frames/gfx';
-import { type FlightViz, GOLD_RING, RAINBOW_SPARKS, type SkyLayout, SMOKE } from './flightViz';
+import { BAND_KM, type FlightViz, GOLD_RING, RAINBOW_SPARKS, type SkyLayout, SMOKE } from './flightViz';
 import { BURST_N, CELL, CROSS, DISC_R, type SkyAssets, type Sprites, STARS } from './skyAssets';
 
-/** Kilometres at which each part of the sky begins. Most flights should see more than sunrise. */
-const BAND_KM = [0, 4, 10, 20] as const;
 const BURST_S = 1.1;
 
 const fract = (value: number) => {
