@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeInDown, FadeInRight, FadeInUp } from 'react-native-reanimated';
 import { Emoji } from '@/art/Emoji';
@@ -75,10 +75,16 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
     setHinted([...hinted, index]);
   };
   const right = picked === answer;
+  // What came of it takes room from the answers: the right one stays in sight.
+  const page = useRef<ComponentRef<typeof ScrollView>>(null);
+  const showAnswer = () => {
+    if (picked === null) page.current?.scrollTo({ y: 0, animated: false });
+    else if (2 * options.indexOf(answer) >= options.length) page.current?.scrollToEnd();
+  };
 
   return (
     <View style={boardStyles.fill}>
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.stage} showsVerticalScrollIndicator={false}>
+      <ScrollView ref={page} onLayout={showAnswer} style={styles.scroll} contentContainerStyle={styles.stage} showsVerticalScrollIndicator={false}>
         <View style={styles.top}>
           <ProgressDots n={items.length} idx={index} marks={marks.map((mark) => (mark ? C.green : C.red))} accent={accent} />
           {skin.streak && run >= 2 && (
