@@ -21,6 +21,8 @@ interface DeckCard {
 
 const PROMPTS = ['filmy-dialogue', 'rapid-fire', 'nhie-office', 'antakshari', 'taboo'];
 const SECRETS = ['taboo', 'nhie-office'];
+/** Its films are told: hints for actors would only confuse. */
+const TOLD = 'movie';
 const REGIONS: Record<(typeof CONTENT_LANGS)[number], CinemaRegion> = { hi: 'bollywood', te: 'tollywood', ta: 'kollywood', en: 'hollywood' };
 
 /** Every card of a deck in that language. */
@@ -35,7 +37,7 @@ export async function deckCards(deckId: string, lang: LangPick): Promise<readonl
 
 function toStage({ prompt, answer, native, forbidden }: DeckCard, forehead: boolean, deckId: string): StageCard {
   if (forehead) return { big: answer, ...(native && { native }) };
-  if (!PROMPTS.includes(deckId)) return { big: answer, ...(prompt && { small: prompt }), ...(native && { native }) };
+  if (!PROMPTS.includes(deckId)) return { big: answer, ...(prompt && deckId !== TOLD && { small: prompt }), ...(native && { native }) };
   return { big: prompt, ...(!SECRETS.includes(deckId) && answer && { small: `Answer: ${answer}` }), ...(forbidden && { forbidden }) };
 }
 

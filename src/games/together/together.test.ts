@@ -35,7 +35,8 @@ test('cards say as much as their deck allows', () => {
   const deal = (deck: string, card: object, forehead = false) => stageCards([{ prompt: 'P', answer: 'A', ...card }], forehead, deck, 1, 1)[0];
   expect(deal('taboo', { forbidden: ['x'] })).toEqual({ big: 'P', forbidden: ['x'] });
   expect(deal('filmy-dialogue', {})).toEqual({ big: 'P', small: 'Answer: A' });
-  expect(deal('movie', { native: 'N' })).toEqual({ big: 'A', small: 'P', native: 'N' });
+  expect(deal('dumsharas', { native: 'N' })).toEqual({ big: 'A', small: 'P', native: 'N' });
+  expect(deal('movie', {})).toEqual({ big: 'A' });
   expect(deal('filmy-dialogue', { native: 'N' }, true)).toEqual({ big: 'A', native: 'N' });
 });
 
