@@ -1,4 +1,4 @@
-import { Stack, usePathname, useRouter } from 'expo-router';
+import { Stack, usePathname, useRouter, useSegments } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useSession } from '@/core/session/SessionProvider';
 import { FIRST_LOAD_MS, waitScreen } from '@/core/session/bootRules';
@@ -32,19 +32,22 @@ function useWaitMessage(waiting: boolean): string | undefined {
 function usePendingLink(inside: boolean): void {
   const router = useRouter();
   const path = usePathname();
+  const room: string | undefined = useSegments()[0];
   useEffect(() => {
     void keepPageLink(!inside);
-    if (!inside) return;
-    linkGate.open = true;
-    const waiting = pendingLinks.take();
-    // The stack first leads from the entrance to the tabs, which would cover an earlier move.
-    if (waiting && waiting.split('?')[0] !== path) setTimeout(() => router.replace(waiting as never));
+    linkGate.open = inside;
     return () => {
       linkGate.open = false;
     };
+  }, [inside]);
+  // The stack first leads from the entrance to the tabs, which would cover an earlier move.
+  const arrived = inside && room !== '(auth)' && room !== 'onboarding';
+  useEffect(() => {
+    const waiting = arrived ? pendingLinks.take() : null;
+    if (waiting && waiting.split('?')[0] !== path) setTimeout(() => router.replace(waiting as never));
     // Only entering the app opens a link; later paths are the user's own.
     // oxlint-disable-next-line react/exhaustive-deps
-  }, [inside]);
+  }, [arrived]);
 }
 
 /** Puts each user where the session says: sign-in, a wait, onboarding or the app. */
