@@ -13,7 +13,7 @@ import type { EndReason } from './rules/callPhase';
 import { finishCall } from './screen/callEnd';
 import { GroupCall } from './group/GroupCall';
 import { openCallMenu } from './screen/callMenu';
-import { leaveCallRoute, returnToCall } from './screen/callRoute';
+import { minimiseCall, returnToCall } from './screen/callRoute';
 import { moveToSquad } from './screen/moveToSquad';
 import { type CallPeer, P2PCall } from './screen/P2PCall';
 
@@ -96,16 +96,12 @@ function LiveCall({ session }: { session: CallSession }) {
     if (onItsScreen) callUi.restore();
   }, [onItsScreen]);
 
-  const minimise = () => {
-    callUi.minimise();
-    leaveCallRoute();
-  };
   const shared = {
     code,
     minimised,
     onEnd: (reason: EndReason, durationMs: number) => finishCall(session, peer.id, reason, durationMs),
     onSquad: (endCall: () => void) => void moveToSquad(endCall),
-    onMinimise: minimise,
+    onMinimise: minimiseCall,
     onRestore: returnToCall,
   };
   return (

@@ -19,3 +19,9 @@ export const gameOfRoomPath = (path: string): string =>
   Object.keys(OWN_PATHS).find((game) => OWN_PATHS[game] === path) ?? path;
 
 export const roomRoute = (game: string, code: string): string => `/${roomPathOf(game)}/${encodeURIComponent(code)}`;
+
+/** Whether somebody sits in a live room: nothing should lie over its board. */
+export function isTable(path: string): boolean {
+  const [, first = '', code = ''] = path.split('/');
+  return isRoomGame(gameOfRoomPath(first)) && /^[A-Z2-9]{6}$/i.test(code);
+}

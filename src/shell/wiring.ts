@@ -89,7 +89,6 @@ plugSquads(squadOffer);
 /** Layers that exist once for the whole app, in drawing order: under overlays and notices … */
 export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [
   { name: 'pinch-zoom', Host: later(async () => (await import('@/media/zoom/PinchZoomHost')).PinchZoomHost) },
-  { name: 'inbox', Host: DmLive, useWake: atOnce },
   { name: 'squad', Host: later(async () => (await import('@/games/squad/SquadHost')).SquadHost) },
   { name: 'resume-game', Host: later(async () => (await import('@/games/rooms/resume/ResumeHost')).ResumeHost) },
   {
@@ -97,6 +96,8 @@ export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [
     Host: later(async () => (await import('@/calls/CallProvider')).CallProvider),
     useWake: () => useCallStore(({ session }) => session !== null),
   },
+  // Above the call, whose people would miss what friends send.
+  { name: 'inbox', Host: DmLive, useWake: atOnce },
   {
     name: 'incoming-call',
     Host: later(async () => (await import('@/calls/ringing/IncomingCallHost')).IncomingCallHost),

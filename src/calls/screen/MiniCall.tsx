@@ -1,4 +1,6 @@
+import { usePathname } from 'expo-router';
 import { StyleSheet } from 'react-native';
+import { isTable } from '@/nav/roomGames';
 import { CallVideo } from '@/platform/callVideo';
 import { MiniVoice } from '../floating/MiniVoice';
 import { MiniWindow } from '../floating/MiniWindow';
@@ -24,8 +26,12 @@ const VOICE = { w: 264, h: 58 };
 
 /** A call while its people look at something else. */
 export function MiniCall({ peer, label = `Call with @${peer.name}. Tap to return.`, stream, onMute, onEnd, onRestore, ...running }: MiniCallProps) {
+  const playing = isTable(usePathname());
+  const bar = <ReturnBar startedAt={running.startedAt} status={running.status} onPress={onRestore} />;
   if (!stream) {
-    return (
+    return playing ? (
+      bar
+    ) : (
       <MiniWindow {...VOICE} label={label} onTap={onRestore}>
         <MiniVoice name={peer.name} avatarUrl={peer.avatarUrl} {...running} onMute={onMute} onEnd={onEnd} />
       </MiniWindow>
@@ -33,7 +39,7 @@ export function MiniCall({ peer, label = `Call with @${peer.name}. Tap to return
   }
   return (
     <>
-      <ReturnBar startedAt={running.startedAt} status={running.status} onPress={onRestore} />
+      {bar}
       <MiniWindow {...VIDEO} label={label} onTap={onRestore}>
         <CallVideo stream={stream} above style={StyleSheet.absoluteFill} />
       </MiniWindow>

@@ -15,3 +15,11 @@ export function returnToCall(): void {
 export function leaveCallRoute(): void {
   if (useCallStore.getState().routeMounted) goBack();
 }
+
+/** Makes room for something else on the screen. */
+export function minimiseCall(): void {
+  const { session, view } = useCallStore.getState();
+  if (!session || view === 'mini') return;
+  callUi.minimise();
+  leaveCallRoute();
+}

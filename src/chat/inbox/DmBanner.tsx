@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
+import { minimiseCall } from '@/calls/screen/callRoute';
 import { type InboxBanner, useDmInbox } from '@/core/chat/dmInbox';
 import { announce } from '@/platform/announce';
 import { Avatar } from '@/ui/Avatar';
@@ -91,6 +92,7 @@ export function Bubble({ banner: { key, peer, preview } }: { banner: InboxBanner
   const open = () => {
     haptic.tick();
     dismissBanner(key);
+    minimiseCall();
     openThread(peer);
   };
 

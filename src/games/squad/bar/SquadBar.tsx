@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { serverNow } from '@/core/serverClock';
 import { useSession } from '@/core/session/SessionProvider';
 import { useDockSpace } from '@/nav/dockSpace';
-import { gameOfRoomPath, isRoomGame } from '@/nav/roomGames';
+import { isTable } from '@/nav/roomGames';
 import { useSquad } from '../squadStore';
-import { backToSquadFor, barPlacement, isSquadCode, proposalFor } from '../squadView';
+import { backToSquadFor, barPlacement, proposalFor } from '../squadView';
 import { useRoomOnScreen } from '../useRoomOnScreen';
 import { BackToSquad } from './BackToSquad';
 import { SQUAD_DOCK_H, Dock } from './Dock';
@@ -13,12 +13,6 @@ import { EdgePill } from './EdgePill';
 import { ProposalToast } from './ProposalToast';
 
 const CLOCK_MS = 30_000;
-
-/** Nothing lies over a board: a tap there would leave the game. */
-function isTable(path: string): boolean {
-  const [, first = '', code = ''] = path.split('/');
-  return isRoomGame(gameOfRoomPath(first)) && isSquadCode(code.toUpperCase());
-}
 
 /** The time, as long as somebody needs it. */
 function useClock(runs: boolean): number {
