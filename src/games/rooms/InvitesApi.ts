@@ -1,9 +1,16 @@
 import { list, objectOf, type Raw, strOrNull } from '@/core/records/readers';
 import { getWith, post, remove } from '@/core/rest/calls';
+import { onSignOutReset } from '@/core/session/signOutResets';
 import { listKnown, toFriend, toInvite, toRoomStatusInfo } from './roomRecords';
 import { inviteAcceptPath, inviteDeclinePath, inviteFriendsPath, invitePath, inviteRoomPath, invitesPath } from './roomRoutes';
 
 const roomQuery = (game?: string, code?: string) => (game && code ? { game, code } : {});
+
+/** Rooms whose invite was taken on this phone. */
+const taken = new Set<string>();
+onSignOutReset(() => taken.clear());
+/** Whether somebody comes from an invite that they have just taken. True once. */
+export const cameByInvite = (code: string): boolean => taken.delete(code);
 
 interface SentInvites {
   /** Empty when all of them had been invited before. */
@@ -31,8 +38,10 @@ export const InvitesApi = {
     listKnown((await getWith(invitesPath(), { box: 'out', ...roomQuery(game, code) })).invites, toInvite),
 
   async accept(inviteId: string) {
-    const { game, code, joinedChannel } = await post(inviteAcceptPath(inviteId));
-    return { game: strOrNull(game), code: strOrNull(code), joinedChannel: joinedChannel === true };
+    const answer = await post(inviteAcceptPath(inviteId));
+    const code = strOrNull(answer.code);
+    if (code) taken.add(code);
+    return { game: strOrNull(answer.game), code, joinedChannel: answer.joinedChannel === true };
   },
 
   async decline(inviteId: string): Promise<void> {

@@ -14,6 +14,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { RoomLoading } from '../rooms/entry/RoomLoading';
 import { withRoomGate } from '../rooms/entry/withRoomGate';
+import { cameByInvite } from '../rooms/InvitesApi';
 import { G, GT } from '../rooms/lobby/gameLook';
 import { RoomBackdrop } from '../rooms/lobby/RoomBackdrop';
 import { adoptSquad, joinSquad, openSquad } from './squadActions';
@@ -22,6 +23,13 @@ import { useSquad } from './squadStore';
 import { isSquadCode } from './squadView';
 
 const back = () => goBack('/(tabs)/play' as never);
+
+async function enter(code: string): Promise<void> {
+  await joinSquad(code);
+  haptic.success();
+  toast.ok('You’re in the squad', '🛋️');
+  openSquad({ replace: true });
+}
 
 export const SquadJoin = withRoomGate('squad', Join);
 
@@ -42,6 +50,8 @@ function Join() {
       try {
         const { member, view, preview } = await SquadApi.read(code);
         if (over) return;
+        // Whoever took an invite has said yes; only leaving another squad is worth a question.
+        if (!member && cameByInvite(code) && !useSquad.getState().code && !preview.full) return await enter(code);
         if (!member) return setFound(preview);
         adoptSquad(code, view);
         openSquad({ replace: true });
@@ -60,10 +70,7 @@ function Join() {
     haptic.thud();
     setJoining(true);
     try {
-      await joinSquad(code);
-      haptic.success();
-      toast.ok('You’re in the squad', '🛋️');
-      openSquad({ replace: true });
+      await enter(code);
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not join that squad'));

@@ -16,7 +16,12 @@ const send = (frame: object): boolean => sendFrame(squadLine, frame);
 
 /** Rooms of which the squad has heard. */
 const shared = new Set<string>();
-onSignOutReset(() => shared.clear());
+/** Picked for the squad, while its room is still being chosen. */
+let picked: string | null = null;
+onSignOutReset(() => {
+  shared.clear();
+  picked = null;
+});
 
 /** A view of another squad comes too late. */
 export function setSquadView(raw: unknown): void {
@@ -96,6 +101,7 @@ export function voteNext(pick: string, me: string): boolean {
 /** Opens a room for everybody; the others are called. */
 export async function startSquadGame({ game, mode, settings, lobby }: SquadPick): Promise<void> {
   const { code: squad } = useSquad.getState();
+  picked = lobby ? game : null;
   if (!squad || lobby) return router.push((lobby?.href ?? '/play') as never);
   const isMine = sameSession();
   const code = await createRoom(game, mode, settings);
@@ -117,12 +123,13 @@ export async function shareRoomWithSquad(game: string, code: string): Promise<vo
 
 export const sendRoomNow = (room: OnScreenRoom | null = roomOnScreen(), reason?: RoomExit): boolean => send({ type: 'room', room, reason });
 
-/** A room that somebody enters is offered to the squad, unless others still play another game. */
+/** A room that somebody enters is offered to the squad, unless others still play another game and it wasn't picked for all. */
 async function announce({ game, code }: OnScreenRoom, me: string): Promise<void> {
   const { code: squad, view } = useSquad.getState();
   const activity = view?.activity;
   if (!squad || !view || !isSquadGame(game) || activity?.code === code || shared.has(code)) return;
-  if (activity && !activity.ended && activity.playing.some((id) => id !== me)) return;
+  if (picked !== game && activity && !activity.ended && activity.playing.some((id) => id !== me)) return;
+  picked = null;
   const isMine = sameSession();
   shared.add(code);
   try {

@@ -43,7 +43,6 @@ export function NowCard({ view, me, starting, onStart, activity }: LobbyProps & 
         <Button3D
           label={`${action.kind === 'continue' ? 'Continue' : 'Join'} ${title}`}
           size="lg"
-          accessibilityLabel={`${action.label} ${title}`}
           onPress={openSquadGame}
         />
       )}

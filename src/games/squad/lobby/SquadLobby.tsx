@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
@@ -64,6 +64,9 @@ function Lobby({ view, me }: { view: SquadView; me: string }) {
   const [starting, setStarting] = useState<string | null>(null);
   const [open, setOpen] = useState<'invite' | 'rename' | null>(null);
   const { code, name, members, max, activity, hostId } = view;
+  const page = useRef<ComponentRef<typeof ScrollView>>(null);
+  // Whoever reads far below would miss that a game begins.
+  useEffect(() => page.current?.scrollTo({ y: 0, animated: true }), [activity?.id]);
   const inGame = members.filter(({ presence }) => presence === 'in-game').length;
 
   const start = async (pick: SquadPick) => {
@@ -100,7 +103,7 @@ function Lobby({ view, me }: { view: SquadView; me: string }) {
   const props = { view, me, starting, onStart: (pick: SquadPick) => void start(pick) };
   return (
     <>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.page, { paddingTop: space, paddingBottom: bottom + 24 }]}>
+      <ScrollView ref={page} showsVerticalScrollIndicator={false} contentContainerStyle={[styles.page, { paddingTop: space, paddingBottom: bottom + 24 }]}>
         <View style={styles.name}>
           <Text style={GT.label}>
             YOUR SQUAD · {members.length}/{max}
