@@ -23,7 +23,9 @@ export const useToasts = create<{ list: readonly ToastEntry[]; push(entry: Omit<
   },
 }));
 
-const push = (entry: Omit<ToastEntry, 'id'>) => useToasts.getState().push(entry);
+/** An emoji that closes the text already stands before it. */
+const textBeside = ({ text, emoji }: Omit<ToastEntry, 'id'>) => (emoji && text.endsWith(emoji) ? text.slice(0, -emoji.length).trimEnd() : text);
+const push = (entry: Omit<ToastEntry, 'id'>) => useToasts.getState().push({ ...entry, text: textBeside(entry) });
 
 /** A short notice that goes by itself. It makes no sound and no haptic: callers add their own. */
 export const toast = {

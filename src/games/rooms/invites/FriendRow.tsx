@@ -14,8 +14,8 @@ function statusOf({ inRoom, inviteStatus, playedAt, lastChatAt }: InviteFriend):
   if (inviteStatus === 'accepted') return { text: 'Accepted · joining', tone: 'yes' };
   if (inviteStatus === 'pending') return { text: 'Invited · waiting', tone: 'wait' };
   if (inviteStatus === 'declined') return { text: 'Can’t make it', tone: 'no' };
-  if (playedAt) return { text: `Played together ${ago(playedAt)}`, tone: 'dim' };
-  return lastChatAt ? { text: `Chatted ${ago(lastChatAt)}`, tone: 'dim' } : null;
+  if (lastChatAt && lastChatAt > (playedAt ?? '')) return { text: `Chatted ${ago(lastChatAt)}`, tone: 'dim' };
+  return playedAt ? { text: `Played together ${ago(playedAt)}`, tone: 'dim' } : null;
 }
 
 /** Whoever is here or has been asked can't be asked again. */
