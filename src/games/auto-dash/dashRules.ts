@@ -1,6 +1,6 @@
 import { BONUS_S } from '../minigames/finalWindow';
-import { draw, easeLane, emit, freeSlot, knockSide, meets } from '../frames/road';
-import { PH_COUNT, PH_OVER, PH_RUN, changeLane, countIn, inParts, lies, stands, wordSlot } from '../frames/run';
+import { easeLane, emit, knockSide, meets } from '../frames/road';
+import { PH_COUNT, PH_OVER, PH_RUN, type Spray, changeLane, countIn, flies, inParts, lies, stands, throwBit, wordSlot } from '../frames/run';
 import { H_HALF_LEN, H_HALF_W, K_HALF_LEN, K_HALF_W, placeFinal, prime, speedAt } from './dashCourse';
 import {
   AIR_TIME,
@@ -89,39 +89,23 @@ function addFloater(world: DashWorld, text: string, tone: number, big: boolean):
   return slot;
 }
 
+const SPARKLE: Spray = { speed: [60, 90], wide: 30, high: 16, life: [0.35, 0.25], size: [0.6, 0.6], lift: 1, rise: 30 };
+const DEBRIS: Spray = { speed: [20, 40], wide: 30, high: 16, life: [0.6, 0.4], size: [0.7, 0.6], lift: 0.8, rise: 25 };
+
 function burst(world: DashWorld, kind: number, wanted: number, height: number): void {
   'worklet';
-  const debris = kind === 1;
   const count = world.calm ? Math.ceil(wanted / 3) : wanted;
   for (let i = 0; i < count; i++) {
-    const slot = freeSlot(world.pt);
-    if (slot < 0) return;
-    const bit = world.pt[slot]!;
-    const angle = 2 * Math.PI * draw(world);
-    const speed = debris ? 20 + 40 * draw(world) : 60 + 90 * draw(world);
-    bit.on = true;
+    const bit = throwBit(world, world.pt, height, 1, kind === 1 ? DEBRIS : SPARKLE);
+    if (!bit) return;
     bit.kind = kind;
-    bit.age = 0;
-    bit.x = (draw(world) - 0.5) * 30;
-    bit.y = height + (draw(world) - 0.5) * 16;
-    bit.life = debris ? 0.6 + 0.4 * draw(world) : 0.35 + 0.25 * draw(world);
-    bit.size = debris ? 0.7 + 0.6 * draw(world) : 0.6 + 0.6 * draw(world);
-    bit.vx = Math.cos(angle) * speed;
-    bit.vy = Math.abs(Math.sin(angle)) * speed * (debris ? 0.8 : 1) + (debris ? 25 : 30);
   }
 }
 
 function updateFx(world: DashWorld, dt: number): void {
   'worklet';
   for (const bit of world.pt) {
-    if (!bit.on) continue;
-    bit.age += dt;
-    if (bit.age >= bit.life) {
-      bit.on = false;
-      continue;
-    }
-    bit.x += bit.vx * dt;
-    bit.y += bit.vy * dt;
+    if (!flies(bit, dt)) continue;
     if (bit.kind === 1) {
       bit.vx *= 1 - 2 * dt;
       bit.vy *= 1 - 1.5 * dt;

@@ -1,4 +1,4 @@
-import { type Run, freshRun } from '../frames/run';
+import { type Bit, type Run, freshRun } from '../frames/run';
 import type { MiniDifficulty } from '../minigames/miniGames';
 
 export const POTHOLE = 0;
@@ -73,17 +73,9 @@ export interface DashPickup {
   fin: boolean;
 }
 
-export interface DashParticle {
-  on: boolean;
+export interface DashParticle extends Bit {
   /** 0 sparkle, 1 debris. */
   kind: number;
-  x: number;
-  y: number;
-  vx: number;
-  vy: number;
-  age: number;
-  life: number;
-  size: number;
 }
 
 export interface DashFloater {

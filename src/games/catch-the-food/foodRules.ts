@@ -1,5 +1,5 @@
-import { draw, easeLane, emit, freeSlot, knockSide, meets } from '../frames/road';
-import { PH_COUNT, PH_OVER, PH_RUN, changeLane, countIn, inParts, lies, stands, wordSlot } from '../frames/run';
+import { easeLane, emit, knockSide, meets } from '../frames/road';
+import { PH_COUNT, PH_OVER, PH_RUN, type Spray, changeLane, countIn, flies, inParts, lies, stands, throwBit, wordSlot } from '../frames/run';
 import { BONUS_S } from '../minigames/finalWindow';
 import { COMBO_CALLS, COMBO_STEPS, NEAR_CALLS, POWER_CALLS } from './foodCalls';
 import { placeFinal, prime, speedAt } from './foodCourse';
@@ -154,40 +154,21 @@ function addPop(world: FoodWorld, text: string, food: number): number {
   return slot;
 }
 
+const SPRAY: Spray = { speed: [0.5, 0.8], wide: 24, high: 14, life: [0.35, 0.3], size: [0.6, 0.7], lift: 1, rise: 40 };
+
 function burst(world: FoodWorld, color: number, wanted: number, height: number, speed: number): void {
   'worklet';
   const count = world.calm ? Math.ceil(wanted / 3) : wanted;
   for (let i = 0; i < count; i++) {
-    const slot = freeSlot(world.pt);
-    if (slot < 0) return;
-    const bit = world.pt[slot]!;
-    const angle = 2 * Math.PI * draw(world);
-    const fast = speed * (0.5 + 0.8 * draw(world));
-    bit.on = true;
+    const bit = throwBit(world, world.pt, height, speed, SPRAY);
+    if (!bit) return;
     bit.color = color;
-    bit.age = 0;
-    bit.x = (draw(world) - 0.5) * 24;
-    bit.y = height + (draw(world) - 0.5) * 14;
-    bit.life = 0.35 + 0.3 * draw(world);
-    bit.size = 0.6 + 0.7 * draw(world);
-    bit.vx = Math.cos(angle) * fast;
-    bit.vy = Math.abs(Math.sin(angle)) * fast + 40;
   }
 }
 
 function updateFx(world: FoodWorld, dt: number): void {
   'worklet';
-  for (const bit of world.pt) {
-    if (!bit.on) continue;
-    bit.age += dt;
-    if (bit.age >= bit.life) {
-      bit.on = false;
-      continue;
-    }
-    bit.x += bit.vx * dt;
-    bit.y += bit.vy * dt;
-    bit.vy -= 300 * dt;
-  }
+  for (const bit of world.pt) if (flies(bit, dt)) bit.vy -= 300 * dt;
   for (const pop of world.fl) {
     if (!pop.on) continue;
     pop.age += dt;

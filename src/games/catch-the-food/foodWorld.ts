@@ -1,4 +1,4 @@
-import { type Run, freshRun } from '../frames/run';
+import { type Bit, type Run, freshRun } from '../frames/run';
 import type { MiniDifficulty } from '../minigames/miniGames';
 
 export const CHAI = 0;
@@ -129,17 +129,9 @@ export interface FoodPower {
   passed: boolean;
 }
 
-export interface FoodParticle {
-  on: boolean;
+export interface FoodParticle extends Bit {
   /** A kind of food, or one of the two below. */
   color: number;
-  x: number;
-  y: number;
-  vx: number;
-  vy: number;
-  age: number;
-  life: number;
-  size: number;
 }
 export const SPARKS = 98;
 export const STARS = 99;

@@ -1,6 +1,6 @@
 import type { MiniDifficulty } from '../minigames/miniGames';
 import { FIN_NONE, nextFinalChai } from './finalChai';
-import { LANES, distanceOver, emit, freeSlot } from './road';
+import { LANES, distanceOver, draw, emit, freeSlot } from './road';
 
 /** What every run down a road is made of, whoever runs. All of it lives on the frame thread. */
 
@@ -143,6 +143,64 @@ export function wordSlot(run: Run, pool: readonly { on: boolean; age: number }[]
   let oldest = 0;
   for (let i = 1; i < pool.length; i++) if (pool[i]!.age > pool[oldest]!.age) oldest = i;
   return oldest;
+}
+
+/** Something small that flies off, in hundredths of a lane from the driver; y points up. */
+export interface Bit {
+  on: boolean;
+  x: number;
+  y: number;
+  vx: number;
+  vy: number;
+  age: number;
+  life: number;
+  size: number;
+}
+
+/** How bits fly: each pair is the least, and what chance adds to it. */
+export interface Spray {
+  speed: readonly [number, number];
+  wide: number;
+  high: number;
+  life: readonly [number, number];
+  size: readonly [number, number];
+  /** What is left of the speed upwards, and what every bit has besides. */
+  lift: number;
+  rise: number;
+}
+
+/** Throws one more, or answers null when there are enough. */
+export function throwBit<Kind extends Bit>(run: Run, pool: readonly Kind[], height: number, power: number, spray: Spray): Kind | null {
+  'worklet';
+  const slot = freeSlot(pool);
+  if (slot < 0) return null;
+  const bit = pool[slot]!;
+  const { speed, wide, high, life, size, lift, rise } = spray;
+  const angle = 2 * Math.PI * draw(run);
+  const fast = power * (speed[0] + speed[1] * draw(run));
+  bit.on = true;
+  bit.age = 0;
+  bit.x = (draw(run) - 0.5) * wide;
+  bit.y = height + (draw(run) - 0.5) * high;
+  bit.life = life[0] + life[1] * draw(run);
+  bit.size = size[0] + size[1] * draw(run);
+  bit.vx = Math.cos(angle) * fast;
+  bit.vy = Math.abs(Math.sin(angle)) * fast * lift + rise;
+  return bit;
+}
+
+/** Whether it still flies after this step. */
+export function flies(bit: Bit, dt: number): boolean {
+  'worklet';
+  if (!bit.on) return false;
+  bit.age += dt;
+  if (bit.age >= bit.life) {
+    bit.on = false;
+    return false;
+  }
+  bit.x += bit.vx * dt;
+  bit.y += bit.vy * dt;
+  return true;
 }
 
 /** Whether an obstacle can still be met, `rel` metres ahead. One that was struck flies on for `flight` seconds. */
