@@ -39,7 +39,8 @@ export function HandoffStage({ label, match, teams, cinema, onDouble, onReady, o
   const team = teamOf(teams, now);
   const next = currentCard(match);
   const streak = match.streaks[now] ?? 0;
-  const { role } = roleWords(spec.gameType);
+  // A question is read out, not hinted at.
+  const role = next?.format ? 'reader' : roleWords(spec.gameType).role;
   const lightning = next?.format !== undefined && stageOf(next) === 'lightning';
 
   return (

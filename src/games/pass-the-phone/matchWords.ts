@@ -16,6 +16,7 @@ const GUESSING: RoleWords = { role: 'clue-giver', doing: 'guesses', got: 'Got it
 const WORDS: Partial<Record<GameType, RoleWords>> = {
   act_it_out: { role: 'actor', doing: 'acts', got: 'Got it', back: 'answer' },
   song_chain: { role: 'singer', doing: 'sings', got: 'Sung it', back: 'song' },
+  prompt_vote: { role: 'reader', doing: 'votes', got: 'Got it', back: 'answer' },
   nominate: { role: 'reader', doing: 'reads it out', got: 'Task done', back: 'task' },
   two_truths: { role: 'storyteller', doing: 'tells tales', got: 'Caught it', back: 'hint' },
 };
