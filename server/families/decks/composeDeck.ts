@@ -171,7 +171,10 @@ function poolFor(request: DeckRequest, topics: readonly Topic[], chance: Chance)
   const wanted = difficulty === 'hard' ? 3 : difficulty === 'easy' ? 1 : 0;
   const hardness = (card: TopicCard) => (wanted ? Math.abs(card.difficulty - wanted) : 0);
   const known = topics.flatMap(({ cards }) => chance.shuffled(cards).sort((a, b) => hardness(a) - hardness(b)));
-  if (kind === 'couples') return known as AiGameCard[];
+  if (kind === 'couples') {
+    const asked = ({ format = '' }: TopicCard) => Number(!!request.formats?.includes(format));
+    return known.sort((a, b) => asked(b) - asked(a)) as AiGameCard[];
+  }
   const films = ALL.some(({ id, words }) => FILM_TOPICS.includes(id) && fitOf(idea, words) > 0);
   const [own, more] = [known.slice(0, topics[0]?.cards.length ?? 0), known.slice(topics[0]?.cards.length ?? 0)];
   const asked = isNative(language) ? [] : questionsAbout(request, chance);

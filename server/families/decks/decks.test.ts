@@ -44,6 +44,13 @@ describe('the town’s own writer', () => {
     expect(assessDeckQuality(spec as JudgedDeck).score).toBeGreaterThan(60);
   });
 
+  test('two who ask for dares get every dare first', () => {
+    const { spec } = composeDeck(order('our anniversary', { kind: 'couples', formats: ['dare'] }), createChance(1))!;
+    const formats = spec.cards.map(({ format }) => format);
+    expect(formats.lastIndexOf('dare')).toBe(formats.filter((format) => format === 'dare').length - 1);
+    expect(formats[4]).toBe('dare');
+  });
+
   test('what neighbours have made passes them too', () => {
     const problems = TOWN_DECKS.flatMap(({ maker, kind, ...deck }) => {
       const checked = validateAiGameSpec({ ...deck, kind: kind === 'would-you-rather' ? 'wouldyou' : kind });
