@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Text } from 'react-native';
+import { Text, useWindowDimensions } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { answerSpring } from '@/motion/springs';
 import { useCalm } from '@/ui/calm';
@@ -23,6 +23,8 @@ export function Tile({ word, picked, onTap }: TileProps) {
     const to = picked ? 1 : 0;
     lift.set(calm ? to : withSpring(to, answerSpring.jelly));
   }, [picked, calm, lift]);
+  // What a tall phone has to spare goes to the board.
+  const height = Math.min(116, Math.max(78, 0.15 * useWindowDimensions().height));
   const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -4 * lift.get() }, { scale: 1 - 0.05 * lift.get() }] }));
   const longest = Math.max(...word.split(' ').map((part) => part.length));
   return (
@@ -35,7 +37,7 @@ export function Tile({ word, picked, onTap }: TileProps) {
           feedback="none"
           scaleTo={0.97}
           onPress={() => onTap(word)}
-          style={[styles.tile, picked && styles.picked]}
+          style={[styles.tile, { height }, picked && styles.picked]}
         >
           <Text {...fitLines(2, 0.6)} style={[styles.word, { fontSize: longest <= 6 ? 16 : longest <= 8 ? 14 : 12 }, picked && styles.pickedWord]}>
             {word}
@@ -49,7 +51,6 @@ export function Tile({ word, picked, onTap }: TileProps) {
 const useStyles = makeStyles((c) => ({
   place: { width: '23.5%' },
   tile: {
-    height: 78,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 2,
