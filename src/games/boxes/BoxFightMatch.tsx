@@ -46,8 +46,8 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
   function statusLine(): string {
     if (winner === 'draw') return 'A draw';
     if (winner !== null) return isMine(winner) ? 'You win' : `${names[winner]} wins`;
-    if (theirs) return `Send it on: ${names[game.turn]} draws next`;
-    return isMine(game.turn) ? 'Your line' : `${names[game.turn]} draws`;
+    if (theirs) return `Send it on: ${names[game.turn]} is next`;
+    return isMine(game.turn) ? 'Your line' : `${names[game.turn]}’s line`;
   }
   function share(): void {
     rememberSeat(game, seat);

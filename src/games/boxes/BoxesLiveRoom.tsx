@@ -80,7 +80,7 @@ function Table({ live, room, onKick }: { live: Live; room: Room; onKick?: (id: s
       : `${nameIn(room, end.winners[0] ?? null, myId)} ${end.winners[0] === myId ? 'win' : 'wins'}`
     : turnId === myId
       ? 'Your line'
-      : `${nameIn(room, turnId, myId)} draws`;
+      : `${nameIn(room, turnId, myId)}’s line`;
   return (
     <>
       <BoxScoreRow room={room} board={shown} me={myId} onKick={onKick} />
