@@ -83,7 +83,10 @@ function Room() {
   const phase = view?.phase ?? 'lobby';
   const final = phase === 'final';
   const startsAt = num(view?.raw.startsAt);
-  const [endedAt] = useKeyedState(`${final} ${view?.games}`, () => (final ? Date.now() + offset : 0));
+  // The room counts a match once it is over; the arena stays the same one until the result covers it.
+  const match = (view?.games ?? 0) - (final ? 1 : 0);
+  const [watched] = useKeyedState(`${match} ${phase === 'lobby'}`, () => phase === 'play');
+  const [endedAt] = useKeyedState(`${final} ${match}`, () => (final && watched ? Date.now() + offset : 0));
   const now = useDeadline(offset, [endedAt + GLORY_MS]);
   const [begun, setBegun] = useKeyedState(startsAt, () => startsAt <= now);
   const exit = useGameExitGuard('room', phase === 'play', { leave });
@@ -160,7 +163,7 @@ function Room() {
   return (
     <>
       <Live
-        key={view.games}
+        key={match}
         snakes={texts(view.raw.snakes)}
         me={me}
         nameOf={(id) => view.players.find((player) => player.id === id)?.name}
