@@ -77,7 +77,7 @@ export function GlassHeader({ title, subtitle, right, tone, onBack = goBack, scr
           </Pressable>
           <Glass tone={glass} preset="navigationBar" radius={HEIGHT / 2} style={[styles.bar, fill]}>
             <View style={styles.words}>
-              <Text {...fitOne(0.8)} accessibilityRole="header" style={[styles.title, { color }]}>
+              <Text {...fitOne(0.7)} accessibilityRole="header" style={[styles.title, { color }]}>
                 {title}
               </Text>
               {subtitle ? (

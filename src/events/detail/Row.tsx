@@ -24,7 +24,7 @@ export function Row({ icon, title, sub, action, children }: RowProps) {
         <Icon name={icon} size={18} color={m.accentText} />
       </View>
       <View style={styles.words}>
-        <Text {...fitLines(2)} style={[styles.title, { color: m.text }]}>
+        <Text {...fitLines(3)} style={[styles.title, { color: m.text }]}>
           {title}
         </Text>
         {children ||

@@ -46,7 +46,7 @@ export function FeaturedCard({ plan, width, onPress }: FeaturedCardProps) {
           {title}
         </Text>
         <View style={styles.row}>
-          <Text {...dense} numberOfLines={1} style={styles.fact}>
+          <Text {...dense} numberOfLines={2} style={styles.fact}>
             {fmtWhen(starts_at)} · {is_online ? 'Online' : (venue_name ?? city)}
           </Text>
           {friends_going.length > 0 ? (

@@ -70,7 +70,7 @@ function Fact({ icon, text }: { icon: 'clock' | 'location'; text: string }) {
   return (
     <View style={styles.line}>
       <Icon name={icon} size={13} color={sub} />
-      <Text {...dense} numberOfLines={1} style={[styles.fact, { color: sub }]}>
+      <Text {...dense} numberOfLines={2} style={[styles.fact, { color: sub }]}>
         {text}
       </Text>
     </View>

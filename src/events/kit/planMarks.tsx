@@ -29,7 +29,7 @@ export function DateBlock({ iso, dark = false }: { iso: string; dark?: boolean }
 /** How full a plan is. */
 export function SpotsBar({ booked, capacity }: Pick<Plan, 'booked' | 'capacity'>) {
   const m = useM();
-  if (capacity <= 0) return <Text style={[styles.spots, { color: m.sub }]}>{booked > 0 ? `${booked} going · open entry` : 'Open entry'}</Text>;
+  if (capacity <= 0) return <Text {...dense} style={[styles.spots, { color: m.sub }]}>{booked > 0 ? `${booked} going · open entry` : 'Open entry'}</Text>;
   const left = Math.max(0, capacity - booked);
   const low = left > 0 && left <= Math.max(5, 0.15 * capacity);
   const share = Math.min(100, Math.max(booked > 0 ? 4 : 0, (100 * booked) / capacity));
@@ -75,7 +75,7 @@ export function FriendsStack({ people, label = true, size = 22 }: FriendsStackPr
         </View>
       ))}
       {label && (
-        <Text {...dense} numberOfLines={1} style={[styles.going, { color: m.sub }]}>
+        <Text {...dense} numberOfLines={2} style={[styles.going, { color: m.sub }]}>
           {people.length === 1 ? `@${first.username} is going` : `@${first.username} +${people.length - 1} friends going`}
         </Text>
       )}
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   day: { fontFamily: F.display, fontSize: 20, lineHeight: 23 },
   bar: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   track: { flex: 1, height: 5, borderRadius: 3, overflow: 'hidden' },
-  spots: { fontFamily: F.bold, fontSize: 12, lineHeight: 16 },
+  spots: { flexShrink: 1, fontFamily: F.bold, fontSize: 12, lineHeight: 16 },
   phase: {
     paddingHorizontal: 8,
     paddingVertical: 3,
@@ -164,7 +164,7 @@ const styles = StyleSheet.create({
   status: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 8, paddingVertical: 2, borderRadius: radius.pill, borderWidth: 1 },
   dot: { width: 6, height: 6, borderRadius: 3 },
   statusText: { fontFamily: F.bold, fontSize: 11, lineHeight: 15 },
-  price: { paddingHorizontal: 9, paddingVertical: 3, borderRadius: radius.pill, overflow: 'hidden', fontFamily: F.black, fontSize: 12, lineHeight: 16 },
+  price: { flexShrink: 0, paddingHorizontal: 9, paddingVertical: 3, borderRadius: radius.pill, overflow: 'hidden', fontFamily: F.black, fontSize: 12, lineHeight: 16 },
   section: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 10 },
   sectionTitle: { flexShrink: 1, fontFamily: F.display, fontSize: 18, lineHeight: 23 },
   rule: { flex: 1, height: 1 },
