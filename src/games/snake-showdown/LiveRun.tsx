@@ -62,6 +62,7 @@ export function LiveRun({ snakes, me, nameOf, send, listen, connected, begun, on
         onBoost={(on) => begun && send({ type: 'boost', on })}
         controls={plays && !hud.out && !panel}
         boostOff={hud.mass < SHORT}
+        watches={!plays || (hud.out && hud.total > 0)}
         latency={LATENCY}
       >
         <SnakeHud hud={hud} feed={feed} countdown={0} onClose={onClose} onSettings={() => setPanel(true)} sub={sub} />

@@ -41,6 +41,8 @@ interface SnakeArenaProps {
   controls: boolean;
   /** Too short to boost. */
   boostOff: boolean;
+  /** Has no snake to boost, or none any more. */
+  watches?: boolean;
   /** Seconds until a wish is seen in a snapshot. */
   latency: number;
   /** Lies over the arena. */
@@ -64,7 +66,7 @@ const makeScene = (): ArenaScene => ({
 });
 
 /** The playing surface: shows the match as it is handed over, and turns touches into wishes. All that moves, moves on the frame thread. */
-export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, latency, children }: SnakeArenaProps) {
+export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, watches = false, latency, children }: SnakeArenaProps) {
   const { top } = useSafeAreaInsets();
   const calm = useCalm();
   const scheme = useSnakePrefs((prefs) => prefs.scheme);
@@ -211,7 +213,7 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, latency,
           {canvas}
         </View>
       </GestureDetector>
-      <BoostButton on={boosting} off={boostOff} enabled={controls} onBoost={boost} />
+      {!watches && <BoostButton on={boosting} off={boostOff} enabled={controls} onBoost={boost} />}
       {children}
     </View>
   );
