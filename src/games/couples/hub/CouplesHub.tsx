@@ -1,8 +1,6 @@
-import { type Href, router } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { Text, View } from 'react-native';
 import { isMinor } from '@/core/people/ageGate';
-import type { CatalogueGame } from '@/games/catalogue/CatalogueGame';
 import { COUPLES_HUB_GAMES } from '@/games/catalogue/couplesTiles';
 import { GameGridList } from '@/games/play/grid/GameGridList';
 import { GridTop } from '@/games/play/grid/GridTop';
@@ -29,14 +27,14 @@ function Hub() {
   const [mode, setMode] = useState<CouplesMode | null>(null);
   const groups = useMemo(() => {
     const tiles = new Map(COUPLES_HUB_GAMES.filter(({ soon }) => !soon).map((tile) => [tile.id, tile]));
-    return COUPLES_MOODS.map(({ mood, title, sub }) => ({ key: mood, title, sub, games: gamesByMood(mood, minor).flatMap(({ id }) => tiles.get(`couples-${id}`) ?? []) }));
-  }, [minor]);
+    const tileOf = (id: string) => {
+      const tile = tiles.get(`couples-${id}`);
+      return tile ? [{ ...tile, href: startHref(id, mode ?? undefined) }] : [];
+    };
+    return COUPLES_MOODS.map(({ mood: key, title, sub }) => ({ key, title, sub, games: gamesByMood(key, minor).flatMap(({ id }) => tileOf(id)) }));
+  }, [minor, mode]);
   const count = groups.reduce((sum, { games }) => sum + games.length, 0);
 
-  const open = ({ id }: CatalogueGame) => {
-    lightHaptic();
-    router.push(startHref(id.slice('couples-'.length), mode ?? undefined) as Href);
-  };
   const choose = (chosen: CouplesMode) => {
     lightHaptic();
     setMode(chosen);
@@ -46,7 +44,6 @@ function Hub() {
       <KeyboardAvoid style={s.fill}>
         <GameGridList
           groups={groups}
-          onOpen={open}
           header={
             <>
               <GridTop title="Couples" count={count} />
