@@ -12,6 +12,7 @@ import { TILT } from './tilt';
 
 const DOWN = -Math.PI / 2;
 const FLOWERS = 240;
+const DASHES = 90;
 const TAKEN = '#4E2449';
 const TONGUE: Points = [[0.9, -0.07], [1.5, -0.07], [1.78, -0.24], [1.62, 0], [1.78, 0.24], [1.5, 0.07], [0.9, 0.07]]; // prettier-ignore
 const CROWN: Points = [[-0.8, 0], [0, -0.12], [0.8, 0], [1, 0.92], [0.42, 0.5], [0, 1.22], [-0.42, 0.5], [-1, 0.92]]; // prettier-ignore
@@ -168,6 +169,8 @@ export function buildArena(spec: ArenaTierSpec, W: number, H: number) {
 
   const shadow = new Geo({ line: 0 });
   shadow.card(oval(1, 1, 9), [0, 0, 0, DOWN, 0, 0], '#FFFFFF', { line: 0, lift: 0, tinted: true, flat: false });
+  const dash = new Geo({ line: 0 });
+  lay(dash, rect(1, 1), 0, 0, '#FFD5DD');
   const ringLayer = makeLayer(6);
   const ring = instanced(kit, flatRing(kit, 0.86, 40), additiveMat(kit), ringLayer, 3);
   root.add(ring);
@@ -177,6 +180,7 @@ export function buildArena(spec: ArenaTierSpec, W: number, H: number) {
     background: new Color(GROUND.void),
     edge,
     floor,
+    dashes: copies(dash, DASHES),
     shade: copies(shadow, spec.shade),
     food: copies(button(7, 0.8, true), spec.food),
     body: copies(button(spec.seg, 0.62, false), spec.body),

@@ -1,5 +1,5 @@
 import { type InstanceLayer, inView, put } from '../../stage3d/kit/layers';
-import { SS_SPEED } from '../arena';
+import { SS_SPEED, TAU } from '../arena';
 import { type Feed, headA, headX, headY, leaderOf, pt } from '../blend';
 import { SKIN_PATTERN_OF } from '../snakeLook';
 import { POP_LIFE, type Pops, SPARK_WHITE, type Sparks } from '../sparks';
@@ -115,6 +115,17 @@ export function fillFood(layer: InstanceLayer, { b: { food } }: Feed, view: Aren
     if (!inView(view, x, y)) continue;
     const r = food[at + 2]!;
     if (!put(layer, x, 2 + 1.6 * Math.sin(3 * clock + 0.37 * at), y, r, r, r, 0, 0, FOOD[food[at + 3]! % FOOD.length])) return;
+  }
+}
+
+/** Walks round the ring that closes in. */
+export function fillDashes(layer: InstanceLayer, zone: number, turn: number): void {
+  layer.n = 0;
+  const far = zone + 10;
+  const piece = TAU / layer.cap;
+  for (let i = 0; i < layer.cap; i++) {
+    const angle = turn + i * piece;
+    put(layer, Math.cos(angle) * far, 0.2, Math.sin(angle) * far, 0.42 * piece * far, 1, 5, -angle - TAU / 4);
   }
 }
 

@@ -9,7 +9,7 @@ import { predictStep } from '../steering';
 import type { ArenaFeed } from './arenaFeed';
 import type { ArenaTierSpec } from './arenaLook';
 import type { ArenaBuild } from './buildArena';
-import { type ArenaWindow, type BodyPlan, fillBodies, fillFood, fillHeads, fillRings, fillSparks } from './fillArena';
+import { type ArenaWindow, type BodyPlan, fillBodies, fillDashes, fillFood, fillHeads, fillRings, fillSparks } from './fillArena';
 import { HALF_VIEW, TILT } from './tilt';
 
 export interface ArenaRuntime extends RenderRuntime<ArenaFeed, ArenaTierSpec> {
@@ -31,9 +31,12 @@ function aim(camera: ThreeCamera, { cam, lay }: ArenaRuntime, now: number): void
   else if (lens.view) lens.clearViewOffset();
 }
 
-function showZone({ edge, floor }: ArenaBuild, zone: number): void {
+function showZone({ edge, floor, dashes }: ArenaBuild, zone: number, turn: number): void {
   const closing = zone < SS_ARENA_R - 1;
   edge.visible = closing;
+  dashes.layer.n = 0;
+  if (closing) fillDashes(dashes.layer, zone, turn);
+  syncInstanced(dashes.mesh, dashes.layer);
   edge.scale.set(zone, 1, zone);
   const inner = Math.max(1, closing ? zone - 9 : SS_ARENA_R);
   floor.scale.set(inner, 1, inner);
@@ -58,7 +61,7 @@ export function stepArena(rt: ArenaRuntime, build: ArenaBuild, camera: ThreeCame
   stepParticles(rt.parts, rt.pops, feed, dt, told.calm || spec.shade === 0);
 
   const f = blendAt(feed, now);
-  showZone(build, feed.b.zone);
+  showZone(build, feed.b.zone, told.calm ? 0 : rt.clock / 2.6);
   fillFood(build.food.layer, feed, view, told.calm ? 0 : rt.clock);
   fillBodies(build.body.layer, build.shade.layer, rt.steps, feed, f, view, build.side);
   fillHeads(build.head.layer, build.crown.layer, feed, f, view, pred, cam.z);
