@@ -29,7 +29,7 @@ export function Over({ v, tx, onLeave }: CouplesRoomContext & { onLeave: () => v
         <>
           <Btn label="Play another" onPress={again} />
           <Btn kind="ghost" label="End session" onPress={end} />
-          <PrivacyNote text="Nothing from this session is saved. This summary disappears in about 20 minutes." />
+          <PrivacyNote text="No card or answer is saved. This summary disappears in about 20 minutes." />
         </>
       }
     >
