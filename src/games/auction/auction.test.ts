@@ -70,6 +70,12 @@ test('the host ends the selling, everybody votes for somebody else, and the squa
   expect(game.see('c').standings.map(({ id, votes }: any) => [id, votes])).toEqual([['a', 2], ['b', 1], ['c', 0]]);
 });
 
+test('with nothing sold there is nothing to vote for', () => {
+  const game = opened();
+  game.play('end', 'a');
+  expect(game.state().phase).toBe('final');
+});
+
 test('squads have limits, and a missing role costs', () => {
   const lot = (role: Lot['role'], more: Partial<Lot> = {}): Lot => ({ id: role!, emoji: '', title: role!, sub: '', base: 100, value: 500, role, rating: 90, ...more });
   const won = (...all: Lot[]) => all.map((each) => ({ lot: each, price: 100, rtm: false }));

@@ -113,7 +113,9 @@ function callAt({ bids, call, endsAt }: Live, resetMs: number): number {
 }
 const clocked = (state: AuctionMatch, { settings: { resetMs } }: At): AuctionMatch => ({ ...state, due: callAt(state.live!, resetMs) });
 
+/** Without a squad there is nothing to vote for. */
 function openVote(state: AuctionMatch, at: At): AuctionMatch {
+  if (allVoted(state)) return finish(state);
   const closed: AuctionMatch = { ...state, phase: 'vote', live: null, turn: state.turn + 1, due: at.now + VOTE_MS };
   return say(closed, 'end', 'That is the last hammer. Vote for the best squad!', at);
 }

@@ -27,7 +27,7 @@ export function CinemaPartySetup({ maxRounds, current, onChoose }: CinemaPartySe
               key={id}
               feedback="tick"
               sound="tap"
-              accessibilityState={{ selected: on }}
+              aria-selected={on}
               accessibilityLabel={`${label} preset. ${desc}`}
               onPress={() => onChoose(current ? applyCinemaPreset(current, id, maxRounds) : cinemaPartyPreset(id, maxRounds))}
               style={[styles.card, on && styles.on]}

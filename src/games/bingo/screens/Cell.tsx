@@ -82,7 +82,8 @@ export const Cell = memo(function Cell({ text, free, marked, inLine, lineOrder, 
         accessibilityRole="button"
         accessibilityLabel={label}
         accessibilityHint={free ? undefined : 'Double tap to mark. Long press to read it in full.'}
-        accessibilityState={{ selected: marked || free, disabled: disabled || free }}
+        aria-selected={marked || free}
+        aria-disabled={disabled || free}
         disabled={disabled || free}
         delayLongPress={HELD_MS}
         onPress={() => onToggle(pos)}

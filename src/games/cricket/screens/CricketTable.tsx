@@ -96,10 +96,10 @@ export function CricketTable({ live }: { live: CricketLive }) {
         ) : (
           spectating && <Text style={styles.small}>You’re watching. You play from the next match on.</Text>
         )}
-        {leaderboard.map(({ id, name, points, streak }, i) => (
+        {leaderboard.map(({ id, name, points, streak }) => (
           <View key={id} style={[styles.player, id === myId && styles.me]}>
             <Text maxFontSizeMultiplier={1.3} style={[styles.place, id === myId && styles.ink]}>
-              {i + 1}
+              {1 + leaderboard.findIndex((other) => other.points === points)}
             </Text>
             <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={[styles.name, id === myId && styles.ink]}>
               {id === myId ? 'You' : name}
