@@ -118,7 +118,8 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
         ask();
         return;
       }
-      if (view && !closed) sayBye();
+      // Whoever waits alone may be off to send the link: their room stays open.
+      if (view && !closed && !alone) sayBye();
       leaveRoute();
     },
     leaveNow() {
