@@ -15,6 +15,7 @@ import { useSSheet } from '../kit/theme';
 import { DATE_BANK, DATE_GAME_ID, DATE_TAG_LABEL, dateFilter, type DateIdea, dateParseFavs, dateToggleFav } from '../rules/dates';
 import { spicyDeck, spicyShareText } from '../rules/lateNight';
 import { store } from '../store';
+import { Named } from './Named';
 import { OldLink } from './OldLink';
 
 const TITLE = 'Date Ideas';
@@ -24,9 +25,11 @@ const FILTERS = ['all', 'home', 'budget', 'ldr', 'outing'] as const;
 /** `/couples/date-night` */
 export const DateNight = () => (
   <OldLink slug="date-night">
-    <SpicyGate game={TITLE}>
-      <Game />
-    </SpicyGate>
+    <Named title={TITLE}>
+      <SpicyGate game={TITLE}>
+        <Game />
+      </SpicyGate>
+    </Named>
   </OldLink>
 );
 

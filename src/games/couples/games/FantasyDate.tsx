@@ -26,6 +26,7 @@ import { FANTASY_SCENES } from '../rules/afterDarkCards';
 import { allowedRefs } from '../rules/boundaries';
 import { checkCoupleText } from '../rules/coupleText';
 import { t } from '../rules/languages';
+import { Named } from './Named';
 import { OldLink } from './OldLink';
 
 const TITLE = 'Fantasy Date';
@@ -67,9 +68,11 @@ export function FantasyDate() {
   }
   return (
     <OldLink slug="fantasy">
-      <AfterDarkShell title={TITLE} subtitle="Couples · 18+ · small scenes" game="fantasy">
-        {({ bounds }) => <Stage bounds={bounds} onDone={setPlayed} />}
-      </AfterDarkShell>
+      <Named title={TITLE}>
+        <AfterDarkShell title={TITLE} subtitle="Couples · 18+ · small scenes" game="fantasy">
+          {({ bounds }) => <Stage bounds={bounds} onDone={setPlayed} />}
+        </AfterDarkShell>
+      </Named>
     </OldLink>
   );
 }

@@ -15,6 +15,7 @@ import { cpPlay } from '../kit/sounds';
 import { SafeWord, SpicyGate } from '../kit/SpicyGate';
 import { makeCouplesStyles, useCT, useSSheet } from '../kit/theme';
 import { RAAT_BANK, RAAT_GAME_ID, RAAT_LEVELS, type RaatLevel, spicyDeck, spicyShareText } from '../rules/lateNight';
+import { Named } from './Named';
 import { OldLink } from './OldLink';
 
 const TITLE = 'Late Night Talks';
@@ -23,9 +24,11 @@ const QUESTIONS = 6;
 /** `/couples/raat` */
 export const LateNight = () => (
   <OldLink slug="raat">
-    <SpicyGate game={TITLE}>
-      <Game />
-    </SpicyGate>
+    <Named title={TITLE}>
+      <SpicyGate game={TITLE}>
+        <Game />
+      </SpicyGate>
+    </Named>
   </OldLink>
 );
 

@@ -20,6 +20,7 @@ import { useCP, useSSheet } from '../kit/theme';
 import { allowedRefs } from '../rules/boundaries';
 import { DARE_BANK, spicyDeck, spicyShareText, TRUTH_BANK, TRUTH_GAME_ID } from '../rules/lateNight';
 import { Dial } from './Dial';
+import { Named } from './Named';
 import { OldLink } from './OldLink';
 
 const TITLE = 'Truth or Dare';
@@ -28,9 +29,11 @@ const easeOut = Easing.out(Easing.cubic);
 /** `/couples/truth` */
 export const TruthOrDare = () => (
   <OldLink slug="truth">
-    <SpicyGate game={TITLE}>
-      <Game />
-    </SpicyGate>
+    <Named title={TITLE}>
+      <SpicyGate game={TITLE}>
+        <Game />
+      </SpicyGate>
+    </Named>
   </OldLink>
 );
 

@@ -30,6 +30,7 @@ import { duoTier } from '../rules/duo';
 import { t } from '../rules/languages';
 import { type BlindItem, c2Blind, c2VotesFromLink } from '../rules/overlap';
 import { C2_NOTE_MAX, c2CleanNote } from '../rules/textCheck';
+import { Named } from './Named';
 import { OldLink } from './OldLink';
 import { sendToPartner } from './shareLink';
 
@@ -52,7 +53,15 @@ function readLink(text: unknown): { name: string; sorted: Sorted; done: boolean 
 }
 
 /** `/couples/envelope` */
-export function YesNoMaybe() {
+export const YesNoMaybe = () => (
+  <OldLink slug="envelope">
+    <Named title={TITLE}>
+      <Envelope />
+    </Named>
+  </OldLink>
+);
+
+function Envelope() {
   const { g } = useLocalSearchParams<{ g?: string }>();
   const [sent] = useState(() => readLink(g));
   const [names] = useState<Pair>(() => {
@@ -88,17 +97,15 @@ export function YesNoMaybe() {
     );
   }
   return (
-    <OldLink slug="envelope">
-      <AfterDarkShell title={TITLE} subtitle="Couples · 18+ · overlap only" game="envelope">
-        {() =>
-          overlap ? (
-            <Overlap items={overlap.items} names={names} onDone={overlap.pct < 0 ? undefined : () => setOver(true)} />
-          ) : (
-            <Sorting key={round} names={names} first={sent?.sorted} onOverlap={setOverlap} />
-          )
-        }
-      </AfterDarkShell>
-    </OldLink>
+    <AfterDarkShell title={TITLE} subtitle="Couples · 18+ · overlap only" game="envelope">
+      {() =>
+        overlap ? (
+          <Overlap items={overlap.items} names={names} onDone={overlap.pct < 0 ? undefined : () => setOver(true)} />
+        ) : (
+          <Sorting key={round} names={names} first={sent?.sorted} onOverlap={setOverlap} />
+        )
+      }
+    </AfterDarkShell>
   );
 }
 

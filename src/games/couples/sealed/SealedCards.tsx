@@ -10,6 +10,7 @@ import { fitLines, fitOne } from '@/ui/fitText';
 import { tallScript } from '@/ui/tallScript';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { Named } from '../games/Named';
 import { OldLink } from '../games/OldLink';
 import { AfterDarkShell } from '../kit/AfterDarkShell';
 import { Body } from '../kit/Body';
@@ -73,9 +74,11 @@ export function SealedCards() {
   }
   return (
     <OldLink slug="cups">
-      <AfterDarkShell title={TITLE} subtitle="Couples · 18+ · sealed cards" game="cups">
-        {(consent) => <Table consent={consent} onOver={setOver} />}
-      </AfterDarkShell>
+      <Named title={TITLE}>
+        <AfterDarkShell title={TITLE} subtitle="Couples · 18+ · sealed cards" game="cups">
+          {(consent) => <Table consent={consent} onOver={setOver} />}
+        </AfterDarkShell>
+      </Named>
     </OldLink>
   );
 }
