@@ -123,7 +123,7 @@ type Pair = [string, string];
 /** Two good things, of which one has to go, and two dishes, of which one stays. */
 const DILEMMAS: Partial<Record<DeckRequest['language'], { without: (thing: string) => string; things: string[]; only: (dish: string) => string; dishes: string[] }>> = {
   hi: {
-    without: (thing) => `एक हफ़्ता बिना ${thing}`,
+    without: (thing) => `एक हफ़्ता ${thing} के बिना`,
     things: ['चाय', 'वाई-फ़ाई', 'क्रिकेट', 'अचार', 'पंखे', 'रविवार की नींद', 'गानों', 'फ़ोन चार्जर', 'दोस्तों', 'पकौड़ों', 'रिमोट', 'चप्पल'],
     only: (dish) => `महीने भर सिर्फ़ ${dish}`,
     dishes: ['खिचड़ी', 'गोलगप्पे', 'लौकी', 'मैगी', 'छोले भटूरे', 'उपमा', 'पोहा', 'राजमा चावल'],
