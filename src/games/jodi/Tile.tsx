@@ -3,7 +3,7 @@ import { Text, useWindowDimensions } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { answerSpring } from '@/motion/springs';
 import { useCalm } from '@/ui/calm';
-import { fitLines } from '@/ui/fitText';
+import { DENSE_MAX_SCALE, fitLines } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -15,6 +15,11 @@ interface TileProps {
   onTap: (word: string) => void;
 }
 
+/** Of the row. */
+const WIDTH = 0.235;
+/** Of the font's size. */
+const LETTER = 0.52;
+
 export function Tile({ word, picked, onTap }: TileProps) {
   const styles = useStyles();
   const calm = useCalm();
@@ -23,10 +28,14 @@ export function Tile({ word, picked, onTap }: TileProps) {
     const to = picked ? 1 : 0;
     lift.set(calm ? to : withSpring(to, answerSpring.jelly));
   }, [picked, calm, lift]);
+  const window = useWindowDimensions();
   // What a tall phone has to spare goes to the board.
-  const height = Math.min(116, Math.max(78, 0.15 * useWindowDimensions().height));
+  const height = Math.min(116, Math.max(78, 0.15 * window.height));
   const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -4 * lift.get() }, { scale: 1 - 0.05 * lift.get() }] }));
-  const longest = Math.max(...word.split(' ').map((part) => part.length));
+  // Browsers break a long word where phones shrink it.
+  const longest = Math.max(...word.split(/[ -]/).map((part) => part.length + 0.6 * (part.match(/[mw]/gi)?.length ?? 0)));
+  const fits = (WIDTH * (Math.min(window.width, 560) - 28) - 8) / (LETTER * longest);
+  const fontSize = Math.min(16, fits);
   return (
     <Animated.View layout={calm ? undefined : glide} style={styles.place}>
       <Animated.View style={lifted}>
@@ -39,7 +48,7 @@ export function Tile({ word, picked, onTap }: TileProps) {
           onPress={() => onTap(word)}
           style={[styles.tile, { height }, picked && styles.picked]}
         >
-          <Text {...fitLines(2, 0.6)} style={[styles.word, { fontSize: longest <= 6 ? 16 : longest <= 8 ? 14 : 12 }, picked && styles.pickedWord]}>
+          <Text {...fitLines(2, 0.6, Math.min(DENSE_MAX_SCALE, fits / fontSize))} style={[styles.word, { fontSize }, picked && styles.pickedWord]}>
             {word}
           </Text>
         </PressScale>
@@ -49,7 +58,7 @@ export function Tile({ word, picked, onTap }: TileProps) {
 }
 
 const useStyles = makeStyles((c) => ({
-  place: { width: '23.5%' },
+  place: { width: `${100 * WIDTH}%` },
   tile: {
     alignItems: 'center',
     justifyContent: 'center',
