@@ -1,7 +1,7 @@
 import type { SkCanvas } from '@shopify/react-native-skia';
 import { outlinedText, setFill, textW } from '../frames/gfx';
 import { SS_ARENA_R } from './arena';
-import { HALF_VIEW } from './arena3d/tilt';
+import { HALF_VIEW, HEAD } from './arena3d/tilt';
 import type { ArenaAssets } from './arenaAssets';
 import { COIN } from './arenaArt';
 import type { ArenaLayout, Camera } from './arenaCamera';
@@ -20,9 +20,6 @@ function drawCoin(canvas: SkCanvas, { art, g, to, coin }: ArenaAssets, skin: num
   canvas.drawImageRect(art.coins.img, coin[skin % coin.length]!, to, g.fill);
 }
 
-/** How high a head reaches in 3D, in its own sizes. */
-const HEAD_TOP = 1.65;
-
 /** How much larger a tilted camera shows what lies `dy` below the middle. */
 function nearness(dy: number, cam: Camera, { H, ty }: ArenaLayout): number {
   'worklet';
@@ -37,7 +34,7 @@ export function drawName(canvas: SkCanvas, assets: ArenaAssets, feed: Feed, i: n
   const { g, small } = assets;
   const name = b.names[i];
   if (!small || i === b.me || !name) return;
-  const size = b.sr[i]! * (lay.ov === 1 ? HEAD_TOP : 1);
+  const size = b.sr[i]! * (lay.ov === 1 ? HEAD : 1);
   const dy = headY(feed, i, f) - cam.y - size;
   const k = cam.z * nearness(dy, cam, lay);
   const x = (headX(feed, i, f) - cam.x) * k + lay.W / 2;

@@ -5,13 +5,12 @@ import { SKIN_PATTERN_OF } from '../snakeLook';
 import { POP_LIFE, type Pops, SPARK_WHITE, type Sparks } from '../sparks';
 import type { Prediction } from '../steering';
 import { BAND, FOOD, GOLD, LIGHT, SHADE, SKIN, SPOT, WHITE } from './arenaLook';
+import { HEAD } from './tilt';
 
 export const MOST_SNAKES = 12;
 const SPACING = 9;
 /** The last points run thin. */
 const TAIL = 10;
-/** Faces would vanish at their true size. */
-export const HEAD = 1.65;
 /** A crown is never narrower than this, in points. */
 const CROWN = 24;
 
