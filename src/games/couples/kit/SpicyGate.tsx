@@ -1,8 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
+import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { Btn } from './Btn';
+import { loadConsent } from './consentStore';
 import { coupleScene } from './coupleScene';
 import { CoupleIllustration } from './CoupleIllustration';
 import { CouplesGate } from './CouplesGate';
@@ -54,14 +56,15 @@ export function SpicyGate({ game, children }: { game: string; children: ReactNod
   );
 }
 
-/** Ends a flirty game at once, without a question. */
+/** Ends a flirty game at once, without a question. The word is the one that the two chose, wherever they play. */
 export function SafeWord() {
   const styles = useStyles();
+  const [word] = useState(() => loadConsent()?.safe ?? 'pause');
   const { rose } = useCT();
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel="Safe word: pause. Ends the game now" onPress={endNow} style={({ pressed }) => [styles.safe, pressed && styles.pressed]}>
+    <Pressable accessibilityRole="button" accessibilityLabel={`Safe word: ${word}. Ends the game now`} onPress={endNow} style={({ pressed }) => [styles.safe, pressed && styles.pressed]}>
       <Hand color={rose} />
-      <Text style={styles.safeText}>Safe word: pause</Text>
+      <Text {...fitOne()} style={styles.safeText}>{`Safe word: ${word}`}</Text>
     </Pressable>
   );
 }
@@ -71,7 +74,7 @@ const useStyles = makeCouplesStyles((c) => ({
   box: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 8, borderWidth: 1.5, borderColor: c.lineHi },
   ticked: { borderColor: c.rose, backgroundColor: c.rose },
   text: { fontFamily: F.bold, fontSize: 15, lineHeight: 20, color: c.text },
-  safe: { minHeight: 44, alignSelf: 'center', flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 18, borderRadius: 999, borderWidth: 1, borderColor: `${c.rose}59`, backgroundColor: c.glass2 },
+  safe: { flexShrink: 1, minHeight: 44, alignSelf: 'center', flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 18, borderRadius: 999, borderWidth: 1, borderColor: `${c.rose}59`, backgroundColor: c.glass2 },
   pressed: { opacity: 0.6 },
-  safeText: { fontFamily: F.bold, fontSize: 14, lineHeight: 18, color: c.text },
+  safeText: { flexShrink: 1, fontFamily: F.bold, fontSize: 14, lineHeight: 18, color: c.text },
 }));
