@@ -6,6 +6,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { toast } from '@/ui/layers/toast';
 import { AudioRouteButton } from '../audio/AudioRouteButton';
 import { useAudioRoute } from '../audio/useAudioRoute';
+import { CallsApi } from '../CallsApi';
 import { callControls, callUi } from '../callStore';
 import { CallBackdrop } from '../chrome/CallBackdrop';
 import { ControlBar } from '../chrome/ControlBar';
@@ -31,6 +32,18 @@ interface GroupCallProps {
   onRestore: () => void;
 }
 
+/** The pictures of those who were called, by their names. */
+function useFaces(code: string): ReadonlyMap<string, string | null> {
+  const [faces, setFaces] = useState<ReadonlyMap<string, string | null>>(new Map());
+  useEffect(() => {
+    CallsApi.view(code).then(
+      (members) => setFaces(new Map(members.map(({ name, avatarUrl }) => [name, avatarUrl]))),
+      () => {},
+    );
+  }, [code]);
+  return faces;
+}
+
 /** A call among friends, on the whole screen or in a corner of it. */
 export function GroupCall({ code, onEnd, ...view }: GroupCallProps) {
   const [call] = useState(() => createGroupCall(code));
@@ -43,7 +56,7 @@ export function GroupCall({ code, onEnd, ...view }: GroupCallProps) {
       call.close();
     };
   }, [call]);
-  return <GroupView call={call} {...view} />;
+  return <GroupView call={call} faces={useFaces(code)} {...view} />;
 }
 
 const GAP = 8;
@@ -51,7 +64,7 @@ const GAP = 8;
 const ABOVE = 84;
 const BELOW = 140;
 
-function GroupView({ call, title, minimised, onSquad, onMinimise, onRestore }: Omit<GroupCallProps, 'code' | 'onEnd'> & { call: Call }) {
+function GroupView({ call, faces, title, minimised, onSquad, onMinimise, onRestore }: Omit<GroupCallProps, 'code' | 'onEnd'> & { call: Call; faces: ReturnType<typeof useFaces> }) {
   const { status, tiles, preview, muted, cameraOn, cameraBusy, weak, startedAt } = useStore(call.store);
   const { me } = useSession();
   const insets = useSafeAreaInsets();
@@ -84,9 +97,9 @@ function GroupView({ call, title, minimised, onSquad, onMinimise, onRestore }: O
           {room.width > 0 && (
             <>
               {tiles.map((tile) => (
-                <GroupTile key={tile.id} {...tile} size={size} />
+                <GroupTile key={tile.id} {...tile} face={faces.get(tile.name)} size={size} />
               ))}
-              <GroupTile me name={me?.username ?? 'you'} picture={preview} muted={muted} size={size} />
+              <GroupTile me name={me?.username ?? 'you'} face={me?.avatar_url} picture={preview} muted={muted} size={size} />
             </>
           )}
         </View>

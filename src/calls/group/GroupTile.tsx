@@ -9,6 +9,8 @@ import { CALL } from '../chrome/callColors';
 
 interface GroupTileProps {
   name: string;
+  /** Their picture while the camera is off. */
+  face?: string | null;
   picture: MediaStream | null;
   muted: boolean;
   speaking?: boolean;
@@ -21,16 +23,15 @@ const spoken = (name: string, { muted, speaking }: Pick<GroupTileProps, 'muted' 
   [name, speaking && 'speaking', muted && 'muted'].filter(Boolean).join(', ');
 
 /** One of the people in a call. */
-export function GroupTile({ name, picture, muted, speaking = false, me = false, size }: GroupTileProps) {
+export function GroupTile({ name, face, picture, muted, speaking = false, me = false, size }: GroupTileProps) {
   const label = me ? 'You' : `@${name}`;
-  const face = Math.min(96, size.width * 0.5, size.height * 0.5);
   return (
     <View accessible role="img" aria-label={spoken(label, { muted, speaking })} style={[styles.tile, size]}>
       {picture ? (
         <CallVideo stream={picture} mirror={me} style={StyleSheet.absoluteFill} />
       ) : (
         <View {...HIDDEN_ART}>
-          <Avatar seed={name} size={face} />
+          <Avatar seed={name} url={face} size={Math.min(96, size.width * 0.5, size.height * 0.5)} />
         </View>
       )}
       {speaking && <View style={styles.speaking} />}

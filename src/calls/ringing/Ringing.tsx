@@ -66,7 +66,7 @@ export function Ringing({ ring }: { ring: IncomingRing }) {
       allowed = await ensureCallPermissions(false);
     }
     clearRing(code);
-    if (allowed) router.push(callPath(code, { video: withVideo, role: 'callee', group, name: from.username }));
+    if (allowed) router.push(callPath(code, { video: withVideo, role: 'callee', group, name: group ? `${from.username} & friends` : from.username }));
     else CallsApi.decline(code).catch(() => {});
   };
   const decline = () => {

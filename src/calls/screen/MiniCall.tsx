@@ -22,6 +22,8 @@ interface MiniCallProps {
 }
 
 const VIDEO = { w: 110, h: 160 };
+/** Beside a board. */
+const SMALL_VIDEO = { w: 72, h: 104 };
 const VOICE = { w: 264, h: 58 };
 
 /** A call while its people look at something else. */
@@ -40,7 +42,7 @@ export function MiniCall({ peer, label = `Call with @${peer.name}. Tap to return
   return (
     <>
       {bar}
-      <MiniWindow {...VIDEO} label={label} onTap={onRestore}>
+      <MiniWindow {...(playing ? SMALL_VIDEO : VIDEO)} label={label} onTap={onRestore}>
         <CallVideo stream={stream} above style={StyleSheet.absoluteFill} />
       </MiniWindow>
     </>
