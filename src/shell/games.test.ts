@@ -38,3 +38,13 @@ test('every tile of the Play tab can be played, but for five that have no game y
   const waiting = SECTIONS.flatMap(sectionGames).flatMap(({ id, soon }) => (soon ? [id] : []));
   expect(waiting).toEqual(['logic-lock', 'speedrun-path', 'tea-or-coffee', 'guess-the-vibe', 'gk-quiz']);
 });
+
+test('Jodi and Word Groups, both played every day, share no group', () => {
+  const read = (file: string) => JSON.parse(readFileSync(join(ROOMS, file), 'utf8'));
+  const groups: { title: string; words: string[] }[] = read('daily/groups/content/groups.json');
+  const days: { groups: typeof groups }[] = read('jodi/content/boards.json').daily;
+  const twice = days.flatMap((day) =>
+    day.groups.filter(({ words }) => groups.some((other) => words.filter((word) => other.words.includes(word)).length > 2)),
+  );
+  expect(twice.map(({ title }) => title)).toEqual([]);
+});
