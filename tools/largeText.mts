@@ -12,7 +12,7 @@ export function largeText(scale: number): void {
     fontSize: number;
     lineHeight: number;
   }
-  const written = new WeakMap<HTMLElement, { fontSize: string; lineHeight: string; words: string | null; full: Size }>();
+  const written = new WeakMap<HTMLElement, { fontSize: string; lineHeight: string; words: string | null; full: Size; mayShrink: boolean }>();
 
   /** What the app passed to the text that this element draws. */
   const askedOf = (element: HTMLElement): { cap: number; least: number } => {
@@ -45,7 +45,10 @@ export function largeText(scale: number): void {
     const texts = [...document.querySelectorAll<HTMLElement>(TEXT)];
     const sizes = texts.map((text) => {
       const mine = written.get(text);
-      if (mine?.fontSize === text.style.fontSize) return mine.words === text.textContent ? null : mine.full;
+      if (mine?.fontSize === text.style.fontSize) {
+        const fits = mine.words === text.textContent && !(mine.mayShrink && isCut(text));
+        return fits ? null : mine.full;
+      }
       // What the app wrote itself stays, or its size would be lost.
       if (mine && mine.lineHeight === text.style.lineHeight) text.style.removeProperty('line-height');
       if (inherits(text)) return null;
@@ -62,9 +65,11 @@ export function largeText(scale: number): void {
         style.setProperty('font-size', `${size.fontSize * factor * shrunk}px`);
         if (size.lineHeight) style.setProperty('line-height', `${size.lineHeight * factor * shrunk}px`);
       };
-      write(1);
-      for (let shrunk = 1 - STEP; shrunk > least - STEP && isCut(text); shrunk -= STEP) write(Math.max(shrunk, least));
-      written.set(text, { fontSize: style.fontSize, lineHeight: style.lineHeight, words: text.textContent, full: size });
+      let shrunk = 1;
+      write(shrunk);
+      while (shrunk > least && isCut(text)) write((shrunk = Math.max(shrunk - STEP, least)));
+      const { fontSize, lineHeight } = style;
+      written.set(text, { fontSize, lineHeight, words: text.textContent, full: size, mayShrink: shrunk > least });
     }
   };
   new MutationObserver(grow).observe(document, { subtree: true, childList: true, characterData: true });

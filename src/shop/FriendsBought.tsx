@@ -60,7 +60,7 @@ export const FriendsBought = memo(function FriendsBought({ friends, count, detai
   return (
     <View aria-label={line} style={[styles.row, detail && styles.roomy]}>
       <AvatarRow friends={friends} size={size} tappable={detail} />
-      <Text {...(detail ? {} : dense)} numberOfLines={2} style={[styles.line, detail && styles.strong]}>
+      <Text {...(detail ? {} : dense)} numberOfLines={3} style={[styles.line, detail && styles.strong]}>
         {detail && '🛍️ '}
         {line}
       </Text>
