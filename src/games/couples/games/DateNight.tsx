@@ -122,7 +122,7 @@ function Game() {
       subtitle={`${ideas.length} ideas · ${kept.length} kept`}
       footer={
         <View style={s.row}>
-          <Btn kind="secondary" icon="heart" label={`Kept ${kept.length}`} a11y={`Favourites (${kept.length})`} onPress={() => setView('list')} style={s.grow} />
+          <Btn kind="secondary" icon="heart" label={`Kept ${kept.length}`} a11y={`Favourites (${kept.length})`} onPress={() => setView('list')} style={[s.grow, { minWidth: 116 }]} />
           <SafeWord />
         </View>
       }

@@ -118,7 +118,7 @@ function Game() {
         <>
           <Btn label={lastQuestion ? (level < 3 ? 'Go deeper' : 'Finish') : 'Answered — next'} onPress={next} />
           <View style={styles.ways}>
-            <Btn kind="quiet" label="Skip this one" onPress={skip} style={s.grow} />
+            <Btn kind="quiet" label="Skip this one" onPress={skip} style={[s.grow, { minWidth: 120 }]} />
             <SafeWord />
           </View>
         </>
