@@ -5,8 +5,9 @@ import { newTown } from './support/town';
 const town = newTown();
 const step = (page: Page, title: string) => page.getByText(title).first().waitFor();
 
-test('a new account answers seven questions, also after closing the app on the way, and is in', async () => {
-  let page = await town.visit({ open: '/sign-in?mode=signup' });
+test('who follows a link makes an account, answers seven questions, also after closing the app on the way, and is there', async () => {
+  let page = await town.visit({ open: '/post/1' });
+  await tap(page, 'Create your Quipzy account');
   await type(page, 'Email address', 'riya@example.com');
   await type(page, 'Password', 'Spicy samosa 1');
   await tap(page, 'Create account');
@@ -59,6 +60,9 @@ test('a new account answers seven questions, also after closing the app on the w
   await tap(page, 'Let me in');
   await step(page, 'The weather is rough.');
   await tap(page, 'Let me in');
+  await page.waitForURL('**/post/1*');
+  await step(page, 'five minutes away');
+  await tap(page, 'Back');
   await step(page, '@riya.roasts');
   await page.getByRole('tab', { name: 'Cricket fans' }).first().waitFor();
 });
