@@ -91,7 +91,7 @@ function Battle() {
       <RoomBackdrop lamp={playing ? '#4B3478' : undefined} />
       <RoomHead title={room.deck.title} sub={connected ? `${TITLE} · ${CODE}` : 'Reconnecting…'} onLeave={exit}>
         {playing && isHost && !counting && (
-          <Pressable role="button" aria-label="Next, without waiting" onPress={() => send({ type: 'skip' })} style={styles.icon}>
+          <Pressable role="button" aria-label="Next, without waiting" onPress={() => send({ type: 'skip', turn: room.turn })} style={styles.icon}>
             <Icon name="play-forward" size={22} color="#FFFFFF" />
           </Pressable>
         )}
