@@ -29,15 +29,17 @@ export function useLiveMirror({ snakes, me, nameOf, send }: LiveMirrorOptions) {
       return;
     }
     const { tick, food } = mirror;
+    const news = frame.k === 0 ? frame.ev : events;
     show({
       tick,
       snakes: mirror.snakes,
       food: food.values(),
-      events: frame.k === 0 ? frame.ev : events,
+      events: news,
       me: snakes.indexOf(me),
       names: mirror.snakes.map(({ name }, i) => nameOf(snakes[i] ?? '') ?? name),
       dur: FRAME_MS,
-      refresh: frame.k === 1 || tick % 4 === 0,
+      // The last frame of a match comes at any tick.
+      refresh: frame.k === 1 || tick % 4 === 0 || news.length > 0,
     });
   };
   return { ...glass, take };
