@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { fitOne } from '@/ui/fitText';
+import { fitLines } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { Btn } from './Btn';
 import { loadConsent } from './consentStore';
@@ -64,7 +64,7 @@ export function SafeWord() {
   return (
     <Pressable accessibilityRole="button" accessibilityLabel={`Safe word: ${word}. Ends the game now`} onPress={endNow} style={({ pressed }) => [styles.safe, pressed && styles.pressed]}>
       <Hand color={rose} />
-      <Text {...fitOne()} style={styles.safeText}>{`Safe word: ${word}`}</Text>
+      <Text {...fitLines(2, 0.85)} style={styles.safeText}>{`Safe word: ${word}`}</Text>
     </Pressable>
   );
 }
