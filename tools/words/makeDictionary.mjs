@@ -27,7 +27,12 @@ bootleg breakup brewing burning cadaver choking cholera convent corrupt crusade 
 enslave epitaph fathead fattest firearm flogged gentile lusting foreman forgery gallows genital ghastly goddamn groupie gutless hatchet hateful heathen heretic hideous hospice hostess hurting hustler immoral
 infidel inquest kissing larceny latrine leprosy liberal lunatic machete manhood martini missile mobster mongrel naughty nuclear obscene ovaries panting patting petting phonies pillage
 pinhead pouting poverty profane prowler puberty radical rampage rapture redhead rotting rubdown scarred scrawny scumbag sensual shunned shyster sobbing sorcery stalker stinker
-swollen tequila torment torpedo treason turnoff ugliest undress ungodly urinate varmint wedlock wetting whipped sucking lesbian wenches willies`.split(/\s+/));
+swollen tequila torment torpedo treason turnoff ugliest undress ungodly urinate varmint wedlock wetting whipped sucking lesbian wenches willies
+abalone alimony baloney baseman beatnik bobsled bologna borscht brisket bromide carotid chowder codeine consort corsage dialing femoral goulash halibut hogwash infield likable maudlin menthol muskrat propane
+provost rattler regatta rotunda rustler seltzer shindig sirloin spandex sternum stickup strudel tipster trachea venison windbag wiretap boudoir gelding atrophy smidgen cowhand wringer innards flatbed codfish impeach`.split(/\s+/));
+
+// Younger than the lists.
+const LATER = `anyways app bro cafe cafes cutie cuties donut donuts fiance fiancee gamers goth med meds noob noobs offline onboard payback sec secs snuck stinky tech thingy til vlog vlogs wifi`.split(' ');
 
 const listed = JSON.parse(readFileSync(join(modules, 'naughty-words/en.json'), 'utf8'));
 const rude = new Set();
@@ -44,6 +49,7 @@ for (const file of readdirSync(scowl)) {
   if (!size || Number(size[1]) > MOST_RARE) continue;
   for (const word of readFileSync(join(scowl, file), 'latin1').split('\n')) if (/^[a-z]{3,7}$/.test(word) && !rude.has(word)) words.add(word);
 }
+for (const word of LATER) words.add(word);
 const dictionary = [...words].toSorted((a, b) => (a < b ? -1 : 1));
 
 const letters = (word) => word.split('').toSorted((a, b) => (a < b ? -1 : 1)).join('');
