@@ -18,7 +18,7 @@ interface TileProps {
 /** Of the row. */
 const WIDTH = 0.235;
 /** Of the font's size. */
-const LETTER = 0.52;
+const LETTER = 0.6;
 
 export function Tile({ word, picked, onTap }: TileProps) {
   const styles = useStyles();
@@ -35,7 +35,7 @@ export function Tile({ word, picked, onTap }: TileProps) {
   // Browsers break a long word where phones shrink it.
   const longest = Math.max(...word.split(/[ -]/).map((part) => part.length + 0.6 * (part.match(/[mw]/gi)?.length ?? 0)));
   const fits = (WIDTH * (Math.min(window.width, 560) - 28) - 8) / (LETTER * longest);
-  const fontSize = Math.min(16, fits);
+  const fontSize = Math.max(10.5, Math.min(16, fits));
   return (
     <Animated.View layout={calm ? undefined : glide} style={styles.place}>
       <Animated.View style={lifted}>
@@ -48,7 +48,7 @@ export function Tile({ word, picked, onTap }: TileProps) {
           onPress={() => onTap(word)}
           style={[styles.tile, { height }, picked && styles.picked]}
         >
-          <Text {...fitLines(2, 0.6, Math.min(DENSE_MAX_SCALE, fits / fontSize))} style={[styles.word, { fontSize }, picked && styles.pickedWord]}>
+          <Text {...fitLines(2, 0.6, Math.max(1, Math.min(DENSE_MAX_SCALE, fits / fontSize)))} style={[styles.word, { fontSize }, picked && styles.pickedWord]}>
             {word}
           </Text>
         </PressScale>
