@@ -67,7 +67,7 @@ export function useRestored(key: string): GameSnapshot | null {
 
 /**
  * While a room is on screen and running, the phone remembers it, and squads hear of it. `squad: false` for rooms that
- * have no free seat for anybody.
+ * have no free seat for anybody; while one `waits` for its only guest, its host is offered the way back.
  */
 export function useRoomPresence(
   game: string,
@@ -75,16 +75,16 @@ export function useRoomPresence(
   title: string,
   active: boolean,
   emoji: string,
-  { squad = true }: { squad?: boolean } = {},
+  { squad = true, waits = false }: { squad?: boolean; waits?: boolean } = {},
 ): void {
   // Up to date before the effect below is undone, which has to know why.
-  const now = useRef({ active, code, mounted: true });
+  const now = useRef({ active, code, waits, mounted: true });
   useLayoutEffect(() => {
-    now.current = { active, code, mounted: true };
+    now.current = { active, code, waits, mounted: true };
     return () => {
       now.current.mounted = false;
     };
-  }, [active, code]);
+  }, [active, code, waits]);
 
   useEffect(() => {
     if (!active || !code) return;
@@ -97,7 +97,7 @@ export function useRoomPresence(
     const release = onAppBackground(remember);
     return () => {
       release();
-      forgetRoom(code);
+      if (!now.current.waits) forgetRoom(code);
       if (!squad) return;
       const next = now.current;
       if (!next.mounted || next.code !== code) reportRoomExit(code, 'left');

@@ -91,7 +91,7 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
 
   const here = view !== null && view.phase !== 'over' && !closed;
   const alone = view?.phase === 'lobby' && view.partners.length < 2;
-  useRoomPresence('couples', code, 'Couples Live', here, '💞', { squad: false });
+  useRoomPresence('couples', code, 'Couples Live', here, '💞', { squad: false, waits: here && alone });
 
   const sayBye = () => {
     left.current = true;
