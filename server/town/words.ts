@@ -158,7 +158,7 @@ export const CHATS: TownChat[] = [
       [1, 'Rate my comeback out of 10'],
       [0, 'Haan bhej'],
       [1, '“ok”'],
-      [0, '11. He’s in therapy now'],
+      [0, '11. His phone has gone very quiet'],
     ],
   },
   {
