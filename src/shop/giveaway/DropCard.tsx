@@ -82,7 +82,7 @@ export function DropCard({ d, qty, reload }: DropCardProps) {
       ) : (
         <View accessible aria-label={fomoLine(d, now)} style={[styles.clock, urgent && styles.urgent]}>
           <Icon name={phase === 'closed' ? 'lock' : 'clock'} size={16} color={clockInk} />
-          <Text numberOfLines={2} style={[styles.clockText, { color: clockInk }]}>
+          <Text numberOfLines={3} style={[styles.clockText, { color: clockInk }]}>
             {fomoLine(d, now)}
           </Text>
           {left > 0 && <Text style={[styles.digits, { color: urgent ? onOrangeSoft : text }]}>{shortCountdown(left)}</Text>}

@@ -35,7 +35,7 @@ export function Collapsible({ title, subtitle, initiallyOpen = false, children }
         <View style={styles.titles}>
           <Text style={styles.title}>{title}</Text>
           {subtitle ? (
-            <Text numberOfLines={1} style={styles.subtitle}>
+            <Text numberOfLines={3} style={styles.subtitle}>
               {subtitle}
             </Text>
           ) : null}

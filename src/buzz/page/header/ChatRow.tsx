@@ -28,7 +28,7 @@ export const ChatRow = memo(function ChatRow({ ch }: { ch: LinkedChannel }) {
         <Text {...fitOne(0.85, 1.3)} style={styles.title}>
           Join the chat
         </Text>
-        <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
+        <Text numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.name}>
           #{ch.name} · the group for this
         </Text>
       </View>

@@ -25,7 +25,7 @@ export const GameRow = memo(function GameRow({ id, emoji, page }: { id: string; 
         <Text {...fitOne(0.85, 1.3)} style={styles.title}>
           Play {title}
         </Text>
-        <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
+        <Text numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.name}>
           Goes well with {page}
         </Text>
       </View>
