@@ -6,3 +6,6 @@ export function page<Row>(rows: Row[], size: number, cursor: (row: Row) => strin
   const shown = rows.slice(0, size);
   return { rows: shown, next: rows.length > size ? cursor(shown.at(-1)!) : null };
 }
+
+/** How many rows a list begins after, as a phone asks for it. */
+export const offsetOf = (asked: string | undefined): number => Math.min(1e6, Math.max(0, Math.floor(Number(asked)) || 0));

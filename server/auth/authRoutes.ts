@@ -98,7 +98,8 @@ export function authRoutes({ app, accounts, codes, mails, google, mustConfirm }:
     },
   };
   app.post('/auth/v1/token', async (c) => {
-    const grant = grants[c.req.query('grant_type') ?? ''];
+    const type = c.req.query('grant_type') ?? '';
+    const grant = Object.hasOwn(grants, type) && grants[type];
     if (!grant) throw new Refusal(400, 'validation_failed', 'unsupported_grant_type');
     return c.json(await grant(await readInput(c)));
   });

@@ -35,7 +35,7 @@ export function createMailedCodes(db: Database) {
 
     /** The account that the code or the link belongs to, and what it was sent for. */
     redeem(type: string, proof: { accountId?: string; code: string } | { link: string }) {
-      const kinds = KINDS[type] ?? [];
+      const kinds = (Object.hasOwn(KINDS, type) && KINDS[type]) || [];
       const mine =
         'link' in proof
           ? db.get<{ account_id: string; kind: CodeKind }>(sql`delete from mailed_codes

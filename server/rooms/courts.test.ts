@@ -14,7 +14,7 @@ const NAMES = ['zoya', 'kabir', 'meher'] as const;
 
 test('a group holds one court; its trial ends with a verdict in the chat, and a hand stays hidden', async () => {
   const { channel } = await town.ask('zoya', 'POST', '/v1/channels', { name: 'Courtroom', communityId: COMMUNITY.id, visibility: 'private' });
-  expect(await town.ask('kabir', 'POST', '/v1/court/rooms', { channelId: channel.id })).toMatchObject({ status: 403 });
+  for (const path of ['/v1/court/rooms', '/v1/games/court/rooms']) expect(await town.ask('kabir', 'POST', path, { channelId: channel.id })).toMatchObject({ status: 403 });
   const chat = await listen(town, 'zoya', `/live/channels/${channel.id}`);
   const { code } = await town.ask('zoya', 'POST', '/v1/court/rooms', { channelId: channel.id });
   expect(await chat.next('court')).toMatchObject({ code, live: true, phase: 'lobby' });

@@ -89,7 +89,7 @@ export function courts(services: Services) {
 
     /** Stands before the paths of all rooms. */
     serve(host: Host): void {
-      app.post(roomsPath('court'), async (c, next) => {
+      app.on('post', [roomsPath('court'), '/v1/games/court/rooms'], async (c, next) => {
         const [me, input] = [asker(c), await readInput(c)];
         address = c.req.url;
         const channel = channelFor(me, input.text('channelId'));

@@ -1,6 +1,7 @@
 import { forYouPath, memesPath, takeVotePath } from '@/buzz/adda/addaRoutes';
 import { sql } from '../../database';
 import { readInput } from '../../input';
+import { offsetOf } from '../../paging';
 import { badInput } from '../../refusal';
 import { asker, type Services } from '../../services';
 import { findPost, openable, postRecords, type PostRow } from '../posts/postRecords';
@@ -18,8 +19,6 @@ const TAKES = 20;
 const MEMES = 30;
 /** A vote lifts a take as if it were half an hour younger: new ones get their turn. */
 const DAYS_A_VOTE = 1 / 48;
-
-const offsetOf = (asked: string | undefined) => Math.max(0, Math.floor(Number(asked)) || 0);
 
 /** What people dare to say about a page, what others make of it, and the pictures that go with it. */
 export function addaTakes({ app, db }: Services): void {

@@ -13,7 +13,7 @@ import { interestGroups, parseInterestKeys, rankInterestSuggestions } from '@/pr
 import { sql } from '../../database';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
-import { page as pageOf } from '../../paging';
+import { offsetOf, page as pageOf } from '../../paging';
 import { asker, type Env, type Services } from '../../services';
 import { adda } from './adda';
 import { ago, answersTo, BUZZ_TABLES, factsOf, findPages, friendsOn, opinionsOf, pageBySlug, type PageRow, postsAbout, rankedPages, toCard } from './buzzPages';
@@ -58,7 +58,7 @@ export function buzz(services: Services): void {
 
   app.get(buzzHomePath.pattern, (c) => {
     const { tab = 'for_you', cursor } = c.req.query();
-    const offset = Math.max(0, Math.floor(Number(cursor)) || 0);
+    const offset = offsetOf(cursor);
     const pages = allPages(c);
     const all = cards(c, pages);
     const trending = all.filter(({ rank }) => rank !== null).sort((a, b) => a.rank! - b.rank!);

@@ -3,7 +3,7 @@ import { reactionsFor } from '@/buzz/buzzReactions';
 import { sql } from '../../database';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
-import { page as pageOf, LAST } from '../../paging';
+import { LAST, offsetOf, page as pageOf } from '../../paging';
 import { badInput } from '../../refusal';
 import { asker, type Services } from '../../services';
 import { ago, friendsOn, opinionsOf, pageBySlug, postsAbout } from './buzzPages';
@@ -32,7 +32,7 @@ export function buzzVoices({ app, db }: Services): void {
     const { id } = pageBySlug(db, me, c.req.param('slug')!);
     const { sort, before = LAST, offset: asked } = c.req.query();
     if (sort === 'top') {
-      const offset = Math.max(0, Math.floor(Number(asked)) || 0);
+      const offset = offsetOf(asked);
       const rows = db.all<PostRow>(sql`select posts.* from ${postsAbout(me, id)}
         order by 2 * (select count(*) from reactions where reactions.post = posts.id) + 3 * (select count(*) from comments where comments.post = posts.id) desc,
           created_at desc limit ${POSTS + 1} offset ${offset}`);

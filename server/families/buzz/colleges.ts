@@ -11,6 +11,7 @@ import {
 import { collegeCheckPath, collegeRequestsPath, ownCollegeRequestsPath } from '@/buzz/colleges/collegeRoutes';
 import { sql } from '../../database';
 import { readInput } from '../../input';
+import { offsetOf } from '../../paging';
 import { badInput, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
 import { checkedBefore, isSlugFree, openPage } from './buzzModerators';
@@ -70,7 +71,7 @@ export function colleges({ app, db, now }: Services): void {
 
   app.get(buzzCollegesPath.pattern, (c) => {
     const { q = '', city = '', offset: asked } = c.req.query();
-    const offset = Math.max(0, Math.floor(Number(asked)) || 0);
+    const offset = offsetOf(asked);
     const all = findPages(db, asker(c), sql`type = 'college' and (${city} = '' or city = ${city} collate nocase)`);
     const found = all.filter((page) => answersTo(page, q));
     const shown = found.slice(offset, offset + COLLEGES_A_PAGE);
