@@ -2,3 +2,7 @@
 import '@/core/telemetry/install';
 import '@/ui/textScale';
 import 'expo-router/entry';
+// The way to the first post comes with the first file; a browser would ask for hundreds of small ones.
+import './app/_layout';
+import './app/(tabs)/_layout';
+import './app/(tabs)/index';
