@@ -89,8 +89,14 @@ function toSnake(row: readonly number[], name = 'Snake', body: readonly number[]
   }; // prettier-ignore
 }
 
-/** Merges a frame into the mirror. False for news of a match that this phone hasn't seen yet. */
+function isWhole(frame: ShowdownFrame | undefined): boolean {
+  const lists: unknown[] = frame?.k === 1 ? [frame.s, frame.n, frame.b, frame.f] : [frame?.h, frame?.fr, frame?.fa];
+  return lists.every(Array.isArray) && (frame?.k !== 1 || frame.s.every(Array.isArray));
+}
+
+/** Merges a frame into the mirror. False for one that is damaged, and for news of a match that this phone hasn't seen yet. */
 export function ssApply(mirror: LiveMirror, frame: ShowdownFrame): boolean {
+  if (!isWhole(frame)) return false;
   if (frame.k === 1) {
     mirror.snakes = frame.s.map((row, i) => toSnake(row, frame.n[i], frame.b[i]));
     mirror.food.clear();

@@ -41,6 +41,7 @@ test('a phone that hears every frame knows the match as the server does, to the 
   const room = open([bot('a'), person('zoya'), bot('b'), bot('c')]);
   const mirror = emptyMirror();
   expect(ssApply(mirror, { k: 0, t: 9, h: [], fr: [], fa: [], ev: [] })).toBe(false);
+  expect(ssApply(mirror, { k: 1, t: 9 } as unknown as ShowdownFrame)).toBe(false);
   for (let second = 0; second < 40 && room.state().phase === 'play'; second++) {
     room.run(1);
     for (const { frame } of room.said.splice(0)) ssApply(mirror, frame);

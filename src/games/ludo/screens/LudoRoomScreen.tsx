@@ -1,4 +1,4 @@
-import type { Raw } from '@/core/records/readers';
+import { list, objectOf, type Raw, str } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { LUDO_SEAT, LUDO_SEAT_NAME } from '@/games/rooms/lobby/gameLook';
@@ -15,10 +15,10 @@ import { useLudoReplay } from './useLudoReplay';
 
 export const LudoRoomScreen = withRoomGate('ludo', Room);
 
-const settingsOf = (raw: Raw) => raw.settings as LudoChoices;
+const settingsOf = (raw: Raw) => objectOf(raw.settings) as unknown as LudoChoices;
 /** The colour of each player who has picked one. */
 const picksOf = (raw: Raw): Record<string, number> =>
-  Object.fromEntries((raw.players as { id: string; pick?: number }[]).flatMap(({ id, pick }) => (pick === undefined ? [] : [[id, pick]])));
+  Object.fromEntries(list(raw.players, ({ id, pick }) => [str(id), pick] as const).filter((entry): entry is [string, number] => typeof entry[1] === 'number'));
 
 function Room() {
   const me = useSession().me?.id ?? '';

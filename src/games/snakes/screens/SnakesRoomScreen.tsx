@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Raw } from '@/core/records/readers';
+import { objectOf, type Raw } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { SNAKES_SEAT } from '@/games/rooms/lobby/gameLook';
@@ -18,7 +18,7 @@ import { useSnakesReplay } from './useSnakesReplay';
 
 export const SnakesRoomScreen = withRoomGate('snakes', Room);
 
-const settingsOf = (raw: Raw) => raw.settings as SnakesSettings;
+const settingsOf = (raw: Raw) => objectOf(raw.settings) as unknown as SnakesSettings;
 const SEAT_NAMES = ['Blue', 'Green', 'Red', 'Yellow'] as const;
 
 function Room() {
