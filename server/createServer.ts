@@ -97,7 +97,7 @@ export async function createServer({
     c.set('bearer', bearer);
     await next();
   });
-  answerRepeats(app);
+  answerRepeats(app, db);
 
   const google = createStandInGoogle(app, accounts);
   const { notices, notify } = createNotices(db);

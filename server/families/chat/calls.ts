@@ -86,6 +86,9 @@ export function calls(services: Services): void {
     // Both would wait for the other to pick up.
     const theirs = [...running.values()].some(({ caller, callee, state }) => state === 'ringing' && caller === peer.id && callee === me);
     if (theirs) throw new Refusal(409, 'calling_you', `@${peer.username} is calling you.`);
+    // The caller never heard that it rings already.
+    const again = [...running.values()].find(({ caller, callee, state, video }) => state === 'ringing' && caller === me && callee === peer.id && video === (input.raw('isVideo') === true));
+    if (again) return c.json({ code: again.code }, 201);
     const call: Call = { code: newCode(), caller: me, callee: peer.id, video: input.raw('isVideo') === true, state: 'ringing' };
     running.set(call.code, call);
     const ring = { code: call.code, video: call.video, group: false, at: new Date().toISOString() };

@@ -41,7 +41,8 @@ const ROOM_CREATE = /^\/v1\/(squads|(games\/)?[a-z][a-z-]{1,30}\/rooms)\/?(\?.*)
 /** Repeating such a request must not open a second room. */
 export const isRoomCreatePath = (path: string): boolean => ROOM_CREATE.test(path);
 
-const ONCE_ONLY = /^\/v1\/(events|posts(\/[^/]+\/(comments|send))?|buzz\/e\/[^/]+\/tea|shop\/(orders|products\/[^/]+\/share))$/;
+const ONCE_ONLY =
+  /^\/v1\/(events|posts(\/[^/]+\/(comments|send))?|dm\/[^/]+|channels(\/[^/]+\/(messages|share))?|match\/(threads\/[^/]+\/messages|reactions\/[^/]+\/reply)|buzz\/e\/[^/]+\/(tea|polls|live\/messages)|shop\/(orders|products\/[^/]+\/share))$/;
 
 /** Nor must it write, send or order the same thing twice. */
 export const isOnceOnlyPath = (path: string): boolean => ONCE_ONLY.test(path);
