@@ -14,24 +14,24 @@ import { usePressFeedback } from '@/ui/touch/usePressFeedback';
 import { type JuiceCue, jEase, jSpring, jTime, juice } from './juice';
 
 interface JuicyTone {
-  /** Top and bottom of the face. */
-  face: readonly [string, string];
+  face: string;
   ledge: string;
   ink: string;
 }
 
 const WHITE = '#FFFFFF';
 
+/** Bright faces carry ink: white words on them would be read by nobody in the sun. */
 export const JUICY_TONES = {
-  green: { face: ['#7BE32B', C.green], ledge: C.greenDark, ink: WHITE },
-  orange: { face: ['#FFB43D', C.orange], ledge: C.orangeDark, ink: WHITE },
-  pink: { face: ['#FF93C8', C.pink], ledge: '#D14E90', ink: WHITE },
-  blue: { face: ['#5CCBFF', C.blue], ledge: C.blueDark, ink: WHITE },
-  purple: { face: ['#E0A8FF', C.purple], ledge: C.purpleDark, ink: WHITE },
-  red: { face: ['#FF7A7A', C.red], ledge: C.redDark, ink: WHITE },
-  yellow: { face: ['#FFE066', C.yellow], ledge: '#D9A600', ink: C.ink },
-  dark: { face: ['#2C434D', C.ink2], ledge: '#05090B', ink: WHITE },
-  white: { face: [WHITE, '#EEF2F4'], ledge: '#C9D1D5', ink: C.ink },
+  green: { face: C.green, ledge: C.greenDark, ink: C.ink },
+  orange: { face: C.orange, ledge: C.orangeDark, ink: C.ink },
+  pink: { face: '#FF7DB9', ledge: '#B93A7C', ink: C.ink },
+  blue: { face: '#4FACF7', ledge: C.blueDark, ink: C.ink },
+  purple: { face: '#B28DEB', ledge: C.purpleDark, ink: C.ink },
+  red: { face: '#D42A2E', ledge: '#8E1319', ink: WHITE },
+  yellow: { face: C.yellow, ledge: '#B98200', ink: C.ink },
+  dark: { face: '#2C3E47', ledge: '#05090B', ink: WHITE },
+  white: { face: WHITE, ledge: '#C9D1D5', ink: C.ink },
 } satisfies Record<string, JuicyTone>;
 
 export type JuicyToneName = keyof typeof JUICY_TONES;
@@ -41,8 +41,8 @@ const useTones = makeThemed<Record<JuicyToneName, JuicyTone>>((c, scheme) =>
     ? JUICY_TONES
     : {
         ...JUICY_TONES,
-        white: { face: [c.elevated, c.surface2], ledge: c.borderStrong, ink: c.text },
-        dark: { face: [c.surface2, c.surface], ledge: c.bg, ink: c.text },
+        white: { face: c.elevated, ledge: c.borderStrong, ink: c.text },
+        dark: { face: c.surface2, ledge: c.bg, ink: c.text },
       },
 );
 
@@ -132,10 +132,9 @@ export const JuicyButton = memo(function JuicyButton({
         <View style={[styles.ledge, { borderRadius, backgroundColor: ledgeColor ?? ledge }]} />
         <Animated.View style={squashing}>
           <LinearGradient
-            colors={colors ?? face}
+            colors={colors ?? [face, face]}
             style={[styles.face, { height, paddingHorizontal: button[size].padX, borderRadius }]}
           >
-            <View style={[styles.shine, { height: 0.42 * height, borderRadius }]} />
             {children ?? (
               <>
                 {icon}
@@ -156,13 +155,5 @@ export const JuicyButton = memo(function JuicyButton({
 const styles = StyleSheet.create({
   ledge: { position: 'absolute', top: button.ledge, right: 0, bottom: 0, left: 0 },
   face: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, overflow: 'hidden' },
-  shine: {
-    position: 'absolute',
-    top: 3,
-    left: 6,
-    right: 6,
-    backgroundColor: 'rgba(255,255,255,0.28)',
-    pointerEvents: 'none',
-  },
   label: { flexShrink: 1, fontFamily: F.black, letterSpacing: 0.6 },
 });

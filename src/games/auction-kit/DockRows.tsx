@@ -105,7 +105,7 @@ export interface Raise {
 
 const TONES = ['green', 'orange', 'red'] as const;
 /** White words need a deeper ground than the usual face gives them. */
-const FACES = { green: ['#3F9E14', '#2E7D0B'], orange: ['#C95F05', '#A94B02'], red: ['#DB3431', '#B81F26'] } as const;
+const FACES = { green: ['#2E7D0B', '#2E7D0B'], orange: ['#B35203', '#B35203'], red: ['#C92A2C', '#C92A2C'] } as const;
 
 interface RaiseRowProps {
   raises: readonly Raise[];

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { JuicyButton } from '@/motion/JuicyButton';
 import { PopIn } from '@/motion/PopIn';
+import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
 import { OverlayModal } from '@/ui/layers/overlay';
 import { C, F } from '@/ui/tokens';
@@ -40,7 +40,7 @@ export function LifeHowTo({ game, rules, demo, button = 'Let’s go 🚀', onClo
               </Animated.View>
             ))}
             {demo}
-            <JuicyButton label={button} tone="pink" onPress={onClose} style={styles.button} />
+            <Button3D label={button} size="lg" onPress={onClose} style={styles.button} />
           </View>
         </PopIn>
       </View>
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 12, padding: 20, borderRadius: 26, borderWidth: 1, borderColor: 'rgba(255,255,255,0.16)', backgroundColor: C.ink2 },
   title: { fontFamily: F.display, fontSize: 24, lineHeight: 30, color: C.white },
   row: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 10 },
-  disc: { width: 26, height: 26, alignItems: 'center', justifyContent: 'center', borderRadius: 13, backgroundColor: C.pink },
+  disc: { width: 26, height: 26, alignItems: 'center', justifyContent: 'center', borderRadius: 13, backgroundColor: C.yellow },
   number: { fontFamily: F.black, fontSize: 13, color: C.ink },
   rule: { flex: 1, fontFamily: F.semi, fontSize: 15, lineHeight: 21, color: C.white },
   button: { alignSelf: 'stretch', marginTop: 4 },
