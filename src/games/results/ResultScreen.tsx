@@ -1,19 +1,23 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Aurora } from '@/games/shell/Aurora';
 import { FocusScreen } from '@/ui/activity';
-import { C } from '@/ui/tokens';
+import { C, radius } from '@/ui/tokens';
 import { ResultActions, type ResultActionsProps } from './ResultActions';
 import { ResultHero, type ResultHeroProps } from './ResultHero';
 
 interface ResultScreenProps {
   hero: ResultHeroProps;
   actions: ResultActionsProps;
+  /** What happened, one by one: under the buttons, its start in sight. */
+  recap?: ReactNode;
 }
 
+const PEEK = 44;
+
 /** The end of any game: how it went, and what to do now. It fits one screen, and scrolls where text is very large. */
-export function ResultScreen({ hero, actions }: ResultScreenProps) {
+export function ResultScreen({ hero, actions, recap }: ResultScreenProps) {
   const { top, bottom } = useSafeAreaInsets();
   const [height, setHeight] = useState<number>();
   const share = hero.share ?? null;
@@ -23,10 +27,13 @@ export function ResultScreen({ hero, actions }: ResultScreenProps) {
       <ScrollView
         showsVerticalScrollIndicator={false}
         onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}
-        contentContainerStyle={[styles.column, { minHeight: height, paddingTop: top + 8, paddingBottom: bottom + 4 }]}
+        contentContainerStyle={[styles.page, { paddingTop: top + 8, paddingBottom: bottom + 4 }]}
       >
-        <ResultHero {...hero} />
-        <ResultActions result={share} shareInCard={share !== null} {...actions} />
+        <View style={[styles.column, height !== undefined && { minHeight: height - top - bottom - 12 - (recap ? PEEK : 0) }]}>
+          <ResultHero {...hero} />
+          <ResultActions result={share} shareInCard={share !== null} {...actions} />
+        </View>
+        {recap && <View style={styles.recap}>{recap}</View>}
       </ScrollView>
     </FocusScreen>
   );
@@ -34,5 +41,7 @@ export function ResultScreen({ hero, actions }: ResultScreenProps) {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: C.night },
-  column: { gap: 8, paddingHorizontal: 10, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  page: { gap: 8, paddingHorizontal: 10, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  column: { gap: 8 },
+  recap: { marginBottom: 8, padding: 14, borderRadius: radius.lg, backgroundColor: 'rgba(255,255,255,0.08)' },
 });

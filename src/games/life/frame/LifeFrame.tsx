@@ -3,7 +3,6 @@ import { type ComponentType, type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Emoji } from '@/art/Emoji';
-import { Icon } from '@/art/Icon';
 import { isRecord } from '@/core/records/readers';
 import { sameSession } from '@/core/session/epoch';
 import { celebrate } from '@/motion/Confetti';
@@ -11,9 +10,8 @@ import { PausedOverlay } from '@/games/shell/PausedOverlay';
 import { juice } from '@/motion/juice';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
-import { dense, fitOne } from '@/ui/fitText';
+import { dense } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
-import { PressScale } from '@/ui/touch/PressScale';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { lifeGameById } from '../../catalogue/lifeGames';
 import { loadStats } from '../../puzzles/finishDay';
@@ -23,6 +21,7 @@ import { clearSnapshot, writeSnapshot } from '../../saves/saveStore';
 import { lifeSaveKey, loadDaily, markFinished, saveDaily } from '../lifeSaves';
 import { lifeSeed, trendDay } from '../lifeSeeds';
 import { isLifeResult, type LifeBoardProps, type LifeResult } from './lifeBoard';
+import { LifeHead } from './LifeHead';
 import { LifeHowTo } from './LifeHowTo';
 import { LifeResultCard } from './LifeResultCard';
 import { leaveLife } from './leaveLife';
@@ -109,32 +108,22 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
   return (
     <FocusScreen statusBar="light" style={{ paddingTop: top, paddingBottom: bottom, backgroundColor: EVENING[2] }}>
       <LinearGradient colors={EVENING} style={StyleSheet.absoluteFill} />
-      <View style={styles.head}>
-        <PressScale accessibilityLabel="Back" onPress={() => leave()} style={styles.icon}>
-          <Icon name="back" size={24} color={C.white} weight="bold" />
-        </PressScale>
-        <View style={styles.words}>
-          <Text {...dense} style={styles.kicker}>
-            {practice ? 'PRACTICE' : `DAILY #${day}`}
-          </Text>
-          <Text {...fitOne()} role="heading" style={styles.title}>
-            {gameTitle(game)}
-          </Text>
-        </View>
-        {streak > 0 && (
-          <View accessible accessibilityLabel={`${streak} days in a row`} style={styles.streak}>
-            <Emoji e="🔥" size={18} />
-            <Text {...dense} style={styles.count}>
-              {streak}
-            </Text>
-          </View>
-        )}
-        <PressScale accessibilityLabel="How to play" onPress={howTo.show} style={styles.icon}>
-          <Text allowFontScaling={false} style={styles.question}>
-            ?
-          </Text>
-        </PressScale>
-      </View>
+      <LifeHead
+        game={game}
+        round={practice ? 'Practice' : `Daily #${day}`}
+        onBack={() => leave()}
+        onHelp={howTo.show}
+        aside={
+          streak > 0 && (
+            <View accessible accessibilityLabel={`${streak} days in a row`} style={styles.streak}>
+              <Emoji e="🔥" size={18} />
+              <Text {...dense} style={styles.count}>
+                {streak}
+              </Text>
+            </View>
+          )
+        }
+      />
       <View style={styles.body}>
         <Board
           seed={mode.seed ?? lifeSeed(day, game)}
@@ -154,13 +143,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
 }
 
 const styles = StyleSheet.create({
-  head: { width: '100%', maxWidth: 640, height: 48, flexDirection: 'row', alignItems: 'center', alignSelf: 'center', paddingHorizontal: 4 },
-  icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  words: { flex: 1, minWidth: 0 },
-  kicker: { fontFamily: F.black, fontSize: 11, lineHeight: 14, letterSpacing: 0.8, color: '#FFC98A' },
-  title: { fontFamily: F.display, fontSize: 21, lineHeight: 25, letterSpacing: -0.4, color: C.white },
   streak: { flexDirection: 'row', alignItems: 'center', gap: 3, paddingHorizontal: 6 },
   count: { fontFamily: F.black, fontSize: 15, color: C.white },
-  question: { fontFamily: F.display, fontSize: 20, color: C.white },
   body: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' },
 });

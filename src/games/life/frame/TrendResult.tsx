@@ -64,8 +64,8 @@ export function TrendResult({ game, day, mode, title, line, score, scoreLabel, s
         headline: title,
         sub: line,
         stats: withIcons(stats),
-        children,
       }}
+      recap={children}
       actions={{
         onPlayAgain: mode.practise,
         playLabel: practice ? 'Another practice round' : 'Play a practice round',

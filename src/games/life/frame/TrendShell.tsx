@@ -1,16 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon } from '@/art/Icon';
 import { FocusScreen } from '@/ui/activity';
-import { fitOne } from '@/ui/fitText';
-import { C, F } from '@/ui/tokens';
-import { PressScale } from '@/ui/touch/PressScale';
-import { gameTitle } from '../../catalogue/gameTitle';
-import { LifeIllustration } from '../../play/art/LifeIllustration';
+import { C } from '@/ui/tokens';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
 import { lifeSaveKey } from '../lifeSaves';
+import { LifeHead } from './LifeHead';
 import { leaveLife } from './leaveLife';
 import { TREND_BG } from './trendLook';
 
@@ -37,36 +33,17 @@ export function TrendShell({ game, day, practice, underWay, onHelp, onAsk, child
   return (
     <FocusScreen statusBar="light" style={{ paddingTop: top, paddingBottom: bottom, backgroundColor: C.ink }}>
       <LinearGradient colors={TREND_BG} style={StyleSheet.absoluteFill} />
-      <View style={styles.head}>
-        <PressScale accessibilityLabel="Back" onPress={() => leave()} style={styles.round}>
-          <Icon name="back" size={22} color={C.white} weight="bold" />
-        </PressScale>
-        <LifeIllustration id={game} size={34} />
-        <View style={styles.words}>
-          <Text {...fitOne()} role="heading" style={styles.title}>
-            {gameTitle(game)}
-          </Text>
-          <Text {...fitOne()} style={styles.sub}>
-            {practice ? 'Practice · no streak pressure' : `Daily #${day} · same for everyone today`}
-          </Text>
-        </View>
-        <PressScale accessibilityLabel="How to play" onPress={onHelp} style={styles.round}>
-          <Text allowFontScaling={false} style={styles.question}>
-            ?
-          </Text>
-        </PressScale>
-      </View>
+      <LifeHead
+        game={game}
+        round={practice ? 'Practice · no streak pressure' : `Daily #${day} · same for everyone today`}
+        onBack={() => leave()}
+        onHelp={onHelp}
+      />
       <View style={styles.body}>{children}</View>
     </FocusScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  head: { width: '100%', maxWidth: 560, height: 54, flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 8, paddingHorizontal: 8 },
-  round: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22, backgroundColor: 'rgba(255,255,255,0.1)' },
-  words: { flex: 1, minWidth: 0 },
-  title: { fontFamily: F.display, fontSize: 20, lineHeight: 24, letterSpacing: -0.4, color: C.white },
-  sub: { fontFamily: F.bold, fontSize: 11.5, lineHeight: 15, color: 'rgba(255,255,255,0.7)' },
-  question: { fontFamily: F.display, fontSize: 20, color: C.white },
   body: { flex: 1, width: '100%', maxWidth: 560, alignSelf: 'center' },
 });

@@ -144,7 +144,7 @@ export function ThaliBoard({ seed, day, calm, paused, saved, save, onDone }: Lif
               <DragItem accessibilityLabel={`${card.name}. Drag onto a thali, or tap a thali`} disabled={paused} onStart={zones.measure} onDrop={drop}>
                 <View style={styles.card}>
                   <DishArt name={card.name} size={92} />
-                  <Text {...fitOne(0.7)} style={styles.name}>
+                  <Text {...fitLines(2, 0.8)} style={styles.name}>
                     {card.name}
                   </Text>
                   <Text {...dense} style={styles.way}>
