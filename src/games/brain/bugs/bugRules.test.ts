@@ -1,7 +1,7 @@
 import SNIPPETS from './content/snippets.json';
 import { BUG_ROUNDS, bugRun, bugShare, dailyBugs, practiceBugs } from './bugRules';
 
-test('sixteen days pass before a snippet comes back', () => {
+test('every snippet is asked before one comes back', () => {
   const ids = Array.from({ length: SNIPPETS.length / BUG_ROUNDS }, (_, day) => dailyBugs(day + 350)).flat().map(({ id }) => id);
   expect(new Set(ids).size).toBe(SNIPPETS.length);
   expect(dailyBugs(-3)).toHaveLength(BUG_ROUNDS);
