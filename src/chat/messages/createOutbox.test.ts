@@ -76,3 +76,20 @@ test('what the line held up goes out by itself once it is back, also when the ap
   await after.asked[0]!.answer();
   expect(after.texts()).toContain('held up');
 });
+
+test('what was held up is tried again before the next message, and once if it is the one that was tapped', async () => {
+  const { asked, send, texts } = openServer();
+  const outbox = createOutbox(KEY, send);
+  const first = say('one');
+  void outbox.deliver('asha', first);
+  await soon();
+  await asked[0]!.answer(noLine);
+  void outbox.deliver('asha', say('two'));
+  await soon();
+  await asked[1]!.answer(noLine);
+  await asked[2]!.answer();
+  const again = outbox.deliver('asha', first);
+  await soon();
+  await asked[3]!.answer();
+  expect([await again, texts()]).toEqual([true, ['one', 'one', 'two', 'one']]);
+});

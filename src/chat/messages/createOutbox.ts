@@ -98,11 +98,11 @@ export function createOutbox(storedAs: string, send: Send) {
     return turn;
   }
 
-  function sendHeldUp(): void {
-    for (const [chatId, messages] of Object.entries(useUnsent.getState())) {
-      for (const { id } of messages) if (heldUp.has(id) && !queued.has(id)) void takeTurn(chatId, id);
-    }
+  function sendHeldUpTo(chatId: string): void {
+    for (const { id } of unsentTo(chatId)) if (heldUp.has(id) && !queued.has(id)) void takeTurn(chatId, id);
   }
+
+  const sendHeldUp = () => Object.keys(useUnsent.getState()).forEach(sendHeldUpTo);
 
   function watch(): void {
     if (heldUp.size > 0) release ??= retryUntilReleased(sendHeldUp);
@@ -129,6 +129,9 @@ export function createOutbox(storedAs: string, send: Send) {
 
     /** Whether the server took it. */
     deliver(chatId: string, message: ChatMessage): Promise<boolean> {
+      // What was said before should be read before.
+      queued.add(message.id);
+      sendHeldUpTo(chatId);
       change(chatId, [...unsentTo(chatId).filter(({ id }) => id !== message.id), message]);
       return takeTurn(chatId, message.id);
     },
