@@ -8,7 +8,7 @@ test('the server asks what a quiz wants, and today’s facts on their own day', 
   expect(riddles).toHaveLength(15);
   expect(riddles.every(({ category, language, options, answer }) => category === 'riddle' && language === 'hinglish' && (options as unknown[]).includes(answer))).toBe(true);
   expect((await ask('next?category=math&count=5&difficulty=4')).map(({ difficulty }) => difficulty)).toEqual([4, 4, 4, 4, 4]);
-  expect(await ask('next?category=quiz&count=5')).toEqual([]);
+  expect(await ask('next?category=weather&count=5')).toEqual([]);
   expect(await ask(`daily?category=gk&date=${istDateKey()}`)).toHaveLength(3);
   await town.close();
 });
