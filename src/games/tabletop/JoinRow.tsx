@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
 import { F } from '@/ui/tokens';
-import { TypingInput } from '@/ui/TypingInput';
+import { RoomCodeInput } from '../rooms/lobby/RoomCodeInput';
 import { G, GR } from '../rooms/lobby/gameLook';
-import { roomCodeInput } from '../rooms/roomCodes';
 
 interface JoinRowProps {
   onJoin: (code: string) => void;
@@ -17,15 +16,10 @@ export function JoinRow({ onJoin, busy }: JoinRowProps) {
   const [code, setCode] = useState('');
   return (
     <View style={styles.row}>
-      <TypingInput
-        aria-label="Room code"
-        placeholder="ROOM CODE"
+      <RoomCodeInput
         placeholderTextColor={G.muted}
-        autoCapitalize="characters"
-        autoCorrect={false}
-        returnKeyType="go"
         value={code}
-        onChangeText={(typed) => setCode(roomCodeInput(typed))}
+        onChangeText={setCode}
         onSubmitEditing={() => onJoin(code)}
         style={styles.code}
       />

@@ -5,11 +5,11 @@ import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { TypingInput } from '@/ui/TypingInput';
 import { closedRoomNotice } from '../../rooms/entry/closedRoomNotice';
 import { useSingleFlight } from '../../rooms/entry/useSingleFlight';
+import { RoomCodeInput } from '../../rooms/lobby/RoomCodeInput';
 import { openRoom } from '../../rooms/openRoom';
-import { roomCodeInput, roomCodeProblem } from '../../rooms/roomCodes';
+import { roomCodeProblem } from '../../rooms/roomCodes';
 
 interface LiveDoorProps {
   game: 'xox' | 'boxes';
@@ -39,15 +39,11 @@ export function LiveDoor({ game, create }: LiveDoorProps) {
   return (
     <>
       <View style={styles.row}>
-        <TypingInput
-          aria-label="Room code"
+        <RoomCodeInput
           placeholder="FRIEND’S CODE"
           placeholderTextColor="rgba(255,255,255,0.6)"
-          autoCapitalize="characters"
-          autoCorrect={false}
-          returnKeyType="go"
           value={code}
-          onChangeText={(typed) => setCode(roomCodeInput(typed))}
+          onChangeText={setCode}
           onSubmitEditing={() => void join()}
           style={styles.code}
         />

@@ -7,8 +7,9 @@ import { Api } from '@/core/rest/Api';
 import { closedRoomNotice } from '@/games/rooms/entry/closedRoomNotice';
 import { useSingleFlight } from '@/games/rooms/entry/useSingleFlight';
 import { Segmented } from '@/games/rooms/lobby/Choice';
+import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
 import { MATTE, s } from '@/games/rooms/lobby/matte';
-import { roomCodeInput, roomCodeProblem } from '@/games/rooms/roomCodes';
+import { roomCodeProblem } from '@/games/rooms/roomCodes';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { fitLines } from '@/ui/fitText';
@@ -117,15 +118,12 @@ export function BingoLobby() {
         {tab === 'join' ? (
           <>
             <Text style={s.label}>Your host’s room code</Text>
-            <TypingInput
+            <RoomCodeInput
               aria-label="Six-character room code"
               placeholder="ABC234"
               placeholderTextColor="rgba(255,255,255,0.5)"
-              autoCapitalize="characters"
-              autoCorrect={false}
-              returnKeyType="go"
               value={code}
-              onChangeText={(typed) => setCode(roomCodeInput(typed))}
+              onChangeText={setCode}
               onSubmitEditing={() => void join()}
               style={[s.code, styles.code]}
             />

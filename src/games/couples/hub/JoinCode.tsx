@@ -1,9 +1,8 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { roomCodeInput } from '@/games/rooms/roomCodes';
+import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
 import { useColors } from '@/ui/theme';
-import { TypingInput } from '@/ui/TypingInput';
 import { PressScale } from '@/ui/touch/PressScale';
 import { lightHaptic } from '../kit/feel';
 import { cleanRoomCode, isRoomCode } from '../rules/roomWords';
@@ -23,15 +22,12 @@ export function JoinCode() {
     <View style={s.join}>
       <Text style={s.joinTitle}>Have a code from your partner?</Text>
       <View style={s.joinRow}>
-        <TypingInput
+        <RoomCodeInput
           value={code}
-          onChangeText={(typed) => setCode(cleanRoomCode(roomCodeInput(typed)))}
+          onChangeText={(typed) => setCode(cleanRoomCode(typed))}
           placeholder="ABC234"
           placeholderTextColor={textMuted}
-          accessibilityLabel="Room code from your partner, 6 characters"
-          autoCapitalize="characters"
-          autoCorrect={false}
-          returnKeyType="go"
+          aria-label="Room code from your partner, 6 characters"
           onSubmitEditing={join}
           style={s.code}
         />

@@ -4,8 +4,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Api } from '@/core/rest/Api';
 import { failureText } from '@/core/failureText';
 import { useLoad } from '@/core/cache/useLoad';
+import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
 import { roomRoute } from '@/nav/roomGames';
-import { roomCodeInput, roomCodeProblem } from '@/games/rooms/roomCodes';
+import { roomCodeProblem } from '@/games/rooms/roomCodes';
 import { JuicyButton } from '@/motion/JuicyButton';
 import { PopIn } from '@/motion/PopIn';
 import { FocusScreen } from '@/ui/activity';
@@ -16,7 +17,6 @@ import { Skeleton } from '@/ui/Skeleton';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
-import { TypingInput } from '@/ui/TypingInput';
 import { CourtApi, CourtBusy } from '../CourtApi';
 
 const STEPS = [
@@ -98,15 +98,12 @@ export function CourtHome() {
         ))}
         <Text style={styles.label}>GOT A COURT CODE?</Text>
         <View style={styles.row}>
-          <TypingInput
+          <RoomCodeInput
             aria-label="Court code"
             placeholder="ABC234"
             placeholderTextColor="rgba(255,255,255,0.5)"
-            autoCapitalize="characters"
-            autoCorrect={false}
-            returnKeyType="go"
             value={code}
-            onChangeText={(typed) => setCode(roomCodeInput(typed))}
+            onChangeText={setCode}
             onSubmitEditing={join}
             style={styles.code}
           />

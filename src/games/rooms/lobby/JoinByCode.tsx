@@ -3,8 +3,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { ShakeToRoast } from '@/motion/ShakeToRoast';
 import { Button3D } from '@/ui/Button3D';
 import { C, radius } from '@/ui/tokens';
-import { TypingInput } from '@/ui/TypingInput';
-import { roomCodeInput } from '../roomCodes';
+import { RoomCodeInput } from './RoomCodeInput';
 import { s } from './matte';
 
 interface JoinByCodeProps {
@@ -30,15 +29,10 @@ export function JoinByCode({ onJoin, busy, fieldStyle }: JoinByCodeProps) {
         <View style={s.orLine} />
       </View>
       <ShakeToRoast trigger={misses} haptics={false} announce="That room code did not work." flashColor={C.red} flashRadius={radius.md} style={s.codeRow}>
-        <TypingInput
-          aria-label="Room code"
-          placeholder="ROOM CODE"
+        <RoomCodeInput
           placeholderTextColor="rgba(255,255,255,0.6)"
-          autoCapitalize="characters"
-          autoCorrect={false}
-          returnKeyType="go"
           value={code}
-          onChangeText={(typed) => setCode(roomCodeInput(typed))}
+          onChangeText={setCode}
           onSubmitEditing={() => void join()}
           style={[s.code, fieldStyle]}
         />

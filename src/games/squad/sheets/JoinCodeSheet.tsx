@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { failureText } from '@/core/failureText';
+import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
-import { TypingInput } from '@/ui/TypingInput';
 import { G } from '../../rooms/lobby/gameLook';
-import { roomCodeInput } from '../../rooms/roomCodes';
 import { joinSquad, openSquad } from '../squadActions';
 import { useSquad } from '../squadStore';
 import { isSquadCode } from '../squadView';
@@ -42,17 +41,13 @@ export function JoinCodeSheet({ onClose }: { onClose: () => void }) {
     <SquadSheetFrame title="Join a squad" sub="Type the 6-character code your friend shared" onClose={onClose}>
       {(close) => (
         <>
-          <TypingInput
+          <RoomCodeInput
             aria-label="Squad code"
             placeholder="ABC234"
             placeholderTextColor={G.faint}
-            autoCapitalize="characters"
-            autoCorrect={false}
             autoFocus
-            returnKeyType="go"
             value={code}
-            // A pasted link is longer than the code in it.
-            onChangeText={(typed) => setCode(roomCodeInput(typed))}
+            onChangeText={setCode}
             onSubmitEditing={() => void join(close)}
             style={[sheetField.field, sheetField.code]}
           />

@@ -1,0 +1,16 @@
+import type { ComponentProps } from 'react';
+import { TypingInput } from '@/ui/TypingInput';
+import { roomCodeInput } from '../roomCodes';
+
+/** Takes the code of a friend's room, typed or out of a pasted link. */
+export const RoomCodeInput = ({ onChangeText, ...input }: ComponentProps<typeof TypingInput>) => (
+  <TypingInput
+    aria-label="Room code"
+    placeholder="ROOM CODE"
+    autoCapitalize="characters"
+    autoCorrect={false}
+    returnKeyType="go"
+    {...input}
+    onChangeText={(typed) => onChangeText?.(roomCodeInput(typed))}
+  />
+);
