@@ -23,7 +23,7 @@ const AGREED = new Set(
   SEAT_NAME serverNow setChatMuted shadowPixels sharePost ShareResultRow shortLink shrinkCol SNAKES_MILESTONES space
   speak speechVoices splitRich splitRichWithLinks SquashPop stopSpeaking streakPixels streakText STRIDE STYLE_METER
   tabNeedsResync tgDeckSize tgRand TierIcon TMDB_ATTRIBUTION toggleUserMuted toneWeights toSystemMeta usdToInr
-  useForeground useIsActiveVideo useJuice useSquashPop useTimeToContent warmTopBuzz whatsappUrl xoxSide
+  useForeground useIsActiveVideo useJuice useSquashPop useTimeToContent warmTopBuzz whatsappUrl xoxSearch xoxSide
   xoxVariantForId ZapIcon ZIR_STAGES
 `
     .trim()

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
+import { inSlices } from '@/core/inSlices';
 import { juice } from '@/motion/juice';
 import { XOX_GAME_IDS } from '../catalogue/gameIds';
 import { countWld, readWld } from '../arcade/winLossDraw';
 import { awardXp, reportProgress } from '../minigames/progress';
-import { xoxBotMove, type XoxLevel } from './xoxBot';
+import { xoxBotThinking, type XoxLevel } from './xoxBot';
 import { newXox, type Side, xoxPlay, type XoxState } from './xoxRules';
 import type { XoxVariant } from './xoxVariants';
 
@@ -54,14 +55,16 @@ export function useXoxMatch(setup: XoxSetup) {
   useEffect(() => {
     if (!botToMove) return;
     const wait = BOT_MS[0] + Math.random() * (BOT_MS[1] - BOT_MS[0]);
+    const answer = (move: number | null) => {
+      if (move === null) return;
+      juice.tap();
+      play(move);
+    };
+    let stop = () => clearTimeout(timer);
     const timer = setTimeout(() => {
-      const move = xoxBotMove(state, setup.level);
-      if (move !== null) {
-        juice.tap();
-        play(move);
-      }
+      stop = inSlices(xoxBotThinking(state, setup.level), answer);
     }, wait);
-    return () => clearTimeout(timer);
+    return () => stop();
   }, [botToMove, state, setup.level]);
 
   const counted = useRef<XoxState>(null);

@@ -1,3 +1,4 @@
+import { atOnce } from '@/core/inSlices';
 import { choosesBoard, LINES3, LINES4, playLegal, type Side, xoxFading, xoxLegal, type XoxState } from './xoxRules';
 import type { XoxVariant } from './xoxVariants';
 
@@ -81,16 +82,27 @@ interface Search {
   deadline: number;
 }
 
-function negamax(state: XoxState, depth: number, alpha: number, beta: number, ply: number, search: Search): number {
+/** Each step of the work is a few positions. */
+type Thinking<Result> = Generator<undefined, Result>;
+
+const POSITIONS_A_STEP = 32;
+
+function* negamax(state: XoxState, depth: number, alpha: number, beta: number, ply: number, search: Search): Thinking<number> {
   const { winner, turn } = state;
   if (winner === 'draw') return 0;
   if (winner !== null) return winner === turn ? WIN - ply : ply - WIN;
   if (depth === 0) return xoxEvaluate(state, turn);
-  if (++search.nodes > search.budget || (search.nodes % 128 === 0 && Date.now() > search.deadline)) throw new Abort();
+  if (++search.nodes > search.budget) throw new Abort();
+  if (search.nodes % POSITIONS_A_STEP === 0) {
+    const paused = Date.now();
+    if (paused > search.deadline) throw new Abort();
+    yield;
+    search.deadline += Date.now() - paused; // What others do meanwhile isn't thinking.
+  }
   let best = -Infinity;
   let from = alpha;
   for (const move of order(state, xoxLegal(state), null)) {
-    best = Math.max(best, -negamax(playLegal(state, move), depth - 1, -beta, -from, ply + 1, search));
+    best = Math.max(best, -(yield* negamax(playLegal(state, move), depth - 1, -beta, -from, ply + 1, search)));
     from = Math.max(from, best);
     if (from >= beta) break;
   }
@@ -107,7 +119,7 @@ interface Found {
 }
 
 /** Looks one move deeper each time, until it is sure or a limit is reached. */
-export function xoxSearch(state: XoxState, maxDepth: number, budget = Infinity, rand: Rand = Math.random, ms = Infinity): Found {
+function* lookAhead(state: XoxState, maxDepth: number, budget = Infinity, rand: Rand = Math.random, ms = Infinity): Thinking<Found> {
   const legal = xoxLegal(state);
   let found: Found = { move: legal[0] ?? null, score: 0, depth: 0 };
   if (legal.length < 2) return found;
@@ -118,7 +130,7 @@ export function xoxSearch(state: XoxState, maxDepth: number, budget = Infinity, 
       let best = -Infinity;
       let equals: number[] = [];
       for (const move of order(state, legal, first)) {
-        const score = -negamax(playLegal(state, move), depth - 1, -Infinity, 1 - best, 1, search);
+        const score = -(yield* negamax(playLegal(state, move), depth - 1, -Infinity, 1 - best, 1, search));
         if (score > best) [best, equals] = [score, [move]];
         else if (score === best) equals.push(move);
       }
@@ -132,12 +144,14 @@ export function xoxSearch(state: XoxState, maxDepth: number, budget = Infinity, 
   return found;
 }
 
+export const xoxSearch = (...asked: Parameters<typeof lookAhead>): Found => atOnce(lookAhead(...asked));
+
 const winningMove = (state: XoxState, legal: readonly number[]): number | undefined =>
   legal.find((cell) => playLegal(state, cell).winner === state.turn);
 
 const CORNERS_AND_CENTRE = [0, 2, 4, 6, 8];
 
-export function xoxBotMove(state: XoxState, level: XoxLevel = 'medium', rand: Rand = Math.random): number | null {
+export function* xoxBotThinking(state: XoxState, level: XoxLevel = 'medium', rand: Rand = Math.random): Thinking<number | null> {
   const legal = xoxLegal(state);
   if (legal.length === 0) return null;
   if (level === 'easy' || level === 'medium') {
@@ -147,9 +161,11 @@ export function xoxBotMove(state: XoxState, level: XoxLevel = 'medium', rand: Ra
     const block = winningMove({ ...state, turn: state.turn === 0 ? 1 : 0 }, legal);
     if (block !== undefined && (always || rand() < 0.3)) return block;
     if (!always || rand() < 0.3) return pick(legal, rand);
-    return xoxSearch(state, 2, 4000, rand).move;
+    return (yield* lookAhead(state, 2, 4000, rand)).move;
   }
   if (state.v === 'classic' && state.moves.length === 0) return pick(CORNERS_AND_CENTRE, rand);
   const { depth, budget, ms } = XOX_SEARCH[state.v];
-  return xoxSearch(state, state.v === 'ultimate' && legal.length > 20 ? 3 : depth, budget, rand, ms).move;
+  return (yield* lookAhead(state, state.v === 'ultimate' && legal.length > 20 ? 3 : depth, budget, rand, ms)).move;
 }
+
+export const xoxBotMove = (...asked: Parameters<typeof xoxBotThinking>): number | null => atOnce(xoxBotThinking(...asked));

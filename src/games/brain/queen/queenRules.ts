@@ -1,4 +1,5 @@
 import { rng } from '@/core/chance';
+import { atOnce } from '@/core/inSlices';
 import { minutesAndSeconds } from '@/core/time';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { orth, touching } from '../../grids/grid';
@@ -87,10 +88,7 @@ export function* queenAttempts(seed: number, n: number): Generator<undefined, Qu
   return last;
 }
 
-export function makeQueenPuzzle(seed: number, n: number): QueenPuzzle | null {
-  const attempts = queenAttempts(seed, n);
-  for (let step = attempts.next(); ; step = attempts.next()) if (step.done) return step.value;
-}
+export const makeQueenPuzzle = (seed: number, n: number): QueenPuzzle | null => atOnce(queenAttempts(seed, n));
 
 export interface QueenCheck {
   /** Cells whose crowns break a rule. */
