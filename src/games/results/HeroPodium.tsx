@@ -32,9 +32,11 @@ interface HeroPodiumProps {
 /** The best three on their boxes, the winner under a crown. */
 export const HeroPodium = memo(function HeroPodium({ best, room, width }: HeroPodiumProps) {
   const scale = Math.min(1.35, room / HEIGHT, width / WIDTH);
+  // Two stand in the middle as well.
+  const aside = best.length === 2 ? (WIDTH - STEPS[0].left - STEPS[0].width - STEPS[1].left) / 2 : 0;
   return (
     <View style={{ width: WIDTH * scale, height: HEIGHT * scale }} {...HIDDEN_ART}>
-      <View style={[styles.stage, { transform: [{ scale }] }]}>
+      <View style={[styles.stage, { transform: [{ scale }, { translateX: aside }] }]}>
         {/* The winner stands in front. */}
         {([1, 2, 0] as const).map((place) => best[place] && <Step key={best[place].id} player={best[place]} place={place} />)}
       </View>

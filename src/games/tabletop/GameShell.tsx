@@ -49,20 +49,20 @@ export function GameShell({ title, code, path, meId, connected, onExit, children
           <Icon name="chevron-left" size={26} color={G.text} />
         </Pressable>
         <View style={styles.words}>
-          <Text {...fitOne(0.8)} accessibilityRole="header" style={styles.title}>
+          <Text {...fitOne(0.8, 1.1)} accessibilityRole="header" style={styles.title}>
             {title}
           </Text>
           {!connected ? (
-            <Text aria-live="polite" {...fitOne(0.8)} style={[styles.codeText, styles.lost]}>
+            <Text aria-live="polite" {...fitOne(0.8, 1.1)} style={[styles.codeText, styles.lost]}>
               Reconnecting…
             </Text>
           ) : !code ? (
-            <Text {...fitOne(0.8)} style={styles.codeText}>
+            <Text {...fitOne(0.8, 1.1)} style={styles.codeText}>
               {sub}
             </Text>
           ) : (
             <Pressable role="button" aria-label={`Room code ${Array.from(code).join(' ')}. Tap to copy`} hitSlop={12} onPress={() => void copyCode(code)} style={styles.code}>
-              <Text {...fitOne(0.8)} style={styles.codeText}>
+              <Text {...fitOne(0.8, 1.1)} style={styles.codeText}>
                 {sub ? `${sub} · ${code}` : code}
               </Text>
               <Icon name="copy" size={13} color={G.muted} />

@@ -7,12 +7,14 @@ import { Api } from '@/core/rest/Api';
 import { closedRoomNotice } from '@/games/rooms/entry/closedRoomNotice';
 import { useSingleFlight } from '@/games/rooms/entry/useSingleFlight';
 import { Segmented } from '@/games/rooms/lobby/Choice';
+import { GamePicture } from '@/games/rooms/invites/GamePicture';
 import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
+import { LobbyHero } from '@/games/rooms/lobby/LobbyHero';
 import { MATTE, s } from '@/games/rooms/lobby/matte';
+import { LOBBY_SCRIM, RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { roomCodeProblem } from '@/games/rooms/roomCodes';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
-import { fitLines } from '@/ui/fitText';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { toast } from '@/ui/layers/toastStore';
@@ -94,11 +96,14 @@ export function BingoLobby() {
 
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
+      <RoomBackdrop />
       <KeyboardScreen keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.page, { paddingTop: top, paddingBottom: bottom + 32 }]}>
-        <Text {...fitLines(2, 0.7)} accessibilityRole="header" style={[s.title, styles.title]}>
-          Spot it. Tap it. Bingo!
-        </Text>
-        <Text style={s.sub}>Watch for little moments at your function. Each phone gets a different card.</Text>
+        <LobbyHero
+          picture={<GamePicture game="bingo" emoji="🎉" size={92} />}
+          kicker="LIVE · 2–50 PLAYERS"
+          title="Spot it. Tap it. Bingo!"
+          line="Watch for little moments at your function. Each phone gets a different card."
+        />
         <View style={styles.guide}>
           {GUIDE.map((line) => (
             <Text key={line} style={styles.text}>
@@ -182,7 +187,7 @@ export function BingoLobby() {
           </>
         )}
       </KeyboardScreen>
-      <GlassHeader tone="dark" title="Family Function Bingo" subtitle="Little moments. Everyone included." />
+      <GlassHeader tone="dark" scrim={LOBBY_SCRIM} title="Family Function Bingo" subtitle="Little moments. Everyone included." />
     </FocusScreen>
   );
 }
@@ -190,7 +195,6 @@ export function BingoLobby() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: MATTE.bg },
   page: { paddingHorizontal: 16 },
-  title: { fontSize: 32, lineHeight: 37 },
   guide: { gap: 5, marginVertical: 14, padding: 14, borderRadius: radius.lg, borderWidth: 1, borderColor: MATTE.line, backgroundColor: MATTE.card },
   text: { fontFamily: F.heavy, fontSize: 14.5, lineHeight: 20, color: '#FFFFFF' },
   dim: { fontFamily: F.semi, fontSize: 13.5, lineHeight: 19, color: 'rgba(255,255,255,0.72)' },

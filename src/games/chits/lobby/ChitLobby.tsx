@@ -22,6 +22,7 @@ export function ChitLobby() {
   return (
     <PartyLobby
       game="chits"
+      mode={mode}
       title={title}
       header="Chit Games"
       subtitle="King Queen · Sita Rama · Jodi · Mayhem"
@@ -32,7 +33,7 @@ export function ChitLobby() {
       join={ChitApi.join}
       footnote="🛡️ Points only, never money. Only your username is shown."
     >
-      <GameCards games={GAMES} value={mode} onChange={setMode} />
+      <GameCards game="chits" games={GAMES} value={mode} onChange={setMode} />
       <Text style={styles.hint}>Short on friends? Add bots in the room.</Text>
     </PartyLobby>
   );

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Api } from '@/core/rest/Api';
 import { failureText } from '@/core/failureText';
 import { useLoad } from '@/core/cache/useLoad';
+import { GamePicture } from '@/games/rooms/invites/GamePicture';
 import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
 import { roomRoute } from '@/nav/roomGames';
 import { roomCodeProblem } from '@/games/rooms/roomCodes';
@@ -67,9 +68,7 @@ export function CourtHome() {
     <FocusScreen statusBar="light" style={styles.screen}>
       <KeyboardScreen contentContainerStyle={[styles.page, { paddingTop: space + 8 }]}>
         <View style={styles.hero}>
-          <Text allowFontScaling={false} style={styles.scales}>
-            ⚖️
-          </Text>
+          <GamePicture game="court" emoji="⚖️" size={104} />
           <Text accessibilityRole="header" style={styles.title}>
             Roast Court
           </Text>
@@ -120,7 +119,6 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: '#140C1C' },
   page: { gap: 10, paddingHorizontal: 16, paddingBottom: 32 },
   hero: { alignItems: 'center', gap: 4, paddingBottom: 6 },
-  scales: { fontSize: 60, lineHeight: 74 },
   title: { fontFamily: F.display, fontSize: 32, lineHeight: 38, color: '#FFFFFF' },
   line: { fontFamily: F.semi, fontSize: 15, lineHeight: 21, textAlign: 'center', color: 'rgba(255,255,255,0.82)' },
   step: { flexDirection: 'row', alignItems: 'center', gap: 10 },

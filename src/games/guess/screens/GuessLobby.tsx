@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRoomEntry } from '@/games/rooms/entry/useRoomEntry';
+import { GamePicture } from '@/games/rooms/invites/GamePicture';
 import { JoinByCode } from '@/games/rooms/lobby/JoinByCode';
+import { LobbyHero } from '@/games/rooms/lobby/LobbyHero';
 import { s } from '@/games/rooms/lobby/matte';
-import { Aurora } from '@/games/shell/Aurora';
-import { WaveText } from '@/motion/WaveText';
+import { LOBBY_SCRIM, RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardScreen } from '@/ui/keyboard';
-import { F } from '@/ui/tokens';
 import { GuessApi } from '../GuessApi';
 import { GUESS_PACKS, type GuessPackId } from '../guessPacks';
 import { GUESS_HOW } from './guessHow';
@@ -26,16 +26,14 @@ export function GuessLobby() {
 
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
-      <Aurora palette="night" ambient={false} />
+      <RoomBackdrop />
       <KeyboardScreen contentContainerStyle={[styles.page, { paddingTop: top, paddingBottom: bottom + 32 }]}>
-        <Animated.Text entering={FadeInUp.duration(220)} style={s.kicker}>
-          🎯 LIVE · 2–50 PLAYERS · 5 MIN
-        </Animated.Text>
-        <WaveText text="Guess Anything." accessibilityRole="header" style={StyleSheet.flatten([s.title, styles.title])} />
-        <Animated.Text entering={FadeIn.delay(120)} style={s.sub}>
-          The 5-minute room game for standups, Friday fun and the last 10 minutes of class. Host puts the code on screen, everyone plays on their
-          phone.
-        </Animated.Text>
+        <LobbyHero
+          picture={<GamePicture game="guess" emoji="🎯" size={92} />}
+          kicker="🎯 LIVE · 2–50 PLAYERS · 5 MIN"
+          title="Guess Anything."
+          line="The 5-minute room game for standups, Friday fun and the last 10 minutes of class. Host puts the code on screen, everyone plays on their phone."
+        />
         <Animated.View entering={FadeIn.delay(180)} style={s.howRow}>
           {GUESS_HOW.map(([emoji, text]) => (
             <View key={text} style={s.how}>
@@ -60,7 +58,7 @@ export function GuessLobby() {
           🛡️ Only your username is shown. Clues are about work, campus and India, never about people. Rude guesses are hidden.
         </Text>
       </KeyboardScreen>
-      <GlassHeader tone="dark" title="Guess Anything" subtitle="Office · College · Desi" />
+      <GlassHeader tone="dark" scrim={LOBBY_SCRIM} title="Guess Anything" subtitle="Office · College · Desi" />
     </FocusScreen>
   );
 }
@@ -68,7 +66,6 @@ export function GuessLobby() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: '#0A1215' },
   page: { paddingHorizontal: 16 },
-  title: { fontFamily: F.display },
   emoji: { fontSize: 20 },
   packs: { gap: 10 },
   host: { marginTop: 20 },

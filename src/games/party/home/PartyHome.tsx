@@ -19,6 +19,7 @@ export function PartyHome() {
   return (
     <PartyLobby
       game="party"
+      mode={mode}
       title="Party Room"
       subtitle="Six games, one room"
       kicker="🎉 LIVE · 2–10 PLAYERS · 5 MIN"
@@ -28,7 +29,7 @@ export function PartyHome() {
       join={PartyApi.join}
       footnote="🛡️ Points only, never money. Only your username is shown."
     >
-      <GameCards games={GAMES} value={mode} onChange={setMode} />
+      <GameCards game="party" games={GAMES} value={mode} onChange={setMode} />
       <PressScale aria-label="Top Ten alone. 60 seconds, ten hidden answers" onPress={() => router.push('/party/solo')} style={styles.solo}>
         <Text aria-hidden style={styles.emoji}>
           🔟

@@ -9,13 +9,19 @@ import { KeyboardScreen } from '@/ui/keyboard';
 import { sfx } from '@/ui/sound/sfx';
 import { enter } from '../entry/entrances';
 import { useRoomEntry } from '../entry/useRoomEntry';
+import { GamePicture } from '../invites/GamePicture';
+import { G } from './gameLook';
 import type { HowStep } from './gameRules';
 import { JoinByCode } from './JoinByCode';
-import { MATTE, s } from './matte';
+import { LobbyHero } from './LobbyHero';
+import { s } from './matte';
+import { LOBBY_SCRIM, RoomBackdrop } from './RoomBackdrop';
 
 interface PartyLobbyProps {
   /** Also the first piece of its rooms' paths. */
   game: string;
+  /** Which of its games is chosen, for the picture. */
+  mode?: string;
   title: string;
   /** Over the screen, where it isn't the title. */
   header?: string;
@@ -31,7 +37,7 @@ interface PartyLobbyProps {
 }
 
 /** Where a live party game is hosted or joined. */
-export function PartyLobby({ game, title, header = title.replace(/\.$/, ''), subtitle, kicker, tagline, how, create, join, footnote, children }: PartyLobbyProps) {
+export function PartyLobby({ game, mode, title, header = title.replace(/\.$/, ''), subtitle, kicker, tagline, how, create, join, footnote, children }: PartyLobbyProps) {
   const top = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
   const entry = useRoomEntry(game);
@@ -48,16 +54,9 @@ export function PartyLobby({ game, title, header = title.replace(/\.$/, ''), sub
 
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
+      <RoomBackdrop />
       <KeyboardScreen contentContainerStyle={[styles.page, { paddingTop: top, paddingBottom: bottom + 48 }]}>
-        <Animated.Text entering={enter(0)} style={s.kicker}>
-          {kicker}
-        </Animated.Text>
-        <Animated.Text entering={enter(40)} accessibilityRole="header" style={s.title}>
-          {title}
-        </Animated.Text>
-        <Animated.Text entering={enter(80)} style={s.sub}>
-          {tagline}
-        </Animated.Text>
+        <LobbyHero picture={<GamePicture game={game} mode={mode} emoji="🎮" size={92} />} kicker={kicker} title={title} line={tagline} />
         <Animated.View entering={enter(120)} accessible accessibilityLabel={`How to play: ${how.map(([, text]) => text).join('. ')}`} style={s.howRow}>
           {how.map(([emoji, text], i) => (
             <View key={text} aria-hidden style={s.how}>
@@ -87,13 +86,13 @@ export function PartyLobby({ game, title, header = title.replace(/\.$/, ''), sub
         <JoinByCode busy={busy} onJoin={(code) => entry.join(code, join)} />
         {footnote && <Text style={s.foot}>{footnote}</Text>}
       </KeyboardScreen>
-      <GlassHeader tone="dark" title={header} subtitle={subtitle} />
+      <GlassHeader tone="dark" scrim={LOBBY_SCRIM} title={header} subtitle={subtitle} />
     </FocusScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: MATTE.bg },
+  screen: { backgroundColor: G.bgBottom },
   page: { paddingHorizontal: 16 },
   emoji: { fontSize: 20 },
   host: { marginTop: 24 },

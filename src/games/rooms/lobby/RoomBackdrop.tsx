@@ -3,6 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, RadialGradient, Rect, Stop } from 'react-native-svg';
 import { G } from './gameLook';
 
+/** Its colour at the top, for what scrolls under the status bar. */
+export const LOBBY_SCRIM = '#2A3557';
+
 /** A dark page under one lamp, which takes a colour of the game. */
 export function RoomBackdrop({ lamp = '#3F4A7A' }: { lamp?: string }) {
   const id = useId().replace(/\W/g, '');

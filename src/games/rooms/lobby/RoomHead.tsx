@@ -36,11 +36,11 @@ export function RoomHead({ title, sub, onLeave, children }: RoomHeadProps) {
         <Icon name="chevron-left" size={26} color="#FFFFFF" />
       </Pressable>
       <View style={styles.words}>
-        <Text {...fitOne(0.8)} accessibilityRole="header" style={[styles.title, title.length > LONG && styles.long]}>
+        <Text {...fitOne(0.8, 1.1)} accessibilityRole="header" style={[styles.title, title.length > LONG && styles.long]}>
           {title}
         </Text>
         {sub && (
-          <Text {...fitOne(0.8)} style={styles.sub}>
+          <Text {...fitOne(0.8, 1.1)} style={styles.sub}>
             {sub}
           </Text>
         )}

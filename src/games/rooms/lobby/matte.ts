@@ -12,8 +12,6 @@ export const MATTE = {
 
 /** The lobby's own pieces, shared with what games add to it. */
 export const s = StyleSheet.create({
-  kicker: { fontFamily: F.black, fontSize: 12, letterSpacing: 1.2, color: MATTE.accent },
-  title: { marginTop: 4, fontFamily: F.display, fontSize: 40, lineHeight: 44, letterSpacing: -1, color: '#FFFFFF' },
   sub: { marginTop: 6, fontFamily: F.semi, fontSize: 15, lineHeight: 21, color: MATTE.dim },
   howRow: { flexDirection: 'row', gap: 8, marginTop: 16 },
   how: {
