@@ -11,7 +11,7 @@ import { Ring } from '@/motion/feedback/Ring';
 import { useScreenShake } from '@/motion/feedback/useScreenShake';
 import { juice } from '@/motion/juice';
 import { raysPath } from '@/motion/rays';
-import { dense, fitLines, fitOne } from '@/ui/fitText';
+import { dense, fitLines, fitOne, labelWidth } from '@/ui/fitText';
 import { visibleRanks } from '@/ui/resultLayout';
 import { C, F, radius } from '@/ui/tokens';
 import { keepStandings } from '../boards/lastStandings';
@@ -67,12 +67,14 @@ const MOODS = {
 
 const LOSSES: readonly (ResultTone | undefined)[] = ['loss', 'last'];
 const ROOMY = 700;
+/** The size at which such a word is about so wide. */
+const labelFit = (word = '', room: number) => Math.floor(room / labelWidth(word || ' ', 1));
 const RAYS = 960;
 
 /** How a game ended: the biggest moment of its screen. */
 export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const { share, accent, kicker, headline, sub, tagline, value, big, valueLabel, outcome, stats, ranks, chips, progress, children } = props;
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const roomy = height >= ROOMY;
   const content = share ? cardContent(share) : null;
   const lost = outcome ? outcome === 'lose' : LOSSES.includes(content?.tone);
@@ -97,6 +99,9 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const digits = fmtScore(value ?? 0).length;
   const figure = roomy ? (digits > 7 ? 52 : 72) : digits > 6 ? 34 : digits > 4 ? 48 : 60;
 
+  // Beside the mascot a word has half the card.
+  const word = roomy ? 58 : places ? 46 : Math.min(38, labelFit(big, width / 2 - 24));
+
   const title = (
     <View style={[styles.pill, { backgroundColor: mood.pill }]}>
       <Text {...fitOne(0.7)} style={[styles.kicker, { color: mood.pillText }]}>
@@ -110,7 +115,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
         <Animated.View style={[styles.figure, shaking]}>
           <Ring trigger={landed} color={accent} size={120} />
           {value === undefined ? (
-            <StampedWord size={roomy ? 58 : places ? 46 : 38} onLand={land}>
+            <StampedWord size={word} onLand={land}>
               {big!}
             </StampedWord>
           ) : (

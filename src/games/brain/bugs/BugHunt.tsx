@@ -198,7 +198,7 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
             </Text>
           </View>
           <View style={boardStyles.row}>
-            <BoardButton label={at + 1 < BUG_ROUNDS ? 'Next bug ▶' : 'See my score'} accent={C.yellow} onPress={advance} />
+            <BoardButton label={at + 1 < BUG_ROUNDS ? 'Next bug ▶' : 'See my score'} accent={C.green} onPress={advance} />
           </View>
         </Animated.View>
       )}

@@ -97,7 +97,7 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
   const streak = practice ? 0 : puzzleLiveStreak(stats, day);
   const place = hintPlace(answer, guesses, hints);
   const hintsLeft = maxHints - hints.length;
-  const size = Math.floor(Math.max(38, Math.min(60, (width - 64 - (pegs ? 70 : 0)) / length, (height - 400) / tries - 7)));
+  const size = Math.floor(Math.max(38, Math.min(60, (width - 64 - (pegs ? 70 : 0)) / length, (height - 350) / tries - 7)));
 
   const finish = (all: readonly string[]) => {
     const solved = all.at(-1) === answer;

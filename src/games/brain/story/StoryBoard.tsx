@@ -174,7 +174,7 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
             </Text>
           </View>
           <View style={boardStyles.row}>
-            <BoardButton label={index + 1 < items.length ? skin.next : skin.last} accessibilityLabel="Next" accent={C.yellow} onPress={next} />
+            <BoardButton label={index + 1 < items.length ? skin.next : skin.last} accessibilityLabel="Next" accent={C.green} onPress={next} />
           </View>
         </Animated.View>
       )}

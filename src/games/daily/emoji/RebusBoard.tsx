@@ -85,13 +85,13 @@ export function RebusBoard({ set, api }: { set: RebusSet; api: DailyShellApi }) 
     <View style={[boardStyles.dock, styles.dock]}>
       {outcome ? (
         <View style={boardStyles.row}>
-          <BoardButton label={idx + 1 < items.length ? 'Next one →' : 'See my score'} accent={accent} onPress={next} />
+          <BoardButton label={idx + 1 < items.length ? 'Next one →' : 'See my score'} accent={C.green} onPress={next} />
         </View>
       ) : (
         <>
           <HintButton label={HINT_LABELS[level]!} accent={C.yellow} onPress={hint} />
           <View style={boardStyles.row}>
-            <BoardButton label="Check" accessibilityLabel="Check my answer" accent={accent} disabled={!typed.trim()} onPress={submit} />
+            <BoardButton label="Check" accessibilityLabel="Check my answer" accent={C.green} disabled={!typed.trim()} onPress={submit} />
           </View>
         </>
       )}

@@ -25,7 +25,7 @@ const MISSES = ['Not a group. Try again 😅', 'Close, but no 🙃', 'Try a diff
 const glide = LinearTransition.duration(220);
 /** Capitals are some 0.7 of their height wide: the longest word of a tile stays in one piece. */
 const roomFor = (words: string, side: number): number => (side - 8) / (0.7 * Math.max(...words.split(' ').map(({ length }) => length)));
-const letterSize = (words: string, side: number): number => Math.max(9, Math.min(16, roomFor(words, side)));
+const letterSize = (words: string, side: number): number => Math.max(9, Math.min(14.5, roomFor(words, side)));
 const sameWords = (a: readonly string[], b: readonly string[]) => a.every((word) => b.includes(word));
 
 export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: DailyShellApi }) {
@@ -139,7 +139,7 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
                   onPress={() => tap(word)}
                   style={[
                     styles.tile,
-                    { width: side, height: Math.max(60, 0.78 * side) },
+                    { width: side, height: Math.max(60, 0.92 * side) },
                     openHints.some(({ words }) => words[0] === word) && styles.hinted,
                     selected.includes(word) && styles.picked,
                   ]}
@@ -179,7 +179,7 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
             tight
             label={`Submit ${selected.length}/${PICKS}`}
             accessibilityLabel="Submit four"
-            accent={accent}
+            accent={C.green}
             disabled={selected.length !== PICKS || over}
             onPress={submit}
           />

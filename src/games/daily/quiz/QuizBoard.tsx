@@ -30,6 +30,7 @@ function restored(saved: unknown, questions: readonly Question[]): QuizState {
 }
 
 const RIGHT_MS = 1100;
+const KEY_LETTERS = 6;
 
 export function QuizBoard({ game, questions, api }: { game: string; questions: readonly Question[]; api: DailyShellApi }) {
   const { accent, saved, persist, complete } = api;
@@ -39,6 +40,8 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
   const pick = picks[idx] ?? null;
   const right = pick === answer;
   const marks = picks.map((each, i) => (each === null ? null : each === questions[i]!.answer));
+  // Short answers are keys, not lines of text.
+  const short = options.every((option) => option.length <= KEY_LETTERS);
   // Two stay, so that a hint never answers.
   const ruledOut = hints.includes(idx) ? options.filter((option) => option !== answer).slice(0, Math.max(0, options.length - 2)) : [];
 
@@ -79,10 +82,11 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
               {emoji}
             </Text>
           )}
-          <Text {...fitLines(6)} style={[styles.prompt, prompt.length > 80 && styles.long]}>
+          <Text {...fitLines(6)} style={[styles.prompt, prompt.length > 80 && styles.long, prompt.length <= 14 && styles.sum]}>
             {prompt}
           </Text>
         </View>
+        <View style={[styles.options, short && styles.keys]}>
         {options.map((option) => {
           const hidden = pick === null && ruledOut.includes(option);
           const shown = pick !== null && (option === answer ? styles.right : option === pick ? styles.wrong : styles.dim);
@@ -94,15 +98,16 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
               disabled={pick !== null || hidden}
               feedback="none"
               onPress={() => choose(option)}
-              style={[styles.option, shown, hidden && styles.hidden]}
+              style={[styles.option, short && styles.key, shown, hidden && styles.hidden]}
             >
-              <Text {...fitLines(2)} style={styles.label}>
+              <Text {...fitLines(short ? 1 : 2)} style={[styles.label, short && styles.number]}>
                 {pick !== null && option === answer ? '✓ ' : pick === option ? '✗ ' : ''}
                 {option}
               </Text>
             </PressScale>
           );
         })}
+        </View>
       </ScrollView>
       <View style={[boardStyles.dock, { backgroundColor: `${accent}33` }]}>
         {pick === null ? (
@@ -116,7 +121,7 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
               {explanation}
             </Text>
             <View style={boardStyles.row}>
-              <BoardButton label={idx + 1 < questions.length ? 'Next question →' : 'See my score'} accent={accent} onPress={() => next(idx)} />
+              <BoardButton label={idx + 1 < questions.length ? 'Next question →' : 'See my score'} accent={C.green} onPress={() => next(idx)} />
             </View>
           </>
         )}
@@ -130,6 +135,11 @@ const styles = StyleSheet.create({
   prompt: { fontFamily: F.display, fontSize: 21, lineHeight: 27, textAlign: 'center', color: C.ink },
   emoji: { fontSize: 34, lineHeight: 44, textAlign: 'center' },
   long: { fontFamily: F.heavy, fontSize: 16, lineHeight: 22 },
+  sum: { fontSize: 40, lineHeight: 48, letterSpacing: -0.5 },
+  options: { alignSelf: 'stretch', gap: 10 },
+  keys: { flexDirection: 'row', flexWrap: 'wrap' },
+  key: { flexBasis: '40%', flexGrow: 1, minHeight: 68, alignItems: 'center' },
+  number: { fontFamily: F.display, fontSize: 26, lineHeight: 32 },
   option: {
     alignSelf: 'stretch',
     minHeight: 52,
