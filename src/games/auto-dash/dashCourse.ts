@@ -16,7 +16,7 @@ const RAMP = 56;
 const MAX_LEN = 5;
 const FIN_AHEAD = 68;
 
-/** Tuned with tools/balance/autoDash.ts: speeds in m/s, `reach` the seconds to the top one, `react` the seconds between waves at least. */
+/** Tuned with tools/balance/runs.ts: speeds in m/s, `reach` the seconds to the top one, `react` the seconds between waves at least. */
 export const LEVELS = {
   easy: { slow: 11, fast: 24, reach: 120, react: 1, gap0: 22, gap1: 20, two0: 0.15, two1: 0.45 },
   normal: { slow: 13, fast: 28, reach: 100, react: 0.8, gap0: 20, gap1: 18, two0: 0.3, two1: 0.65 },

@@ -20,7 +20,7 @@ import {
 
 /** What lies on the street, and how far apart. */
 
-/** Tuned with tools/balance/catchTheFood.ts: speeds in m/s, `reach` the seconds to the top one, `react` the seconds between rows at least. */
+/** Tuned with tools/balance/runs.ts: speeds in m/s, `reach` the seconds to the top one, `react` the seconds between rows at least. */
 const LEVELS = {
   easy: { slow: 10, fast: 19, reach: 110, react: 1.15, gap0: 20, gap1: 17, all: 0.06 },
   normal: { slow: 12, fast: 23, reach: 90, react: 0.95, gap0: 18, gap1: 15, all: 0.1 },
