@@ -78,3 +78,11 @@ test('freezes carry a streak over the days that were missed, as long as they las
   await turn(2);
   expect(await read('riya', '/v1/streak')).toMatchObject({ streak: 0, atRisk: false });
 });
+
+test('a game that ends after midnight comes before anybody asked for the streak, and a freeze holds it all the same', async () => {
+  const { streak } = await play('meher', 'chai-rush', 5);
+  const { freezes } = await read('meher', '/v1/streak');
+  await turn(2);
+  expect(await play('meher', 'chai-rush', 5)).toMatchObject({ streak: streak + 1 });
+  expect(await read('meher', '/v1/streak')).toMatchObject({ streak: streak + 1, freezes: freezes - 1 });
+});

@@ -3,7 +3,7 @@ import { type Database, sql } from '../../database';
 import { indiaDay } from '../../indiaDays';
 import { earn } from './earnings';
 import { questsOf } from './quests';
-import { streakOf } from './streaks';
+import { freezeMissed, streakOf } from './streaks';
 
 const XP_A_GAME = 10;
 const XP_A_DAY = 200;
@@ -51,6 +51,7 @@ export function recordPlay(db: Database, { person, game: called, at, rounds = 1,
   const game = boardIdOf(called);
   const day = indiaDay();
   return db.together(() => {
+    freezeMissed(db, person);
     const best = boardMetric(game).kind === 'low' ? sql`min(score)` : sql`max(score)`;
     const sameLevel = level === null ? sql`` : sql`and level = ${level}`;
     const { prevBest, earned } = db.get<{ prevBest: number | null; earned: number }>(sql`

@@ -18,23 +18,25 @@ const daysOf = (db: Database, person: string) =>
   db.all<Day>(sql`select day, max(played) as played from (select day, 1 as played from plays where person = ${person}
     union all select day, 0 from frozen_days where person = ${person}) group by day order by day desc`);
 
-/** Freezes fill the days that were missed, if there are enough of them for all. */
-function freezeMissed(db: Database, person: string, last: number, held: number): boolean {
+const freezesOf = (db: Database, person: string) => db.get<{ held: number }>(sql`select held from freezes where person = ${person}`)?.held ?? 0;
+
+/** Freezes fill the days that were missed, if there are enough of them for all. A new day's play comes after it, or the gap would be forgotten. */
+export function freezeMissed(db: Database, person: string): void {
+  const last = daysOf(db, person)[0]?.day;
+  if (last === undefined) return;
   const missed = indiaDay() - 1 - last;
-  if (missed <= 0 || missed > held) return false;
+  if (missed <= 0 || missed > freezesOf(db, person)) return;
   db.together(() => {
     for (let day = last + 1; day <= last + missed; day += 1) db.run(sql`insert into frozen_days values (${person}, ${day})`);
     db.run(sql`update freezes set held = held - ${missed} where person = ${person}`);
   });
-  return true;
 }
 
 /** Days played in a row up to today, or up to yesterday while today may still be played. Frozen days bridge, and count nothing. */
 export function streakOf(db: Database, person: string) {
   const today = indiaDay();
-  const heldNow = () => db.get<{ held: number }>(sql`select held from freezes where person = ${person}`)?.held ?? 0;
-  let days = daysOf(db, person);
-  if (days[0] && freezeMissed(db, person, days[0].day, heldNow())) days = daysOf(db, person);
+  freezeMissed(db, person);
+  const days = daysOf(db, person);
 
   const runs: number[] = [];
   days.forEach(({ day, played }, i) => {
@@ -43,6 +45,6 @@ export function streakOf(db: Database, person: string) {
   });
   const streak = days[0] && days[0].day >= today - 1 ? runs[0]! : 0;
   const playedToday = days[0]?.day === today;
-  const freezes = heldNow();
+  const freezes = freezesOf(db, person);
   return { streak, best: Math.max(0, ...runs), freezes, playedToday, atRisk: streak > 0 && !playedToday && freezes === 0 };
 }
