@@ -22,5 +22,5 @@ test("a word left half guessed is there again, and once it is found today's flam
   await zoya.getByText('Got it in 2/6').waitFor();
   await zoya.getByText('Back to Today’s 5').click();
   await zoya.getByLabel(/Daily Word.*Done today/).waitFor();
-  await zoya.getByText('1-day streak').waitFor();
+  await zoya.getByText('1-day puzzle streak').waitFor();
 });

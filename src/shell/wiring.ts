@@ -3,6 +3,7 @@ import { prefetchBuzzEntity } from '@/buzz/buzzEntity';
 import { useCallStore } from '@/calls/callStore';
 import { ringWakes, useIncomingCall } from '@/calls/incomingCall';
 import { CALL_FRAMES } from '@/calls/ringing/callFrames';
+import { keepSkew } from '@/core/rest/keptSkew';
 import { setPersonalKeys } from '@/core/session/personalKeys';
 import { onChannelNotice } from '@/channels/channelUnread';
 import { plugCourt } from '@/channels/chat/court';
@@ -37,6 +38,8 @@ import { TABS } from './tabs/tabs';
  */
 
 installSfx(createSfxPlayback, soundFiles);
+
+keepSkew();
 
 setKnownScreens([
   ...Object.keys(APP_SCREENS),

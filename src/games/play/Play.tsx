@@ -25,6 +25,7 @@ import { useFavouriteKeys } from '../catalogue/favourites/favouritesStore';
 import { jumpBackIn } from '../catalogue/jumpBackIn';
 import { loadRecent, type RecentPlay } from '../catalogue/recentPlays';
 import { AiCard } from './cards/AiCard';
+import { useNewDay } from '../puzzles/useNewDay';
 import { CategoryChips } from './cards/CategoryChips';
 import { DailyCard } from './cards/DailyCard';
 import { EmptyRow } from './cards/EmptyRow';
@@ -96,6 +97,12 @@ export function Play() {
       });
     }, [askQuests, askStreak, askLeague, askFeatured]),
   );
+
+  const newDay = useCallback(() => {
+    setVisit({ now: serverNow(), recent: loadRecent() });
+    for (const ask of [askQuests, askStreak, askLeague, askFeatured]) void ask();
+  }, [askQuests, askStreak, askLeague, askFeatured]);
+  useNewDay(newDay);
 
   const favourites = useFavouriteKeys();
   const jump = useMemo(() => jumpBackIn(favourites, visit.recent), [favourites, visit.recent]);

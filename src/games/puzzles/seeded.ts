@@ -7,6 +7,9 @@ const FIRST = Date.UTC(2026, 0, 1);
 export const puzzleDay = (date = new Date()): number =>
   (Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) - FIRST) / DAY_MS + 1;
 
+/** Day 32 of January is the first of February, so the day's number will do. */
+export const endOfPuzzleDay = (day: number): number => new Date(2026, 0, day + 1).getTime();
+
 /** A text in a number, mixed with another number. */
 export function saltedHash(seed: number, salt: string): number {
   let hash = 0x811c9dc5 ^ seed;

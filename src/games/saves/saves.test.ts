@@ -28,6 +28,8 @@ test.each([
   ['from the future', { savedAt: NOW + 60_001 }, false],
   ['of a daily, from this morning', { key: 'daily:word', savedAt: NOW - 12 * 3_600_000 }, true],
   ['of a daily, from last night', { key: 'daily:word', savedAt: NOW - 14 * 3_600_000 }, false],
+  ['of a puzzle whose day goes on', { key: 'brain:word', until: NOW + 1 }, true],
+  ['of a puzzle whose day is over', { key: 'brain:word', until: NOW }, false],
   ['of another version', { v: 2 }, false],
   ['of a place outside the app', { route: 'https://x' }, false],
   ['without a state', { state: undefined }, false],

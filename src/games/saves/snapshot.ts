@@ -27,6 +27,8 @@ export interface SnapshotMeta {
   emoji?: string;
   kind?: 'solo' | 'room';
   code?: string;
+  /** When there is nothing left to go on with: a puzzle of the day ends with its day. */
+  until?: number;
 }
 
 export interface GameSnapshot extends SnapshotMeta {
@@ -47,6 +49,7 @@ export const makeSnapshot = (key: string, meta: SnapshotMeta, state: unknown, sa
   emoji: meta.emoji,
   kind: meta.kind ?? 'solo',
   code: meta.code,
+  until: meta.until,
   state,
   savedAt,
 });
@@ -87,9 +90,11 @@ export function decodeSnapshot(text: string | null | undefined, now: number, ttl
   const { key, route, title, state, savedAt } = stored;
   const kind = stored.kind === 'room' ? 'room' : 'solo';
   if (isExpired(savedAt, now, ttl ?? (kind === 'room' ? ROOM_TTL_MS : DAY_GAME.test(key) ? DAY_MS : SAVE_TTL_MS))) return null;
+  const until = typeof stored.until === 'number' ? stored.until : undefined;
+  if (until !== undefined && now >= until) return null;
   if (INDIAN_DAY.test(key) && dayOf(savedAt) < dayOf(now)) return null;
   const [params, emoji, code] = [textParams(stored.params), textOf(stored.emoji), textOf(stored.code)];
-  return { v: SAVE_VERSION, key, route, params, title, emoji, kind, code, state, savedAt };
+  return { v: SAVE_VERSION, key, route, params, title, emoji, kind, code, until, state, savedAt };
 }
 
 /** On equal times the first one. */

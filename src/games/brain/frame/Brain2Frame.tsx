@@ -14,7 +14,7 @@ import { reportProgress } from '../../minigames/progress';
 import { finishDay, loadStats, progressKey } from '../../puzzles/finishDay';
 import { HowToCard, type HowToRow } from '../../puzzles/frame/HowToCard';
 import { puzzleLiveStreak } from '../../puzzles/puzzleStats';
-import { puzzleDay } from '../../puzzles/seeded';
+import { endOfPuzzleDay, puzzleDay } from '../../puzzles/seeded';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
 import { useResumePause } from '../../saves/saveHooks';
 import { clearSnapshot, discardSnapshot, readSnapshot, writeSnapshot } from '../../saves/saveStore';
@@ -159,7 +159,7 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
   const latestSave = useLatest(() => {
     if (run.isOver() || result !== null || run.ms() < STARTED_MS || !isMine()) return;
     const state: BrainSaveState = { level, practice, seed, elapsedMs: run.ms(), board: run.board() };
-    writeSnapshot(saveKey, { route: `/puzzles/${game}`, title: gameTitle(game), emoji: '🧩' }, state);
+    writeSnapshot(saveKey, { route: `/puzzles/${game}`, title: gameTitle(game), emoji: '🧩', until: today ? endOfPuzzleDay(day) : undefined }, state);
   });
   const [saver] = useState(() => createSaver(() => latestSave.current()));
   useEffect(() => {

@@ -13,6 +13,7 @@ import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { LIFE_GAMES } from '../../catalogue/lifeGames';
 import { isPlayable } from '../../catalogue/playable';
+import { useNewDay } from '../../puzzles/useNewDay';
 import { dailyBestStreak, dailyCount, dailyDoneToday, dailyStreakNow, dailyToday } from '../dailyMarks';
 import { DAILY_LINEUP, MORE_PUZZLES } from '../lineup';
 import { prefetchDailyPins } from '../pins/dailyPins';
@@ -34,18 +35,18 @@ export function PuzzlesHub() {
   const space = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
   const [{ day, done, count, streak, best }, setToday] = useState(readToday);
-  useFocusEffect(
-    useCallback(() => {
-      const now = readToday();
-      setToday(now);
-      void prefetchDailyPins(now.key);
-    }, []),
-  );
+  const refresh = useCallback(() => {
+    const now = readToday();
+    setToday(now);
+    void prefetchDailyPins(now.key);
+  }, []);
+  useFocusEffect(refresh);
+  useNewDay(refresh);
   const total = DAILY_LINEUP.length;
   const bonus = bonusFor(LIFE_GAMES.filter(({ id }) => isPlayable(id)), day);
   const more = MORE_PUZZLES.filter(({ id }) => isPlayable(id));
   const streakLine =
-    streak === 0 ? 'Finish one to light the flame.' : `${streak}-day streak${best > streak ? ` · best ${best}` : ''}${count ? '' : '. Keep it alive today!'}`;
+    streak === 0 ? 'Finish one to light the flame.' : `${streak}-day puzzle streak${best > streak ? ` · best ${best}` : ''}${count ? '' : '. Keep it alive today!'}`;
 
   return (
     <FocusScreen style={styles.page}>

@@ -13,7 +13,7 @@ import type { DailyShellApi } from '../frame/DailyShell';
 import { ProgressDots } from '../../puzzles/frame/ProgressDots';
 import {
   formatRupees, PRICE_GRADE_EMOJI, PRICE_GRADE_LINE, priceAt, priceFresh, type PriceGrade, priceResult, priceSavedFits, priceScore,
-  type PriceSet, type PriceState,
+  PRICE_WEIGHT, type PriceSet, type PriceState,
 } from './priceRules'; // prettier-ignore
 import { PriceSlider } from './PriceSlider';
 import { PriceTag } from './PriceTag';
@@ -100,7 +100,7 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
             <Text {...fitLines(2)} style={boardStyles.prompt}>
               Around {formatRupees(price)}.{' '}
               {score.dir === 'exact' ? 'Exactly right! 🤯' : `You were ${score.pctOff}% too ${score.dir} ${score.dir === 'low' ? '⬇️' : '⬆️'}`}
-              {'  ·  '}+{score.points} pts
+              {'  ·  '}+{PRICE_WEIGHT * score.points} pts
             </Text>
           </Animated.View>
         ) : (
@@ -113,11 +113,11 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
             <BoardButton
               label={idx + 1 < rounds.length ? 'Next item →' : 'See my score 🧾'}
               accessibilityLabel="Next item"
-              accent={accent}
+              accent={C.green}
               onPress={next}
             />
           ) : (
-            <BoardButton label={`Lock it at ${formatRupees(guess)} 🔒`} accessibilityLabel={`Lock ${formatRupees(guess)}`} accent={accent} onPress={lock} />
+            <BoardButton label={`Lock it at ${formatRupees(guess)} 🔒`} accessibilityLabel={`Lock ${formatRupees(guess)}`} accent={C.green} onPress={lock} />
           )}
         </View>
       </View>

@@ -111,6 +111,9 @@ export function priceSavedFits(saved: unknown): saved is PriceState {
   return Number.isSafeInteger(idx) && (idx as number) < PRICE_ROUNDS && guesses.every(Number.isFinite) && guesses.length === (idx as number) + (revealing ? 1 : 0);
 }
 
+/** The five rounds make a thousand points, as every daily puzzle does. */
+export const PRICE_WEIGHT = 2;
+
 export function priceResult({ number, rounds }: PriceSet, guesses: readonly number[]): DailyResult {
   const scores = rounds.map(({ price }, i) => priceScore(guesses[i] ?? 0, price));
   const total = scores.reduce((sum, { points }) => sum + points, 0);
@@ -123,15 +126,16 @@ export function priceResult({ number, rounds }: PriceSet, guesses: readonly numb
         : total >= 200
           ? 'Not bad! Keep shopping 🛒'
           : 'Prices have gone up a lot, right? 😅';
+  const score = total * PRICE_WEIGHT;
   return {
-    headline: `${total}/500 points`,
+    headline: `${score}/1000 points`,
     line,
     grid: scores.map(({ grade }) => PRICE_GRADE_EMOJI[grade]).join(''),
-    score: total * 2,
+    score,
     perfect: bullseyes === rounds.length,
     shareTitle: `Price Guess #${number}`,
     stats: [
-      { label: 'Points', value: total },
+      { label: 'Points', value: score },
       { label: 'Bullseyes', value: `🎯 ${bullseyes}` },
     ],
   };

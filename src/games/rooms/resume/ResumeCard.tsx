@@ -51,7 +51,7 @@ export function ResumeCard({ offer, dock }: ResumeCardProps) {
           <Text numberOfLines={1} style={styles.title}>
             {heading}
           </Text>
-          <Text numberOfLines={1} style={styles.sub}>
+          <Text numberOfLines={2} style={styles.sub}>
             {sub}
           </Text>
         </View>

@@ -1,0 +1,28 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useRef } from 'react';
+import { onAppResume } from '@/core/live/appHub';
+import { onSkew } from '@/core/serverClock';
+import { istDateKey, msUntilIstMidnight } from './dayKeys';
+
+/** Calls `turned` once a day has begun: at midnight, or as soon as somebody looks again. */
+export function useNewDay(turned: () => void): void {
+  const shown = useRef<string>(undefined);
+  useFocusEffect(
+    useCallback(() => {
+      let timer: ReturnType<typeof setTimeout>;
+      const look = () => {
+        clearTimeout(timer);
+        timer = setTimeout(look, msUntilIstMidnight() + 50);
+        const today = istDateKey();
+        if (shown.current !== undefined && shown.current !== today) turned();
+        shown.current = today;
+      };
+      look();
+      const releases = [onAppResume(look), onSkew(look)];
+      return () => {
+        clearTimeout(timer);
+        releases.forEach((release) => release());
+      };
+    }, [turned]),
+  );
+}
