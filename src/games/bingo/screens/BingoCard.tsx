@@ -45,7 +45,7 @@ export function BingoCard({ live }: { live: BingoLive }) {
           {won ? 'BINGO! Cheer the others on' : card.length ? `${away} ${away === 1 ? 'square' : 'squares'} away` : 'You’re watching'}
         </Text>
         {!won && (
-          <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.goal}>
+          <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.goal}>
             {goal}
           </Text>
         )}

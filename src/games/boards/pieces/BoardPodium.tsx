@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { spokenAsOne } from '@/motion/spokenAsOne';
-import { dense, fitOne } from '@/ui/fitText';
+import { fitLines, fitOne } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { MEDAL, podiumLayout, type PodiumPlace, type PodiumRank } from '../gameBoard';
@@ -59,7 +59,7 @@ function Place({ place, height, name, value, me, avatar, onPress, extra }: Podiu
       ) : (
         <View style={ring}>{avatar(size)}</View>
       )}
-      <Text numberOfLines={1} ellipsizeMode="tail" {...dense} style={[styles.name, me && styles.own]}>
+      <Text {...fitLines(2)} style={[styles.name, me && styles.own]}>
         {name}
       </Text>
       <Text {...fitOne(0.7)} style={styles.value}>
@@ -80,7 +80,7 @@ const useStyles = makeStyles((c) => ({
   place: { flex: 1, maxWidth: 124, alignItems: 'center', gap: 2 },
   ring: { alignItems: 'center', justifyContent: 'center', borderWidth: 3 },
   pressed: { opacity: 0.6 },
-  name: { maxWidth: '100%', marginTop: 4, fontFamily: F.heavy, fontSize: 14.5, lineHeight: 19, color: c.text },
+  name: { maxWidth: '100%', marginTop: 4, fontFamily: F.heavy, fontSize: 14.5, lineHeight: 18, textAlign: 'center', color: c.text },
   own: { color: c.onYellowSoft },
   value: { maxWidth: '100%', fontFamily: F.semi, fontSize: 13, lineHeight: 17, color: c.textMuted },
   extra: { marginTop: 4 },

@@ -4,6 +4,7 @@ import { CardFlip3D } from '@/motion/CardFlip3D';
 import { DealIn } from '@/motion/DealIn';
 import { juice } from '@/motion/juice';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
+import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { ROLE_META, ROLE_TAGLINE } from '../chitGames';
 
@@ -42,13 +43,13 @@ export function RoleChit({ role }: { role: string }) {
           }
           back={
             <View style={styles.chit}>
-              <Text selectable={false} style={styles.emoji}>
+              <Text selectable={false} allowFontScaling={false} style={styles.emoji}>
                 {emoji}
               </Text>
-              <Text selectable={false} style={styles.role}>
+              <Text {...fitOne(0.7)} selectable={false} style={styles.role}>
                 {role}
               </Text>
-              <Text selectable={false} style={styles.line}>
+              <Text {...fitOne(0.7)} selectable={false} style={styles.line}>
                 {ROLE_TAGLINE[role] ?? `${points} pts`}
               </Text>
             </View>
@@ -69,6 +70,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,
+    paddingHorizontal: 10,
     borderRadius: radius.md,
     borderBottomWidth: 5,
     borderBottomColor: '#D9C79A',

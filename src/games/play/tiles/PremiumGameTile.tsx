@@ -56,7 +56,7 @@ export const PremiumGameTile = memo(function PremiumGameTile({ g, wide = false, 
           {tileMeta(g)}
         </Text>
         {(wide || desc) && (
-          <Text {...dense} numberOfLines={2} style={styles.desc}>
+          <Text {...dense} numberOfLines={4} style={styles.desc}>
             {g.desc}
           </Text>
         )}

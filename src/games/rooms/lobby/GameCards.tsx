@@ -30,7 +30,7 @@ export const GameCards = <Id extends string>({ game, games, value, onChange }: G
           style={[styles.card, on && styles.on]}
         >
           <View aria-hidden>
-            <GamePicture game={game} mode={id} emoji={emoji} size={48} />
+            <GamePicture game={game} mode={id} emoji={emoji} size={56} />
           </View>
           <View style={styles.words}>
             <Text style={styles.title}>{title}</Text>
