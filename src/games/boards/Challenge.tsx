@@ -11,6 +11,7 @@ import { goBack } from '@/ui/goBack';
 import { C, F } from '@/ui/tokens';
 import { challengeView } from '../catalogue/challenge';
 import { PLAY_TAB_ROUTE } from '../catalogue/gameRoute';
+import { GameIllustration } from '../play/art/GameIllustration';
 import { Aurora } from '@/games/shell/Aurora';
 import { replaceByBoard } from './boardScreen';
 import { useHasBoard } from './lastStandings';
@@ -29,7 +30,7 @@ export function Challenge() {
       <Aurora palette="fire" />
       <View style={[styles.body, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}>
         <Animated.View entering={FadeIn}>
-          <Emoji e={here ? '⚔️' : '🎮'} size={80} />
+          {here ? <GameIllustration id={gameId} emoji="⚔️" size={132} /> : <Emoji e="🎮" size={80} />}
         </Animated.View>
         <Text {...fitLines(2, 0.7)} style={styles.game}>
           {name}

@@ -44,7 +44,7 @@ export function JodiBoard({ practice, onPractice, onDaily }: JodiBoardProps) {
   const newest = JODI_COLORS[found.at(-1)?.level ?? 0]!;
   return (
     <FocusScreen style={styles.screen}>
-      <ScrollView contentContainerStyle={[styles.column, { paddingTop: top, paddingBottom: bottom + 16 }]}>
+      <ScrollView contentContainerStyle={[styles.column, board.learning && styles.learning, { paddingTop: top, paddingBottom: bottom + 16 }]}>
         {board.learning ? (
           <HowTo title="Jodi 🧩" steps={STEPS} onStart={board.begin} />
         ) : (
@@ -76,8 +76,8 @@ export function JodiBoard({ practice, onPractice, onDaily }: JodiBoardProps) {
                 ))}
             </Animated.View>
             <View style={styles.buttons}>
-              <Button3D label="Shuffle" tone="blue" size="sm" disabled={board.over} onPress={board.shuffle} style={styles.button} />
-              <Button3D label="Clear" tone="orange" size="sm" disabled={picks.length === 0} onPress={board.clear} style={styles.button} />
+              <Button3D label="Shuffle" tone="white" size="sm" disabled={board.over} onPress={board.shuffle} style={styles.button} />
+              <Button3D label="Clear" tone="white" size="sm" disabled={picks.length === 0} onPress={board.clear} style={styles.button} />
               <Button3D
                 label={`Submit ${picks.length}/4`}
                 size="sm"
@@ -97,6 +97,7 @@ export function JodiBoard({ practice, onPractice, onDaily }: JodiBoardProps) {
 const useStyles = makeStyles((c) => ({
   screen: { backgroundColor: c.bg },
   column: { gap: 12, width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 14 },
+  learning: { flexGrow: 1, justifyContent: 'center' },
   status: { minHeight: 28, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   number: { fontFamily: F.display, fontSize: 19, color: c.text },
   streak: { fontFamily: F.heavy, fontSize: 14.5, color: c.textBody },

@@ -16,6 +16,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { haptic } from '@/ui/touch/haptic';
 import { withTouchAction } from '@/ui/touch/touchAction';
 import { C, F } from '@/ui/tokens';
+import { PoseImage } from '../results/PoseImage';
 import { SpeakerButton } from '@/games/shell/voice/SpeakerButton';
 
 export type SwipeSide = 'left' | 'right';
@@ -50,6 +51,7 @@ const REST_TILT = 2;
 const ARM = 110;
 const FLING = 900;
 const AWAY = 520;
+const CHEER = 132;
 
 /** One card of a match: it turns over for its answer, and is swiped away when it is done with. */
 export function FlipCard(props: FlipCardProps) {
@@ -204,20 +206,33 @@ function Front({ tag, prompt, answer, forbidden = [], revealed, onReveal, secret
   );
 }
 
-const Back = ({ prompt, answer, image, revealed, back = 'answer' }: FlipCardProps) => (
-  <>
-    <Text {...dense} style={[styles.tag, styles.answer]}>
-      {back.toUpperCase()}
-    </Text>
-    {image && revealed && <Image source={{ uri: image }} accessibilityLabel={`Poster: ${answer}`} style={styles.poster} />}
-    <Text {...fitLines(3, 0.6)} style={styles.big}>
-      {answer}
-    </Text>
-    <Text {...fitLines(2, 0.8)} style={styles.small}>
-      {prompt}
-    </Text>
-  </>
-);
+function Back({ prompt, answer, image, revealed, back = 'answer', height = 300 }: FlipCardProps) {
+  const [clue, hint] = prompt.split(HINT);
+  return (
+    <>
+      <Text {...dense} style={[styles.tag, styles.answer]}>
+        {back.toUpperCase()}
+      </Text>
+      {image && revealed && <Image source={{ uri: image }} accessibilityLabel={`Poster: ${answer}`} style={styles.poster} />}
+      <Text {...fitLines(3, 0.6)} style={[styles.big, height >= 320 && styles.larger]}>
+        {answer}
+      </Text>
+      {hint && (
+        <Text {...fitLines(1, 0.6)} style={styles.emoji}>
+          {clue}
+        </Text>
+      )}
+      <Text {...fitLines(3, 0.8)} style={styles.small}>
+        {hint ?? prompt}
+      </Text>
+      {height >= 320 && (
+        <View style={styles.cheer}>
+          <PoseImage pose="hasya" size={CHEER} />
+        </View>
+      )}
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   place: { marginHorizontal: 18 },
@@ -250,6 +265,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#F2E3C4',
   },
   revealText: { fontFamily: F.heavy, fontSize: 15, color: C.ink },
+  cheer: { position: 'absolute', right: 2, bottom: -6 },
   poster: { width: 72, height: 104, borderRadius: 10 },
   stamp: { position: 'absolute', top: '40%', paddingHorizontal: 14, paddingVertical: 4, borderWidth: 5, borderRadius: 14, backgroundColor: '#FFF9ECEE', pointerEvents: 'none' },
   gotStamp: { left: 16, borderColor: '#2E8A0C', transform: [{ rotate: '-9deg' }] },

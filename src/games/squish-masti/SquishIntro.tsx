@@ -62,7 +62,7 @@ export function SquishIntro() {
 const styles = StyleSheet.create({
   root: { alignSelf: 'stretch', alignItems: 'center', gap: 6 },
   ladder: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', justifyContent: 'center', gap: 2, paddingHorizontal: 10, paddingVertical: 8, borderRadius: radius.lg, backgroundColor: '#E9F7FF' },
-  names: { fontFamily: F.bold, fontSize: 11, lineHeight: 15, textAlign: 'center', color: 'rgba(255,255,255,0.7)' },
+  names: { fontFamily: F.bold, fontSize: 12, lineHeight: 16, textAlign: 'center', color: 'rgba(255,255,255,0.7)' },
   title: { fontFamily: F.black, fontSize: 20, color: C.white },
   steps: { alignSelf: 'stretch', gap: 8 },
   step: { flexDirection: 'row', alignItems: 'center', gap: 10 },

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Emoji } from '@/art/Emoji';
 import { Icon } from '@/art/Icon';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitLines } from '@/ui/fitText';
@@ -9,6 +8,7 @@ import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
 import type { TogetherGame } from '../catalogue/togetherGames';
+import { GameIllustration } from '../play/art/GameIllustration';
 import { Segmented } from '../rooms/lobby/Choice';
 import { howToPlay } from './how';
 import { LANG_OPTIONS, type LangPick } from './langPacks';
@@ -50,7 +50,7 @@ export function TeamSetup({ game, wish, onChange, onStart }: TeamSetupProps) {
       showsVerticalScrollIndicator={false}
     >
       <View style={styles.hero}>
-        <Emoji e={game.emoji} size={58} />
+        <GameIllustration id={game.id} emoji={game.emoji} size={72} />
         <View style={styles.words}>
           <Text {...fitLines(2)} style={styles.desc}>
             {game.desc}

@@ -125,7 +125,7 @@ function Night({ game }: { game: Game }) {
     <FocusScreen statusBar="light" style={styles.screen}>
       <RoomBackdrop lamp="#7A4A12" />
       <View style={{ paddingTop: top + 4 }}>
-        <MatchHeader title={name} mark={<Emoji e={emoji} size={28} />} onLeave={leave}>
+        <MatchHeader title={name} mark={running && <Emoji e={emoji} size={28} />} onLeave={leave}>
           {!running && <FavouriteHeart gameKey={id} name={name} tone="glassDark" />}
         </MatchHeader>
       </View>

@@ -5,6 +5,16 @@ import { AlgorithmArt } from '../art/AlgorithmArt';
 import { momentPicture, type ReelScene } from './reel';
 
 const SCENES: Readonly<Record<ReelScene, (color: string) => ReactNode>> = {
+  dog: (color) => (
+    <>
+      <Path d="M54 44Q58 28 80 28 102 28 106 44L108 74Q106 104 80 104 54 104 52 74Z" fill={color} />
+      <Path d="M56 34Q36 30 34 56 34 76 46 78 54 70 55 48ZM104 34Q124 30 126 56 126 76 114 78 106 70 105 48Z" fill="#7A4A2B" />
+      <Ellipse cx={80} cy={84} rx={19} ry={15} fill="#FFF9EC" />
+      <Path d="M73 76H87L80 84Z" fill="#0E1A1F" />
+      <Path d="M80 84V90M71 90Q76 96 80 90 84 96 89 90" fill="none" stroke="#0E1A1F" />
+      <Path d="M62 60Q67 65 72 60M88 60Q93 65 98 60" fill="none" stroke="#0E1A1F" />
+    </>
+  ),
   party: (color) => (
     <>
       <Path d="M46 66H114V104H46Z" fill={color} />

@@ -49,10 +49,11 @@ export function rorShareText(day: number, deck: readonly ReelMoment[], picks: re
   return `${gameTitle('reel-or-real')} #${day} ${emoji}\n${row.join('')}\nCrowd sync ${sync}/${total} · ${title}`;
 }
 
-export type ReelScene = 'party' | 'screen' | 'rest' | 'money' | 'home';
+export type ReelScene = 'dog' | 'party' | 'screen' | 'rest' | 'money' | 'home';
 
 const PICTURES: readonly (readonly [FeedCategory | ReelScene, readonly string[]])[] = [
-  ['pets', ['dog', 'cat ', 'monkey', 'pigeon', 'cow ', 'hamster', 'fish']],
+  ['dog', ['dog']],
+  ['pets', ['cat ', 'monkey', 'pigeon', 'cow ', 'hamster', 'fish']],
   ['food', ['food', 'noodle', 'coffee', 'tea', 'mango', 'snack', 'meal', 'fridge', 'ice cream', 'flatbread', 'coconut', 'pizza', 'juice', 'chocolate', 'omelette', 'watermelon', 'cookie', 'platter', 'lemonade', 'pancake']],
   ['fashion', ['outfit', 'haircut', 'mirror', 'skincare', 'thrift', 'jacket', 'henna']],
   ['nature', ['rain', 'rainbow', 'tree', 'stargaz', 'rooftop']],

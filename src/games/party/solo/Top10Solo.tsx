@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { GameIllustration } from '@/games/play/art/GameIllustration';
 import { exitRoom } from '@/games/rooms/entry/exitRoom';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { RoomHead } from '@/games/rooms/lobby/RoomHead';
@@ -88,6 +89,7 @@ export function Top10Solo() {
         ) : (
           <View style={[styles.intro, { paddingBottom: Math.max(bottom, 12) }]}>
             <View style={styles.middle}>
+              <GameIllustration id="party-topten" size={height >= ROOMY ? 150 : 112} />
               <Text accessibilityRole="header" style={styles.title}>
                 Ten answers are hiding.
               </Text>
