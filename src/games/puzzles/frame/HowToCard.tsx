@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { Emoji } from '@/art/Emoji';
 import { Button3D } from '@/ui/Button3D';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
@@ -35,7 +35,7 @@ export function HowToCard({ title, rows, accent, example, foot, onClose }: HowTo
         </Text>
       }
     >
-      <View style={styles.body}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.body} showsVerticalScrollIndicator={false}>
         {rows.map(({ icon, text }) => (
           <View key={text} style={styles.row}>
             <View style={[styles.tile, { backgroundColor: `${accent}26` }]}>
@@ -46,15 +46,18 @@ export function HowToCard({ title, rows, accent, example, foot, onClose }: HowTo
         ))}
         {example}
         <Text style={styles.foot}>{foot}</Text>
-        <Button3D label="Let’s go" size="lg" onPress={sheet.close} />
-      </View>
+      </ScrollView>
+      {/* Large text may need more room than there is; the way in stays in sight. */}
+      <Button3D label="Let’s go" size="lg" onPress={sheet.close} style={styles.start} />
     </BottomSheet>
   );
 }
 
 const useStyles = makeStyles((c) => ({
   title: { paddingHorizontal: 20, paddingBottom: 12, fontFamily: F.display, fontSize: 24, color: c.text },
-  body: { gap: 12, paddingHorizontal: 20, paddingBottom: 8 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  body: { gap: 12, paddingHorizontal: 20, paddingBottom: 12 },
+  start: { marginHorizontal: 20, marginBottom: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   tile: { width: 46, height: 46, alignItems: 'center', justifyContent: 'center', borderRadius: 14 },
   text: { flex: 1, fontFamily: F.semi, fontSize: 15, lineHeight: 21, color: c.textBody },
