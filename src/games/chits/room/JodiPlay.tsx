@@ -72,7 +72,9 @@ export function JodiPlay({ room, me, offset, nameOf, play }: PanelProps) {
           <Text style={styles.found}>
             {jodi.matched}/{jodi.total}
           </Text>
-          <Text style={styles.small}>JODIS FOUND</Text>
+          <Text maxFontSizeMultiplier={1} style={styles.small}>
+            JODIS FOUND
+          </Text>
         </View>
         <Bowl count={jodi.rightCount} label="RIGHT BOWL" />
       </View>
@@ -124,7 +126,9 @@ const Bowl = ({ count, label }: { count: number; label: string }) => (
   <View style={styles.bowl}>
     <Text style={styles.pot}>🥣</Text>
     <Text style={styles.count}>{count}</Text>
-    <Text style={styles.small}>{label}</Text>
+    <Text {...fitOne(0.8, 1)} style={styles.small}>
+      {label}
+    </Text>
   </View>
 );
 
@@ -143,7 +147,7 @@ const styles = StyleSheet.create({
   bowl: { flex: 1, alignItems: 'center', padding: 8, borderRadius: radius.md, backgroundColor: 'rgba(14,20,28,0.72)' },
   pot: { fontSize: 32 },
   count: { fontFamily: F.display, fontSize: 22, color: '#FFFFFF' },
-  small: { fontFamily: F.black, fontSize: 10.5, letterSpacing: 0.6, color: P.dim },
+  small: { fontFamily: F.black, fontSize: 11, letterSpacing: 0.4, color: P.dim },
   middle: { alignItems: 'center' },
   found: { fontFamily: F.display, fontSize: 28, color: P.warn },
   last: { alignItems: 'center', gap: 6 },

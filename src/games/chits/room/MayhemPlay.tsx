@@ -4,6 +4,7 @@ import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { Roster } from '@/games/rooms/lobby/Roster';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
+import { WaitingFlame } from '@/games/rooms/stage/WaitingFlame';
 import { juice } from '@/motion/juice';
 import { useTrigger } from '@/motion/useTrigger';
 import { Button3D } from '@/ui/Button3D';
@@ -104,6 +105,7 @@ export function MayhemPlay(props: PanelProps) {
         <Text style={styles.center}>
           {voted.length}/{Math.max(0, room.seats.length - 1)} voted
         </Text>
+        <WaitingFlame pose={performs ? 'bhayanaka' : 'hasya'} />
       </BoardPage>
     );
   }

@@ -28,7 +28,7 @@ export function Reel({ landed }: { landed: ReelPrompt | null }) {
     <View accessible accessibilityLabel="Slot reel spinning" style={styles.window}>
       <Animated.View style={rolling}>
         {[...PROMPT_KINDS, ...PROMPT_KINDS, ...PROMPT_KINDS].map(({ emoji, label }, i) => (
-          <Text key={i} style={styles.cell}>
+          <Text key={i} allowFontScaling={false} style={styles.cell}>
             {emoji} {label}
           </Text>
         ))}

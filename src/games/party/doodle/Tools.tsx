@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/art/Icon';
 import { P } from '@/games/rooms/stage/stageLook';
-import { Button3D } from '@/ui/Button3D';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { INK } from './doodleInk';
@@ -67,8 +67,12 @@ export const Tools = memo(function Tools({ brush, onBrush, onUndo, onClear }: To
             </PressScale>
           );
         })}
-        <Button3D label="UNDO" tone="blue" size="sm" onPress={onUndo} style={styles.back} />
-        <Button3D label="CLEAR" tone="red" size="sm" onPress={clear} style={styles.back} />
+        <PressScale role="button" aria-label="Undo" onPress={onUndo} style={[styles.brush, styles.back]}>
+          <Icon name="undo" size={22} color="#FFFFFF" />
+        </PressScale>
+        <PressScale role="button" aria-label="Clear" onPress={clear} style={[styles.brush, styles.back]}>
+          <Icon name="trash" size={22} color="#FF9C95" />
+        </PressScale>
       </View>
     </>
   );

@@ -5,6 +5,7 @@ import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { GuessBar } from '@/games/rooms/stage/GuessBar';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
+import { WaitingFlame } from '@/games/rooms/stage/WaitingFlame';
 import { juice } from '@/motion/juice';
 import { Avatar } from '@/ui/Avatar';
 import { sfx } from '@/ui/sound/sfx';
@@ -75,6 +76,7 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, pla
         />
       )}
       <Clues room={room} me={me} />
+      {!voting && !mine && <WaitingFlame pose="adbhuta" />}
     </BoardPage>
   );
 });

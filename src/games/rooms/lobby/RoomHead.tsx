@@ -16,8 +16,9 @@ interface RoomHeadProps {
 }
 
 export const HEAD_HEIGHT = 48;
-/** A title of more letters is written smaller: a browser doesn't shrink it. */
+/** Titles of more letters are written smaller: a browser doesn't shrink them. */
 const LONG = 18;
+const LONGER = 22;
 
 /** The head of every live room: the way out, what this is, a few quiet icons. */
 export function RoomHead({ title, sub, onLeave, children }: RoomHeadProps) {
@@ -36,7 +37,7 @@ export function RoomHead({ title, sub, onLeave, children }: RoomHeadProps) {
         <Icon name="chevron-left" size={26} color="#FFFFFF" />
       </Pressable>
       <View style={styles.words}>
-        <Text {...fitOne(0.8, 1.1)} accessibilityRole="header" style={[styles.title, title.length > LONG && styles.long]}>
+        <Text {...fitOne(0.8, 1.1)} accessibilityRole="header" style={[styles.title, title.length > LONG && styles.long, title.length > LONGER && styles.longer]}>
           {title}
         </Text>
         {sub && (
@@ -56,5 +57,6 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 0, paddingLeft: 2 },
   title: { fontFamily: F.display, fontSize: 20, lineHeight: 24, letterSpacing: -0.4, color: '#FFFFFF' },
   long: { fontSize: 16.5 },
+  longer: { fontSize: 14.5 },
   sub: { fontFamily: F.heavy, fontSize: 11.5, lineHeight: 15, letterSpacing: 0.4, color: 'rgba(255,255,255,0.78)' },
 });
