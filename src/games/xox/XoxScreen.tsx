@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { FocusScreen } from '@/ui/activity';
 import { C } from '@/ui/tokens';
+import { useKeyedState } from '@/ui/useKeyedState';
 import { store } from '../minigames/progress';
 import { leaveScreen } from '../rooms/exit/leaveScreen';
 import { Aurora } from '@/games/shell/Aurora';
@@ -22,8 +22,8 @@ function firstVariant(wanted: unknown): XoxVariant {
 /** Noughts and crosses in four variants, against the bot or with a friend beside one. */
 export function XoxScreen() {
   const { v } = useLocalSearchParams<{ v?: string }>();
-  const [setup, setSetup] = useState<XoxSetup>(() => ({ variant: firstVariant(v), level: 'medium', mode: 'bot' }));
-  const [playing, setPlaying] = useState(false);
+  const [setup, setSetup] = useKeyedState<XoxSetup>(v, () => ({ variant: firstVariant(v), level: 'medium', mode: 'bot' }));
+  const [playing, setPlaying] = useKeyedState(v, false);
 
   function change(next: XoxSetup): void {
     if (next.variant !== setup.variant) store.set(PICKED, next.variant);

@@ -1,10 +1,10 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { GameCards } from '@/games/rooms/lobby/GameCards';
 import { PartyLobby } from '@/games/rooms/lobby/PartyLobby';
 import { P } from '@/games/rooms/stage/stageLook';
 import { F } from '@/ui/tokens';
+import { useKeyedState } from '@/ui/useKeyedState';
 import { ChitApi } from '../ChitApi';
 import { CHIT_GAMES } from '../chitGames';
 import { CHIT_MODES, type ChitMode, isChitMode } from '../chitModes';
@@ -17,7 +17,7 @@ const GAMES = CHIT_MODES.map((id) => {
 /** Where a chit room is opened or joined. */
 export function ChitLobby() {
   const { mode: wanted } = useLocalSearchParams<{ mode?: string }>();
-  const [mode, setMode] = useState<ChitMode>(isChitMode(wanted) ? wanted : 'kqtp');
+  const [mode, setMode] = useKeyedState<ChitMode>(wanted, isChitMode(wanted) ? wanted : 'kqtp');
   const { title, players, blurb, how } = CHIT_GAMES[mode];
   return (
     <PartyLobby

@@ -1,11 +1,11 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { GameCards } from '@/games/rooms/lobby/GameCards';
 import { PartyLobby } from '@/games/rooms/lobby/PartyLobby';
 import { P } from '@/games/rooms/stage/stageLook';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useKeyedState } from '@/ui/useKeyedState';
 import { PartyApi } from '../PartyApi';
 import { isPartyMode, modeMeta, PARTY_MODES, type PartyModeId } from '../partyModes';
 
@@ -14,7 +14,7 @@ const GAMES = PARTY_MODES.map(({ id, emoji, title, tagline }) => ({ id, emoji, t
 /** Where a party room is opened or joined, and the way to Top Ten alone. */
 export function PartyHome() {
   const { mode: wanted } = useLocalSearchParams<{ mode?: string }>();
-  const [mode, setMode] = useState<PartyModeId>(isPartyMode(wanted) ? wanted : 'imposter');
+  const [mode, setMode] = useKeyedState<PartyModeId>(wanted, isPartyMode(wanted) ? wanted : 'imposter');
   const { how } = modeMeta(mode);
   return (
     <PartyLobby
