@@ -6,6 +6,7 @@ import { startTown } from '../../server/testing';
 import { env, installBrowser, root } from '../house/install.mjs';
 import { boardFrames } from './boardFrames';
 import type { Figure } from './measure';
+import { heapAfterCollection, twentyGames } from './twentyGames';
 
 const FIRST_POST = 'five minutes away';
 const POSTS = 300;
@@ -27,13 +28,6 @@ function watch(firstPost: string) {
 
 const seen = (page: Page) => page.evaluate(() => (window as any).seen as { firstPostAt: number; longTasks: number[] });
 
-async function heapAfterCollection(page: Page): Promise<number> {
-  const tools = await page.context().newCDPSession(page);
-  await tools.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await tools.send('Runtime.getHeapUsage');
-  return usedSize / 2 ** 20;
-}
-
 /** Scrolls until the feed has brought as many posts as it ever holds, or brings no more. */
 async function scrollThrough(page: Page, posts: () => number): Promise<void> {
   await page.mouse.move(180, 400);
@@ -53,9 +47,12 @@ export async function appInBrowser(): Promise<Figure[]> {
     stdio: 'ignore',
   });
   const [town, site] = [await startTown(), await serveApp(BUILD)];
-  const browser = await chromium.launch({ executablePath: installBrowser() });
+  const context = await chromium.launchPersistentContext('', {
+    executablePath: installBrowser(),
+    viewport: { width: 360, height: 640 },
+    hasTouch: true,
+  });
   try {
-    const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
     const session = JSON.stringify(await town.signIn('zoya'));
     await context.addInitScript((stored) => localStorage.setItem('sb-localhost-auth-token', stored), session);
     await context.addInitScript('globalThis.__name = (named) => named'); // The compiler wraps functions in it.
@@ -80,6 +77,10 @@ export async function appInBrowser(): Promise<Figure[]> {
     const cold = await open();
     await cold.page.waitForTimeout(1500);
     await cold.page.close();
+    // From the second start on a browser keeps compiled code, as the app on a phone has it from the first.
+    const second = await open();
+    await second.page.waitForTimeout(1500);
+    await second.page.close();
     const warm = await open();
     await warm.page.waitForTimeout(1500);
     const before = (await seen(warm.page)).longTasks.length;
@@ -88,8 +89,9 @@ export async function appInBrowser(): Promise<Figure[]> {
     const heap = await heapAfterCollection(warm.page);
     await warm.page.close();
     const board = await boardFrames(await context.newPage(), `${site.url}/ludo?bots=1&server=${town.port}`);
+    const games = await twentyGames(await context.newPage(), `${site.url}/?server=${town.port}`);
     return [
-      { name: 'first post after a warm start', value: warm.firstPostMs, unit: 'ms', promise: 1500 },
+      { name: 'first post after a warm start', value: warm.firstPostMs, unit: 'ms', promise: 1000 },
       { name: 'first post after a cold start', value: cold.firstPostMs, unit: 'ms' },
       { name: 'scripts before the first post, gzipped', value: cold.scriptsKb, unit: 'KB' },
       { name: 'posts scrolled through', value: warm.posts(), unit: '' },
@@ -97,9 +99,10 @@ export async function appInBrowser(): Promise<Figure[]> {
       { name: 'the longest of them', value: Math.max(0, ...tasks), unit: 'ms' },
       { name: 'heap after it', value: heap, unit: 'MB', promise: 100 },
       board,
+      games,
     ];
   } finally {
-    await browser.close();
+    await context.close();
     site.close();
     await town.close();
   }

@@ -1,6 +1,8 @@
 import { sameData } from '@/core/cache/equality';
 import { findLinks } from '@/core/posts/links';
 import { toPost } from '@/core/records/post';
+import { makeEntry, norm, rankEntries } from '@/games/catalogue/search/searchScore';
+import { SECTIONS, sectionGames } from '@/games/catalogue/sections';
 import type { Bench } from './measure';
 
 const POSTS = 200;
@@ -34,7 +36,15 @@ let next = 0;
 /** Texts that make a careless pattern look back again and again. */
 const HARD_TO_READ = ['a.', 'www.', 'https://', 'x@y.', '(((', 'a-'];
 
+const games = SECTIONS.flatMap((section) => sectionGames(section).map((game) => makeEntry(game, section.id, section.name, [section.name], [])));
+
 export const coreRules: Bench[] = [
+  {
+    name: `a letter typed in the search, ${games.length} games`,
+    run: () => rankEntries(games, 'lud'),
+    baseline: () => games.map(({ name }) => norm(name)),
+    promise: 10,
+  },
   { name: `toPost, ${POSTS} posts`, run: () => raw.map(toPost), baseline: parse, promise: 2 },
   {
     name: `sameData, an unchanged page of ${POSTS}`,

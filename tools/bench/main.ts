@@ -1,6 +1,7 @@
 import { appInBrowser } from './appInBrowser';
 import { botTables } from './botTables';
 import { coreRules } from './coreRules';
+import { longestWork } from './longestWork';
 import { measure } from './measure';
 
 const verdict = (value: number, promise?: number) => {
@@ -14,9 +15,9 @@ for (const { name, run, baseline, promise } of coreRules) {
   console.log(`${name}: ${ms.toFixed(2)} ms, ${(ms / base).toFixed(2)} × baseline${verdict(ms / base, promise)}`);
 }
 async function tellFigures(): Promise<void> {
-  for (const figures of [botTables, appInBrowser]) {
+  for (const figures of [longestWork, botTables, appInBrowser]) {
     for (const { name, value, unit, promise } of await figures()) {
-      console.log(`${name}: ${value.toFixed(0)} ${unit}${verdict(value, promise)}`);
+      console.log(`${name}: ${value.toFixed(value < 10 ? 1 : 0)} ${unit}${verdict(value, promise)}`);
     }
   }
 }
