@@ -17,11 +17,15 @@ const fading = { duration: 240, easing: Easing.out(Easing.cubic) };
 /** The game's own mark, stuck on beside the mascot. */
 export function ArtSticker({ size, accent, children }: ArtStickerProps) {
   const calm = useCalm();
-  const opacity = useSharedValue(calm ? 1 : 0);
-  useEffect(() => opacity.set(calm ? 1 : withDelay(200, withTiming(1, fading))), [calm, opacity]);
+  const [drawing, setDrawing] = useState(0);
+  const drawn = drawing > 0;
+  const opacity = useSharedValue(0);
+  useEffect(() => {
+    // An empty disc would look like a hole.
+    if (drawn) opacity.set(calm ? 1 : withDelay(200, withTiming(1, fading)));
+  }, [drawn, calm, opacity]);
   const appearing = useAnimatedStyle(() => ({ opacity: opacity.get() }));
 
-  const [drawing, setDrawing] = useState(0);
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const largest = Math.max(layout.width, layout.height);
     if (Math.abs(largest - drawing) > 1) setDrawing(largest);
@@ -29,7 +33,7 @@ export function ArtSticker({ size, accent, children }: ArtStickerProps) {
   const place = { right: -0.18 * size, bottom: 0.02 * size, width: size, height: size, borderRadius: size / 2 };
   return (
     <Animated.View aria-hidden style={[styles.disc, place, { borderColor: accent }, appearing]}>
-      <View onLayout={measure} style={drawing > 0 ? { transform: [{ scale: stickerScale(size, drawing) }] } : styles.unseen}>
+      <View onLayout={measure} style={drawn ? { transform: [{ scale: stickerScale(size, drawing) }] } : styles.unseen}>
         {children}
       </View>
     </Animated.View>

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Aurora } from '@/games/shell/Aurora';
 import { FocusScreen } from '@/ui/activity';
@@ -19,7 +19,8 @@ const PEEK = 44;
 /** The end of any game: how it went, and what to do now. It fits one screen, and scrolls where text is very large. */
 export function ResultScreen({ hero, actions, recap }: ResultScreenProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const [height, setHeight] = useState<number>();
+  // The window's, until it is measured: nothing jumps into place.
+  const [height, setHeight] = useState(useWindowDimensions().height);
   const share = hero.share ?? null;
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
@@ -29,7 +30,7 @@ export function ResultScreen({ hero, actions, recap }: ResultScreenProps) {
         onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}
         contentContainerStyle={[styles.page, { paddingTop: top + 8, paddingBottom: bottom + 4 }]}
       >
-        <View style={[styles.column, height !== undefined && { minHeight: height - top - bottom - 12 - (recap ? PEEK : 0) }]}>
+        <View style={[styles.column, { minHeight: height - top - bottom - 12 - (recap ? PEEK : 0) }]}>
           <ResultHero {...hero} />
           <ResultActions result={share} shareInCard={share !== null} {...actions} />
         </View>

@@ -15,6 +15,7 @@ import { ReelMomentArt } from './ReelMomentArt';
 const COLORS = [NEON.pink, NEON.cyan, NEON.violet, NEON.lime, NEON.yellow];
 const FLING_SPEED = 900;
 const LOW = 330;
+const TALL = 440;
 
 const tap = () => juice.tap();
 const deal = () => juice.deal();
@@ -93,8 +94,8 @@ export function MomentCard({ moment, index, height, peeking, onCommit, onPick }:
           <Text {...dense} style={[trendStyles.hint, styles.number]}>
             #{index + 1} · swipe me
           </Text>
-          <ReelMomentArt text={moment.text} color={color} size={low ? Math.min(76, Math.max(36, 0.22 * height)) : 138} />
-          <Text {...fitLines(4, 0.7)} style={[styles.text, low && (height < 250 ? styles.smallest : styles.small)]}>
+          <ReelMomentArt text={moment.text} color={color} size={low ? Math.min(76, Math.max(36, 0.22 * height)) : Math.max(138, Math.min(240, 0.42 * height))} />
+          <Text {...fitLines(4, 0.7)} style={[styles.text, low && (height < 250 ? styles.smallest : styles.small), height > TALL && styles.large]}>
             {moment.text}
           </Text>
           {peeking && (
@@ -124,6 +125,7 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', justifyContent: 'center', gap: 12, padding: 20, borderRadius: 28, borderWidth: 2, backgroundColor: C.ink2 },
   number: { position: 'absolute', top: 12, left: 16 },
   text: { fontFamily: F.display, fontSize: 24, lineHeight: 30, textAlign: 'center', color: C.white },
+  large: { fontSize: 28, lineHeight: 35 },
   small: { fontSize: 20, lineHeight: 25 },
   smallest: { fontSize: 16, lineHeight: 20 },
   peek: { fontFamily: F.heavy, fontSize: 14, lineHeight: 19, color: NEON.yellow },

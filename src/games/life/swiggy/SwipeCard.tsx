@@ -16,6 +16,7 @@ const FAST = 900;
 const BEYOND = 80;
 /** Less height than this, and the card keeps to its words. */
 const LOW = 290;
+const TALL = 440;
 
 const select = () => juice.select();
 const deal = () => juice.deal();
@@ -103,9 +104,9 @@ export function SwipeCard({ card, calm, disabled, reveal, onCommit, onDecide }: 
             accessibilityLabel={`${card.text}. Cook: ${card.cook.label}, ${rupees(card.cook.spend)}. Order: ${card.order.label}, ${rupees(card.order.spend)}.`}
             style={styles.inside}
           >
-            <CookDeliveryArt size={low ? 104 : Math.min(190, 0.42 * height)} />
+            <CookDeliveryArt size={low ? 104 : Math.min(300, 0.5 * height)} />
             <View style={styles.middle}>
-              <Text {...fitLines(4, 0.7)} style={[styles.text, low && styles.smaller]}>
+              <Text {...fitLines(4, 0.7)} style={[styles.text, low && styles.smaller, height > TALL && styles.larger]}>
                 {card.text}
               </Text>
             </View>
@@ -132,8 +133,9 @@ const styles = StyleSheet.create({
   inside: { flex: 1, alignItems: 'center', gap: 6, padding: 10 },
   middle: { flex: 1, minHeight: 0, justifyContent: 'center' },
   text: { fontFamily: F.display, fontSize: 22, lineHeight: 27, letterSpacing: -0.3, textAlign: 'center', color: '#0E1A1F' },
+  larger: { fontSize: 28, lineHeight: 34 },
   smaller: { fontSize: 18, lineHeight: 22 },
-  options: { flexDirection: 'row', gap: 8 },
+  options: { alignSelf: 'stretch', flexDirection: 'row', gap: 8 },
   option: { flex: 1, minWidth: 0, minHeight: 88, padding: 9, borderRadius: 16 },
   cook: { backgroundColor: '#DDF3CF' },
   order: { alignItems: 'flex-end', backgroundColor: '#FFE1CC' },
