@@ -44,7 +44,7 @@ export function JodiBoard({ practice, onPractice, onDaily }: JodiBoardProps) {
   const newest = JODI_COLORS[found.at(-1)?.level ?? 0]!;
   return (
     <FocusScreen style={styles.screen}>
-      <ScrollView contentContainerStyle={[styles.column, board.learning && styles.learning, { paddingTop: top, paddingBottom: bottom + 16 }]}>
+      <ScrollView contentContainerStyle={[styles.column, { paddingTop: top, paddingBottom: bottom + 16 }]}>
         {board.learning ? (
           <HowTo title="Jodi 🧩" steps={STEPS} onStart={board.begin} />
         ) : (
@@ -96,8 +96,7 @@ export function JodiBoard({ practice, onPractice, onDaily }: JodiBoardProps) {
 
 const useStyles = makeStyles((c) => ({
   screen: { backgroundColor: c.bg },
-  column: { gap: 12, width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 14 },
-  learning: { flexGrow: 1, justifyContent: 'center' },
+  column: { flexGrow: 1, justifyContent: 'center', gap: 12, width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 14 },
   status: { minHeight: 28, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   number: { fontFamily: F.display, fontSize: 19, color: c.text },
   streak: { fontFamily: F.heavy, fontSize: 14.5, color: c.textBody },

@@ -147,6 +147,7 @@ export function FlipCard(props: FlipCardProps) {
 
 function Front({ tag, prompt, answer, forbidden = [], revealed, onReveal, secretUpFront, children, height = 300, back = 'answer', speakLang }: FlipCardProps) {
   const large = height >= 320;
+  const long = answer.length > 44;
   const [emoji, hint] = prompt.split(HINT);
   return (
     <>
@@ -158,11 +159,11 @@ function Front({ tag, prompt, answer, forbidden = [], revealed, onReveal, secret
       </View>
       {secretUpFront ? (
         <>
-          <Text {...fitLines(3, 0.6)} style={[styles.big, large && styles.larger]}>
+          <Text {...fitLines(long ? 6 : 3, 0.6)} style={[styles.big, large && styles.larger, long && styles.sentence]}>
             {answer}
           </Text>
           {prompt !== answer && (
-            <Text {...fitLines(3, 0.8)} style={styles.small}>
+            <Text {...fitLines(4, 0.8)} style={[styles.small, styles.told]}>
               {prompt}
             </Text>
           )}
@@ -251,6 +252,8 @@ const styles = StyleSheet.create({
   emoji: { marginVertical: 8, fontSize: 58, lineHeight: 74, letterSpacing: 4 },
   short: { fontSize: 28, lineHeight: 35 },
   small: { maxWidth: 240, fontFamily: F.bold, fontSize: 14, lineHeight: 19, color: C.muted },
+  told: { maxWidth: 270, fontSize: 16, lineHeight: 22 },
+  sentence: { fontSize: 26, lineHeight: 32, letterSpacing: -0.4 },
   words: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   banned: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 9, paddingVertical: 4, borderRadius: 10, backgroundColor: '#FFE0DC' },
   bannedText: { fontFamily: F.heavy, fontSize: 14, color: C.redDark },

@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { GestureDetector, type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { FadeIn, ZoomIn } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HIDDEN_ART } from '@/art/hiddenArt';
 import { Icon } from '@/art/Icon';
+import { Image } from '@/platform/image';
 import { keepAwake, letSleep } from '@/platform/keepAwake';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
@@ -12,6 +14,10 @@ import { dense, fitLines } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
+import { FlipCard } from '../pass-the-phone/FlipCard';
+import { MIME } from '../pass-the-phone/matchPictures';
+import { PoseImage } from '../results/PoseImage';
+import { RoomBackdrop } from '../rooms/lobby/RoomBackdrop';
 import type { StageCard } from './deal';
 import { StraightDot } from './StraightDot';
 import type { TeamMark } from './teamMatch';
@@ -26,6 +32,8 @@ interface HeadsUpStageProps {
   cards: readonly StageCard[];
   seconds: number;
   forehead: boolean;
+  /** The one with the phone may not say a word. */
+  silent: boolean;
   color: string;
   yes: string;
   no: string;
@@ -46,9 +54,11 @@ const URGENT = 10;
 const SHADES = { correct: '#246507', pass: '#B4540A', undo: '#8F1E63' };
 const WORDS = { correct: 'YES!', pass: 'PASS', undo: 'TAKEN BACK' };
 const AWAKE = 'together';
+const FIGURE = 150;
+const CARD_ALONE: PanGestureConfig = { activeOffsetY: [-26, 26], failOffsetX: [-13, 13] };
 
 /** One turn: a card, a clock, and answers by tilting, swiping or tapping. */
-export function HeadsUpStage({ cards, seconds, forehead, color, yes, no, onMark, onUndo, onEnd, paused: asked }: HeadsUpStageProps) {
+export function HeadsUpStage({ cards, seconds, forehead, silent, color, yes, no, onMark, onUndo, onEnd, paused: asked }: HeadsUpStageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   const calm = useCalm();
@@ -56,6 +66,7 @@ export function HeadsUpStage({ cards, seconds, forehead, color, yes, no, onMark,
   const [playing, setPlaying] = useState(false);
   const [index, setIndex] = useState(0);
   const [left, setLeft] = useState(seconds);
+  const [room, setRoom] = useState(0);
   const [said, setSaid] = useState<Said | null>(null);
   const [byHand, setByHand] = useState(false);
   const [lets] = useState(() => createScorer());
@@ -137,6 +148,8 @@ export function HeadsUpStage({ cards, seconds, forehead, color, yes, no, onMark,
   };
   const swipe = usePanGesture({
     enabled: playing && !tilts,
+    // Sideways a card goes by itself.
+    ...(!forehead && CARD_ALONE),
     onDeactivate: ({ translationX, translationY, velocityX, velocityY }) => {
       'worklet';
       scheduleOnRN(swiped, translationX, translationY, velocityX, velocityY);
@@ -150,13 +163,14 @@ export function HeadsUpStage({ cards, seconds, forehead, color, yes, no, onMark,
 
   return (
     <View style={[styles.stage, { backgroundColor: said ? SHADES[said.what] : color }]}>
+      {!forehead && !said && <RoomBackdrop lamp={color} />}
       <View style={[styles.page, turned]}>
         <View style={styles.head}>
           <TurnRing left={left} total={seconds} urgent={playing && left <= URGENT} paused={paused} />
           {tilts && <StraightDot ok={straight} />}
         </View>
         <GestureDetector gesture={swipe}>
-          <View style={styles.middle}>
+          <View onLayout={({ nativeEvent: { layout } }) => setRoom(layout.height)} style={styles.middle}>
             {said ? (
               <Animated.Text key={said.n} entering={calm ? FadeIn : ZoomIn.duration(140)} aria-live="assertive" allowFontScaling={false} style={styles.said}>
                 {WORDS[said.what]}
@@ -190,6 +204,27 @@ export function HeadsUpStage({ cards, seconds, forehead, color, yes, no, onMark,
               <Text {...fitLines(3, 0.6)} role="heading" style={styles.place}>
                 {tilt.forgotten ? 'Straighten up for the next one' : 'Paused. Back on the forehead!'}
               </Text>
+            ) : !forehead ? (
+              <View aria-live="polite" style={styles.held}>
+                <FlipCard
+                  cardKey={index}
+                  answer={card.big}
+                  prompt={[card.native, card.small].filter(Boolean).join('\n') || card.big}
+                  forbidden={card.forbidden}
+                  secretUpFront
+                  revealed={false}
+                  onReveal={() => {}}
+                  accent={color}
+                  onSwipe={(side) => answer(side === 'right' ? 'correct' : 'pass')}
+                  height={Math.min(560, room - 24)}
+                >
+                  {room > 320 && (
+                    <View style={styles.figure}>
+                      {silent ? <Image source={MIME} contentFit="contain" style={styles.mime} {...HIDDEN_ART} /> : <PoseImage pose="cheeky" size={FIGURE} />}
+                    </View>
+                  )}
+                </FlipCard>
+              </View>
             ) : (
               <Animated.View key={index} entering={FadeIn.duration(90)} aria-live="polite" style={styles.card}>
                 <Text {...fitLines(4, 0.4)} style={[styles.big, card.big.length > 44 && styles.long, tilts && styles.huge]}>
@@ -220,7 +255,7 @@ export function HeadsUpStage({ cards, seconds, forehead, color, yes, no, onMark,
         </GestureDetector>
         {playing && !tilts && (
           <View style={styles.dock}>
-            <Button3D tone="white" size="lg" label={no} onPress={() => answer('pass')} style={styles.less} />
+            <Button3D tone={forehead ? 'white' : 'ghost'} size="lg" label={no} onPress={() => answer('pass')} style={styles.less} />
             <Button3D size="lg" label={yes} onPress={() => answer('correct')} style={styles.more} />
           </View>
         )}
@@ -243,6 +278,9 @@ const styles = StyleSheet.create({
   words: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 7, marginTop: 6 },
   forbidden: { overflow: 'hidden', paddingHorizontal: 12, paddingVertical: 6, borderRadius: 12, backgroundColor: C.white, fontFamily: F.heavy, fontSize: 16, color: C.redDark },
   said: { fontFamily: F.display, fontSize: 60, textAlign: 'center', color: C.white },
+  held: { alignSelf: 'stretch', marginHorizontal: -8 },
+  figure: { position: 'absolute', right: 0, bottom: -8 },
+  mime: { width: FIGURE, height: FIGURE },
   count: { fontFamily: F.display, fontSize: 120, color: C.white },
   place: { fontFamily: F.display, fontSize: 31, lineHeight: 37, letterSpacing: -0.6, textAlign: 'center', color: C.white },
   start: { alignSelf: 'stretch', marginTop: 10 },

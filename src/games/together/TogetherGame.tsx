@@ -102,6 +102,7 @@ function Night({ game }: { game: Game }) {
           cards={[...cards.slice(next), ...cards.slice(0, next)]}
           seconds={match.config.seconds}
           forehead={forehead}
+          silent={deck === 'dumsharas' || deck === 'movie-en'}
           color={teamColor(playingTeam(match))}
           yes={yes}
           no={no}
