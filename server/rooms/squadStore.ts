@@ -1,7 +1,7 @@
 import type { SquadActivity, SquadVotes } from '@/games/squad/squadView';
 import { HOUR_MS } from '@/core/time';
 import { type Database, sql } from '../database';
-import type { Person, Room } from './room';
+import { newRoom, type Person, type Room } from './room';
 
 /** All that is stored of a squad. Where its members are now is known from their phones. */
 export interface Squad {
@@ -60,24 +60,10 @@ export function squadDoor(db: Database, code: string): Room | null {
   const squad = loadSquad(db, code);
   return (
     squad && {
-      code,
-      game: 'squad',
-      status: 'open',
-      hostId: squad.hostId,
-      settings: { name: squad.name },
+      ...newRoom({ code, game: 'squad', hostId: squad.hostId, settings: { name: squad.name }, solo: false }),
       roomSize: SQUAD_MAX,
-      solo: false,
       seats: squad.members.map((person) => ({ ...person, bot: false, ready: true, awaySince: null })),
-      watchers: [],
       known: squad.members,
-      removed: [],
-      seq: 0,
-      games: 0,
-      startsAt: 0,
-      rematch: [],
-      placed: null,
-      state: null,
-      chat: [],
     }
   );
 }
