@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { GestureDetector, type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { FadeIn, ZoomIn } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -55,7 +55,9 @@ const SHADES = { correct: '#246507', pass: '#B4540A', undo: '#8F1E63' };
 const WORDS = { correct: 'YES!', pass: 'PASS', undo: 'TAKEN BACK' };
 const AWAKE = 'together';
 const FIGURE = 150;
-const CARD_ALONE: PanGestureConfig = { activeOffsetY: [-26, 26], failOffsetX: [-13, 13] };
+const NEAR: [number, number] = [-10, 10];
+const FAR: [number, number] = [-26, 26];
+const NEVER: [number, number] = [-9999, 9999];
 
 /** One turn: a card, a clock, and answers by tilting, swiping or tapping. */
 export function HeadsUpStage({ cards, seconds, forehead, silent, color, yes, no, onMark, onUndo, onEnd, paused: asked }: HeadsUpStageProps) {
@@ -148,8 +150,9 @@ export function HeadsUpStage({ cards, seconds, forehead, silent, color, yes, no,
   };
   const swipe = usePanGesture({
     enabled: playing && !tilts,
-    // Sideways a card goes by itself.
-    ...(!forehead && CARD_ALONE),
+    // Sideways a paper card goes by itself.
+    activeOffsetX: forehead ? NEAR : NEVER,
+    activeOffsetY: forehead ? NEAR : FAR,
     onDeactivate: ({ translationX, translationY, velocityX, velocityY }) => {
       'worklet';
       scheduleOnRN(swiped, translationX, translationY, velocityX, velocityY);
