@@ -17,11 +17,16 @@ import { useSearch } from './useSearch';
 
 /** Finds people, Buzz pages, hashtags and posts. */
 export function Search() {
+  const { q } = useLocalSearchParams<{ q?: string | string[] }>();
+  const asked = typeof q === 'string' ? q : '';
+  return <SearchFor key={asked} asked={asked} />;
+}
+
+function SearchFor({ asked }: { asked: string }) {
   const styles = useStyles();
   const { link } = useColors();
   const { bottom } = useSafeAreaInsets();
-  const { q: asked } = useLocalSearchParams<{ q?: string | string[] }>();
-  const search = useSearch(typeof asked === 'string' ? asked : '');
+  const search = useSearch(asked);
   const { query, q, result, busy, submit, offersPosts } = search;
   useNavContent('search', true, true);
 
