@@ -20,13 +20,16 @@ const BEGIN = /^(let[’']s |play|start|begin|go\b|drive|fly|take off)/i;
 const LEAVE = /^leave/i;
 const PLAYED_MS = 4000;
 
-/** As a link does that is tapped while the app is open. A game asks first whether to leave it. */
+/** As a link does that is tapped while the app is open. */
 async function follow(page: Page, link: string): Promise<void> {
-  await page.evaluate((to) => {
-    history.pushState({ id: `${to} ${performance.now()}` }, '', to);
-    dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
-  }, link);
-  await page.getByRole('button', { name: LEAVE }).click({ timeout: 1500 }).catch(() => {});
+  const tap = () =>
+    page.evaluate((to) => {
+      history.pushState({ id: `${to} ${performance.now()}` }, '', to);
+      dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
+    }, link);
+  await tap();
+  const asked = page.getByRole('button', { name: LEAVE }).click({ timeout: 1500 });
+  if (await asked.then(() => true, () => false)) await tap(); // Leaving leads home first.
 }
 
 export async function heapAfterCollection(page: Page): Promise<number> {
