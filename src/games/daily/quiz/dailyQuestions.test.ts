@@ -21,9 +21,9 @@ test.each<[string, (date: string) => Question[]]>([
   expect(days.filter((set) => new Set(set.map(({ prompt }) => prompt)).size !== 5)).toEqual([]);
   expect(setOf('2026-12-01')).toEqual(days[0]);
   expect(days[1]).not.toEqual(days[0]);
-  // Sums are made anew; what comes from a bank rests. A film city has every third day.
-  const turns = days.filter((__, i) => i % 3 === 0).slice(0, 7).flat();
-  if (kind !== 'sums') expect(new Set(turns.map(({ prompt }) => prompt)).size).toBe(turns.length);
+  // Sums rest for a week, what comes from a bank for longer. A film city has every third day.
+  const turns = days.filter((__, i) => kind === 'sums' || i % 3 === 0).slice(0, 7).flat();
+  expect(new Set(turns.map(({ prompt }) => prompt)).size).toBe(turns.length);
 });
 
 test.each([

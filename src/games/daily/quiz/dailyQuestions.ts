@@ -3,7 +3,7 @@ import type { BankQuestion } from '../../questions/BankQuestion';
 import type { CuratedFilm } from '../../questions/cinema/curatedCards';
 import { mathSession } from '../../questions/mathSession';
 import { dailyHash, dailyKeySeed, dpShuffle, partOfDay } from '../../puzzles/dailyChance';
-import { dayNumberFromKey } from '../../puzzles/dayKeys';
+import { addDaysKey, dayNumberFromKey } from '../../puzzles/dayKeys';
 import type { DailyResult } from '../frame/dailyResult';
 
 export type Question = Pick<BankQuestion, 'id' | 'prompt' | 'options' | 'answer' | 'explanation'> & { emoji?: string | null };
@@ -66,8 +66,16 @@ export function wordOfDaySet(date: string, words: readonly Word[]): Question[] {
   });
 }
 
-export const mathsDailySet = (date: string): Question[] =>
-  mathSession(dailyHash(`maths|${date}`), DAILY_SET_SIZE, 1).map((sum, i) => ({ ...sum, id: `maths-${date}-${i}` }));
+const WEEK = [1, 2, 3, 4, 5, 6];
+const sumsFor = (date: string) => mathSession(dailyHash(`maths|${date}`), 4 * DAILY_SET_SIZE, 1);
+
+/** Easy sums are few, so a day leaves out what the days before it might have asked. */
+export function mathsDailySet(date: string): Question[] {
+  const asked = new Set(WEEK.flatMap((ago) => sumsFor(addDaysKey(date, -ago)).map(({ prompt }) => prompt)));
+  const sums = sumsFor(date);
+  const fresh = sums.filter(({ prompt }) => !asked.has(prompt));
+  return [...new Set([...fresh, ...sums])].slice(0, DAILY_SET_SIZE).map((sum, i) => ({ ...sum, id: `maths-${date}-${i}` }));
+}
 
 export function quizResult(title: string, marks: readonly boolean[]): DailyResult {
   const [total, right] = [marks.length, marks.filter(Boolean).length];
