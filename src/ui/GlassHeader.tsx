@@ -17,6 +17,8 @@ import { F, tabBar } from './tokens';
 const HEIGHT = 54;
 const MARGIN_TOP = 8;
 const SPACE_BELOW = 12;
+/** A title of more letters is written smaller: a browser doesn't shrink it. */
+const LONG = 21;
 
 /** Where the content of a screen starts that scrolls beneath a glass header. */
 export const useHeaderSpace = (): number => useSafeAreaInsets().top + MARGIN_TOP + HEIGHT + SPACE_BELOW;
@@ -77,7 +79,7 @@ export function GlassHeader({ title, subtitle, right, tone, onBack = goBack, scr
           </Pressable>
           <Glass tone={glass} preset="navigationBar" radius={HEIGHT / 2} style={[styles.bar, fill]}>
             <View style={styles.words}>
-              <Text {...fitOne(0.7)} accessibilityRole="header" style={[styles.title, { color }]}>
+              <Text {...fitOne(0.7)} accessibilityRole="header" style={[styles.title, title.length > LONG && styles.long, { color }]}>
                 {title}
               </Text>
               {subtitle ? (
@@ -118,6 +120,7 @@ const useStyles = makeStyles((c) => {
     bar: { ...floating, flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
     words: { flex: 1, minWidth: 0 },
     title: { fontFamily: F.display, fontSize: 20, letterSpacing: -0.4 },
+    long: { fontSize: 15.5 },
     subtitle: { marginTop: -1, fontFamily: F.semi, fontSize: 13, color: c.textMuted },
     subtitleOnDark: { color: 'rgba(255,255,255,0.7)' },
     heartInside: { marginRight: -2 },

@@ -1,6 +1,6 @@
 import { type Href, Redirect, router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { COUPLES_ART_KINDS } from '@/games/play/art/couplesArt';
 import { F } from '@/ui/tokens';
@@ -41,7 +41,11 @@ const WAYS = {
   two: { title: 'Play on two phones', line: 'Send your partner a link' },
 } as const;
 
+/** Screens lower than this have a smaller picture. */
+const SHORT = 700;
+
 function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
+  const { height } = useWindowDimensions();
   const s = useSSheet();
   const styles = useStyles();
   const { id, name, time, adult, tg, legacy } = entry;
@@ -84,7 +88,7 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
       })}
     >
       <View style={styles.art}>
-        <CouplesGameArt kind={tg ? TG_ART[tg] : (COUPLES_ART_KINDS.get(id) ?? 'choose')} size={104} />
+        <CouplesGameArt kind={tg ? TG_ART[tg] : (COUPLES_ART_KINDS.get(id) ?? 'choose')} size={height < SHORT ? 72 : 104} />
       </View>
       <View accessible accessibilityLabel={`How to play. ${steps.join(' ')}`} style={s.card}>
         <Text style={s.kicker}>How to play</Text>
