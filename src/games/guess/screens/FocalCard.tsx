@@ -135,7 +135,7 @@ function Letters({ pattern }: { pattern: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 1, flexShrink: 1, flexBasis: 190, minHeight: 120, maxHeight: 320 },
+  card: { flexGrow: 1, flexShrink: 1, flexBasis: 190, minHeight: 120, maxHeight: 460 },
   face: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, borderRadius: radius.xl, overflow: 'hidden', backfaceVisibility: 'hidden' },
   front: { padding: 14, borderBottomWidth: 5, borderBottomColor: '#D9C7A8', backgroundColor: '#FFF6E6' },
   back: { pointerEvents: 'none' },
