@@ -11,7 +11,7 @@ import { Ring } from '@/motion/feedback/Ring';
 import { useScreenShake } from '@/motion/feedback/useScreenShake';
 import { juice } from '@/motion/juice';
 import { raysPath } from '@/motion/rays';
-import { dense, fitLines, fitOne, labelWidth } from '@/ui/fitText';
+import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { visibleRanks } from '@/ui/resultLayout';
 import { C, F, radius } from '@/ui/tokens';
 import { keepStandings } from '../boards/lastStandings';
@@ -67,8 +67,8 @@ const MOODS = {
 
 const LOSSES: readonly (ResultTone | undefined)[] = ['loss', 'last'];
 const ROOMY = 700;
-/** The size at which such a word is about so wide. */
-const labelFit = (word = '', room: number) => Math.floor(room / labelWidth(word || ' ', 1));
+/** How wide a capital is, of its size. */
+const CAPITAL = 0.72;
 const RAYS = 960;
 
 /** How a game ended: the biggest moment of its screen. */
@@ -100,7 +100,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const figure = roomy ? (digits > 7 ? 52 : 72) : digits > 6 ? 34 : digits > 4 ? 48 : 60;
 
   // Beside the mascot a word has half the card.
-  const word = roomy ? 58 : places ? 46 : Math.min(38, labelFit(big, width / 2 - 24));
+  const word = roomy ? 58 : places ? 46 : Math.min(38, Math.floor((width / 2 - 24) / (CAPITAL * (big?.length || 1))));
 
   const title = (
     <View style={[styles.pill, { backgroundColor: mood.pill }]}>

@@ -39,7 +39,7 @@ export function StampedWord({ size, onLand, children }: StampedWordProps) {
   const stamping = useAnimatedStyle(() => ({ opacity: Math.min(1, 2 * down.get()), transform: [{ scale: 2.2 - 1.2 * down.get() }] }));
   return (
     <Animated.View style={[styles.box, stamping]}>
-      <Text {...fitOne(0.5)} style={[styles.word, { fontSize: size, lineHeight: Math.round(size * 1.08) }]}>
+      <Text {...fitOne(0.5, 1)} style={[styles.word, { fontSize: size, lineHeight: Math.round(size * 1.08) }]}>
         {children}
       </Text>
     </Animated.View>
