@@ -34,7 +34,7 @@ export const Line = memo(function Line({ x, y, w, h, line, color, free, ghost, g
       accessible={a11y}
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ disabled: owned }}
+      aria-disabled={owned}
       accessibilityActions={a11y ? [{ name: 'activate' }] : undefined}
       onAccessibilityAction={() => onPlay(line)}
       style={[place, { pointerEvents: 'none', backgroundColor: color ?? (ghost ? ghostColor : free) }, growing, ghost && !owned && { opacity: 1 }]}

@@ -49,7 +49,7 @@ export function BoardRow({ rank, name, avatar, value, me = false, verified = fal
       {avatar}
       <View style={styles.words}>
         <View style={styles.nameRow}>
-          <Text numberOfLines={1} maxFontSizeMultiplier={BODY_MAX_SCALE} style={[styles.name, own]}>
+          <Text numberOfLines={2} maxFontSizeMultiplier={BODY_MAX_SCALE} style={[styles.name, own]}>
             {name}
           </Text>
           {verified && <Icon name="verified" weight="fill" size={14} color={accent} />}

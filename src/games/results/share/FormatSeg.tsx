@@ -23,6 +23,7 @@ export function FormatSeg({ value, accent, onChange }: FormatSegProps) {
           key={format}
           accessibilityRole="button"
           accessibilityLabel={a11y}
+          aria-pressed={format === value}
           accessibilityState={{ selected: format === value }}
           hitSlop={6}
           onPress={() => {
