@@ -35,7 +35,7 @@ export function SaveDeckButton({ emoji, ...input }: CommunityDeckInput & { emoji
     <Button3D
       label={state === 'saved' ? 'Saved! Open My Games 📚' : 'Save as community deck 📚'}
       accessibilityLabel="Save these cards as a community deck"
-      tone="white"
+      tone="ghost"
       loading={state === 'saving'}
       onPress={press}
     />

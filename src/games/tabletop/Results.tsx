@@ -111,7 +111,8 @@ export function Results({ view, me, game, gameName, emoji, scoreLabel, highlight
             avatar: pictureOf(id),
             mascot: faceOf(id)?.mascot,
           }))}
-          chips={mine && <ResultChip icon="zap" color={G.gold} label={`+${xp} XP${bots ? ' (bot game: half)' : ''}`} />}
+          // Without bots one's own row says it all.
+          chips={mine && bots && <ResultChip icon="zap" color={G.gold} label={`+${xp} XP (bot game: half)`} />}
         >
           {highlights}
         </ResultHero>

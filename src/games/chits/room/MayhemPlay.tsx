@@ -58,6 +58,7 @@ export function MayhemPlay(props: PanelProps) {
         {timer}
         <Title>{performs ? 'Your turn. Stop the reel!' : `${who} is spinning…`}</Title>
         <Reel landed={null} />
+        {!performs && <WaitingFlame pose="adbhuta" />}
       </BoardPage>
     );
   }
@@ -70,6 +71,7 @@ export function MayhemPlay(props: PanelProps) {
         {timer}
         <Title>{performs ? 'Do it! The room is watching 👀' : `${who} is up`}</Title>
         <Reel landed={current} />
+        {!performs && <WaitingFlame pose="hasya" />}
       </BoardPage>
     );
   }
