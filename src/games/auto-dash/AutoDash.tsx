@@ -1,4 +1,5 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { MarkPulse } from '@/art/MarkPulse';
 import { C, F } from '@/ui/tokens';
 import { CanvasGame } from '../frames/CanvasGame';
 import type { MiniSkin } from '../minigames/miniRound';
@@ -12,7 +13,7 @@ export const AutoDash = () => <CanvasGame id="auto-dash" load={load} skin={SKIN}
 
 const Sweeping = () => (
   <View style={styles.wait}>
-    <ActivityIndicator color={C.yellow} />
+    <MarkPulse size={64} />
     <Text style={styles.line}>Sweeping the street…</Text>
   </View>
 );

@@ -4,7 +4,10 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
+import { MarkPulse } from '@/art/MarkPulse';
 import { C } from '@/ui/tokens';
+import { useMiniSecondsLeft } from '../minigames/miniClock';
+import { MINI_ROUND_SECONDS } from '../minigames/miniGames';
 import type { MiniRoundProps } from '../minigames/miniRound';
 import { FinalChaiClock } from './FinalChaiClock';
 import { RACE_HEADER } from './RaceHeader';
@@ -55,6 +58,7 @@ export function RunnerView<World extends Run>({ round, stage, world, frozen, ste
   };
   return (
     <View style={[styles.root, { marginTop: -head, backgroundColor: sky }]} onLayout={stage.measure}>
+      <Painting />
       {below}
       <GestureDetector gesture={touch}>
         <View
@@ -77,8 +81,14 @@ export function RunnerView<World extends Run>({ round, stage, world, frozen, ste
   );
 }
 
+/** Behind the canvas, which covers it as soon as it has something to show. */
+function Painting() {
+  return useMiniSecondsLeft() >= MINI_ROUND_SECONDS && <MarkPulse size={64} style={styles.painting} />;
+}
+
 const styles = StyleSheet.create({
   root: { flex: 1, overflow: 'hidden' },
+  painting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   pause: {
     position: 'absolute',
     left: 12,

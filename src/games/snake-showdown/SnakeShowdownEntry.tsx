@@ -1,12 +1,12 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { MarkPulse } from '@/art/MarkPulse';
 import { Api } from '@/core/rest/Api';
 import { celebrate } from '@/motion/Confetti';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { sfx } from '@/ui/sound/sfx';
-import { C } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { gameTitle } from '../catalogue/gameTitle';
 import { useCanvasRound } from '../frames/useCanvasRound';
@@ -138,7 +138,7 @@ function Home({ level, skin, playable, onLevel, onSkin, onPlay }: HomeProps) {
 /** Only for those who start before the arena has arrived. */
 const Sweeping = () => (
   <FocusScreen statusBar="light" style={styles.wait}>
-    <ActivityIndicator color={C.yellow} />
+    <MarkPulse size={64} />
     <Text style={GT.body}>Sweeping the courtyard…</Text>
   </FocusScreen>
 );
