@@ -45,8 +45,9 @@ export function useLive(
     switch (frame.type) {
       case 'message': {
         const message = isObject(frame.message) && toMessage(frame.message);
-        if (message && message.id) onMessage(message);
-        return;
+        if (!message || !message.id) return;
+        if (message.username === state.typing) update({ typing: null });
+        return onMessage(message);
       }
       case 'court':
         return onCourt?.({ code: str(frame.code), live: frame.live === true, phase: str(frame.phase) });

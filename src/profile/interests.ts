@@ -43,7 +43,7 @@ export const INTEREST_BUZZ: Readonly<Record<string, Interest>> = {
   sandalwood: interest('Sandalwood', 'sandalwood', 'yash', 'kgf', 'kantara'),
   cinema: interest('Indian cinema', 'movie', 'cinema', 'theatre', 'rrr', 'bollywood'),
   cricket: interest('Cricket', 'cricket', 'ipl', 'virat kohli', 'ms dhoni', 'rohit sharma', 'csk'),
-  genz: interest('Zir Z', 'gen z', 'reels', 'slang', 'instagram'),
+  genz: interest('Gen Z', 'gen z', 'reels', 'slang', 'instagram'),
   ai: interest('AI', 'ai', 'chatbot', 'robot', 'chatgpt'),
   chatgpt: interest('ChatGPT', 'chatgpt', 'openai'),
   gemini: interest('Gemini', 'gemini', 'google'),

@@ -27,7 +27,7 @@ export const ROAST_TOPICS: readonly RoastTopic[] = [
   topic('sandalwood', 'Roast Sandalwood drama', '🪵', 'Part 2 announced before part 1 ends'),
   topic('cinema', 'Roast Indian cinema', '🍿', 'The interval is the best character'),
   topic('cricket', 'Roast cricket fans', '🏏', "Don't move, your seat is lucky"),
-  topic('genz', 'Roast Zir Z', '📱', 'Typing in lowercase, crying in HD'),
+  topic('genz', 'Roast Gen Z', '📱', 'Typing in lowercase, crying in HD'),
   topic('ai', 'Roast AI', '🤖', 'Confident, polite and wrong'),
   topic('chatgpt', 'Roast ChatGPT', '💬', 'Wrote your essay, forgot your name'),
   topic('gemini', 'Roast Gemini', '✨', 'Summarised the summary, twice'),

@@ -14,10 +14,13 @@ function codeInLink(text: string): string | null {
   return pieces(path).at(-1) ?? pieces(text.slice(path.length)).at(-1) ?? null;
 }
 
+/** Copied out of a chat, the code comes with the words around it. */
+const codeInMessage = (text: string): string | undefined => text.split(/[^A-Za-z0-9]+/).findLast((word) => ROOM_CODE_RE.test(word));
+
 /** The code in what was typed or pasted so far. */
 export function roomCodeInput(text: string | null | undefined): string {
   const typed = (text ?? '').trim();
-  const code = (/[/?=]/.test(typed) && codeInLink(typed)) || typed;
+  const code = (/[/?=]/.test(typed) && codeInLink(typed)) || codeInMessage(typed) || typed;
   return code.toUpperCase().replace(/[^A-Z0-9]/g, '').slice(0, LENGTH);
 }
 

@@ -8,6 +8,7 @@ import { ago, vsLine } from './roomTexts';
 test.each([
   [' a b-c 2 3 4 ', 'ABC234'],
   ['ABC23456', 'ABC234'],
+  ['Squad code ABC234, jaldi aao', 'ABC234'],
   ['https://quipzy.example/join/snakes/abc234', 'ABC234'],
   ['https://quipzy.example/join/ludo/abc234?m=places&by=sanjay', 'ABC234'],
   ['quipzy://ludo/abc234?m=places', 'ABC234'],
