@@ -1,5 +1,6 @@
 import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
 import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
+import { GameComing } from './GameComing';
 
 const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ default: await load() }));
 
@@ -45,5 +46,5 @@ export function CouplesGame() {
   // Not `game`: links to the start name a game after the question mark.
   const { screen: name } = useLocalSearchParams<{ screen: string }>();
   const couples = COUPLES_SCREENS.get(name);
-  return couples ? <Suspense fallback={null}>{couples}</Suspense> : <Redirect href={(MOVED.get(name) ?? '/couples') as Href} />;
+  return couples ? <Suspense fallback={<GameComing />}>{couples}</Suspense> : <Redirect href={(MOVED.get(name) ?? '/couples') as Href} />;
 }

@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
 import { RemovedGame } from '@/games/play/grid/RemovedGame';
+import { GameComing } from './GameComing';
 
 const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ default: await load() }));
 
@@ -31,5 +32,5 @@ const MINI_SCREENS = new Map<string, ReactElement>([
 
 export function MiniGame() {
   const { game } = useLocalSearchParams<{ game: string }>();
-  return <Suspense fallback={null}>{MINI_SCREENS.get(game) ?? <RemovedGame />}</Suspense>;
+  return <Suspense fallback={<GameComing />}>{MINI_SCREENS.get(game) ?? <RemovedGame />}</Suspense>;
 }

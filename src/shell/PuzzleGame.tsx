@@ -1,5 +1,6 @@
 import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
 import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
+import { GameComing } from './GameComing';
 
 const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ default: await load() }));
 
@@ -43,5 +44,5 @@ export function PuzzleGame() {
   const { game } = useLocalSearchParams<{ game: string }>();
   const puzzle = PUZZLE_SCREENS.get(game);
   if (!puzzle) return <Redirect href={(MOVED.get(game) ?? '/puzzles') as Href} />;
-  return <Suspense fallback={null}>{puzzle}</Suspense>;
+  return <Suspense fallback={<GameComing />}>{puzzle}</Suspense>;
 }

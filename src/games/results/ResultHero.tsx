@@ -17,7 +17,7 @@ import { C, F, radius } from '@/ui/tokens';
 import { keepStandings } from '../boards/lastStandings';
 import { ArtSticker } from './ArtSticker';
 import { cardContent } from './cardContent';
-import { fmtScore } from './fmtScore';
+import { fmtScore, unitOf } from './fmtScore';
 import { heroPose, type Outcome } from './heroPose';
 import { HeroPlaces } from './HeroPlaces';
 import { HeroPodium } from './HeroPodium';
@@ -44,6 +44,7 @@ export interface ResultHeroProps {
   /** A figure that counts up, or else `big`, a word in its place. */
   value?: number;
   big?: string;
+  /** What the figure counts; one that begins with % leaves that sign to the figure. */
   valueLabel?: string;
   outcome?: Outcome;
   pose?: PoseName;
@@ -96,7 +97,8 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   };
 
   const places = ranks && ranks.length > 1 ? withFaces(ranks, share?.podium) : null;
-  const digits = fmtScore(value ?? 0).length;
+  const { unit, counted } = unitOf(valueLabel);
+  const digits = fmtScore(value ?? 0).length + unit.length;
   const figure = roomy ? (digits > 7 ? 52 : 72) : digits > 6 ? 34 : digits > 4 ? 48 : 60;
 
   // Beside the mascot a word has half the card.
@@ -119,13 +121,13 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
               {big!}
             </StampedWord>
           ) : (
-            <CountUpBurst value={value} size={figure} format={fmtScore} sparkles={10} onLand={land} style={styles.number} />
+            <CountUpBurst value={value} size={figure} format={fmtScore} suffix={unit} sparkles={10} onLand={land} style={styles.number} />
           )}
         </Animated.View>
       )}
-      {!!valueLabel && (
+      {!!counted && (
         <Text {...dense} style={styles.valueLabel}>
-          {valueLabel}
+          {counted}
         </Text>
       )}
       {typeof progress === 'number' && (

@@ -1,6 +1,6 @@
 import { cardHash, hashedLine } from './cardHash';
 import TONE_LINES from './content/tones.json';
-import { fmtScore } from './fmtScore';
+import { fmtScore, unitOf } from './fmtScore';
 import { gameNameOf } from './gameNameOf';
 import type { PodiumEntry, ResultCardContent, ResultShare, ResultTone } from './resultRecord';
 import { poseFor, standingOf, toneOf } from './resultTone';
@@ -58,8 +58,8 @@ export function cardContent(result: ResultShare, link = ''): ResultCardContent {
 
   const mine = podium.find(({ me }) => me)?.score;
   const score = result.score ?? (mine === '' ? undefined : mine);
-  const bigStat =
-    hidden || score == null ? null : { value: fmtScore(score), label: (result.scoreLabel?.trim() || 'POINTS').toUpperCase() };
+  const { unit, counted } = unitOf(result.scoreLabel?.trim());
+  const bigStat = hidden || score == null ? null : { value: fmtScore(score) + unit, label: (counted || 'POINTS').toUpperCase() };
 
   return {
     tone,

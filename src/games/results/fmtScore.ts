@@ -7,3 +7,8 @@ export function fmtScore(value: number | string): string {
   const grouped = whole.length > 3 ? `${whole.slice(0, -3).replaceAll(/\B(?=(\d\d)+$)/g, ',')},${whole.slice(-3)}` : whole;
   return `${value < 0 && size !== '0' ? '-' : ''}${grouped}${decimals ? `.${decimals}` : ''}`;
 }
+
+/** "% in sync" leaves its sign to the figure. */
+export function unitOf(label = ''): { unit: string; counted: string } {
+  return label.startsWith('%') ? { unit: '%', counted: label.replace(/^%[\s·]*/, '') } : { unit: '', counted: label };
+}

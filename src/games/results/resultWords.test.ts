@@ -27,6 +27,7 @@ test.each<[Partial<ResultShare>, object]>([
   [{ rank: 3, players: 4 }, { tone: 'loss', pose: 'karuna' }],
   [{ score: 30, best: 100 }, { tone: 'solo', pose: 'karuna', challenge: 'Beat 30 if you can ⚔️' }],
   [{ podium: friends('A', 'B', null, 'C', 'D') }, { layout: 'podium', tone: 'win', pose: 'comeback', bigStat: { value: '11 pts', label: 'POINTS' } }],
+  [{ score: 50, scoreLabel: '% vibe match' }, { bigStat: { value: '50%', label: 'VIBE MATCH' }, challenge: 'Beat 50% if you can ⚔️' }],
   [{ podium: friends('A') }, { layout: 'hero' }],
   [{ code: ' ab12cd ' }, { challenge: 'Room AB12CD · join the next round' }],
 ])('a card says how it went: %j', (result, expected) => {

@@ -25,7 +25,7 @@ export function PassPhone({ to, note, theirs = false, onReady }: PassPhoneProps)
   return (
     <Rise live style={s.card}>
       <Tile icon="device" hue="plum" size={64} />
-      <Text role="heading" style={[s.big, s.centred]}>{theirs ? `Your turn, ${to}` : `Pass the phone to ${to}`}</Text>
+      <Text role="heading" style={[s.big, s.centred]}>{theirs ? `Your turn, ${to}` : `Pass the phone to\n${to}`}</Text>
       {!!note && <Text style={[s.body, s.centred]}>{note}</Text>}
       <Btn label={`I'm ${to} — ready`} onPress={ready} />
     </Rise>

@@ -47,6 +47,7 @@ export function TrendResult({ game, day, mode, title, line, score, scoreLabel, s
         headline: title,
         sub: line,
         score,
+        scoreLabel,
         stats: [...stats],
         text,
         accent: NEON.pink,
