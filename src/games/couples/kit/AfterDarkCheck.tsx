@@ -28,6 +28,7 @@ export function AfterDarkCheck({ onDone }: { onDone: (consent: AfterDarkConsent)
   const [bounds, setBounds] = useState<Boundary[]>([]);
   const [agreed, setAgreed] = useState<readonly boolean[]>([false, false]);
   const safe = word.trim();
+  const missing = safe.length < 2 ? 'Your safe word needs two letters or more.' : agreed.includes(false) ? 'Both of you agree first, further down.' : '';
 
   const toggle = (id: Boundary) => setBounds(bounds.includes(id) ? bounds.filter((each) => each !== id) : [...bounds, id]);
   const agree = (who: number) => {
@@ -45,7 +46,12 @@ export function AfterDarkCheck({ onDone }: { onDone: (consent: AfterDarkConsent)
     <CouplesPage
       title="Consent check"
       subtitle="Couples · 18+"
-      footer={<Btn label="Start playing" disabled={safe.length < 2 || agreed.includes(false)} onPress={start} />}
+      footer={
+        <>
+          {!!missing && <Text style={[s.small, s.centred]}>{missing}</Text>}
+          <Btn label="Start playing" disabled={!!missing} onPress={start} />
+        </>
+      }
     >
       <Rise style={s.card}>
         <View style={s.row}>

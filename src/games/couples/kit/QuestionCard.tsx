@@ -23,7 +23,7 @@ interface QuestionCardProps {
 export function QuestionCard({ kicker, text, id, edge, speak = true, children }: QuestionCardProps) {
   const s = useStyles();
   return (
-    <Rise key={id} live style={[s.card, !!edge && { borderLeftWidth: 3, borderLeftColor: edge }]}>
+    <Rise key={id} live style={[s.card, !!edge && { borderColor: edge }]}>
       {children}
       <Text {...dense} style={s.kicker}>
         {kicker}
