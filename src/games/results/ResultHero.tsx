@@ -57,6 +57,8 @@ export interface ResultHeroProps {
   chips?: ReactNode;
   /** From 0 to 1. */
   progress?: number | null;
+  /** Something has to go, or the main button would be out of sight. */
+  crowded?: boolean;
   children?: ReactNode;
 }
 
@@ -74,7 +76,7 @@ const RAYS = 960;
 
 /** How a game ended: the biggest moment of its screen. */
 export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
-  const { share, accent, kicker, headline, sub, tagline, value, big, valueLabel, outcome, stats, ranks, chips, progress, children } = props;
+  const { share, accent, kicker, headline, sub, tagline, value, big, valueLabel, outcome, stats, ranks, chips, progress, crowded, children } = props;
   const { width, height } = useWindowDimensions();
   const roomy = height >= ROOMY;
   const content = share ? cardContent(share) : null;
@@ -147,7 +149,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
           {sub}
         </Text>
       )}
-      {!!joke && (
+      {!!joke && !crowded && (
         <Text {...fitLines(2, 0.8)} style={[styles.joke, { color: mood.line }]}>
           {joke}
         </Text>
@@ -182,7 +184,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
           {beside ? (
             <>
               {title}
-              <View style={styles.duo}>
+              <View style={[styles.duo, crowded && styles.lower]}>
                 <View style={styles.half}>{score}</View>
                 <View style={styles.half}>{mascot}</View>
               </View>
@@ -278,6 +280,7 @@ const styles = StyleSheet.create({
   standing: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
   air: { flexGrow: 0.5 },
   duo: { flexGrow: 1, flexShrink: 1, flexBasis: 128, minHeight: 128, alignSelf: 'stretch', flexDirection: 'row' },
+  lower: { flexBasis: 96, minHeight: 96 },
   half: { flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center', gap: 2 },
   posed: { alignItems: 'center', justifyContent: 'center' },
   pill: { maxWidth: '90%', paddingHorizontal: 12, paddingVertical: 3, borderRadius: 999 },

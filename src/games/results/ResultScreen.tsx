@@ -21,6 +21,9 @@ export function ResultScreen({ hero, actions, recap }: ResultScreenProps) {
   const { top, bottom } = useSafeAreaInsets();
   // The window's, until it is measured: nothing jumps into place.
   const [height, setHeight] = useState(useWindowDimensions().height);
+  const room = height - top - bottom - 12 - (recap ? PEEK : 0);
+  // Once for all, or it would be taken back as soon as it helped.
+  const [crowded, setCrowded] = useState(false);
   const share = hero.share ?? null;
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
@@ -30,8 +33,8 @@ export function ResultScreen({ hero, actions, recap }: ResultScreenProps) {
         onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}
         contentContainerStyle={[styles.page, { paddingTop: top + 8, paddingBottom: bottom + 4 }]}
       >
-        <View style={[styles.column, { minHeight: height - top - bottom - 12 - (recap ? PEEK : 0) }]}>
-          <ResultHero {...hero} />
+        <View style={[styles.column, { minHeight: room }]} onLayout={({ nativeEvent: { layout } }) => layout.height > room + 1 && setCrowded(true)}>
+          <ResultHero {...hero} crowded={crowded} />
           <ResultActions result={share} shareInCard={share !== null} {...actions} />
         </View>
         {recap && <View style={styles.recap}>{recap}</View>}
