@@ -18,5 +18,5 @@ export function PrivacyNote({ text = STAYS }: { text?: string }) {
 
 const useStyles = makeCouplesStyles((c) => ({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 8 },
-  text: { flexShrink: 1, fontFamily: F.medium, fontSize: 12, lineHeight: 17, textAlign: 'center', color: c.faint },
+  text: { flexShrink: 1, fontFamily: F.medium, fontSize: 12, lineHeight: 17, color: c.faint },
 }));
