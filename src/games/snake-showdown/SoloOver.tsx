@@ -63,8 +63,6 @@ export function SoloOver({ r, level, skin, award, onAgain, onHome }: SoloOverPro
       }}
       actions={{
         onPlayAgain: onAgain,
-        playLabel: 'PLAY AGAIN',
-        playIcon: 'fire',
         extra: [{ icon: 'home', label: 'Lobby', a11y: `${gameTitle(SNAKE_SHOWDOWN_ID)} lobby`, on: onHome }],
         backLabel: 'Back',
         onBack: onHome,
