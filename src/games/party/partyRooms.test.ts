@@ -60,6 +60,15 @@ describe('Imposter', () => {
     game.goes(imposter);
     expect(game.state()).toMatchObject({ phase: 'result', score: { [crew[0]]: 0, [crew[1]]: 0 } });
   });
+
+  test('whoever came after the last words were dealt has no place in the end', () => {
+    const { game } = toVote();
+    game.comes('d');
+    game.tick();
+    game.tick();
+    expect(game.see('d').players).toHaveLength(3);
+    expect(game.see('a').players).not.toContainEqual(expect.objectContaining({ id: 'd' }));
+  });
 });
 
 test('Top 10 Rush: the first finder takes the slot, and the last slot ends the hunt', () => {

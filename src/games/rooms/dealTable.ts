@@ -3,7 +3,7 @@ import type { RoomEvent } from './frames';
 import type { AnyLiveGame, Player } from './LiveGame';
 
 /** For tests and simulations: a game at a table, without a room. */
-export function dealTable({ start, act, tick, leave, view, bot, lobby }: AnyLiveGame, bank: unknown, settings: object, people = 'abc', seed = 7) {
+export function dealTable({ start, act, tick, join, leave, view, bot, lobby }: AnyLiveGame, bank: unknown, settings: object, people = 'abc', seed = 7) {
   const told: (RoomEvent & { to?: string })[] = [];
   let players: Player[] = people.split('').map((id) => ({ id, name: id.toUpperCase(), bot: false, away: false }));
   let now = 1000;
@@ -36,6 +36,10 @@ export function dealTable({ start, act, tick, leave, view, bot, lobby }: AnyLive
     tick() {
       now = Math.max(now, state.due!);
       state = tick!(state, at());
+    },
+    comes(who: string) {
+      players = [...players, { id: who, name: who.toUpperCase(), bot: false, away: false }];
+      state = join!(state, who, at());
     },
     goes(who: string) {
       players = players.filter(({ id }) => id !== who);

@@ -137,8 +137,10 @@ export const imposterRoom: LiveGame<{ state: ImposterMatch; frames: typeof frame
     const { phase, order, word, odd, imposterId, clues, votes, caught, gained } = state;
     const over = phase === 'result' || phase === 'final';
     const mine = order.includes(who) ? (who === imposterId ? odd : word) : null;
+    // Who came after the last words were dealt has no place among those who played.
+    const players = phase === 'final' ? at.players.filter(({ id }) => order.includes(id) || state.score[id]) : at.players;
     return {
-      ...partyView(state, at),
+      ...partyView(state, { ...at, players }),
       imp: {
         word: mine,
         speaker: speakerOf(state),

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
@@ -33,7 +34,9 @@ const roastOf = (rank: number) => {
 /** How the game ended; the same people are one tap from the next one. */
 export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const { bottom } = useSafeAreaInsets();
-  const { players, seats, code, hostId } = room;
+  const { code, hostId } = room;
+  // Whoever leaves keeps the place that was won.
+  const [{ players, seats }] = useState(room);
   const { id: mode, title, emoji } = modeMeta(room.mode);
   const mine = players.find(({ id }) => id === me);
   const rank = mine?.rank ?? 0;
@@ -100,7 +103,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
             />
           </HostRematchCue>
         ) : (
-          <AskHostRematch path={path} send={send} hostName={faceOf(hostId)?.name} />
+          <AskHostRematch path={path} send={send} hostName={room.seats.find(({ id }) => id === hostId)?.name} />
         )}
         <View style={styles.row}>
           {isHost ? (

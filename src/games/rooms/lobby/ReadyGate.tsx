@@ -53,7 +53,7 @@ export function ReadyGate({
     };
     return (
       <Animated.View entering={calm ? undefined : FadeIn.duration(160)} style={[styles.pill, tone === 'light' && styles.lightPill]}>
-        <Text style={[styles.ready, tone === 'light' && styles.readyOnLight]}>Ready ✓</Text>
+        <Text numberOfLines={1} style={[styles.ready, tone === 'light' && styles.readyOnLight]}>Ready ✓</Text>
         <Text style={[styles.word, muted]}>·</Text>
         <Pressable role="button" aria-label="You are ready. Tap if you are not ready" hitSlop={10} onPress={unready}>
           <Text style={[styles.word, styles.link, ink]}>Not ready?</Text>
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.1)',
   },
   lightPill: { backgroundColor: 'rgba(14,26,31,0.07)' },
-  ready: { fontFamily: F.black, fontSize: 14.5, color: '#A5ED6E' },
+  ready: { fontFamily: F.black, fontSize: 14.5, flexShrink: 0, color: '#A5ED6E' },
   readyOnLight: { color: '#246507' },
   word: { fontFamily: F.bold, fontSize: 13.5 },
   link: { textDecorationLine: 'underline' },

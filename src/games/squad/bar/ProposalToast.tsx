@@ -20,13 +20,15 @@ interface ProposalToastProps {
   activity: SquadActivity;
   view: SquadView;
   docked: boolean;
+  /** Where nothing else goes on, such as on a result. */
+  idle: boolean;
 }
 
 /** Somebody has started a game for everybody. */
-export function ProposalToast({ activity, view, docked }: ProposalToastProps) {
+export function ProposalToast({ activity, view, docked, idle }: ProposalToastProps) {
   const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();
-  const [lasts] = useState(docked ? 20_000 : 10_000);
+  const [lasts] = useState(idle ? 60_000 : docked ? 20_000 : 10_000);
   const [gone, setGone] = useState(false);
   const left = useSharedValue(1);
   useEffect(() => {

@@ -74,6 +74,7 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
     blocked: ticket === null || counting || bogeys >= maxBogeys,
   });
   const byHand = !settings.auto || paused;
+  const firstByHand = room.hostId === myId ? 'All ready? Call the first number.' : 'The host calls the first number…';
   const note = bogeys >= maxBogeys ? 'You can watch, but not claim again in this game.' : paused ? 'The host has paused the calls.' : null;
   const [asked, setAsked] = useKeyedState(room.called.length, false);
 
@@ -83,7 +84,7 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
         {counting ? (
           <Countdown startsAt={startsAt} offset={offset} />
         ) : (
-          <Ball n={room.last} line={room.lastCall} count={room.called.length}>
+          <Ball n={room.last} line={room.lastCall || (byHand && !room.called.length ? firstByHand : null)} count={room.called.length}>
             {byHand && room.hostId === myId && (
               <PressScale
                 role="button"
