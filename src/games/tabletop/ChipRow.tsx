@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { alpha, G, GR, GT } from '@/games/rooms/lobby/gameLook';
+import { dense } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
@@ -38,7 +39,7 @@ export function ChipRow<Value extends string | number | boolean>({ label, value,
               onPress={() => pick(v)}
               style={[styles.chip, on && styles.on]}
             >
-              <Text style={[styles.text, on && styles.textOn]}>{t}</Text>
+              <Text {...dense} style={[styles.text, on && styles.textOn]}>{t}</Text>
             </PressScale>
           );
         })}
