@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,9 +12,19 @@ import { openSquad } from '../squadActions';
 import { dismiss } from '../squadStore';
 import { endMark, lastGameLine, type SquadActivity } from '../squadView';
 
+/** First one reads how the game ended. */
+const AFTER_MS = 4000;
+
 /** The game is over, and the others pick the next one. */
 export function BackToSquad({ activity }: { activity: SquadActivity }) {
   const { top } = useSafeAreaInsets();
+  const [due, setDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setDue(true), AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!due) return null;
+
   const close = () => dismiss(endMark(activity.id));
   const back = () => {
     close();
