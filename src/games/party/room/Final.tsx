@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
@@ -8,6 +7,7 @@ import type { ResultShare } from '@/games/results/resultRecord';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
+import { useStanding } from '@/games/rooms/page/useStanding';
 import { AskHostRematch } from '@/games/rooms/rematch/AskHostRematch';
 import { HostRematchCue } from '@/games/rooms/rematch/HostRematchCue';
 import { P } from '@/games/rooms/stage/stageLook';
@@ -35,8 +35,7 @@ const roastOf = (rank: number) => {
 export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const { bottom } = useSafeAreaInsets();
   const { code, hostId } = room;
-  // Whoever leaves keeps the place that was won.
-  const [{ players, seats }] = useState(room);
+  const { players, seats } = useStanding(room);
   const { id: mode, title, emoji } = modeMeta(room.mode);
   const mine = players.find(({ id }) => id === me);
   const rank = mine?.rank ?? 0;

@@ -8,6 +8,7 @@ import { G } from '../lobby/gameLook';
 import { RematchDock } from '../lobby/RematchDock';
 import { RoomBackdrop } from '../lobby/RoomBackdrop';
 import type { GameRoom } from './useGameRoom';
+import { useStanding } from './useStanding';
 
 interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'headline' | 'sub' | 'stats' | 'accent'> {
   live: GameRoom<{ hostId: string; phase: string; serverNow: number }>;
@@ -33,12 +34,13 @@ export function placeOf(players: readonly { id: string; score: number }[], who: 
 }
 
 /** How a match in a live room ended, and the way into the next one. */
-export function RoomResult({ live, gameId, emoji, players: all, format = fmtScore, accent, lamp, happy = false, onLeave, children, ...words }: RoomResultProps) {
+export function RoomResult({ live, gameId, emoji, players: present, format = fmtScore, accent, lamp, happy = false, onLeave, children, ...words }: RoomResultProps) {
   const { room, myId, code, game, isHost, send } = live;
+  const { players: all, seats } = useStanding({ players: present, seats: room?.seats ?? [] });
   if (!room) return null;
   const players = all.map((player) => ({ ...player, rank: player.rank ?? placeOf(all, player.id) }));
   const mine = players.find(({ id }) => id === myId);
-  const faceOf = (id: string) => room.seats.find((seat) => seat.id === id);
+  const faceOf = (id: string) => seats.find((seat) => seat.id === id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
   const share: ResultShare | null = mine ? { gameId: gameId ?? game, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent } : null;
   return (
