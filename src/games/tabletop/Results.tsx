@@ -8,6 +8,7 @@ import type { ResultShare } from '@/games/results/resultRecord';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RematchDock } from '@/games/rooms/lobby/RematchDock';
+import { useStanding } from '@/games/rooms/page/useStanding';
 import { inviteUrl } from '@/games/rooms/roomLinks';
 import { squadPlug } from '@/games/rooms/squadPlug';
 import type { TabletopView } from '@/games/rooms/tabletopView';
@@ -45,7 +46,8 @@ export function Results({ view, me, game, gameName, emoji, scoreLabel, highlight
   const mine = placed.find(({ id }) => id === me);
   const won = mine?.rank === 1;
   const bots = players.some(({ bot }) => bot);
-  const faceOf = (id: string) => players.find((player) => player.id === id);
+  const { players: everybody } = useStanding(view);
+  const faceOf = (id: string) => everybody.find((player) => player.id === id);
   const pictureOf = (id: string) => {
     const player = faceOf(id);
     return player ? photoOf(player) : null;
