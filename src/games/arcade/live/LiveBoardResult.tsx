@@ -7,6 +7,7 @@ import type { HeroRank } from '../../results/heroRanks';
 import { ResultHero } from '../../results/ResultHero';
 import { RecordMatch } from '../../rooms/invites/RecordMatch';
 import { RematchDock } from '../../rooms/lobby/RematchDock';
+import { useStanding } from '../../rooms/page/useStanding';
 import type { LiveBase } from './liveBase';
 import type { BoardRoomHandle } from './useBoardRoom';
 
@@ -34,7 +35,7 @@ interface LiveBoardResultProps<Room extends LiveBase> {
 export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultProps<Room>) {
   const { game, gameId, live, room, emoji, accent, kicker, places, drawn, headline, sub, rematchLabel, onLeave, children } = props;
   const { myId, code, send } = live;
-  const people = [...room.seated, ...room.watching];
+  const { players: people } = useStanding({ players: [...room.seated, ...room.watching] });
   const ranks = places.map(({ id, rank, score }): HeroRank => {
     const face = people.find((person) => person.id === id);
     return { id, rank, score, name: id === myId ? 'You' : (face?.name ?? 'Left'), me: id === myId, avatar: face?.photo, mascot: face?.mascot };
