@@ -33,9 +33,9 @@ interface LiveBoardResultProps<Room extends LiveBase> {
 
 /** How a live board ended, and the way into the next game. */
 export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultProps<Room>) {
-  const { game, gameId, live, room, emoji, accent, kicker, places, drawn, headline, sub, rematchLabel, onLeave, children } = props;
+  const { game, gameId, live, room, emoji, accent, kicker, drawn, headline, sub, rematchLabel, onLeave, children } = props;
   const { myId, code, send } = live;
-  const { players: people } = useStanding({ players: [...room.seated, ...room.watching] });
+  const { players: people, places } = useStanding({ players: [...room.seated, ...room.watching], places: props.places });
   const ranks = places.map(({ id, rank, score }): HeroRank => {
     const face = people.find((person) => person.id === id);
     return { id, rank, score, name: id === myId ? 'You' : (face?.name ?? 'Left'), me: id === myId, avatar: face?.photo, mascot: face?.mascot };
