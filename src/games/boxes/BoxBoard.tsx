@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { NotebookPage } from '@/games/tabletop/NotebookPage';
 import { useLatest } from '@/motion/useLatest';
 import { useCalm } from '@/ui/calm';
 import { C } from '@/ui/tokens';
@@ -51,6 +52,8 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
   const [aimed, setAimed] = useState<number | null>(null);
   const { cols, rows } = dimsOf(n);
   const { gap, pad, dot: size, thick, inset } = geometry;
+  const width = cols * gap + 2 * pad;
+  const height = rows * gap + 2 * pad;
 
   function lineAt({ nativeEvent: { locationX, locationY } }: GestureResponderEvent): number | null {
     return hitBoxLine(n, (locationX - pad) / gap, (locationY - pad) / gap, lines, hitBand(gap), size / 2 / gap);
@@ -73,8 +76,9 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
       onResponderMove={(event) => aim(lineAt(event))}
       onResponderRelease={lift}
       onResponderTerminate={() => setAimed(null)}
-      style={[styles.board, { width: cols * gap + 2 * pad, height: rows * gap + 2 * pad }]}
+      style={{ width, height }}
     >
+      <NotebookPage width={width} height={height} radius={22} step={width / 16} squared />
       {boxes.map(
         (owner, box) =>
           owner !== null && (
@@ -102,7 +106,7 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
             w={flat ? gap - 2 * inset : thick}
             h={flat ? thick : gap - 2 * inset}
             color={owner === null ? null : seats[owner]!.color}
-            free={C.border}
+            free="#C4B6B0"
             ghost={aimed === line}
             ghostColor={`${seats[turn]!.color}88`}
             label={`${flat ? 'Across' : 'Down'} from row ${from.y + 1}, dot ${from.x + 1}${owner === null ? '' : ', drawn'}`}
@@ -131,6 +135,5 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
 }
 
 const styles = StyleSheet.create({
-  board: { borderRadius: 22, backgroundColor: C.white },
   dot: { position: 'absolute', backgroundColor: C.ink, pointerEvents: 'none' },
 });

@@ -1,5 +1,6 @@
 import { memo, useEffect } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { C } from '@/ui/tokens';
 
 interface LineProps {
   x: number;
@@ -28,7 +29,17 @@ export const Line = memo(function Line({ x, y, w, h, line, color, free, ghost, g
     const length = 0.55 + 0.45 * drawn.get();
     return { opacity: 0.35 + 0.65 * drawn.get(), transform: [flat ? { scaleX: length } : { scaleY: length }] };
   });
-  const place = { position: 'absolute', left: x, top: y, width: w, height: h, borderRadius: Math.min(w, h) / 2 } as const;
+  const ink = owned ? 2 : 0;
+  const place = {
+    position: 'absolute',
+    left: x - ink,
+    top: y - ink,
+    width: w + 2 * ink,
+    height: h + 2 * ink,
+    borderRadius: Math.min(w, h) / 2 + ink,
+    borderWidth: ink,
+    borderColor: C.ink,
+  } as const;
   return (
     <Animated.View
       accessible={a11y}

@@ -40,20 +40,45 @@ export const Mark = memo(function Mark({ mark, size, color, faded = false, strok
 
   const growing = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   const drawing = useAnimatedProps(() => ({ strokeDashoffset: hidden.get() }));
-  const line = { stroke: color, strokeWidth: stroke, strokeLinecap: 'round', fill: 'none', strokeDasharray: [length, length] } as const;
+  const line = { strokeLinecap: 'round', fill: 'none', strokeDasharray: [length, length] } as const;
+  const edge = Math.min(3, 0.05 * size);
+  const strokes = [
+    { stroke: C.ink, strokeWidth: stroke + 2 * edge },
+    { stroke: color, strokeWidth: stroke },
+  ];
+  const shine = { stroke: C.white, strokeWidth: 0.2 * stroke, strokeLinecap: 'round', fill: 'none', opacity: 0.8 } as const;
+  const up = -0.16 * stroke;
+  const glint = inset + 0.26 * (size - 2 * inset) + up;
   return (
     <Animated.View style={[{ width: size, height: size, opacity: faded ? 0.38 : 1, pointerEvents: 'none' }, growing]}>
       <Svg width={size} height={size}>
-        {mark === 0 ? (
-          <AnimatedPath {...line} d={`M${inset} ${inset}L${far} ${far}M${far} ${inset}L${inset} ${far}`} animatedProps={drawing} />
-        ) : (
-          <AnimatedCircle
-            {...line}
-            cx={size / 2}
-            cy={size / 2}
-            r={radius}
-            transform={`rotate(-90 ${size / 2} ${size / 2})`}
-            animatedProps={drawing}
+        {strokes.map((pen) =>
+          mark === 0 ? (
+            <AnimatedPath
+              key={pen.stroke}
+              {...line}
+              {...pen}
+              d={`M${inset} ${inset}L${far} ${far}M${far} ${inset}L${inset} ${far}`}
+              animatedProps={drawing}
+            />
+          ) : (
+            <AnimatedCircle
+              key={pen.stroke}
+              {...line}
+              {...pen}
+              cx={size / 2}
+              cy={size / 2}
+              r={radius}
+              transform={`rotate(-90 ${size / 2} ${size / 2})`}
+              animatedProps={drawing}
+            />
+          ),
+        )}
+        {mark === 0 && <Path {...shine} d={`M${inset + up} ${inset + up}L${glint} ${glint}`} />}
+        {mark === 1 && (
+          <Path
+            {...shine}
+            d={`M${size / 2 - 0.97 * radius + up} ${size / 2 - 0.2 * radius + up}A${radius} ${radius} 0 0 1 ${size / 2 - 0.35 * radius + up} ${size / 2 - 0.93 * radius + up}`}
           />
         )}
       </Svg>

@@ -4,6 +4,7 @@ import Animated, { useAnimatedProps, useSharedValue, withDelay, withTiming } fro
 import Svg, { Line } from 'react-native-svg';
 import { jEase } from '@/motion/juice';
 import { useCalm } from '@/ui/calm';
+import { C } from '@/ui/tokens';
 
 const AnimatedLine = Animated.createAnimatedComponent(Line);
 
@@ -24,11 +25,11 @@ export function WinSweep({ size, from, to, color, width }: WinSweepProps) {
     if (!calm) hidden.set(withDelay(90, withTiming(0, { duration: 300, easing: jEase.out })));
   }, [calm, hidden]);
   const drawing = useAnimatedProps(() => ({ strokeDashoffset: hidden.get() }));
-  const line = { x1: from[0], y1: from[1], x2: to[0], y2: to[1], strokeLinecap: 'round' } as const;
+  const line = { x1: from[0], y1: from[1], x2: to[0], y2: to[1], strokeLinecap: 'round', strokeDasharray: [length, length] } as const;
   return (
     <Svg width={size} height={size} style={styles.over}>
-      <Line {...line} stroke="rgba(14,26,31,0.18)" strokeWidth={width + 6} />
-      <AnimatedLine {...line} stroke={color} strokeWidth={width} strokeDasharray={[length, length]} animatedProps={drawing} />
+      <AnimatedLine {...line} stroke={C.ink} strokeWidth={width + 5} animatedProps={drawing} />
+      <AnimatedLine {...line} stroke={color} strokeWidth={width} animatedProps={drawing} />
     </Svg>
   );
 }

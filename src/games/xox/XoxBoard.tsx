@@ -1,9 +1,9 @@
 import { memo, useCallback, useEffect, useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, useAnimatedStyle, useSharedValue, withTiming, ZoomOut } from 'react-native-reanimated';
+import { NotebookPage } from '@/games/tabletop/NotebookPage';
 import { useLatest } from '@/motion/useLatest';
 import { useCalm } from '@/ui/calm';
-import { C } from '@/ui/tokens';
 import { Mark, XOX_COLORS } from './Mark';
 import { WinSweep } from './WinSweep';
 import { type Side, type XoxState, xoxFading, xoxLegal } from './xoxRules';
@@ -15,8 +15,8 @@ interface XoxBoardProps {
   interactive?: boolean;
 }
 
-const EDGE = C.border;
-const DRAWN = '#EEF1F2';
+const BAR = '#C4B6B0';
+const DRAWN = '#E1E6E8';
 
 /** Any position of any variant. Its legal cells can be pressed. */
 export function XoxBoard({ state, size, onCell, interactive = true }: XoxBoardProps) {
@@ -32,8 +32,8 @@ export function XoxBoard({ state, size, onCell, interactive = true }: XoxBoardPr
   const centre = (index: number) => [((index % n) + 0.5) * cell, (Math.floor(index / n) + 0.5) * cell] as const;
   const { line, winner } = state;
   return (
-    <View style={[styles.board, { width: size, height: size }]}>
-      <View style={styles.edge} />
+    <View style={{ width: size, height: size }}>
+      <NotebookPage width={size} height={size} radius={22} step={size / 12} />
       <Grid n={n} size={size} bar={n === 3 ? 5 : 4} />
       {state.cells.map((mark, i) => (
         <Cell
@@ -84,12 +84,11 @@ function UltimateBoard({ state, size, legal, onPress }: UltimateBoardProps) {
     <View style={{ width: size, height: size }}>
       {minis.map((mini, b) => {
         const taken = mini === 0 || mini === 1 ? mini : null;
-        const tint = taken === null ? (mini === 'draw' ? DRAWN : C.white) : `${XOX_COLORS[taken]}1A`;
+        const tint = taken === null ? (mini === 'draw' ? DRAWN : undefined) : `${XOX_COLORS[taken]}1A`;
         return (
           <View key={b} style={[styles.mini, corner(b), { width, height: width }]}>
-            <View style={[styles.fill, { backgroundColor: tint }]} />
-            <View style={[styles.edge, styles.miniEdge]} />
             <MiniGlow color={XOX_COLORS[turn]} on={glowing.has(b) && winner === null} />
+            <NotebookPage width={width} height={width} radius={14} step={width / 6} edge={2} tint={tint} />
             <Grid n={3} size={width} bar={2.5} />
             {cells.slice(9 * b, 9 * b + 9).map((mark, k) => (
               <Cell
@@ -130,7 +129,7 @@ function UltimateBoard({ state, size, legal, onPress }: UltimateBoardProps) {
 
 function Grid({ n, size, bar }: { n: number; size: number; bar: number }) {
   const cell = size / n;
-  const line = { position: 'absolute', backgroundColor: EDGE, borderRadius: bar / 2 } as const;
+  const line = { position: 'absolute', backgroundColor: BAR, borderRadius: bar / 2 } as const;
   return (
     <View style={[StyleSheet.absoluteFill, styles.still]}>
       {Array.from({ length: n - 1 }, (_, i) => (i + 1) * cell - bar / 2).flatMap((at) => [
@@ -145,7 +144,7 @@ function MiniGlow({ color, on }: { color: string; on: boolean }) {
   const shown = useSharedValue(on ? 1 : 0);
   useEffect(() => shown.set(withTiming(on ? 1 : 0, { duration: 160 })), [on, shown]);
   const glow = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  return <Animated.View style={[styles.glow, { borderColor: color, backgroundColor: `${color}14` }, glow]} />;
+  return <Animated.View style={[styles.glow, { backgroundColor: color }, glow]} />;
 }
 
 interface CellProps {
@@ -182,12 +181,8 @@ const Cell = memo(function Cell({ index, left, top, side, stroke, mark, faded, l
 });
 
 const styles = StyleSheet.create({
-  board: { borderRadius: 22, backgroundColor: C.white },
-  edge: { ...StyleSheet.absoluteFill, borderRadius: 22, borderWidth: 2, borderColor: EDGE, pointerEvents: 'none' },
-  mini: { position: 'absolute', borderRadius: 14, backgroundColor: C.white },
-  miniEdge: { borderRadius: 14, borderWidth: 1.5 },
-  fill: { ...StyleSheet.absoluteFill, borderRadius: 14 },
-  glow: { position: 'absolute', top: -2, left: -2, right: -2, bottom: -2, borderRadius: 14, borderWidth: 3, pointerEvents: 'none' },
+  mini: { position: 'absolute' },
+  glow: { position: 'absolute', top: -4, left: -4, right: -4, bottom: -6, borderRadius: 18, pointerEvents: 'none' },
   big: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   cell: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
   still: { pointerEvents: 'none' },
