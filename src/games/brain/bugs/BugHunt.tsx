@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeInRight, FadeInUp } from 'react-native-reanimated';
 import { sameSession } from '@/core/session/epoch';
 import { readJson, writeJson } from '@/core/storedJson';
@@ -61,8 +61,9 @@ interface BugHuntBoardProps {
   onDaily: () => void;
 }
 
-/** As large as the longest line lets it be on a narrow phone. */
-const codeSize = (lines: readonly string[]): number => Math.max(12, Math.min(15.5, 470 / Math.max(...lines.map((line) => line.length + 3))));
+/** As large as the longest line lets it be. */
+const codeSize = (lines: readonly string[], width: number): number =>
+  Math.max(12, Math.min(width < 400 ? 15.5 : 18.5, (1.64 * (Math.min(width, 480) - 74)) / Math.max(...lines.map((line) => line.length + 3))));
 
 function storedPicks(key: string): number[] {
   const stored = readJson(key);
@@ -89,7 +90,7 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
   const leave = useGameExitGuard('fresh', !daily && picks.length > 0 && picks.length < BUG_ROUNDS, { leave: () => goBack(PUZZLES_HUB) });
   const { id, lang, goal, lines, bug, why, fix } = items[at]!;
   const pick = picks[at];
-  const size = codeSize(lines);
+  const size = codeSize(lines, useWindowDimensions().width);
   const answered = pick !== undefined;
   const run = bugRun(found);
   useAutoRead(ended ? null : `Goal: ${goal}`, 'en');

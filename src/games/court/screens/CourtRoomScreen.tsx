@@ -157,7 +157,7 @@ function Room() {
             <CourtHall room={room} offset={offset} nameOf={nameOf} width={width} height={hall} />
           </View>
         )}
-        <KeyboardScreen key={phase} style={styles.fill} contentContainerStyle={[styles.page, { width, paddingBottom: 16 }]}>
+        <KeyboardScreen key={phase} style={styles.fill} contentContainerStyle={[styles.page, ruled && styles.ruled, { width, paddingBottom: 16 }]}>
           {ruled ? <VerdictPanel room={room} court={court} nameOf={realName} /> : <CourtPanel room={room} court={court} nameOf={nameOf} />}
         </KeyboardScreen>
       </Animated.View>
@@ -215,6 +215,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },
   centre: { alignItems: 'center', backgroundColor: '#3A2148' },
   page: { alignSelf: 'center', gap: 10, paddingHorizontal: 12, paddingTop: 10 },
+  ruled: { flexGrow: 1, justifyContent: 'center' },
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   quiet: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, textAlign: 'center', color: 'rgba(255,255,255,0.72)' },
   rail: {

@@ -27,6 +27,7 @@ export function BoardPage({ children, dock, style, effects }: BoardPageProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { flexGrow: 1, gap: 8, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 8 },
+  // On a tall phone a short round sits in the middle, nearer to the thumb.
+  page: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 8 },
   dock: { gap: 6, paddingHorizontal: 12, paddingTop: 4 },
 });
