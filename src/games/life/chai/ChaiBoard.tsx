@@ -269,7 +269,7 @@ const styles = StyleSheet.create({
   big: { fontFamily: F.display, fontSize: 26, lineHeight: 32, textAlign: 'center', color: C.white },
   dim: { fontFamily: F.semi, fontSize: 15, lineHeight: 22, textAlign: 'center', color: 'rgba(255,255,255,0.75)' },
   wide: { alignSelf: 'stretch' },
-  board: { flex: 1, gap: 5, paddingBottom: 6 },
+  board: { flex: 1, justifyContent: 'space-between', gap: 5, paddingBottom: 6 },
   tip: { right: 16, bottom: 22 },
   /** On the awning, since the next order is already up. */
   cheer: { position: 'absolute', top: -6, left: 0, right: 0, height: 60, transform: [{ scale: 0.7 }], pointerEvents: 'none' },
