@@ -13,7 +13,7 @@ interface TurnWords {
 export function turnWords({ table, last, legal }: LudoView, phase: Phase, mySeat: number, nameOf: (color: number) => string): TurnWords {
   const mine = last?.color === mySeat;
   if (last && phase !== 'IDLE') {
-    const who = mine ? 'You' : nameOf(last.color);
+    const who = mine ? 'You' : nameOf(last.color).replace(/^the /, 'The ');
     if (last.burnt && phase === 'NO_MOVES') return { beat: 'BURNT', status: 'Three sixes in a row!' };
     if (phase === 'NO_MOVES') return { beat: 'NO MOVE', status: `A ${NUMBERS[last.dice]} moves nothing` };
     if (phase === 'ROLLING') return { beat: 'ROLLING', status: mine ? 'Come on, six!' : `${who} rolls` };
