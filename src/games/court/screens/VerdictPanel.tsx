@@ -18,7 +18,7 @@ interface VerdictPanelProps {
 /** The order, and what may still be done about the punishment. */
 export function VerdictPanel({ room, court, nameOf }: VerdictPanelProps) {
   const { verdict: ruling, votes, phase, judge, accused } = room;
-  if (!ruling) return <Text style={panel.wait}>The court broke up before there was a verdict.</Text>;
+  if (!ruling) return <Text style={panel.adjourned}>The court broke up before there was a verdict.</Text>;
   const { verdict, reason, punishedId, punishment, skipped, swapsLeft, points } = ruling;
   const data: CourtVerdict = {
     // They may have run.

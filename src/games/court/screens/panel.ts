@@ -10,6 +10,8 @@ export const panel = StyleSheet.create({
   level: { marginTop: 2, fontFamily: F.heavy, fontSize: 12.5, color: '#7A5326' },
   title: { fontFamily: F.display, fontSize: 21, lineHeight: 26, textAlign: 'center', color: '#FFFFFF' },
   wait: { fontFamily: F.semi, fontSize: 14.5, lineHeight: 20, textAlign: 'center', color: 'rgba(255,255,255,0.82)' },
+  /** Stands clear of a call to the next game, which covers the top of the page. */
+  adjourned: { marginTop: 96, fontFamily: F.display, fontSize: 21, lineHeight: 26, textAlign: 'center', color: '#FFFFFF' },
   notice: { fontFamily: F.heavy, fontSize: 14, lineHeight: 19, textAlign: 'center', color: '#FFD25A' },
   cards: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
   half: { flex: 1 },
