@@ -2,8 +2,9 @@ import { sheet } from '@/ui/layers/sheetQueue';
 import type { ChitLive } from './useChitRoom';
 
 /** What the host may do while everybody plays. */
-export function chitMenu({ room, send }: ChitLive): void {
-  const skip = (label: string) => ({ label, icon: 'play' as const, onPress: () => void send({ type: 'skip' }) });
+export function chitMenu({ room, send, play }: ChitLive): void {
+  // Only the step that was on when the menu opened: the clock may have been faster.
+  const skip = (label: string) => ({ label, icon: 'play' as const, onPress: () => void play({ type: 'skip' }) });
   const end = async () => {
     const sure = await sheet.confirm({ title: 'End the game now?', message: 'Scores so far become final.', confirmLabel: 'End game', destructive: true });
     if (sure) send({ type: 'end' });

@@ -108,5 +108,3 @@ export function usePartyRoom(onSolved: () => void) {
   const drawing = useDrawing({ canvas: doodle?.turn ?? 0, draws: room?.phase === 'draw' && doodle?.drawerId === myId, send });
   return { ...live, feed, event, drawing };
 }
-
-export type PartyLive = ReturnType<typeof usePartyRoom>;
