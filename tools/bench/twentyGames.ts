@@ -41,7 +41,7 @@ export async function heapAfterCollection(page: Page): Promise<number> {
 }
 
 /** Begins one game after another in the same page, as an evening on one phone does. */
-export async function twentyGames(page: Page, entry: string, told: (game: string) => unknown = () => {}): Promise<Figure> {
+export async function twentyGames(page: Page, entry: string): Promise<Figure> {
   await page.goto(entry);
   await page.getByText('five minutes away').first().waitFor();
   for (const game of GAMES) {
@@ -49,7 +49,6 @@ export async function twentyGames(page: Page, entry: string, told: (game: string
     const begin = page.getByRole('button', { name: BEGIN }).filter({ visible: true }).last();
     await begin.click({ timeout: 10_000 }).catch(() => {}); // Some begin by themselves.
     await page.waitForTimeout(PLAYED_MS);
-    await told(game);
   }
   await follow(page, '/');
   await page.waitForTimeout(PLAYED_MS);

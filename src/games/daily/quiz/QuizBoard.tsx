@@ -87,26 +87,26 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
           </Text>
         </View>
         <View style={[styles.options, short && styles.keys]}>
-        {options.map((option) => {
-          const hidden = pick === null && ruledOut.includes(option);
-          const shown = pick !== null && (option === answer ? styles.right : option === pick ? styles.wrong : styles.dim);
-          return (
-            <PressScale
-              key={option}
-              accessibilityLabel={option}
-              accessibilityState={{ disabled: pick !== null || hidden }}
-              disabled={pick !== null || hidden}
-              feedback="none"
-              onPress={() => choose(option)}
-              style={[styles.option, short && styles.key, shown, hidden && styles.hidden]}
-            >
-              <Text {...fitLines(short ? 1 : 2)} style={[styles.label, short && styles.number]}>
-                {pick !== null && option === answer ? '✓ ' : pick === option ? '✗ ' : ''}
-                {option}
-              </Text>
-            </PressScale>
-          );
-        })}
+          {options.map((option) => {
+            const hidden = pick === null && ruledOut.includes(option);
+            const shown = pick !== null && (option === answer ? styles.right : option === pick ? styles.wrong : styles.dim);
+            return (
+              <PressScale
+                key={option}
+                accessibilityLabel={option}
+                accessibilityState={{ disabled: pick !== null || hidden }}
+                disabled={pick !== null || hidden}
+                feedback="none"
+                onPress={() => choose(option)}
+                style={[styles.option, short && styles.key, shown, hidden && styles.hidden]}
+              >
+                <Text {...fitLines(short ? 1 : 2)} style={[styles.label, short && styles.number]}>
+                  {pick !== null && option === answer ? '✓ ' : pick === option ? '✗ ' : ''}
+                  {option}
+                </Text>
+              </PressScale>
+            );
+          })}
         </View>
       </ScrollView>
       <View style={[boardStyles.dock, { backgroundColor: `${accent}33` }]}>
