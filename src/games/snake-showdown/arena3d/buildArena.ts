@@ -101,22 +101,29 @@ function petal(geo: Geo, x: number, z: number, size: number, wide: number, turn:
   }
 }
 
+const dot = (geo: Geo, far: number, turn: number, r: number): void => lay(geo, oval(r, r, 6), far * Math.cos(turn), far * Math.sin(turn), GROUND.chalk);
+
+function kolam(): Geo {
+  const geo = new Geo({ line: 0 });
+  for (let k = 0; k < 4; k++) {
+    petal(geo, 0, 0, 2.6, 7.8, (k * TAU) / 4);
+    dot(geo, 52, (k * TAU) / 4, 7.8);
+    dot(geo, 78, ((k + 0.5) * TAU) / 4, 6.8);
+  }
+  return geo;
+}
+
 /** Chalk on the floor: dots, a kolam in each tile, and the large one where the zone closes. */
 function chalk(): Geo {
   const geo = new Geo({ line: 0 });
-  const dot = (x: number, z: number, r: number) => Math.hypot(x, z) < SS_ARENA_R - 12 && lay(geo, oval(r, r, 6), x, z, GROUND.chalk);
-  const round = (x: number, z: number, far: number, turn: number, r: number) => dot(x + far * Math.cos(turn), z + far * Math.sin(turn), r);
+  const small = kolam();
   for (let i = -11; i <= 11; i++) {
     for (let j = -11; j <= 11; j++) {
       const [x, z] = [i * STEP, j * STEP];
+      const far = Math.hypot(x, z);
       const isMiddle = (i + 44) % 4 === 2 && (j + 44) % 4 === 2;
-      if (!isMiddle && (i !== 0 || j !== 0)) dot(x, z, 5);
-      if (!isMiddle || Math.hypot(x, z) > SS_ARENA_R - 100) continue;
-      for (let k = 0; k < 4; k++) {
-        petal(geo, x, z, 2.6, 7.8, (k * TAU) / 4);
-        round(x, z, 52, (k * TAU) / 4, 7.8);
-        round(x, z, 78, ((k + 0.5) * TAU) / 4, 6.8);
-      }
+      if (isMiddle && far <= SS_ARENA_R - 100) geo.embed(small, [x, 0, z]);
+      else if (!isMiddle && far > 0 && far < SS_ARENA_R - 12) dot(geo, far, Math.atan2(z, x), 5);
     }
   }
   for (let k = 0; k < 8; k++) {
@@ -124,7 +131,7 @@ function chalk(): Geo {
     petal(geo, 0, 0, 6, 14, turn);
     petal(geo, 72 * Math.cos(turn), 72 * Math.sin(turn), 2.4, 9.6, turn);
   }
-  for (let k = 0; k < 64; k++) round(0, 0, 230, (k * TAU) / 64, 3.2);
+  for (let k = 0; k < 64; k++) dot(geo, 230, (k * TAU) / 64, 3.2);
   return geo;
 }
 
