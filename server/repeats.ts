@@ -5,7 +5,7 @@ import { asker, type Env } from './services';
 const KEPT = 500;
 
 const TABLES = `
-  create table repeats (number integer primary key, request text not null unique, status integer not null, body text not null) strict;
+  create table repeats (number integer primary key, who text references accounts on delete cascade, request text not null unique, status integer not null, body text not null) strict;
 `;
 
 /**
@@ -28,7 +28,7 @@ export function answerRepeats(app: Hono<Env>, db: Database): void {
       await next();
       if (c.res.status >= 400) return;
       const body = await c.res.clone().text();
-      db.run(sql`insert into repeats (request, status, body) values (${request}, ${c.res.status}, ${body})`);
+      db.run(sql`insert into repeats (who, request, status, body) values ((select id from accounts where id = ${asker(c)}), ${request}, ${c.res.status}, ${body})`);
       db.run(sql`delete from repeats where number <= (select max(number) from repeats) - ${KEPT}`);
     };
     const work = carryOut().finally(() => underWay.delete(request));
