@@ -68,7 +68,7 @@ export function createLiveKitRoom({ url, token, mic }: LiveKitRoomOptions): Voic
     sync();
   }
 
-  const noMicrophone = () => toast.err("Couldn't start the microphone.");
+  const noMicrophone = () => alive && toast.err("Couldn't start the microphone.");
 
   return {
     store,
@@ -76,8 +76,10 @@ export function createLiveKitRoom({ url, token, mic }: LiveKitRoomOptions): Voic
     begin(gone): void {
       void startCallAudio(true).catch(() => {});
       enter(gone).catch((error: unknown) => {
+        // Who leaves while the line is still opening breaks it off on purpose.
+        if (!alive) return;
         reportError(error, { source: 'voice.join' });
-        if (alive) store.setState({ status: 'disconnected' });
+        store.setState({ status: 'disconnected' });
       });
     },
 

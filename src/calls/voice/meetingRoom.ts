@@ -38,8 +38,9 @@ export function createMeetingRoom({ authToken, mic }: { authToken: string; mic: 
       if (!alive) await opened.leaveRoom();
       sync();
     } catch (error) {
+      if (!alive) return;
       reportError(error, { source: 'voice.join' });
-      if (alive) store.setState({ status: 'Could not join' });
+      store.setState({ status: 'Could not join' });
     }
   }
 
@@ -48,8 +49,9 @@ export function createMeetingRoom({ authToken, mic }: { authToken: string; mic: 
 
     begin(): void {
       enter().catch((error: unknown) => {
+        if (!alive) return;
         reportError(error, { source: 'voice.token' });
-        if (alive) store.setState({ status: 'Could not connect' });
+        store.setState({ status: 'Could not connect' });
       });
     },
 
