@@ -3,8 +3,6 @@ let mockBreakOff: (error: Error) => void;
 
 jest.mock('@/core/telemetry/crash', () => ({ reportError: (...args: unknown[]) => mockReport(...args) }));
 jest.mock('@/platform/callAudio', () => ({ startCallAudio: async () => {}, stopCallAudio: async () => {} }));
-jest.mock('@/ui/touch/haptic', () => ({ haptic: {} }));
-jest.mock('@/ui/layers/toast', () => ({ toast: {} }));
 jest.mock('@/platform/meeting', () => ({
   newRoom: async () => ({
     on() {},
