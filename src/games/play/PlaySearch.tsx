@@ -12,11 +12,13 @@ import { makeStyles, useTheme } from '@/ui/theme';
 import { C, F, minTouch, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
+import { looksForSquad } from '../catalogue/search/looksForSquad';
 import { matchedPart } from '../catalogue/search/matchedPart';
 import { loadRecentSearches, saveRecentSearches, withSearch } from '../catalogue/search/recentSearches';
 import { POPULAR } from '../catalogue/search/searchAliases';
 import { searchGames } from '../catalogue/search/searchIndex';
 import { FACETS, type SearchEntry } from '../catalogue/search/searchScore';
+import { SquadHeroCard } from '../squad/hero/SquadHeroCard';
 import { illustrationTileColor } from './art/tileColor';
 import { goBackToPlay } from './grid/goBackToPlay';
 import { GameArt } from './tiles/GameArt';
@@ -41,6 +43,7 @@ export function PlaySearch() {
 
   const found = searchGames(query, facets);
   const idle = query.trim() === '' && facets.length === 0;
+  const squad = looksForSquad(query, found.length);
   const keep = (list: string[]) => {
     saveRecentSearches(list);
     setRecent(list);
@@ -96,6 +99,7 @@ export function PlaySearch() {
           </View>
         </>
       )}
+      {squad && <SquadHeroCard compact />}
       {found.length > 0 && (
         <Text {...dense} aria-live="polite" style={styles.count}>
           {`${found.length} ${found.length === 1 ? 'game' : 'games'}${idle ? ' to play' : ''}`}
@@ -165,13 +169,15 @@ export function PlaySearch() {
           renderItem={({ item }) => <Found game={item} query={query} onOpen={remember} />}
           ListHeaderComponent={head}
           ListEmptyComponent={
-            <View style={styles.empty}>
-              <Text role="heading" style={styles.emptyTitle}>
-                Nobody here plays that. Yet.
-              </Text>
-              <Text style={styles.emptyText}>Try the name your cousins use, or fewer filters.</Text>
-              <Button3D tone="purple" label="Show all games" onPress={showAll} />
-            </View>
+            squad ? null : (
+              <View style={styles.empty}>
+                <Text role="heading" style={styles.emptyTitle}>
+                  Nobody here plays that. Yet.
+                </Text>
+                <Text style={styles.emptyText}>Try the name your cousins use, or fewer filters.</Text>
+                <Button3D tone="purple" label="Show all games" onPress={showAll} />
+              </View>
+            )
           }
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"

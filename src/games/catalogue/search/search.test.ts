@@ -3,6 +3,7 @@ import { storage } from '@/platform/storage';
 import { COUPLES_TILES } from '../couplesTiles';
 import { setPlayableGames } from '../playable';
 import { SECTIONS, sectionGames } from '../sections';
+import { looksForSquad } from './looksForSquad';
 import { matchedPart } from './matchedPart';
 import { loadRecentSearches, withSearch } from './recentSearches';
 import { POPULAR } from './searchAliases';
@@ -28,6 +29,12 @@ test.each([
   ['sports', 'auction'],
   ['lduo', 'ludo'],
 ])('“%s” finds %s', (query, id) => expect(searchGames(query).slice(0, 8).map((found) => found.id)).toContain(id));
+
+test('who looks for people is led to a squad, who looks for a game is not', () => {
+  const leads = (query: string) => looksForSquad(query, searchGames(query).length);
+  expect(['squad', 'Squads', 'sqaud', 'dost', 'friends', 'play with friends'].filter((query) => !leads(query))).toEqual([]);
+  expect(['', 's', 'dots', 'ludo', 'square', 'couples', 'zzzz', ...POPULAR].filter(leads)).toEqual([]);
+});
 
 test('whatever is suggested finds something, and nothing that is still to come', () => {
   expect(POPULAR.filter((query) => searchGames(query).length === 0)).toEqual([]);
