@@ -54,9 +54,14 @@ test('a token is for one room and a while, and nobody else makes one', () => {
 
 test('a group call rings friends only, and its meeting is over with it', async () => {
   const kabir = await listen(town, 'kabir', '/live/inbox');
-  const call = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, isVideo: true, groupIds: [ids.kabir, ids.meher, ids.omkar] });
+  const ask = () => town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, isVideo: true, groupIds: [ids.kabir, ids.meher, ids.omkar] });
+  const call = await ask();
   expect(call).toMatchObject({ status: 201, skipped: 1 });
   expect(await kabir.next('call_ring')).toMatchObject({ code: call.code, group: true, from: { username: 'zoya' } });
+  // The first answer got lost.
+  expect(await ask()).toEqual(call);
+  await kabir.settled();
+  expect(kabir.frames).toEqual([]);
   expect(await town.ask('omkar', 'GET', `/v1/calls/sfu-token?code=${call.code}`)).toMatchObject({ status: 404 });
 
   const line = await listen(town, 'zoya', `/live/calls/${call.code}`);

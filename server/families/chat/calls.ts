@@ -76,8 +76,9 @@ export function calls(services: Services): void {
       const asked = [...new Set(input.texts('groupIds', { max: 50 }))].filter((id) => id !== me);
       if (asked.length === 0) throw badInput('Pick somebody to call.');
       const friends = asked.filter((id) => friendshipOf(db, me, id) === 'friends');
-      const code = newCode();
-      inGroups.start(code, toPeer(c, personById(db, me)!), friends);
+      const begun = inGroups.begun(me, friends);
+      const code = begun ?? newCode();
+      if (!begun) inGroups.start(code, toPeer(c, personById(db, me)!), friends);
       return c.json({ code, skipped: asked.length - friends.length }, 201);
     }
     const peer = findPerson(db, me, input.text('peerId', { min: 1, max: 100 }));

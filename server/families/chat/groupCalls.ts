@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { callLivePath } from '@/calls/callsRoutes';
 import { RECONNECT_GIVE_UP_MS, RING_TIMEOUT_MS } from '@/calls/rules/negotiation';
 import type { Frame, Guest } from '../../live/live';
@@ -51,6 +52,10 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
   return {
     has,
     membersOf: (code: string) => peopleOf(running.get(code)!),
+
+    /** The call that somebody began with these people and hasn't left: a lost answer is asked for again. */
+    begun: (caller: string, invited: readonly string[]): string | undefined =>
+      [...running].find(([, call]) => call.state !== 'ended' && call.caller === caller && !call.done.has(caller) && isDeepStrictEqual(call.invited, invited))?.[0],
 
     start(code: string, caller: ReturnType<typeof toPeer>, invited: readonly string[]): void {
       const ring = { type: 'call_ring', code, video: true, group: true, at: new Date().toISOString(), from: caller };
