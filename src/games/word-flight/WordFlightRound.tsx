@@ -8,8 +8,8 @@ import { useCalm } from '@/ui/calm';
 import { dense, fitOne } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import type { MiniRoundProps } from '../minigames/miniRound';
-import { activeHint, SKIP_COST } from './flightRules';
-import { BAND_KM, SKY_STOPS, type SkyLayout } from './flightViz';
+import { activeHint, SKIP_COST, skyStage } from './flightRules';
+import { SKY_STOPS, type SkyLayout } from './flightViz';
 import { FlyTile } from './FlyTile';
 import { FoundPanel } from './FoundPanel';
 import { GoalStrip } from './GoalStrip';
@@ -70,7 +70,7 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
         {Sky && whole.width > 0 ? (
           <Sky viz={sky.viz} frame={sky.frame} lowQ={sky.lowQ} layout={layout} />
         ) : (
-          <LinearGradient colors={SKY_STOPS[BAND_KM.findLastIndex((km) => flight.altitude >= 1000 * km)]!} style={styles.fill} />
+          <LinearGradient colors={SKY_STOPS[skyStage(flight.altitude)]!} style={styles.fill} />
         )}
       </View>
       <GoalStrip flight={flight} onOpenFound={() => setPanel('found')} />

@@ -1,4 +1,5 @@
 import type { MiniDifficulty } from '../minigames/miniGames';
+import { BAND_KM } from './flightViz';
 import { DESI_WORDS, isWord, SEEDS } from './flightWords';
 import { rackWords } from './rackWords';
 
@@ -70,7 +71,7 @@ export const fallDuration = (difficulty: MiniDifficulty): number => FALL_MS[diff
 export const drainPerSecond = ({ difficulty, tier }: Pick<FlightState, 'difficulty' | 'tier'>): number => DRAIN[difficulty] * (1 + 0.22 * (tier - 1));
 export const climbSpeed = (tier: number): number => 45 + 30 * (tier - 1);
 export const comboMult = (combo: number): number => 1 + 0.25 * Math.min(Math.max(combo, 1) - 1, 12);
-export const skyStage = (metres: number): number => (metres < 6000 ? 0 : metres < 15_000 ? 1 : metres < 30_000 ? 2 : 3);
+export const skyStage = (metres: number): number => Math.max(0, BAND_KM.findLastIndex((km) => metres >= 1000 * km));
 export const starsFor = (metres: number): number => Math.min(5, Math.floor(metres / 5000));
 
 export function ratingFor(length: number, combo: number): string | null {

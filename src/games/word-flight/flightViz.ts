@@ -32,8 +32,8 @@ export const RAINBOW_SPARKS = 1;
 export const SMOKE = 2;
 export const GOLD_RING = 3;
 
-/** Kilometres at which each part of the sky begins. Most flights should see more than sunrise. */
-export const BAND_KM = [0, 4, 10, 20] as const;
+/** Kilometres at which each part of the sky begins, in the picture and in the rules. */
+export const BAND_KM = [0, 6, 15, 30] as const;
 export const SKY_STOPS = [
   ['#3B2B7A', '#B65FA8', '#FF9E6B', '#FFD59A'],
   ['#2D7FD8', '#62B4F2', '#A9DBFF', '#E3F4FF'],
