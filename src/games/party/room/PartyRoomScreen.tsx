@@ -44,7 +44,7 @@ function Room() {
       ground={P.bg}
       icons={
         isHost && (
-          <Pressable role="button" aria-label="Host controls" onPress={() => hostMenu(send)} style={styles.icon}>
+          <Pressable role="button" aria-label="Host controls" onPress={() => hostMenu(live)} style={styles.icon}>
             <Icon name="crown" size={22} color={P.warn} />
           </Pressable>
         )
