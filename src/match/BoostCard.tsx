@@ -40,7 +40,7 @@ export function BoostCard({ topics, languages, hasPlace, hasBirthday, revealed, 
       </View>
       <Bar k={done / steps.length} />
       {steps.map(({ label, done: isDone, act }) => (
-        <PressScale key={label} accessibilityRole="button" accessibilityLabel={label} accessibilityState={{ checked: isDone }} aria-checked={isDone} disabled={isDone} onPress={act} style={styles.step}>
+        <PressScale key={label} accessibilityRole="button" accessibilityLabel={isDone ? `${label}, done` : label} disabled={isDone} onPress={act} style={styles.step}>
           <View style={[styles.check, isDone && styles.checked]}>{isDone && <Icon name="check" size={14} color={C.ink} />}</View>
           <Text style={[styles.label, isDone && styles.struck]}>{label}</Text>
           {!isDone && <Text style={styles.go}>GO</Text>}

@@ -181,7 +181,7 @@ export function HoldToConfirm({
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
         accessibilityHint={accessibilityHint}
-        accessibilityState={{ disabled }}
+        aria-disabled={disabled}
         accessibilityActions={ACTIONS}
         onAccessibilityAction={() => !disabled && confirm()}
         style={[styles.box, { width: box, height: box, opacity: disabled ? 0.5 : 1 }, style]}

@@ -122,7 +122,6 @@ export const JuicyButton = memo(function JuicyButton({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
-        accessibilityState={{ disabled }}
         disabled={disabled}
         hitSlop={slopFor(height + button.ledge)}
         onPress={press}

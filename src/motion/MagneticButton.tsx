@@ -113,7 +113,7 @@ export function MagneticButton({
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
         accessibilityHint={accessibilityHint}
-        accessibilityState={{ disabled }}
+        aria-disabled={disabled}
         accessibilityActions={ACTIONS}
         onAccessibilityAction={() => !disabled && act()}
         style={[styles.body, style, following]}

@@ -170,7 +170,6 @@ export function StickerPeel({
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
         accessibilityHint={accessibilityHint}
-        accessibilityState={{ disabled }}
         disabled={disabled}
         hitSlop={6}
         onLayout={({ nativeEvent: { layout } }) => {

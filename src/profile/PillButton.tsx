@@ -49,7 +49,7 @@ export const PillButton = memo(function PillButton({
       disabled={disabled || loading}
       accessibilityLabel={a11y}
       accessibilityHint={hint}
-      accessibilityState={{ disabled, busy: loading }}
+      aria-busy={loading}
       onPress={onPress}
       style={[styles.pill, square ? styles.square : { flex }, flex === 0 && styles.alone, styles[tone], disabled && styles.disabled]}
     >

@@ -55,6 +55,7 @@ export const CategoryHubBanner = memo(function CategoryHubBanner({ category, sub
               role="button"
               aria-label={label}
               aria-selected={on}
+              aria-pressed={on}
               hitSlop={5}
               onPress={() => {
                 haptic.tick();

@@ -27,6 +27,7 @@ export function ChipRow({ items, value, onPick }: ChipRowProps) {
             role="button"
             aria-label={label}
             aria-selected={on}
+            aria-pressed={on}
             hitSlop={4}
             onPress={() => {
               haptic.tick();

@@ -47,6 +47,7 @@ export const IconCatRow = memo(function IconCatRow({ category, onPick }: IconCat
             role="button"
             aria-label={on ? `${label}, selected` : label}
             aria-selected={on}
+            aria-pressed={on}
             onLayout={({ nativeEvent: { layout } }) => places.current.set(id, layout.x)}
             onPress={() => {
               haptic.tick();

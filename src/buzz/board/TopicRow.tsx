@@ -69,6 +69,7 @@ export const TopicRow = memo(function TopicRow({ e, position, onOpen }: Omit<Pla
       <Pressable
         role="button"
         aria-selected={following}
+        aria-pressed={following}
         aria-label={following ? `Following ${e.name}. Tap to unfollow` : `Follow ${e.name}`}
         hitSlop={8}
         onPress={() => void toggle()}

@@ -28,6 +28,7 @@ export function CallPress({ onPress, onLongPress, disabled = false, feelOn = 'li
       role="button"
       aria-label={label}
       aria-selected={selected}
+      aria-pressed={selected}
       aria-disabled={disabled}
       disabled={disabled}
       hitSlop={hitSlop}

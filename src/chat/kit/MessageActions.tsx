@@ -149,6 +149,7 @@ function TrayButton({ kind, selected, onPress }: TrayButtonProps) {
       role="button"
       aria-label={selected ? `Remove ${word} reaction` : `React ${word}`}
       aria-selected={selected}
+      aria-pressed={selected}
       onPress={() => onPress(selected ? null : MASCOT_REACTION_KEY[kind])}
       style={({ pressed }) => [styles.kind, selected && styles.mine, pressed && styles.shrunk]}
     >

@@ -38,7 +38,7 @@ export function ReplyTools({ media, emojiOpen, onToggleEmoji, onOpenGifs, onEmoj
   const full = count >= REPLY_PHOTOS_MAX;
   return (
     <View style={styles.row}>
-      <Pressable role="button" aria-label="Emoji" aria-pressed={emojiOpen} accessibilityState={{ selected: emojiOpen }} onPress={onToggleEmoji} style={styles.tool}>
+      <Pressable role="button" aria-label="Emoji" aria-pressed={emojiOpen} aria-selected={emojiOpen} onPress={onToggleEmoji} style={styles.tool}>
         <Icon name="smile" size={22} color={emojiOpen ? link : textMuted} />
       </Pressable>
       <Pressable role="button" aria-label="GIF" onPress={onOpenGifs} style={styles.tool}>

@@ -91,7 +91,7 @@ export const CommentRow = memo(function CommentRow({ c, onLike, onReply, onMore,
             role="button"
             aria-label={`Like, ${like_count}`}
             aria-pressed={liked}
-            accessibilityState={{ selected: liked }}
+            aria-selected={liked}
             hitSlop={slopFor(ACTION_HEIGHT)}
             onPress={() => onLike(c)}
             style={styles.action}

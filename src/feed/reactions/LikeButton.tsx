@@ -107,6 +107,7 @@ export const LikeButton = memo(function LikeButton({ postId, fallback, variant =
           role="button"
           aria-label={mine ? `${REACTION_META[mine].label}, your reaction${to}. ${total} in all` : `React${to}. ${total} so far`}
           aria-selected={mine !== null}
+          aria-pressed={mine !== null}
           onLayout={onLayout}
           style={[styles.button, styles[variant]]}
           {...assisted}

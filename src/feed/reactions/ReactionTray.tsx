@@ -120,6 +120,7 @@ export const TrayItem = memo(function TrayItem({ r, i, size, hovered, dim, chose
           role="button"
           aria-label={`React ${label}`}
           aria-selected={chosen}
+          aria-pressed={chosen}
           hitSlop={4}
           onPress={() => onPress(i)}
           style={[styles.cell, cell]}

@@ -48,7 +48,6 @@ export const Cell = memo(function Cell({ f, on, onToggle }: CellProps) {
     <Pressable
       role="checkbox"
       aria-checked={on}
-      accessibilityState={{ checked: on }}
       aria-label={`@${f.username}`}
       onPress={() => onToggle(f.id)}
       style={({ pressed }) => [styles.cell, pressed && styles.pressed]}

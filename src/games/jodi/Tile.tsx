@@ -42,7 +42,7 @@ export function Tile({ word, picked, onTap }: TileProps) {
         <PressScale
           accessibilityRole="button"
           accessibilityLabel={word}
-          accessibilityState={{ selected: picked }}
+          aria-selected={picked}
           feedback="none"
           scaleTo={0.97}
           onPress={() => onTap(word)}

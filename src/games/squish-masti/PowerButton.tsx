@@ -33,7 +33,8 @@ export function PowerButton({ label, hint, icon, count, on, active, onPress }: P
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={spoken}
-      accessibilityState={{ disabled: !lit, selected: active }}
+      aria-selected={active}
+      aria-pressed={active}
       disabled={!lit}
       hitSlop={4}
       onPress={onPress}

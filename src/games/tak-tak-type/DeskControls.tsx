@@ -31,7 +31,8 @@ export function DeskControls() {
           accessibilityRole="button"
           accessibilityLabel={hint}
           accessibilityValue={{ text: label }}
-          accessibilityState={{ selected: on }}
+          aria-selected={on}
+          aria-pressed={on}
           hitSlop={{ top: 6, bottom: 6 }}
           onPress={() => {
             haptic.tick();

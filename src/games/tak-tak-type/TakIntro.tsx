@@ -66,7 +66,7 @@ export function TakIntro({ mode, onMode, ribbon, onRibbon }: TakIntroProps) {
             key={id}
             accessibilityRole="radio"
             accessibilityLabel={spoken}
-            accessibilityState={{ checked: mode === id }}
+            aria-checked={mode === id}
             onPress={() => {
               haptic.tick();
               onMode(id);
@@ -95,7 +95,7 @@ export function TakIntro({ mode, onMode, ribbon, onRibbon }: TakIntroProps) {
               key={each.id}
               accessibilityRole="radio"
               accessibilityLabel={open ? `${each.name} ribbon` : `${each.name} ribbon, locked: type ${each.lines} lines to unlock`}
-              accessibilityState={{ checked: chosen, disabled: !open }}
+              aria-checked={chosen}
               disabled={!open}
               onPress={() => {
                 haptic.tick();

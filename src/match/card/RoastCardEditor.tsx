@@ -121,7 +121,7 @@ function CardForm({ draft, setDraft, options, available }: CardFormProps) {
       {answers.map(({ key, answer: words }) => (
         <AnswerBox key={key} k={key} answer={words} onChange={answer} onRemove={remove} />
       ))}
-      <PressScale feedback="tick" accessibilityRole="button" accessibilityState={{ expanded }} aria-expanded={expanded} onPress={() => setExpanded(!expanded)} style={styles.secondary}>
+      <PressScale feedback="tick" accessibilityRole="button" aria-expanded={expanded} onPress={() => setExpanded(!expanded)} style={styles.secondary}>
         <Text style={styles.secondaryText}>{expanded ? 'Hide prompts' : answers.length ? 'Change prompts' : 'Choose your prompts'}</Text>
       </PressScale>
       {expanded &&
@@ -160,7 +160,6 @@ function CardForm({ draft, setDraft, options, available }: CardFormProps) {
               feedback="tick"
               accessibilityRole="radio"
               accessibilityLabel={content ?? 'A meme you laughed at'}
-              accessibilityState={{ checked: on }}
               aria-checked={on}
               onPress={() => setDraft((old) => ({ ...old, meme: on ? null : id }))}
               style={[styles.prompt, on && styles.on]}
@@ -199,7 +198,7 @@ interface PickProps {
 function Pick({ label, on, onPress, children }: PickProps) {
   const styles = useStyles();
   return (
-    <PressScale feedback="tick" accessibilityRole="checkbox" accessibilityLabel={label} accessibilityState={{ checked: on }} aria-checked={on} onPress={onPress} style={[styles.chip, on && styles.on]}>
+    <PressScale feedback="tick" accessibilityRole="checkbox" accessibilityLabel={label} aria-checked={on} onPress={onPress} style={[styles.chip, on && styles.on]}>
       {children}
       <Text numberOfLines={1} style={[styles.chipText, on && styles.onText]}>
         {label}
@@ -254,7 +253,7 @@ interface PromptChipProps {
 const PromptChip = memo(function PromptChip({ k, text, on, onPress }: PromptChipProps) {
   const styles = useStyles();
   return (
-    <PressScale accessibilityRole="checkbox" accessibilityLabel={text} accessibilityState={{ checked: on }} aria-checked={on} onPress={() => onPress(k)} style={[styles.prompt, on && styles.on]}>
+    <PressScale accessibilityRole="checkbox" accessibilityLabel={text} aria-checked={on} onPress={() => onPress(k)} style={[styles.prompt, on && styles.on]}>
       <Text style={[styles.promptText, on && styles.onText]}>
         {on && '✓ '}
         {text}

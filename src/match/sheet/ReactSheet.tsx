@@ -58,7 +58,7 @@ function OpenSheet({ tile, kind, quota, seed, sending, onKind, onSend, onClose, 
           {CHOICES.map(({ kind: choice, label, Glyph, fill }) => {
             const checked = choice === kind;
             return (
-              <PressScale key={choice} accessibilityRole="radio" accessibilityLabel={label} accessibilityState={{ checked }} aria-checked={checked} onPress={() => onKind(choice)} style={[styles.choice, checked && { backgroundColor: fill }]}>
+              <PressScale key={choice} accessibilityRole="radio" accessibilityLabel={label} aria-checked={checked} onPress={() => onKind(choice)} style={[styles.choice, checked && { backgroundColor: fill }]}>
                 <Glyph size={20} />
                 <Text style={[styles.choiceText, checked && { color: C.ink }]}>{label}</Text>
               </PressScale>

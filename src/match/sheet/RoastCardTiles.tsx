@@ -88,7 +88,6 @@ const TileRow = memo(function TileRow({ tile, quota, onReact }: { tile: CardTile
               disabled={disabled}
               accessibilityRole="button"
               accessibilityLabel={`${spoken}: ${tile.body}`}
-              accessibilityState={{ disabled }}
               onPress={() => onReact(tile, kind)}
               style={[styles.choice, { minHeight: comfort ? 60 : 52, opacity: disabled ? 0.4 : 1 }, kind === 'roast' && styles.roast]}
             >

@@ -226,7 +226,7 @@ function SquadWeek({ squad, endsAt, reload, change }: SquadWeekProps) {
             {[true, false].map((flag) => {
               const checked = myKeep === flag;
               return (
-                <PressScale key={String(flag)} accessibilityRole="radio" accessibilityState={{ checked }} aria-checked={checked} onPress={() => void keep(flag)} style={[styles.choice, checked && styles.on]}>
+                <PressScale key={String(flag)} accessibilityRole="radio" aria-checked={checked} onPress={() => void keep(flag)} style={[styles.choice, checked && styles.on]}>
                   <Text style={[styles.choiceText, checked && styles.onText]}>{flag ? 'Keep' : 'Let it end'}</Text>
                 </PressScale>
               );

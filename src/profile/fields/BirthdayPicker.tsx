@@ -128,6 +128,7 @@ function Cells({ part, options, value, thisYear, tone, onPick }: CellsProps) {
             disabled={disabled}
             role="button"
             aria-selected={on}
+            aria-pressed={on}
             aria-disabled={disabled}
             aria-label={spoken(part, option)}
             style={({ pressed }) => [

@@ -83,7 +83,7 @@ function KnownFriendButton({
         feedback="none"
         disabled={busy}
         accessibilityLabel={spokenLabel(state, username, label)}
-        accessibilityState={{ busy, disabled: busy }}
+        aria-busy={busy}
         hitSlop={slopFor(HEIGHT[size])}
         onPress={() => void press()}
         style={[

@@ -160,6 +160,7 @@ function Tile({ seed, side, on, onPress }: TileProps) {
     <Pressable
       role="button"
       aria-selected={on}
+      aria-pressed={on}
       aria-label={`${on ? 'Current' : 'Use'} avatar ${seed}`}
       onPress={onPress}
       style={({ pressed }) => [

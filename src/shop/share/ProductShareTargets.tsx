@@ -81,7 +81,6 @@ function PickRow({ label, on, onPress, children }: PickRowProps) {
     <Pressable
       role="checkbox"
       aria-checked={on}
-      accessibilityState={{ checked: on }}
       aria-label={label}
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}

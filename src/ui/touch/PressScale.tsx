@@ -65,10 +65,13 @@ export function PressScale({
     else pressHaptic(() => onPress?.(event), feedback);
   };
 
+  const role = pressable.role ?? pressable.accessibilityRole ?? 'button';
   return (
     <GestureDetector gesture={gesture}>
       <AnimatedPressable
         accessibilityRole="button"
+        // What a phone calls a selected button, a browser calls a pressed one.
+        aria-pressed={role === 'button' ? pressable['aria-selected'] : undefined}
         unstable_pressDelay={30}
         {...pressable}
         disabled={disabled}

@@ -83,6 +83,7 @@ export const Cell = memo(function Cell({ text, free, marked, inLine, lineOrder, 
         accessibilityLabel={label}
         accessibilityHint={free ? undefined : 'Double tap to mark. Long press to read it in full.'}
         aria-selected={marked || free}
+        aria-pressed={marked || free}
         aria-disabled={disabled || free}
         disabled={disabled || free}
         delayLongPress={HELD_MS}

@@ -18,7 +18,7 @@ export const Pills = <Id extends string>({ value, options, onChange, dark = fals
       <PressScale
         key={id}
         accessibilityLabel={label}
-        accessibilityState={{ selected: id === value }}
+        aria-selected={id === value}
         feedback="tick"
         hitSlop={6}
         onPress={() => {

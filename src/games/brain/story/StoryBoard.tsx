@@ -122,7 +122,6 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
                 <OptionFx state={state} radius={90}>
                   <PressScale
                     accessibilityLabel={option}
-                    accessibilityState={{ disabled: picked !== null }}
                     disabled={picked !== null}
                     onPress={() => choose(option)}
                     style={[styles.option, roomy && styles.roomy, isRight && styles.right, isWrong && styles.wrong]}

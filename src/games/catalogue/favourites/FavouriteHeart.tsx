@@ -54,7 +54,7 @@ export function FavouriteHeart(props: FavouriteHeartProps) {
       feedback="tick"
       hitSlop={8}
       accessibilityRole="button"
-      accessibilityState={{ selected: pinned }}
+      aria-selected={pinned}
       accessibilityLabel={pinned ? `Unpin ${name} from Home` : `Pin ${name} to Home`}
       onPress={() => void toggleFavouriteGame(game.id, name)}
       style={style}

@@ -133,7 +133,7 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
               <Animated.View key={word} layout={calm ? undefined : glide}>
                 <PressScale
                   accessibilityLabel={word}
-                  accessibilityState={{ selected: selected.includes(word) }}
+                  aria-selected={selected.includes(word)}
                   feedback="none"
                   scaleTo={0.92}
                   onPress={() => tap(word)}

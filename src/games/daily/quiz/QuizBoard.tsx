@@ -94,7 +94,6 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
               <PressScale
                 key={option}
                 accessibilityLabel={option}
-                accessibilityState={{ disabled: pick !== null || hidden }}
                 disabled={pick !== null || hidden}
                 feedback="none"
                 onPress={() => choose(option)}

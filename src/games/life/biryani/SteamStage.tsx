@@ -87,7 +87,7 @@ export function SteamStage({ round, prizeName, value, calm, paused, onStop, onNe
             <PressScale
               key={level}
               accessibilityLabel={`${LABELS[level]} heat`}
-              accessibilityState={{ selected: level === flame, disabled: paused }}
+              aria-selected={level === flame}
               disabled={paused}
               feedback="none"
               onPress={() => choose(level, i)}

@@ -31,7 +31,7 @@ export const Shelf = memo(function Shelf({ slot, picked, hint, disabled, onPick 
             <View key={id} style={styles.cell}>
               <PressScale
                 accessibilityLabel={`${TITLES[slot]}: ${label}${on ? ', selected' : ''}`}
-                accessibilityState={{ selected: on, disabled }}
+                aria-selected={on}
                 disabled={disabled}
                 feedback="none"
                 scaleTo={0.96}

@@ -84,7 +84,6 @@ export function DragItem({ children, onDrop, onTap, onStart, disabled = false, s
         <Pressable
           accessibilityRole={onTap ? 'button' : undefined}
           accessibilityLabel={accessibilityLabel}
-          accessibilityState={{ disabled }}
           disabled={disabled || !onTap}
           onPressIn={() => {
             dragged.current = false;

@@ -24,7 +24,7 @@ export const FeedPost = memo(function FeedPost({ post, top, liked, onTap }: Feed
     <View style={[styles.place, { top }]}>
       <PressScale
         accessibilityLabel={`${label} post: ${post.caption}`}
-        accessibilityState={{ selected: liked }}
+        aria-selected={liked}
         feedback="none"
         onPress={() => onTap(post)}
         style={[styles.card, { borderColor: liked ? color : 'rgba(255,255,255,0.1)' }]}

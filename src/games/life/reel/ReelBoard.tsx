@@ -200,7 +200,6 @@ export function ReelBoard({ mode }: { mode: Mode }) {
           </Text>
           <PressScale
             accessibilityLabel={peeking ? 'Peeking' : `Peek at the crowd, ${peeks} left`}
-            accessibilityState={{ disabled: peeking || peeks <= 0 }}
             disabled={peeking || peeks <= 0}
             feedback="none"
             onPress={peek}

@@ -147,7 +147,6 @@ interface StepProps {
 const Step = ({ item, way, disabled, onPress }: StepProps) => (
   <PressScale
     accessibilityLabel={`Move ${item.label} ${way}`}
-    accessibilityState={{ disabled }}
     disabled={disabled}
     feedback="none"
     onPress={onPress}

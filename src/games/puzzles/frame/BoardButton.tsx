@@ -18,7 +18,6 @@ interface BoardButtonProps {
 export const BoardButton = ({ label, accessibilityLabel = label, onPress, disabled = false, accent, tight = false }: BoardButtonProps) => (
   <PressScale
     accessibilityLabel={accessibilityLabel}
-    accessibilityState={{ disabled }}
     disabled={disabled}
     feedback="none"
     onPress={onPress}

@@ -14,7 +14,6 @@ interface HintButtonProps {
 export const HintButton = ({ label, onPress, disabled = false, accent }: HintButtonProps) => (
   <PressScale
     accessibilityLabel={label}
-    accessibilityState={{ disabled }}
     disabled={disabled}
     onPress={onPress}
     style={[styles.pill, { backgroundColor: accent }, disabled && styles.off]}

@@ -24,7 +24,7 @@ export function FormatSeg({ value, accent, onChange }: FormatSegProps) {
           accessibilityRole="button"
           accessibilityLabel={a11y}
           aria-pressed={format === value}
-          accessibilityState={{ selected: format === value }}
+          aria-selected={format === value}
           hitSlop={6}
           onPress={() => {
             haptic.tick();

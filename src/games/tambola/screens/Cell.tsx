@@ -45,6 +45,7 @@ function NumberCell({ n, daubed, called, onPress, mark, free }: CellProps) {
           role="button"
           aria-label={`${n}, ${state}${free ? ', bonus mark' : ''}`}
           aria-selected={daubed}
+          aria-pressed={daubed}
           onPress={press}
           style={({ pressed }) => [
             styles.cell,
