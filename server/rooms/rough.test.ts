@@ -3,9 +3,9 @@ import { type Fields, firstOf } from '@/games/rooms/fields';
 import { roomFrames } from '@/games/rooms/frames';
 import type { Frame } from '../live/live';
 import { entryOf, LIVE_GAMES, mixed } from './games';
-import { createHost } from './host';
 import { createLobby } from './lobby';
-import { newRoom, type Room } from './room';
+import { newRoom } from './room';
+import { hostInMemory } from './testing';
 
 const FRAMES = 300;
 const NONSENSE = [undefined, null, '', 'constructor', '__proto__', 'x'.repeat(5000), -1, 1.5, 1e9, true, {}, [], [null], { length: 3 }, ['__proto__']];
@@ -22,19 +22,7 @@ afterEach(() => jest.useRealTimers());
 
 test.each(MATCHES)('%s %s: broken, late and doubled frames in any order neither stop a match nor spoil what is stored', (game, mode) => {
   const chance = createChance(7);
-  const complaints: string[] = [];
-  const stored = new Map<string, string>();
-  const host = createHost({
-    store: {
-      load: (code) => (stored.has(code) ? { room: JSON.parse(stored.get(code)!) as Room, touched: Date.now() } : undefined),
-      save: (room) => void stored.set(room.code, JSON.stringify(room)),
-    },
-    log: (line) => complaints.push(line),
-    seen: () => new Set(),
-    book() {},
-    together: (work) => work(),
-    changed() {},
-  });
+  const { host, complaints } = hostInMemory();
   const hear = createLobby(host);
   const { rules, bank } = entryOf(game, { mode });
   const deck = { id: 'd', title: 'Deck', emoji: '☕', kind: 'quiz', cards: Array.from({ length: 5 }, (_, i) => ({ t: 'mcq', prompt: `Card ${i}`, options: ['a', 'b'], answer: 0 })) };

@@ -30,10 +30,9 @@ export function squads({ app, db, live, atClose }: Services): void {
   const whereabouts = new Map<string, SquadMemberRoom>();
   const awaySince = new Map<string, number>();
 
-  const path = (code: string) => squadLivePath(code);
-  const isHere = (code: string, person: string) => [...guests].some((guest) => guest.path === path(code) && guest.person === person);
+  const isHere = (code: string, person: string) => [...guests].some((guest) => guest.path === squadLivePath(code) && guest.person === person);
   const tell = (code: string, frame: Frame, person?: string) => {
-    for (const guest of guests) if (guest.path === path(code) && (!person || guest.person === person)) guest.send(frame);
+    for (const guest of guests) if (guest.path === squadLivePath(code) && (!person || guest.person === person)) guest.send(frame);
   };
 
   function viewOf(squad: Squad) {
@@ -76,7 +75,7 @@ export function squads({ app, db, live, atClose }: Services): void {
       change(squad, { members, hostId: host, votes: votesAfter(squad.votes, person, null) });
       if (host !== hostId) tell(code, { type: 'host', hostId: host });
     }
-    live.expel(path(code), person);
+    live.expel(squadLivePath(code), person);
   }
 
   function leaveOther(person: string, code: string): void {
