@@ -64,7 +64,7 @@ export const BoxesLiveRoom = withRoomGate('boxes', function BoxesLive() {
   );
 });
 
-const nameIn = ({ players }: Room, id: string | null, me: string) => (id === me ? 'You' : (players.find((player) => player.id === id)?.name ?? 'Left'));
+const nameIn = ({ players, former }: Room, id: string | null, me: string) => (id === me ? 'You' : ([...players, ...former].find((player) => player.id === id)?.name ?? 'Left'));
 
 function Table({ live, room, onKick }: { live: Live; room: Room; onKick?: (id: string) => void }) {
   const { myId, pending, move } = live;

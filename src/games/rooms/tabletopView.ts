@@ -29,6 +29,9 @@ export interface TabletopView {
   turnSeq: number;
   serverNow: number;
   players: TabletopPlayer[];
+  /** Those who have left. */
+  former: TabletopPlayer[];
+  watchers: number;
   /** Matches played in this room. */
   games: number;
   /** Who asked for another one. */
@@ -56,6 +59,8 @@ export const toPlayers = (players: unknown): TabletopPlayer[] =>
     away: away === true,
   }));
 
+export const toFormer = (people: unknown): TabletopPlayer[] => toPlayers(people).map((person) => ({ ...person, online: false, away: true }));
+
 const toPlaced = ({ id, rank, score, bot }: Raw): Placed => ({ id: str(id), rank: num(rank), score: num(score), bot: bot === true });
 
 export const toBase = (raw: Raw): TabletopView => ({
@@ -68,6 +73,8 @@ export const toBase = (raw: Raw): TabletopView => ({
   turnSeq: num(raw.turnSeq),
   serverNow: num(raw.serverNow, Date.now()),
   players: toPlayers(raw.players),
+  former: toFormer(raw.former),
+  watchers: num(raw.watchers),
   games: num(raw.games),
   rematch: texts(raw.rematch),
   placed: Array.isArray(raw.placed) ? list(raw.placed, toPlaced) : null,

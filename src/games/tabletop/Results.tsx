@@ -47,7 +47,7 @@ export function Results({ view, me, game, gameName, emoji, scoreLabel, highlight
   const won = mine?.rank === 1;
   const bots = players.some(({ bot }) => bot);
   const { players: everybody } = useStanding(view);
-  const faceOf = (id: string) => everybody.find((player) => player.id === id);
+  const faceOf = (id: string) => [...everybody, ...view.former].find((player) => player.id === id);
   const pictureOf = (id: string) => {
     const player = faceOf(id);
     return player ? photoOf(player) : null;

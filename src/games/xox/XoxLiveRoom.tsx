@@ -63,8 +63,8 @@ export const XoxLiveRoom = withRoomGate('xox', function XoxLive() {
   );
 });
 
-const nameIn = ({ players }: Room, id: string | null, me: string) =>
-  id === me ? 'You' : (players.find((player) => player.id === id)?.name ?? 'Left');
+const nameIn = ({ players, former }: Room, id: string | null, me: string) =>
+  id === me ? 'You' : ([...players, ...former].find((player) => player.id === id)?.name ?? 'Left');
 
 function Table({ live, room }: { live: Live; room: Room }) {
   const { myId, pending, move } = live;
@@ -148,7 +148,8 @@ interface ResultProps {
 
 function Result({ live, room, onLeave, onVariant }: ResultProps) {
   const { myId } = live;
-  const { seats, end, variant, switched, rematch, players, seated } = room;
+  const { seats, end, variant, switched, rematch, players, seated, log } = room;
+  const everybody = [...players, ...room.former];
   const next = switched?.v ?? variant;
   const drawn = !end?.winner;
   const order = end?.winner === seats[1] ? [seats[1], seats[0]] : seats;
@@ -181,7 +182,7 @@ function Result({ live, room, onLeave, onVariant }: ResultProps) {
           {note}
         </Text>
       )}
-      {xoxGameNotes(room, myId).map((line) => (
+      {xoxGameNotes({ log, players: everybody }, myId).map((line) => (
         <Text key={line} {...dense} style={styles.game}>
           {line}
         </Text>

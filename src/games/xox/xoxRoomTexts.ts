@@ -26,7 +26,7 @@ export function xoxScoreline({ seats, players, draws }: Pick<XoxRoom, 'seats' | 
 
 /** The latest games of the room, newest first. */
 export function xoxGameNotes(
-  { log, players }: Pick<XoxRoom, 'log' | 'players'>,
+  { log, players }: Pick<XoxRoom, 'log'> & { players: readonly { id: string; name: string }[] },
   me: string,
   count = 5,
   boardName = (v: XoxVariant) => XOX_META[v].title,

@@ -36,8 +36,9 @@ export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultPro
   const { game, gameId, live, room, emoji, accent, kicker, drawn, headline, sub, rematchLabel, onLeave, children } = props;
   const { myId, code, send } = live;
   const { players: people, places } = useStanding({ players: [...room.seated, ...room.watching], places: props.places });
+  const faces = [...people, ...room.former];
   const ranks = places.map(({ id, rank, score }): HeroRank => {
-    const face = people.find((person) => person.id === id);
+    const face = faces.find((person) => person.id === id);
     return { id, rank, score, name: id === myId ? 'You' : (face?.name ?? 'Left'), me: id === myId, avatar: face?.photo, mascot: face?.mascot };
   });
   const mine = ranks.find(({ me }) => me);

@@ -15,9 +15,11 @@ export interface LiveBase {
   rematch: string[];
   seated: LobbyPlayer[];
   watching: LobbyPlayer[];
+  /** Those who have left. */
+  former: LobbyPlayer[];
 }
 
-export function toLiveBase({ players, startsAt, turnSeq, rematch }: Raw): Pick<LiveBase, 'startsAt' | 'turnSeq' | 'rematch' | 'seated' | 'watching'> {
+export function toLiveBase({ players, former, startsAt, turnSeq, rematch }: Raw): Pick<LiveBase, 'startsAt' | 'turnSeq' | 'rematch' | 'seated' | 'watching' | 'former'> {
   const people = toLobbyPlayers(players);
   const watchers = new Set(list(players, ({ id, watching }) => (watching === true ? id : null)));
   return {
@@ -26,5 +28,6 @@ export function toLiveBase({ players, startsAt, turnSeq, rematch }: Raw): Pick<L
     rematch: texts(rematch),
     seated: people.filter(({ id }) => !watchers.has(id)),
     watching: people.filter(({ id }) => watchers.has(id)),
+    former: toLobbyPlayers(former),
   };
 }
