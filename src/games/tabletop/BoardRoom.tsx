@@ -41,6 +41,9 @@ export interface BoardTableProps<Match> {
   send: Send;
   /** The first turn hasn't begun. */
   waiting: boolean;
+  /** I watch, and nobody but bots is left to play. */
+  deserted: boolean;
+  leave: () => void;
 }
 
 interface Lobby {
@@ -105,7 +108,10 @@ export function BoardRoom<Match extends { last: { landAt: number } | null; timeU
 
   const startsAt = typeof view?.raw.startsAt === 'number' ? view.raw.startsAt : 0;
   const [begun, setBegun] = useKeyedState(startsAt, () => startsAt <= now);
-  const exit = useGameExitGuard('room', playing, { leave });
+  const plays = view?.players.some(({ id }) => id === me) ?? false;
+  const friends = view?.players.some(({ id, bot }) => id !== me && !bot) ?? false;
+  // Whoever only watches leaves no gap.
+  const exit = useGameExitGuard('room', playing && plays, { leave, message: friends ? undefined : 'The bots will finish without you.' });
   useRoomPresence(game, code, title, view !== null && !final, emoji, { squad: view?.solo === false });
   useTableAmbience(playing);
 
@@ -127,7 +133,7 @@ export function BoardRoom<Match extends { last: { landAt: number } | null; timeU
 
   const isHost = view.hostId === me;
   if (final && now >= shownAt) {
-    const nameOf = (id: string) => (id === me ? 'You' : (view.players.find((player) => player.id === id)?.name ?? 'Left'));
+    const nameOf = (id: string) => (id === me ? 'You' : ([...view.players, ...view.former].find((player) => player.id === id)?.name ?? 'Left'));
     return (
       <FocusScreen statusBar="light" style={styles.screen}>
         <RoomBackdrop />
@@ -165,7 +171,7 @@ export function BoardRoom<Match extends { last: { landAt: number } | null; timeU
         rules={rules}
       >
         {match ? (
-          table({ view, match, me, connected, offset, path, send, waiting: startsAt > 0 && !begun })
+          table({ view, match, me, connected, offset, path, send, waiting: startsAt > 0 && !begun, deserted: !plays && !friends && view.watchers < 2, leave: exit })
         ) : (
           <TabletopLobby
             view={view}

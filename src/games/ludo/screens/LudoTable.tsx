@@ -1,13 +1,11 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import type { MascotId } from '@/art/mascot/mascotIds';
 import { G, LUDO_SEAT } from '@/games/rooms/lobby/gameLook';
 import { useLatest } from '@/motion/useLatest';
 import { useCalm } from '@/ui/calm';
-import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { DICE_TINT } from '../../tabletop/boardLook';
 import type { BoardTableProps } from '../../tabletop/BoardRoom';
@@ -16,6 +14,7 @@ import { pacePhase, ROLL_MS } from '../../tabletop/pacing';
 import { photoOf } from '../../tabletop/photoOf';
 import { QuickDock } from '../../tabletop/QuickDock';
 import { Stamp } from '../../tabletop/Stamp';
+import { DESERTED, TrayButton } from '../../tabletop/TrayButton';
 import { TurnBanner } from '../../tabletop/TurnBanner';
 import { TurnClock } from '../../tabletop/TurnClock';
 import { TurnTray } from '../../tabletop/TurnTray';
@@ -40,7 +39,7 @@ const GAP = 5;
 const NOBODY: readonly number[] = [];
 
 /** The board in play, with everybody round it. */
-export function LudoTable({ view, match, me, connected, offset, path, send, replay, waiting }: LudoTableProps) {
+export function LudoTable({ view, match, me, connected, offset, path, send, replay, waiting, deserted, leave }: LudoTableProps) {
   const { height } = useWindowDimensions();
   const calm = useCalm();
   const prefs = useGamePrefs();
@@ -48,7 +47,7 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
   const [row, setRow] = useState(56);
   const size = Math.floor(Math.min(room.width - 16, room.height - 2 * (row + GAP), 560));
   const { table, owners, quit, last, moved, legal, deadline, gameEndsAt, timeUpAt } = match;
-  const { players, turnSeq } = view;
+  const { players, former, turnSeq } = view;
 
   const marks = last && ludoPaceMarks(last);
   const final = view.phase === 'final';
@@ -85,8 +84,8 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
     return () => clearTimeout(timer);
   }, [rollsItself, turnSeq]);
 
-  const playerOf = (color: number) => players.find(({ id }) => id === owners[color]);
-  const nameOf = (color: number) => (color === mySeat ? 'you' : (playerOf(color)?.name ?? 'the bot'));
+  const playerOf = (color: number) => [...players, ...former].find(({ id }) => id === owners[color]);
+  const nameOf = (color: number) => (color === mySeat ? 'you' : (players.find(({ id }) => id === owners[color])?.name ?? 'the bot'));
   const { beat, status } = turnWords(match, phase, mySeat, nameOf);
   const winner = view.placed?.[0];
   const ending = winner && (winner.id === me ? 'You win!' : `${players.find(({ id }) => id === winner.id)?.name ?? 'The bot'} wins!`);
@@ -129,6 +128,7 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
   const mine = players.find(({ id }) => id === me);
   const moving = phase === 'MOVING' || phase === 'JUMP' || phase === 'ROLL_AGAIN' || phase === 'SETTLE' || phase === 'RESULT';
   const roomy = height >= 740;
+  const abandoned = deserted && !over;
   return (
     <View style={styles.table}>
       <View onLayout={measure} style={styles.stage}>
@@ -170,18 +170,18 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
         connected={connected}
         choosing={choosing}
         moving={moving}
-        beat={over ? (timeUpAt === null ? 'GAME OVER' : 'TIME’S UP') : beat}
-        status={over ? (ending ?? '') : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
-        hint={mySeat < 0 && phase === 'IDLE' ? 'You are watching this one.' : ''}
+        beat={over ? (timeUpAt === null ? 'GAME OVER' : 'TIME’S UP') : abandoned ? DESERTED.beat : beat}
+        status={over ? (ending ?? '') : abandoned ? DESERTED.status : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
+        hint={abandoned ? DESERTED.hint : mySeat < 0 && phase === 'IDLE' ? 'You are watching this one.' : ''}
         color={LUDO_SEAT[shownColor]!}
-        endsAt={idle && deadline !== null ? deadline - offset : undefined}
-        current={current && !played && !over ? { ...current, photo: photoOf(current) } : undefined}
+        endsAt={idle && !abandoned && deadline !== null ? deadline - offset : undefined}
+        current={current && !played && !over && !abandoned ? { ...current, photo: photoOf(current) } : undefined}
         thinking={idle}
       >
-        {played ? (
-          <PressScale onPress={() => send({ type: 'sync' })} style={styles.back}>
-            <Text style={styles.backText}>I’m back</Text>
-          </PressScale>
+        {abandoned ? (
+          <TrayButton label={DESERTED.leave} onPress={leave} />
+        ) : played ? (
+          <TrayButton label="I’m back" onPress={() => send({ type: 'sync' })} />
         ) : (
           <Dice3D
             value={last?.dice ?? null}
@@ -225,6 +225,4 @@ const styles = StyleSheet.create({
   stage: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
   board: { alignSelf: 'stretch', alignItems: 'center' },
   clock: { position: 'absolute', top: -4, alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 2, borderRadius: 12, backgroundColor: G.bgBottom },
-  back: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 14, backgroundColor: G.accent },
-  backText: { fontFamily: F.black, fontSize: 15, color: G.bgBottom },
 });

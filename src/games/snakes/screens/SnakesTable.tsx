@@ -5,13 +5,13 @@ import { G, SNAKES_SEAT } from '@/games/rooms/lobby/gameLook';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
-import { PressScale } from '@/ui/touch/PressScale';
 import { DICE_TINT, SNAKES_BOARD } from '../../tabletop/boardLook';
 import type { BoardTableProps } from '../../tabletop/BoardRoom';
 import { Dice3D } from '../../tabletop/Dice3D';
 import { pacePhase, ROLL_MS } from '../../tabletop/pacing';
 import { QuickDock } from '../../tabletop/QuickDock';
 import { Stamp } from '../../tabletop/Stamp';
+import { DESERTED, TrayButton } from '../../tabletop/TrayButton';
 import { TurnBanner } from '../../tabletop/TurnBanner';
 import { TurnTray } from '../../tabletop/TurnTray';
 import { useDeadline } from '../../tabletop/useDeadline';
@@ -29,13 +29,13 @@ const AUTO_ROLL_MS = 350;
 const ROOMY = 740;
 
 /** The board in play, with everybody round it. */
-export function SnakesTable({ view, match, me, connected, offset, path, send, replay, waiting }: SnakesTableProps) {
+export function SnakesTable({ view, match, me, connected, offset, path, send, replay, waiting, deserted, leave }: SnakesTableProps) {
   const { height } = useWindowDimensions();
   const calm = useCalm();
   const prefs = useGamePrefs();
   const [size, setSize] = useState(0);
   const { settings, seats, pos, seat, quit, last, deadline } = match;
-  const { players, turnSeq } = view;
+  const { players, former, turnSeq } = view;
   const now = useDeadline(offset, last ? [last.at + ROLL_MS, last.moveAt, last.walkEnd, last.landAt, last.until] : []);
   // The winning walk is seen before anybody has won.
   const over = view.phase === 'final' && (!last || now >= last.landAt);
@@ -59,8 +59,8 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
     return () => clearTimeout(timer);
   }, [rollsItself, turnSeq]);
 
-  const playerOf = (i: number) => players.find(({ id }) => id === seats[i]);
-  const { beat, status } = turnWords(match, phase, mySeat, (i) => playerOf(i)?.name ?? 'The bot');
+  const playerOf = (i: number) => [...players, ...former].find(({ id }) => id === seats[i]);
+  const { beat, status } = turnWords(match, phase, mySeat, (i) => players.find(({ id }) => id === seats[i])?.name ?? 'The bot');
   const faces = useMemo(() => seats.map((id) => ({ id, mascot: players.find((player) => player.id === id)?.mascot ?? ('03-grinning' as const) })), [seats, players]);
   const move = useMemo((): SnakesMove | null => last && { ...last, key: last.at, line: last.tile ? `${last.tile.t} ${last.tile.e}` : undefined }, [last]);
 
@@ -93,6 +93,7 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
   const winner = view.placed?.[0];
   const ending = winner && (winner.id === me ? 'You win!' : `${players.find(({ id }) => id === winner.id)?.name ?? 'The bot'} wins!`);
   const roomy = height >= ROOMY;
+  const abandoned = deserted && !over;
   return (
     <View style={styles.table}>
       {row(0)}
@@ -129,18 +130,18 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
         connected={connected}
         choosing={false}
         moving={!idle && phase !== 'IDLE'}
-        beat={over ? 'GAME OVER' : beat}
-        status={over ? (ending ?? '') : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
-        hint={mySeat < 0 && idle ? 'You are watching this one.' : ''}
+        beat={over ? 'GAME OVER' : abandoned ? DESERTED.beat : beat}
+        status={over ? (ending ?? '') : abandoned ? DESERTED.status : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
+        hint={abandoned ? DESERTED.hint : mySeat < 0 && idle ? 'You are watching this one.' : ''}
         color={SNAKES_SEAT[shownSeat % 4]!}
-        endsAt={idle && deadline !== null ? deadline - offset : undefined}
-        current={current && !played && !over ? { ...current, photo: current.avatar } : undefined}
+        endsAt={idle && !abandoned && deadline !== null ? deadline - offset : undefined}
+        current={current && !played && !over && !abandoned ? { ...current, photo: current.avatar } : undefined}
         thinking={idle}
       >
-        {played ? (
-          <PressScale onPress={() => send({ type: 'sync' })} style={styles.back}>
-            <Text style={styles.backText}>I’m back</Text>
-          </PressScale>
+        {abandoned ? (
+          <TrayButton label={DESERTED.leave} onPress={leave} />
+        ) : played ? (
+          <TrayButton label="I’m back" onPress={() => send({ type: 'sync' })} />
         ) : (
           <Dice3D
             value={last?.dice ?? null}
@@ -170,6 +171,4 @@ const styles = StyleSheet.create({
   feed: { marginHorizontal: 8, paddingHorizontal: 10, paddingVertical: 2, borderRadius: 10, backgroundColor: SNAKES_BOARD.log },
   line: { fontFamily: F.semi, fontSize: 12, lineHeight: 16, textAlign: 'center', color: SNAKES_BOARD.logInk },
   older: { opacity: 0.6 },
-  back: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 14, backgroundColor: G.accent },
-  backText: { fontFamily: F.black, fontSize: 15, color: G.bgBottom },
 });
