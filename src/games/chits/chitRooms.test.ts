@@ -27,6 +27,15 @@ test.each([
   }
 });
 
+test('whoever runs from the Police is caught', () => {
+  const game = dealTable(kqtpRoom, chits, SETTINGS, 'abcde');
+  const has = (role: string) => Object.entries(game.state().roles).find(([, own]) => own === role)![0];
+  const police = has('Police');
+  game.tick();
+  game.goes(has('Thief'));
+  expect(game.see(police).last).toMatchObject({ correct: true, deltas: { [police]: 500 } });
+});
+
 test('eight players sit at two tables, each with its Police and Thief', () => {
   const game = dealTable(kqtpRoom, chits, SETTINGS, 'abcdefgh');
   const { tables, guessers } = game.see('a');
@@ -45,6 +54,15 @@ test('4 Chits: chits go round, only four alike count, the slowest hand loses', (
   expect(game.see('a').last).toMatchObject({ caller: 'a', loser: 'b', falseSlaps: ['c'], deltas: { a: 100, b: 0, c: 0 } });
 });
 
+test('4 Chits: whoever leaves when the slap is called takes nothing from the others', () => {
+  const game = dealTable(slapRoom, chits, SETTINGS, 'abcd');
+  game.state().hands.a = ['x', 'x', 'x', 'x'];
+  for (const id of ['a', 'b']) game.play('slap', id);
+  game.goes('d');
+  game.tick();
+  expect(game.see('a').last).toMatchObject({ caller: 'a', loser: 'c', deltas: { a: 100, b: 50, c: 0 } });
+});
+
 test('Ramayana Pairs: what one misses, the others may steal once', () => {
   const game = dealTable(pairsRoom, chits, { ...SETTINGS, rounds: 12 });
   for (let i = 0; i < 40 && game.state().phase === 'draw'; i += 1) game.play('draw', game.state().drawer);
@@ -56,6 +74,16 @@ test('Ramayana Pairs: what one misses, the others may steal once', () => {
   game.play('steal', first, { name: partner });
   game.play('steal', second, { name: partner });
   expect(game.see('a').jodi.last).toMatchObject({ stealBy: second, partner, points: 50 });
+});
+
+test('Ramayana Pairs: a steal outlasts the one who missed, and whoever comes back has one turn a round', () => {
+  const game = dealTable(pairsRoom, chits, { ...SETTINGS, rounds: 12 });
+  for (let i = 0; i < 40 && game.state().phase === 'draw'; i += 1) game.play('draw', game.state().drawer);
+  const { drawer } = game.state();
+  game.goes(drawer);
+  expect(game.state().phase).toBe('steal');
+  game.comes(drawer);
+  expect(game.state().order.toSorted()).toEqual(['a', 'b', 'c']);
 });
 
 test('Chit Dare Reel: nobody performs their own chit, and the room decides what it was worth', () => {

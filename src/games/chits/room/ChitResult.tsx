@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SaveDeckButton } from '@/games/community-deck/SaveDeckButton';
-import { placeOf, RoomResult } from '@/games/rooms/page/RoomResult';
+import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { CHIT_GAMES } from '../chitGames';
 import { chitGameId } from '../chitModes';
 import type { ChitLive } from './useChitRoom';
@@ -10,7 +10,6 @@ export function ChitResult({ live, onLeave }: { live: ChitLive; onLeave: () => v
   const { players, seats, mode, mayhem } = live.room!;
   const { title, emoji } = CHIT_GAMES[mode];
   const mvp = mayhem?.mvp ? (mayhem.mvp === live.myId ? 'You are' : `${seats.find(({ id }) => id === mayhem.mvp)?.name} is`) : null;
-  const won = placeOf(players, live.myId) === 1;
   return (
     <RoomResult
       live={live}
@@ -19,7 +18,7 @@ export function ChitResult({ live, onLeave }: { live: ChitLive; onLeave: () => v
       accent="#FFC800"
       lamp="#7A3A1E"
       kicker={`${title.toUpperCase()} · FINAL`}
-      headline={mvp ? `${mvp} the MVP 🔥` : won ? 'Every chit was on your side' : 'Blame the folding, not the chits'}
+      headline={(place) => (mvp ? `${mvp} the MVP 🔥` : place === 1 ? 'Every chit was on your side' : 'Blame the folding, not the chits')}
       players={players}
       onLeave={onLeave}
     >

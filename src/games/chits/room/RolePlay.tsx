@@ -32,7 +32,11 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
       <BoardPage>
         {head}
         <Text accessibilityRole="header" style={styles.title}>
-          {last?.target ? `${cap(nameOf(last.guesser))} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}` : 'Nobody was accused in time.'}
+          {last?.target
+            ? `${cap(nameOf(last.guesser))} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}`
+            : last?.correct
+              ? `${cap(noun)} ran away.`
+              : 'Nobody was accused in time.'}
         </Text>
         {(tables[myTable] ?? room.seats.map((seat) => seat.id)).map((id) => {
           const one = person(id);

@@ -1,7 +1,7 @@
 import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
-import { plus, type Points, scores } from '../../rooms/matchScores';
+import { plus, type Points, scores, seated } from '../../rooms/matchScores';
 import { type ChitBank, type ChitPair, chitLobby, type ChitMatch, chitSettings, type ChitTable, chitView, opening, phase } from './chitMatch';
 
 interface Draw {
@@ -105,8 +105,8 @@ export const pairsRoom: LiveGame<{ state: PairsMatch; frames: typeof frames; set
   },
 
   tick: (state, at) => (state.phase === 'draw' ? draw(state, at) : missed(state, at)),
-  join: (state, who) => ({ ...state, score: { [who]: 0, ...state.score }, order: [...state.order, who] }),
-  leave: (state, who, at) => (state.drawer === who ? nextTurn(state, at) : unlessAllTried(state, at)),
+  join: (state, who) => ({ ...seated(state, who), order: [...state.order.filter((id) => id !== who), who] }),
+  leave: (state, who, at) => (state.phase === 'draw' && state.drawer === who ? nextTurn(state, at) : unlessAllTried(state, at)),
 
   view(state, _, at) {
     const { pairs, found, turns, drawer, streaks, last, options, tried } = state;

@@ -35,8 +35,10 @@ const worth = (role: string) => Number(ROLE_META[role]!.points);
 
 function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
   const settings = chitSettings(mode);
-  const seekerOf = ({ roles }: RolesMatch, { ids }: Table) => ids.find((id) => roles[id] === seeker) ?? null;
-  const isRight = ({ roles }: RolesMatch, { target }: Table) => !!target && roles[target] === hidden;
+  const holderOf = (role: string, { roles }: RolesMatch, { ids }: Table) => ids.find((id) => roles[id] === role) ?? null;
+  const seekerOf = (state: RolesMatch, table: Table) => holderOf(seeker, state, table);
+  /** Whoever runs is found. */
+  const isRight = (state: RolesMatch, table: Table) => holderOf(hidden, state, table) === null || (!!table.target && state.roles[table.target] === hidden);
   const tableOf = ({ tables }: RolesMatch, who: string) => Math.max(0, tables.findIndex(({ ids }) => ids.includes(who)));
 
   function deal(state: RolesMatch, at: ChitTable): RolesMatch {
@@ -66,8 +68,10 @@ function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
     return { ...state, ...phase(state, 'reveal', REVEAL_MS, at), deltas, score: sum(state.score, deltas) };
   }
 
+  const isDecided = (state: RolesMatch) => (table: Table) =>
+    table.target !== undefined || [seeker, hidden].some((role) => holderOf(role, state, table) === null);
   const unlessAllLocked = (state: RolesMatch, at: ChitTable) =>
-    state.phase === 'guess' && state.tables.every((table) => table.target !== undefined || seekerOf(state, table) === null) ? reveal(state, at) : state;
+    state.phase === 'guess' && state.tables.every(isDecided(state)) ? reveal(state, at) : state;
 
   const room: LiveGame<{ state: RolesMatch; frames: typeof frames; settings: typeof settings; bank: ChitBank }> = {
     players: [4, 8],
@@ -86,13 +90,15 @@ function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
     },
 
     tick(state, at) {
-      if (state.phase === 'peek') return { ...state, ...phase(state, 'guess', GUESS_MS, at) };
+      if (state.phase === 'peek') return unlessAllLocked({ ...state, ...phase(state, 'guess', GUESS_MS, at) }, at);
       if (state.phase === 'guess') return reveal(state, at);
       return state.round < at.settings.rounds ? deal(state, at) : { ...state, phase: 'final', due: null };
     },
 
-    leave: (state, who, at) =>
-      unlessAllLocked({ ...state, tables: state.tables.map((table) => ({ ...table, ids: table.ids.filter((id) => id !== who) })) }, at),
+    leave(state, who, at) {
+      if (state.phase === 'reveal') return state;
+      return unlessAllLocked({ ...state, tables: state.tables.map((table) => ({ ...table, ids: table.ids.filter((id) => id !== who) })) }, at);
+    },
 
     view(state, who, at) {
       const { tables, roles, deltas } = state;

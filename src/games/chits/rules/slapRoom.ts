@@ -108,8 +108,12 @@ export const slapRoom: LiveGame<{ state: SlapMatch; frames: typeof frames; setti
     return state.round < at.settings.rounds ? deal(state, at) : { ...state, phase: 'final', due: null };
   },
 
-  // Their chits are gone with them, so the round begins anew.
-  leave: (state, _, at) => (state.phase === 'pass' || state.phase === 'slap' ? deal({ ...state, round: state.round - 1 }, at) : state),
+  leave(state, who, at) {
+    // Their chits are gone with them, so the round begins anew.
+    if (state.phase === 'pass') return deal({ ...state, round: state.round - 1 }, at);
+    const others = (ids: string[]) => ids.filter((id) => id !== who);
+    return unlessAllIn({ ...state, order: others(state.order), slaps: others(state.slaps) }, at);
+  },
 
   view(state, who, at) {
     const { hands, picks, passes, slaps, caller, falseSlaps, loser, deltas } = state;
