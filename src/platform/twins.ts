@@ -11,6 +11,7 @@ export type Twins = [
   Twin<typeof import('./camera'), typeof import('./camera.web')>,
   Twin<typeof import('./clipboard'), typeof import('./clipboard.web')>,
   Twin<typeof import('./device'), typeof import('./device.web')>,
+  Twin<typeof import('./drawSprites'), typeof import('./drawSprites.web')>,
   Twin<typeof import('./files'), typeof import('./files.web')>,
   Twin<typeof import('./gallery'), typeof import('./gallery.web')>,
   Twin<typeof import('./googleSignIn'), typeof import('./googleSignIn.web')>,

@@ -1,4 +1,5 @@
-import { BlendMode, FilterMode, MipmapMode, type SkCanvas } from '@shopify/react-native-skia';
+import type { SkCanvas } from '@shopify/react-native-skia';
+import { drawSprites } from '@/platform/drawSprites';
 import { setFill } from '../frames/gfx';
 import { SS_ARENA_R, TAU } from './arena';
 import type { ArenaAssets } from './arenaAssets';
@@ -6,7 +7,6 @@ import { FLOWER, WALL_PIECES } from './arenaArt';
 import type { ArenaLayout, Camera } from './arenaCamera';
 import { setStroke } from './strokes';
 
-const SAMPLING = { filter: FilterMode.Linear, mipmap: MipmapMode.None };
 /** Wall flowers and lines reach so far to either side. */
 const EDGE = 30;
 
@@ -65,7 +65,7 @@ function drawFood(canvas: SkCanvas, { art, sync, sprite }: ArenaAssets, lay: Are
   for (let k = 0; k < sync.places.length; k++) {
     if (sync.places[k]!.length === 0) continue;
     sprite.setAlphaf(lay.calm === 1 ? 1 : 0.86 + 0.14 * Math.sin(now / 260 + 1.7 * k));
-    canvas.drawAtlas(art.food.img, sync.sources[k]!, sync.places[k]!, sprite, BlendMode.DstOver, undefined, SAMPLING);
+    drawSprites(canvas, art.food.img, sync.sources[k]!, sync.places[k]!, sprite);
   }
 }
 

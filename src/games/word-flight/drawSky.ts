@@ -1,4 +1,5 @@
-import { BlendMode, type SkCanvas, type SkColor, type SkPaint } from '@shopify/react-native-skia';
+import type { SkCanvas, SkColor, SkPaint } from '@shopify/react-native-skia';
+import { drawSprites } from '@/platform/drawSprites';
 import { setFill } from '../frames/gfx';
 import { BAND_KM, type FlightViz, GOLD_RING, RAINBOW_SPARKS, type SkyLayout, SMOKE } from './flightViz';
 import { BURST_N, CELL, CROSS, DISC_R, type SkyAssets, type Sprites, STARS } from './skyAssets';
@@ -54,10 +55,10 @@ export function atlasSet(sprites: Sprites, i: number, cell: number, x: number, y
   tint[3] = clamp(alpha);
 }
 
-function drawSprites(canvas: SkCanvas, { atlas, g, sampling, colors }: SkyAssets, { at, cells, tints }: Sprites): void {
+function drawLights(canvas: SkCanvas, { atlas, g, colors }: SkyAssets, { at, cells, tints }: Sprites): void {
   'worklet';
   setFill(g, colors.light, 1);
-  canvas.drawAtlas(atlas!, cells, at, g.fill, BlendMode.Modulate, tints, sampling);
+  drawSprites(canvas, atlas!, cells, at, g.fill, tints);
 }
 
 function drawBackdrop(canvas: SkCanvas, { sky, unit }: SkyAssets, { W, H }: SkyLayout, s: number): void {
@@ -101,7 +102,7 @@ function drawStars(canvas: SkCanvas, assets: SkyAssets, { W, H, u }: SkyLayout, 
       canvas.drawCircle(x, y, r, g.fill);
     }
   }
-  if (atlas) drawSprites(canvas, assets, starSprites);
+  if (atlas) drawLights(canvas, assets, starSprites);
 }
 
 function drawPlanet(canvas: SkCanvas, { halo, planet, ring, g, colors }: SkyAssets, { W, H, u }: SkyLayout, s: number, t: number): void {
@@ -251,7 +252,7 @@ function drawBurst(canvas: SkCanvas, assets: SkyAssets, { W, H, u }: SkyLayout, 
   }
   if (!atlas) return;
   for (let j = count; j < BURST_N; j++) atlasSet(burstSprites, j, 0, -99, -99, 0.1, 0, colors.light, 0);
-  drawSprites(canvas, assets, burstSprites);
+  drawLights(canvas, assets, burstSprites);
 }
 
 /** One frame of the sky behind the tiles. */

@@ -1,4 +1,4 @@
-import { FilterMode, MipmapMode, Skia, type SkPaint, TileMode } from '@shopify/react-native-skia';
+import { Skia, type SkPaint, TileMode } from '@shopify/react-native-skia';
 import { bake } from '../frames/bake';
 import { makeGfx } from '../frames/gfx';
 import { SKY_STOPS } from './flightViz';
@@ -102,7 +102,6 @@ export function buildAssets() {
     atlas: bakeAtlas(),
     starSprites: sprites(STARS),
     burstSprites: sprites(BURST_N),
-    sampling: { filter: FilterMode.Linear, mipmap: MipmapMode.Linear },
     g: makeGfx(),
     colors: {
       light: Skia.Color('#FFF6E0'),

@@ -1,4 +1,5 @@
-import { BlendMode, FilterMode, MipmapMode, type SkCanvas, type SkColor, Skia } from '@shopify/react-native-skia';
+import { type SkCanvas, type SkColor, Skia } from '@shopify/react-native-skia';
+import { drawSprites } from '@/platform/drawSprites';
 import { type BurstShot, KIND_CODE, PER_SLOT, particleAt } from './particleRules';
 import { CELL, C_DISC, C_GLOW, C_SPARK, C_STAR, SPR, bakeSprites } from './particleSprites';
 
@@ -37,7 +38,6 @@ export function makeParticleKit() {
     sources: entries(() => Skia.XYWHRect(0, 0, CELL, CELL)),
     colors: entries(() => Float32Array.of(1, 1, 1, 0)),
     at: [0, 0, 0, 0, 0, 0],
-    sampling: { filter: FilterMode.Linear, mipmap: MipmapMode.Linear },
   };
 }
 type ParticleKit = ReturnType<typeof makeParticleKit>;
@@ -92,7 +92,7 @@ function drawShapes(canvas: SkCanvas, kit: ParticleKit, k: number, shot: CanvasS
   }
 }
 
-function drawSprites(canvas: SkCanvas, kit: ParticleKit, k: number, shot: CanvasShot): void {
+function drawStars(canvas: SkCanvas, kit: ParticleKit, k: number, shot: CanvasShot): void {
   'worklet';
   const { at } = kit;
   let seen = false;
@@ -117,7 +117,7 @@ function drawSprites(canvas: SkCanvas, kit: ParticleKit, k: number, shot: Canvas
     }
   }
   if (!seen) return;
-  canvas.drawAtlas(kit.sprites!, kit.sources, kit.transforms, kit.spritePaint, BlendMode.Modulate, kit.colors, kit.sampling);
+  drawSprites(canvas, kit.sprites!, kit.sources, kit.transforms, kit.spritePaint, kit.colors);
 }
 
 /** Draws one burst at this part of its time. */
@@ -125,5 +125,5 @@ export function drawBurst(canvas: SkCanvas, kit: ParticleKit, k: number, shot: C
   'worklet';
   if (!shot || k <= 0 || k >= 1) return;
   if (shot.code === 0 || !kit.sprites) drawShapes(canvas, kit, k, shot);
-  else drawSprites(canvas, kit, k, shot);
+  else drawStars(canvas, kit, k, shot);
 }

@@ -1,4 +1,5 @@
-import { BlendMode, FilterMode, MipmapMode, type SkCanvas, type SkRSXform, Skia } from '@shopify/react-native-skia';
+import { type SkCanvas, type SkRSXform, Skia } from '@shopify/react-native-skia';
+import { drawSprites } from '@/platform/drawSprites';
 import { HERO_DIM, type Light, NIGHT_DIM } from './hours';
 import type { SpriteSheet } from './spriteSheet';
 
@@ -15,7 +16,6 @@ export interface SpriteBatch {
   transforms: SkRSXform[];
   tints: Float32Array[];
   paint: ReturnType<typeof Skia.Paint>;
-  sampling: { filter: FilterMode; mipmap: MipmapMode };
 }
 
 export function makeSpriteBatch(): SpriteBatch {
@@ -29,7 +29,6 @@ export function makeSpriteBatch(): SpriteBatch {
     transforms: [],
     tints: [],
     paint: Skia.Paint(),
-    sampling: { filter: FilterMode.Linear, mipmap: MipmapMode.Linear },
   };
 }
 
@@ -88,5 +87,5 @@ export function flush(canvas: SkCanvas, batch: SpriteBatch, sheet: SpriteSheet):
   fit(sources, batch.spareSources, n);
   fit(transforms, batch.spareTransforms, n);
   fit(tints, batch.spareTints, n);
-  canvas.drawAtlas(sheet.image, sources, transforms, batch.paint, BlendMode.Modulate, tints, batch.sampling);
+  drawSprites(canvas, sheet.image, sources, transforms, batch.paint, tints);
 }
