@@ -4,6 +4,7 @@ import { DealIn } from '@/motion/DealIn';
 import { Button3D } from '@/ui/Button3D';
 import { TypingInput } from '@/ui/TypingInput';
 import { canVote, findEvidence, findExcuse } from '../courtRules';
+import { quoted } from '../quoted';
 import { EvidenceCard } from './EvidenceCard';
 import { FilingPanel } from './FilingPanel';
 import { panel } from './panel';
@@ -33,7 +34,7 @@ export function CourtPanel({ room, court, nameOf }: CourtPanelProps) {
       {statement && (
         <View>
           <Text style={panel.label}>FINAL STATEMENT</Text>
-          <Text style={panel.title}>“{statement}”</Text>
+          <Text style={panel.title}>{quoted(statement)}</Text>
         </View>
       )}
       {phase !== 'filing' && phase !== 'consent' && <Stage room={room} nameOf={nameOf} />}
@@ -46,7 +47,7 @@ function CaseFile({ room: { case: filed } }: { room: CourtTable }) {
   return (
     <View style={panel.paper}>
       <Text numberOfLines={3} style={panel.crime}>
-        “{filed.text}”
+        {quoted(filed.text)}
       </Text>
       <Text style={panel.level}>{'🔥'.repeat(Math.min(3, Math.max(1, filed.crimeLevel)))} crime level</Text>
     </View>

@@ -4,6 +4,7 @@ import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { TypingInput } from '@/ui/TypingInput';
 import { courtProtectedHit, randomCase } from '../courtRules';
+import { quoted } from '../quoted';
 import { Chip } from './Chip';
 import { panel } from './panel';
 import type { Court, CourtTable } from './useCourt';
@@ -37,7 +38,7 @@ export function FilingPanel({ room, court }: FilingPanelProps) {
     <View style={panel.box}>
       {own === null ? (
         <View style={panel.paper}>
-          <Text style={panel.crime}>“{card.text}”</Text>
+          <Text style={panel.crime}>{quoted(card.text)}</Text>
         </View>
       ) : (
         <TypingInput
