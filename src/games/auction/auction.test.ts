@@ -43,6 +43,16 @@ test('a late bid gives the others time again, five times at most', () => {
   expect(game.see('a').live.endsAt - game.now()).toBe(1000);
 });
 
+test('a lot waits for phones that come back, and takes their bids', () => {
+  const game = opened();
+  game.wait(60_000);
+  // The room gives them a moment.
+  game.state().due = game.now() + 5000;
+  expect(game.see('a').live.endsAt).toBe(game.now() + 5000);
+  game.bid('a', 0);
+  expect(game.see('a').live.leader).toBe('a');
+});
+
 test('whoever lost the bidding may match it once', () => {
   const game = opened();
   game.bid('a', 0);

@@ -111,6 +111,8 @@ function callAt({ bids, call, endsAt }: Live, resetMs: number): number {
   if (!bids || call >= 2) return endsAt;
   return endsAt - resetMs * (call === 0 ? 0.5 : 0.25);
 }
+/** After a break in the line the room waits longer than the lot knows. */
+const hammerAt = ({ live, due }: AuctionMatch): number => Math.max(live!.endsAt, due ?? 0);
 const clocked = (state: AuctionMatch, { settings: { resetMs } }: At): AuctionMatch => ({ ...state, due: callAt(state.live!, resetMs) });
 
 /** Without a squad there is nothing to vote for. */
@@ -270,7 +272,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
         return state;
       };
       if (!state.people[who]) return state;
-      if (!isOpen(state) || !live || at.now >= live.endsAt) return no('Too late! The hammer fell.');
+      if (!isOpen(state) || !live || at.now >= hammerAt(state)) return no('Too late! The hammer fell.');
       if (live.leader === who) return no('You lead already.');
       if (live.passed.includes(who)) return no('You passed on this one.');
       const amount = live.bid === null ? live.lot.base : live.bid + step;
@@ -279,7 +281,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
       const why = blocked(state, who, live.lot);
       if (why) return no(why);
       if (amount > limitOf(state, who)) return no('That would leave too little for the rest of your squad.');
-      const isLate = live.bids > 0 && live.endsAt - at.now < LATE_MS;
+      const isLate = live.bids > 0 && hammerAt(state) - at.now < LATE_MS;
       const sniped = isLate && live.snipes < MOST_SNIPES;
       const endsAt = isLate && !sniped ? live.endsAt : at.now + at.settings.resetMs;
       at.tell({ type: 'bid', userId: who, sniped });
@@ -356,7 +358,8 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
         round: state.round,
         base: live.lot.base,
         leaderName: live.leader && nameOf(at, live.leader),
-        stageEndsAt: live.endsAt,
+        endsAt: hammerAt(state),
+        stageEndsAt: hammerAt(state),
         history: live.history.slice(-HISTORY).map(namedBid),
         incs: stepsAt(mode, price ?? live.lot.base),
         nextMin: price === null ? live.lot.base : price + stepsAt(mode, price)[0]!,

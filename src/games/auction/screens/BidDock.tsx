@@ -13,7 +13,7 @@ interface BidDockProps {
 }
 
 export function BidDock({ live, bottom, onLayout }: BidDockProps) {
-  const { isHost, send, voiceOn, toggleVoice } = live;
+  const { isHost, play, voiceOn, toggleVoice } = live;
   const room = live.room!;
   const { mode, auctioneer } = room.settings;
   return (
@@ -26,7 +26,7 @@ export function BidDock({ live, bottom, onLayout }: BidDockProps) {
         <>
           <DockTool label={voiceOn ? '🔊' : '🔇'} accessibilityLabel="Auctioneer voice" checked={voiceOn} onPress={toggleVoice} />
           {isHost && auctioneer === 'host' && room.live?.stage === 'open' && (
-            <DockTool label="🔨 Hammer" accessibilityLabel="Bring the hammer down" onPress={() => send({ type: 'hammer' })} />
+            <DockTool label="🔨 Hammer" accessibilityLabel="Bring the hammer down" onPress={() => play({ type: 'hammer' })} />
           )}
           {isHost && <DockTool label="•••" accessibilityLabel="Auctioneer controls" onPress={() => hostMenu(live)} />}
         </>
@@ -37,18 +37,18 @@ export function BidDock({ live, bottom, onLayout }: BidDockProps) {
   );
 }
 
-function action({ room, myId, isHost, send, bid }: AuctionLiveRoom): ReactNode {
+function action({ room, myId, isHost, play, bid }: AuctionLiveRoom): ReactNode {
   const { live: lot, me, settings } = room!;
   const money = (amount: number) => fmt(settings.mode, amount);
-  const pass = () => void send({ type: 'pass' });
+  const pass = () => void play({ type: 'pass' });
   if (!lot) {
     if (!isHost || settings.auctioneer !== 'host') return <DockNote>Next lot on the way…</DockNote>;
-    return <JuicyButton label="OPEN NEXT LOT 🔨" tone="yellow" size="lg" onPress={() => send({ type: 'next' })} />;
+    return <JuicyButton label="OPEN NEXT LOT 🔨" tone="yellow" size="lg" onPress={() => play({ type: 'next' })} />;
   }
   const leads = lot.leader === myId;
   if (lot.stage === 'rtm') {
     if (!lot.rtmCandidates.includes(myId)) return <DockNote>Right to Match window… 🃏</DockNote>;
-    return <JuicyButton label={`🃏 USE RTM · MATCH ${money(lot.bid ?? 0)}`} tone="blue" size="lg" onPress={() => send({ type: 'rtm' })} />;
+    return <JuicyButton label={`🃏 USE RTM · MATCH ${money(lot.bid ?? 0)}`} tone="blue" size="lg" onPress={() => play({ type: 'rtm' })} />;
   }
   if (lot.stage === 'sold') return <DockNote>{`Sold to ${leads ? 'you' : (lot.leaderName ?? '')} 🔨`}</DockNote>;
   if (lot.stage === 'unsold') return <DockNote>Unsold. Back in the pool.</DockNote>;

@@ -10,7 +10,7 @@ const VOTE_MS = 40_000;
 
 /** Every squad on the table, and one vote for somebody else's. */
 export function SquadVote({ live, bottom }: { live: AuctionLiveRoom; bottom: number }) {
-  const { myId, send, offset } = live;
+  const { myId, play, offset } = live;
   const { players, purseStart, votes, voteEndsAt, settings } = live.room!;
   const ipl = settings.mode === 'ipl';
   const mayVote = players.some(({ id }) => id === myId);
@@ -41,7 +41,7 @@ export function SquadVote({ live, bottom }: { live: AuctionLiveRoom; bottom: num
                   accessibilityLabel={voted ? `You voted for ${name}` : `Vote for ${name}`}
                   tone={voted ? 'yellow' : 'dark'}
                   size="sm"
-                  onPress={() => send({ type: 'vote', target: id })}
+                  onPress={() => play({ type: 'vote', target: id })}
                 />
               )}
             </View>

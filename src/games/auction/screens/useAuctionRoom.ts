@@ -36,7 +36,7 @@ export function useAuctionRoom(stage: Stage) {
   const show = (text: string, sub: string, ...colors: [string, string]) => setBanner(({ n }) => ({ n: n + 1, text, sub, colors }));
 
   const live = useGameRoom({ game: 'auction', join: AuctionApi.join, toView: toAuction, onFrame: hear });
-  const { room, myId, send } = live;
+  const { room, myId, play } = live;
 
   function hear(frame: Raw): boolean {
     if (frame.type === 'bid' && typeof frame.userId === 'string') {
@@ -142,7 +142,7 @@ export function useAuctionRoom(stage: Stage) {
     },
     /** 0 opens at the base price; otherwise one of the raise steps. */
     bid(step: number) {
-      if (lot) send({ type: 'bid', step, price: lot.bid === null ? lot.base : lot.bid + step });
+      if (lot) play({ type: 'bid', step, price: lot.bid === null ? lot.base : lot.bid + step });
     },
   };
 }

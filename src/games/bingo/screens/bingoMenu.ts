@@ -2,10 +2,10 @@ import { sheet } from '@/ui/layers/sheetQueue';
 import type { BingoLive } from './useBingoRoom';
 
 /** For the host: another round for everybody, or the end. */
-export function bingoMenu({ room, send }: BingoLive): void {
+export function bingoMenu({ room, send, play }: BingoLive): void {
   if (!room) return;
   const { size, fullHouse } = room;
-  const fresh = (change: { size?: 3 | 5; fullHouse?: boolean }) => () => void send({ type: 'fresh', ...change });
+  const fresh = (change: { size?: 3 | 5; fullHouse?: boolean }) => () => void play({ type: 'fresh', ...change });
   sheet.actions({
     title: 'New round, same players',
     message: 'Everyone gets a fresh card. Marks and winners reset.',

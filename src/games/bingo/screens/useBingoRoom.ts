@@ -14,7 +14,7 @@ import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 const toView = (raw: Raw) => ({
   ...toBingo(raw),
   placed: list(raw.placed, ({ id, rank, score }) => ({ id: str(id), rank: num(rank), score: num(score) })),
-   phase: str(raw.phase, 'lobby'),
+  phase: str(raw.phase, 'lobby'),
   serverNow: num(raw.serverNow, Date.now()),
 });
 
@@ -56,9 +56,9 @@ export function useBingoRoom() {
     if (on) marks.add(Number(sq));
     else marks.delete(Number(sq));
   }
-  const sayAgain = useEffectEvent(() => {
-    for (const [sq, on] of open) live.ws.current?.send(JSON.stringify({ type: 'mark', sq: Number(sq), on }));
-  });
+  /** For this round's card: what comes late mustn't mark the next one. */
+  const say = (sq: number, on: boolean) => live.ws.current?.send(JSON.stringify({ type: 'mark', turn: room?.turnSeq, sq, on }));
+  const sayAgain = useEffectEvent(() => open.forEach(([sq, on]) => say(Number(sq), on)));
   useEffect(() => {
     if (connected) sayAgain();
   }, [connected]);
@@ -75,7 +75,7 @@ export function useBingoRoom() {
       sfx.play(on ? 'stamp' : 'tap', 0.7);
       setWishes((old) => ({ ...old, [sq]: on }));
       // Without a word when the line is down: it is said once the line is back.
-      if (connected) live.ws.current?.send(JSON.stringify({ type: 'mark', sq, on }));
+      if (connected) say(sq, on);
     },
   };
 }

@@ -116,7 +116,7 @@ export function useMovieAuction(stage: Stage) {
     bid(kind: MaBidKind) {
       if (room && !waiting && send({ type: 'bid', kind, version: room.version })) setWaiting(true);
     },
-    pass: () => void send({ type: 'pass' }),
+    pass: () => void live.play({ type: 'pass' }),
   };
 }
 
