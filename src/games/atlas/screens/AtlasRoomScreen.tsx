@@ -45,8 +45,7 @@ function Room() {
 function Final({ live, onLeave }: { live: AtlasLive; onLeave: () => void }) {
   const { room, myId } = live;
   const players = room!.players.map(({ id, name, points }, i) => ({ id, name, rank: i + 1, score: points }));
-  const place = players.findIndex(({ id }) => id === myId) + 1;
-  const words = room!.players[place - 1]?.words ?? 0;
+  const mine = room!.players.find(({ id }) => id === myId);
   return (
     <RoomResult
       live={live}
@@ -54,8 +53,8 @@ function Final({ live, onLeave }: { live: AtlasLive; onLeave: () => void }) {
       accent="#7CD838"
       lamp={LAMP}
       kicker={`ATLAS · ${room!.chainLength} WORDS`}
-      headline={place === 1 ? 'The back bench bows to you' : place ? 'One more letter and it was yours' : 'What a chain'}
-      sub={place ? `${words} of the words were yours` : undefined}
+      headline={(place) => (place === 1 ? 'The back bench bows to you' : place ? 'One more letter and it was yours' : 'What a chain')}
+      sub={mine && `${mine.words} of the words were yours`}
       players={players}
       onLeave={onLeave}
     >

@@ -9,7 +9,7 @@ import { SoldStamp } from '@/games/auction-kit/SoldStamp';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
-import { placeOf, RoomResult } from '@/games/rooms/page/RoomResult';
+import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { useShake } from '@/motion/useShake';
@@ -65,7 +65,6 @@ function Room() {
 function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }) {
   const { room, myId } = live;
   const { standings, awards, players, settings } = room!;
-  const place = placeOf(standings, myId);
   const mine = standings.find(({ id }) => id === myId);
   const money = (amount: number) => fmt(settings.mode, amount);
   return (
@@ -75,7 +74,7 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
       accent={AUCTION.gold}
       lamp={LAMP}
       kicker="IPL AUCTION · FINAL"
-      headline={place === 1 ? 'The owner’s box is all yours' : place ? 'Great squad. On paper' : 'The hammer rests'}
+      headline={(place) => (place === 1 ? 'The owner’s box is all yours' : place ? 'Great squad. On paper' : 'The hammer rests')}
       sub={mine && `Squad ${mine.rating ?? 0} of 100 · votes: ${mine.votes}`}
       players={standings}
       onLeave={onLeave}

@@ -3,7 +3,7 @@ import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { Segmented } from '@/games/rooms/lobby/Choice';
 import { useRoomSettings } from '@/games/rooms/lobby/useRoomSettings';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
-import { placeOf, RoomResult } from '@/games/rooms/page/RoomResult';
+import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { ks } from '@/games/rooms/stage/stageLook';
 import { EmojiRain } from '@/motion/EmojiRain';
 import { fmtScore, OVERS } from '../cricketView';
@@ -61,7 +61,6 @@ function Final({ live, onLeave }: { live: CricketLive; onLeave: () => void }) {
   const { room, myId } = live;
   const { leaderboard, score, endReason } = room!;
   const players = leaderboard.map(({ id, name, points }) => ({ id, name, score: points }));
-  const place = placeOf(players, myId);
   const mine = leaderboard.find(({ id }) => id === myId);
   return (
     <RoomResult
@@ -70,7 +69,7 @@ function Final({ live, onLeave }: { live: CricketLive; onLeave: () => void }) {
       accent="#58CC02"
       lamp={LAMP}
       kicker={`CRICKET · ${fmtScore(score)}`}
-      headline={place === 1 ? 'The commentary box wants you' : place ? 'Stumped by a few, still standing' : (endReason ?? 'Stumps')}
+      headline={(place) => (place === 1 ? 'The commentary box wants you' : place ? 'Stumped by a few, still standing' : (endReason ?? 'Stumps'))}
       sub={mine ? `Right calls: ${mine.correct}` : undefined}
       players={players}
       onLeave={onLeave}

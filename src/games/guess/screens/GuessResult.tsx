@@ -1,5 +1,5 @@
 import { fmtScore } from '@/games/results/fmtScore';
-import { placeOf, RoomResult } from '@/games/rooms/page/RoomResult';
+import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { packOf } from './packOf';
 import type { GuessLive } from './useGuessRoom';
 
@@ -13,16 +13,15 @@ const headlineOf = (place: number, all: number) => {
 /** How the match ended, and the way into the next one. */
 export function GuessResult({ live, onLeave }: { live: GuessLive; onLeave: () => void }) {
   const { players, teamScores, xp } = live.room!;
-  const place = placeOf(players, live.myId);
   return (
     <RoomResult
       live={live}
       emoji="🎯"
       accent={packOf(live.room!).colors[0]}
       kicker={xp ? 'GUESS ANYTHING · FINAL' : 'GUESS ANYTHING · JUST FOR FUN'}
-      headline={headlineOf(place, players.length)}
+      headline={headlineOf}
       sub={teamScores ? `Team A ${fmtScore(teamScores.A)} · Team B ${fmtScore(teamScores.B)}` : undefined}
-      happy={place <= 3}
+      happy={(place) => place <= 3}
       players={players}
       onLeave={onLeave}
     />

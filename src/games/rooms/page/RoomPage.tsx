@@ -99,7 +99,7 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
           me={myId}
           hostId={room.hostId}
           players={room.seats}
-          send={(frame) => send({ ...frame })}
+          send={send}
           onStart={onStart ?? (() => send({ type: 'start' }))}
           onKick={async ({ id, name }) => {
             const message = "They can't come back into this room.";

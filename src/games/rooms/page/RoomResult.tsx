@@ -10,36 +10,34 @@ import { RoomBackdrop } from '../lobby/RoomBackdrop';
 import type { GameRoom } from './useGameRoom';
 import { useStanding } from './useStanding';
 
-interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'headline' | 'sub' | 'stats' | 'accent'> {
+interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'sub' | 'stats' | 'accent'> {
   live: GameRoom<{ hostId: string; phase: string; serverNow: number }>;
   /** As for `RoomPage`. */
   gameId?: string;
   emoji: string;
+  /** Told one's own place, 0 for somebody who didn't play, and of how many. Who has left the result still holds a place. */
+  headline: string | ((place: number, all: number) => string);
   /** Best first. Equal points share a place, unless there is a `rank`. */
   players: readonly { id: string; name: string; rank?: number; score: number }[];
   /** How a score is written; grouped digits unless said. */
   format?: (score: number) => string;
   lamp?: string;
   /** There is something to smile about, although somebody else won. */
-  happy?: boolean;
+  happy?: boolean | ((place: number) => boolean);
   onLeave: () => void;
   /** The game's own story, under the places. */
   children?: ReactNode;
 }
 
-/** From 1; 0 for somebody who didn't play. */
-export function placeOf(players: readonly { id: string; score: number }[], who: string): number {
-  const mine = players.find(({ id }) => id === who);
-  return players.findIndex(({ score }) => score === mine?.score) + 1;
-}
-
 /** How a match in a live room ended, and the way into the next one. */
-export function RoomResult({ live, gameId, emoji, players: present, format = fmtScore, accent, lamp, happy = false, onLeave, children, ...words }: RoomResultProps) {
+export function RoomResult({ live, gameId, emoji, players: present, format = fmtScore, accent, lamp, headline, happy = false, onLeave, children, ...words }: RoomResultProps) {
   const { room, myId, code, game, isHost, send } = live;
   const { players: all, seats } = useStanding({ players: present, seats: room?.seats ?? [] });
   if (!room) return null;
-  const players = all.map((player) => ({ ...player, rank: player.rank ?? placeOf(all, player.id) }));
+  const players = all.map((player) => ({ ...player, rank: player.rank ?? all.findIndex(({ score }) => score === player.score) + 1 }));
   const mine = players.find(({ id }) => id === myId);
+  const place = mine?.rank ?? 0;
+  const smiles = place < 2 || (typeof happy === 'function' ? happy(place) : happy);
   const faceOf = (id: string) => seats.find((seat) => seat.id === id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
   const share: ResultShare | null = mine ? { gameId: gameId ?? game, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent } : null;
@@ -50,10 +48,11 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
       <ScrollView contentContainerStyle={styles.page}>
         <ResultHero
           {...words}
+          headline={typeof headline === 'function' ? headline(place, players.length) : headline}
           share={share}
           accent={accent}
-          big={mine?.rank === 1 ? 'YOU WIN' : mine ? `#${mine.rank} of ${players.length}` : 'GAME OVER'}
-          outcome={!mine || mine.rank === 1 || happy ? 'win' : 'lose'}
+          big={place === 1 ? 'YOU WIN' : place ? `#${place} of ${players.length}` : 'GAME OVER'}
+          outcome={smiles ? 'win' : 'lose'}
           emoji={emoji}
           ranks={players.map(({ id, name, rank, score }) => ({
             id,

@@ -1,0 +1,28 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { onPhone } from '@/ui/onPhone';
+import { RoomResult } from './RoomResult';
+
+jest.mock('../invites/RecordMatch', () => ({ RecordMatch: () => null }));
+
+const winner = { id: 'meher', name: 'meher', score: 9 };
+const second = { id: 'zoya', name: 'zoya', score: 4 };
+
+function Result() {
+  const [players, setPlayers] = useState([winner, second]);
+  const room = { hostId: 'zoya', phase: 'final', serverNow: 0, seats: [], rematch: [], games: 1, startsAt: 0, turnSeq: 0 };
+  const live = { room, myId: 'zoya', code: 'AB12', game: 'guess', isHost: true, send: () => true } as unknown as Parameters<typeof RoomResult>[0]['live'];
+  return (
+    <RoomResult live={live} emoji="🎯" accent="#58CC02" kicker="FINAL" headline={(place, all) => `Place ${place} of ${all}`} players={players} onLeave={() => {}}>
+      <Text onPress={() => setPlayers([second])}>meher leaves</Text>
+    </RoomResult>
+  );
+}
+
+test('whoever came second stays second when the winner leaves the result', async () => {
+  await onPhone(<Result />);
+  expect(screen.getByText('Place 2 of 2')).toBeOnTheScreen();
+  await userEvent.press(screen.getByText('meher leaves'));
+  expect(screen.getByText('Place 2 of 2')).toBeOnTheScreen();
+});
