@@ -55,17 +55,16 @@ test('messages of a chat go out in the order in which they were written, and one
 test('what the line held up goes out by itself once it is back, also when the app was closed; what was refused or dropped does not', async () => {
   const before = openServer();
   const first = createOutbox(KEY, before.send);
-  const messages = ['held up', 'dropped', 'refused'].map(say);
+  const messages = ['refused', 'dropped', 'held up'].map(say);
   for (const message of messages) void first.deliver('asha', message);
   setNetHealth('offline');
   await soon();
-  await before.asked[0]!.answer(noLine);
+  await before.asked[0]!.answer(new ApiError(403, 'No'));
   await before.asked[1]!.answer(noLine);
-  await before.asked[2]!.answer(new ApiError(403, 'No'));
   first.dropUnsent('asha', messages[1]!.id);
   setNetHealth('ok');
   await soon();
-  expect(before.texts().slice(3)).toEqual(['held up']);
+  expect(before.texts().slice(2)).toEqual(['held up']);
 
   setNetHealth('offline');
   const after = openServer();
@@ -77,19 +76,34 @@ test('what the line held up goes out by itself once it is back, also when the ap
   expect(after.texts()).toContain('held up');
 });
 
-test('what was held up is tried again before the next message, and once if it is the one that was tapped', async () => {
+test('no message overtakes one that the line holds up, and one that is tapped goes out once, behind the others', async () => {
   const { asked, send, texts } = openServer();
   const outbox = createOutbox(KEY, send);
   const first = say('one');
   void outbox.deliver('asha', first);
+  const second = outbox.deliver('asha', say('two'));
+  void outbox.deliver('dev', say('elsewhere'));
   await soon();
   await asked[0]!.answer(noLine);
-  void outbox.deliver('asha', say('two'));
+  void outbox.deliver('asha', say('three'));
   await soon();
-  await asked[1]!.answer(noLine);
-  await asked[2]!.answer();
+  await asked[2]!.answer(noLine);
+  expect([await second, texts()]).toEqual([false, ['one', 'elsewhere', 'one']]);
   const again = outbox.deliver('asha', first);
   await soon();
   await asked[3]!.answer();
-  expect([await again, texts()]).toEqual([true, ['one', 'one', 'two', 'one']]);
+  await asked[4]!.answer();
+  await asked[5]!.answer();
+  expect([await again, texts().slice(3)]).toEqual([true, ['two', 'three', 'one']]);
+});
+
+test('a message that the server stumbles over lets the next one pass', async () => {
+  const { asked, send, texts } = openServer();
+  const outbox = createOutbox(KEY, send);
+  void outbox.deliver('asha', say('one'));
+  const next = outbox.deliver('asha', say('two'));
+  await soon();
+  await asked[0]!.answer(new ApiError(500, 'hiccup'));
+  await asked[1]!.answer();
+  expect([await next, texts()]).toEqual([true, ['one', 'two']]);
 });

@@ -2,6 +2,7 @@ import { create } from 'zustand';
 import { keyedListeners } from '@/core/keyedListeners';
 import type { Message } from '@/core/records/message';
 import { isObject } from '@/core/records/readers';
+import { ApiError } from '@/core/rest/ApiError';
 import { mayRecover, retryUntilReleased } from '@/core/rest/recovery';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
@@ -37,8 +38,8 @@ function readUnsent(key: string): Unsent {
 }
 
 /**
- * Messages that the server hasn't got yet, by chat. They outlive the screen and the app, go out one after another,
- * and what only the line has held up goes out by itself once it is back.
+ * Messages that the server hasn't got yet, by chat. They outlive the screen and the app and go out one after another.
+ * What only the line has held up goes out by itself once it is back, and what was written after it waits for it.
  */
 export function createOutbox(storedAs: string, send: Send) {
   const useUnsent = create<Unsent>(() => readUnsent(storedAs));
@@ -46,7 +47,8 @@ export function createOutbox(storedAs: string, send: Send) {
   /** The last message of each chat that waits for its turn. */
   const turns = new Map<string, Promise<unknown>>();
   const queued = new Set<string>();
-  const heldUp = new Set(Object.values(useUnsent.getState()).flatMap((messages) => messages.map(({ id }) => id)));
+  /** Whether those after it wait: a server that stumbles over one message may well take the next. */
+  const heldUp = new Map(Object.values(useUnsent.getState()).flatMap((messages) => messages.map(({ id }) => [id, true])));
   let release: (() => void) | null = null;
 
   const unsentTo = (chatId: string): MessageList => useUnsent.getState()[chatId] ?? [];
@@ -65,20 +67,24 @@ export function createOutbox(storedAs: string, send: Send) {
   }
 
   async function attempt(chatId: string, id: string): Promise<boolean> {
-    const message = unsentTo(chatId).find((waiting) => waiting.id === id);
+    const unsent = unsentTo(chatId);
+    const at = unsent.findIndex((waiting) => waiting.id === id);
+    const message = unsent[at];
     if (!message) return false;
     const stillSigned = sameSession();
     let stored: Message | null = null;
-    let mayFareBetter = false;
+    let mayFareBetter = unsent.slice(0, at).some((earlier) => heldUp.get(earlier.id));
+    let othersWait = true;
     try {
-      stored = await send(chatId, message.payload ?? {}, id);
+      if (!mayFareBetter) stored = await send(chatId, message.payload ?? {}, id);
     } catch (error) {
       mayFareBetter = mayRecover(error);
+      othersWait = !(error instanceof ApiError && error.status === 500);
     }
     if (!stillSigned()) return false;
     if (stored) dropUnsent(chatId, id);
     else change(chatId, failMessage(unsentTo(chatId), id));
-    if (mayFareBetter) heldUp.add(id);
+    if (mayFareBetter) heldUp.set(id, othersWait);
     else heldUp.delete(id);
     if (stored || message.delivery === 'sending') outcomes.emit(chatId, { id, stored });
     if (stored) chatSounds.sent();
