@@ -1,3 +1,4 @@
+import { cleanDeepLink } from './push/cleanDeepLink';
 import { decidePush, HOME_TZ, type PushRefusal } from './push/decidePush';
 import { categoryMeta } from '@/settings/push/pushCategories';
 import { pushCopyIssues } from './push/pushCopy';
@@ -63,7 +64,8 @@ export function createNotices(db: Database) {
 
   const notify: Notify = (person, from, copy) => {
     if (person === from) return;
-    const notice = presentable(copy(personById(db, from ?? person)!));
+    const said = presentable(copy(personById(db, from ?? person)!));
+    const notice = { ...said, link: cleanDeepLink(said.link) ?? undefined };
     const { token: _, ...message } = buildFcmMessage('', notice);
     const entry: Notice = { at: '', to: personById(db, person)!.username, held: null, retryAt: null, message };
     deliver(entry, person, notice);

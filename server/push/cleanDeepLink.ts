@@ -1,4 +1,5 @@
-import { GAMES } from '@/shell/games';
+import { APP_SCREENS } from '@/shell/screens';
+import { TAB_ROUTES } from '@/shell/tabs/tabs';
 
 interface DeepLinkRoute {
   path: string;
@@ -6,21 +7,14 @@ interface DeepLinkRoute {
   param: boolean;
 }
 
-const screen = (path: string): DeepLinkRoute => ({ path, param: false });
-const about = (path: string): DeepLinkRoute => ({ path, param: true });
-
-/** A game's screen, named as in `app/`. */
-function gameScreen(name: string): DeepLinkRoute {
-  const [path, param] = name.replace(/\/index$/, '').split('[');
+/** A screen, named as in `app/`. */
+function named(name: string): DeepLinkRoute {
+  const [path, param] = name.replace(/\/?index$/, '').split('[');
   return { path: `/${path}`, param: param !== undefined };
 }
 
 /** Where a notice may lead, besides the free prefixes. */
-export const DEEP_LINK_ROUTES: readonly DeepLinkRoute[] = [
-  ...['/', '/profile', '/play', '/shop', '/buzz', '/events', '/friends', '/radar', '/search', '/compose', '/reels', '/settings'].map(screen),
-  ...['/buzz/', '/tag/', '/event/', '/product/', '/giveaway/'].map(about),
-  ...GAMES.flatMap(({ screens }) => screens).map(gameScreen),
-];
+export const DEEP_LINK_ROUTES: readonly DeepLinkRoute[] = [...TAB_ROUTES, ...Object.keys(APP_SCREENS)].map(named);
 
 const FREE_PREFIX =
   /^\/(?:(?:dm|call|incoming|channel|u|post|couples-room|bingo|ludo|snakes|xox|deck-room|party|squad|requests|settings)\/|requests$)/;

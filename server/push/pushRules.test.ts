@@ -80,7 +80,7 @@ test('time zones', () => {
 
 test.each([
   [' /post/1?reply=2 ', '/post/1?reply=2'], ['/', '/'], ['/requests', '/requests'], ['/requests/', '/requests/'], ['/shop/', '/shop/'], ['/buzz/jawan', '/buzz/jawan'],
-  ['/court/AB12', '/court/AB12'], ['/draw', '/draw'], ['/tambola/AB12', '/tambola/AB12'], ['/guess/AB12?from=push', '/guess/AB12?from=push'], ['/couples/kitna', '/couples/kitna'],
+  ['/roasts', '/roasts'], ['/roast-thread/1', '/roast-thread/1'], ['/court/AB12', '/court/AB12'], ['/draw', '/draw'], ['/tambola/AB12', '/tambola/AB12'], ['/guess/AB12?from=push', '/guess/AB12?from=push'], ['/couples/kitna', '/couples/kitna'],
   ['/event/', null], ['/shopping', null], ['/dm', null], ['/admin/x', null], ['//x.in', null], ['https://x.in', null], ['/post/../settings', null],
   ['/post/a b', null], ['/post/<b>', null], ['/\\x.in', null], [`/post/${'x'.repeat(195)}`, null], [`/post/${'x'.repeat(194)}`, `/post/${'x'.repeat(194)}`], [7, null],
 ])('the link %j opens %j', (link, path) => {
