@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Context } from 'hono';
+import type { Context, Handler } from 'hono';
 import { channelLivePath } from '@/channels/channelRoutes';
 import { isChannelStaff } from '@/channels/channelRules';
 import { courtEndPath, courtLeaderboardPath, liveCourtPath } from '@/games/court/courtRoutes';
@@ -14,7 +14,7 @@ import { personById } from '../families/people/people';
 import { readInput } from '../input';
 import { absolute } from '../media/media';
 import { notFound, notYours, Refusal } from '../refusal';
-import { asker, type Services } from '../services';
+import { asker, type Env, type Services } from '../services';
 import { courtNews, courtOf } from './courtStore';
 import type { Host } from './host';
 import type { Room } from './room';
@@ -35,6 +35,9 @@ interface Trial {
   prosecutors: string;
   defenders: string;
 }
+
+/** Answers a path of rooms under both of its names. */
+export type Answers = (pattern: string, method: 'get' | 'post', handler: Handler<Env>) => void;
 
 /** What a Roast Court is to the group whose members hold it. */
 export function courts(services: Services) {
@@ -88,8 +91,8 @@ export function courts(services: Services) {
     },
 
     /** Stands before the paths of all rooms. */
-    serve(host: Host): void {
-      app.on('post', [roomsPath('court'), '/v1/games/court/rooms'], async (c, next) => {
+    serve(host: Host, answers: Answers): void {
+      answers(roomsPath('court'), 'post', async (c, next) => {
         const [me, input] = [asker(c), await readInput(c)];
         address = c.req.url;
         const channel = channelFor(me, input.text('channelId'));
