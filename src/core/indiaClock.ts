@@ -1,9 +1,10 @@
 import { MONTHS_SHORT, twoDigits } from './time';
 
-const AHEAD_MS = 19_800_000;
+/** Of UTC. */
+export const INDIA_AHEAD_MS = 19_800_000;
 
 /** A clock in India, wherever the phone is: read its UTC fields. */
-export const indiaClock = (instant: number | Date = Date.now()): Date => new Date(Number(instant) + AHEAD_MS);
+export const indiaClock = (instant: number | Date = Date.now()): Date => new Date(Number(instant) + INDIA_AHEAD_MS);
 
 /** 5 Mar, 7:05 PM; nothing for a text that is no time. */
 export function istWhen(iso: string, withYear = false): string {

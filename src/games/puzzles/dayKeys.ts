@@ -1,4 +1,4 @@
-import { indiaClock } from '@/core/indiaClock';
+import { INDIA_AHEAD_MS, indiaClock } from '@/core/indiaClock';
 import { serverNow } from '@/core/serverClock';
 import { DAY_MS, MONTHS_SHORT, twoDigits } from '@/core/time';
 
@@ -18,6 +18,9 @@ export const istDateKey = (time = serverNow()): string => keyOf(indiaClock(time)
 
 /** 1 is 1 January 2026. */
 export const dayNumberFromKey = (key: string): number => Math.floor((midnightOf(key) - FIRST) / DAY_MS) + 1;
+
+/** The instant at which the puzzles of that day are over. */
+export const endOfIstDay = (day: number): number => FIRST + day * DAY_MS - INDIA_AHEAD_MS;
 
 export const msUntilIstMidnight = (time = serverNow()): number => DAY_MS - (indiaClock(time).getTime() % DAY_MS);
 

@@ -1,19 +1,10 @@
-import { indiaClock } from '@/core/indiaClock';
 import { parseJson } from '@/core/parseJson';
 import { isRecord, type Raw } from '@/core/records/readers';
-import { DAY_MS } from '@/core/time';
 
 const SAVE_VERSION = 1;
 export const SAVE_TTL_MS = 6 * 3_600_000;
 export const ROOM_TTL_MS = 3 * 3_600_000;
 export const MAX_SNAPSHOT_CHARS = 200_000;
-
-/** Puzzles of a day, which the evening still finds as the morning left them. Their own screens know the day. */
-const DAY_GAME = /^(daily|life|brain):/;
-
-/** These turn at midnight in India: nobody is offered yesterday's. */
-const INDIAN_DAY = /^(daily|life):/;
-const dayOf = (time: number): number => Math.floor(indiaClock(time).getTime() / DAY_MS);
 
 const SKEW_MS = 60_000;
 const MAX_INDEX = 12;
@@ -27,7 +18,7 @@ export interface SnapshotMeta {
   emoji?: string;
   kind?: 'solo' | 'room';
   code?: string;
-  /** When there is nothing left to go on with: a puzzle of the day ends with its day. */
+  /** When there is nothing left to go on with, however old it is by then: a puzzle of the day ends with its day. */
   until?: number;
 }
 
@@ -89,10 +80,9 @@ export function decodeSnapshot(text: string | null | undefined, now: number, ttl
   if (!isSnapshot(stored)) return null;
   const { key, route, title, state, savedAt } = stored;
   const kind = stored.kind === 'room' ? 'room' : 'solo';
-  if (isExpired(savedAt, now, ttl ?? (kind === 'room' ? ROOM_TTL_MS : DAY_GAME.test(key) ? DAY_MS : SAVE_TTL_MS))) return null;
   const until = typeof stored.until === 'number' ? stored.until : undefined;
-  if (until !== undefined && now >= until) return null;
-  if (INDIAN_DAY.test(key) && dayOf(savedAt) < dayOf(now)) return null;
+  const lasts = kind === 'room' ? ROOM_TTL_MS : until === undefined ? SAVE_TTL_MS : until - savedAt - 1;
+  if (isExpired(savedAt, now, ttl ?? lasts)) return null;
   const [params, emoji, code] = [textParams(stored.params), textOf(stored.emoji), textOf(stored.code)];
   return { v: SAVE_VERSION, key, route, params, title, emoji, kind, code, until, state, savedAt };
 }

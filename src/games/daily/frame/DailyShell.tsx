@@ -15,7 +15,7 @@ import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { HeaderHeart } from '../../catalogue/favourites/HeaderHeart';
 import { gameTitle } from '../../catalogue/gameTitle';
-import { dayNumberFromKey, formatDateLong } from '../../puzzles/dayKeys';
+import { dayNumberFromKey, endOfIstDay, formatDateLong } from '../../puzzles/dayKeys';
 import { finishDay } from '../../puzzles/finishDay';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
 import { clearSnapshot, readSnapshot, writeSnapshot } from '../../saves/saveStore';
@@ -100,7 +100,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, children }:
   const persist = (state: unknown) => {
     if (end.isReached() || !isMine()) return;
     setDirty(true);
-    writeSnapshot(saveKey, { route: `/puzzles/${game}`, title, emoji }, { date, state });
+    writeSnapshot(saveKey, { route: `/puzzles/${game}`, title, emoji, until: endOfIstDay(day) }, { date, state });
   };
   const complete = (ended: DailyResult) => {
     if (end.isReached() || !isMine()) return;

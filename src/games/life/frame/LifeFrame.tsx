@@ -19,6 +19,7 @@ import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
 import { useResumePause, useRestored } from '../../saves/saveHooks';
 import { clearSnapshot, writeSnapshot } from '../../saves/saveStore';
 import { lifeSaveKey, loadDaily, markFinished, saveDaily } from '../lifeSaves';
+import { endOfIstDay } from '../../puzzles/dayKeys';
 import { lifeSeed, trendDay } from '../lifeSeeds';
 import { isLifeResult, type LifeBoardProps, type LifeResult } from './lifeBoard';
 import { LifeHead } from './LifeHead';
@@ -90,7 +91,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
   const save = (board: unknown) => {
     setDirty(true);
     if (practice || !isMine()) return;
-    writeSnapshot(saveKey, { route: `/life/${game}`, title: gameTitle(game), emoji: lifeGameById(game)?.emoji }, { day, board });
+    writeSnapshot(saveKey, { route: `/life/${game}`, title: gameTitle(game), emoji: lifeGameById(game)?.emoji, until: endOfIstDay(day) }, { day, board });
   };
   const finish = (ended: LifeResult) => {
     if (!reachEnd()) return;

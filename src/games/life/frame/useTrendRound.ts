@@ -4,6 +4,7 @@ import { gameTitle } from '../../catalogue/gameTitle';
 import { lifeGameById } from '../../catalogue/lifeGames';
 import { useAutoSave, useRestored } from '../../saves/saveHooks';
 import { sameSession } from '@/core/session/epoch';
+import { endOfIstDay } from '../../puzzles/dayKeys';
 import { lifeSaveKey, loadDaily, markFinished, saveDaily } from '../lifeSaves';
 import { trendDay } from '../lifeSeeds';
 
@@ -34,7 +35,7 @@ export function useTrendRound<State extends object>(game: string, practice: numb
 }
 
 /** Keeps today's unfinished round; null while there is nothing to come back to. */
-export function useTrendSave(game: string, practice: boolean, state: object | null): void {
-  const meta = { route: `/life/${game}`, title: gameTitle(game), emoji: lifeGameById(game)?.emoji };
+export function useTrendSave(game: string, practice: boolean, state: { day: number } | null): void {
+  const meta = { route: `/life/${game}`, title: gameTitle(game), emoji: lifeGameById(game)?.emoji, until: state ? endOfIstDay(state.day) : undefined };
   useAutoSave(lifeSaveKey(game), meta, practice ? undefined : state);
 }
