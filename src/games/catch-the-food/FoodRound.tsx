@@ -4,6 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { reportError } from '@/core/telemetry/crash';
 import { sfx } from '@/ui/sound/sfx';
 import { gameTitle } from '../catalogue/gameTitle';
+import { CanvasMissing } from '../frames/CanvasMissing';
 import { RACE_HEADER } from '../frames/RaceHeader';
 import { RunnerView } from '../frames/RunnerView';
 import { streetLayout } from '../frames/street/streetLayout';
@@ -21,7 +22,6 @@ import { jump, slide, steer, step } from './foodRules';
 import { FOOD_WARM, cueOf } from './foodSounds';
 import { DISTANCE, statsFor } from './foodStats';
 import { EV_CATCH, EV_FIN, EV_FINISH, EV_GO, EV_TIME, FOOD_KINDS, type FoodWorld, makeWorld } from './foodWorld';
-import { NoStreet } from './NoStreet';
 import { pickRunner } from './skater';
 import { useStreet3D } from './useStreet3D';
 import { WarmUp } from './WarmUp';
@@ -109,7 +109,7 @@ export function FoodRound(props: MiniRoundProps) {
   };
   const { world, frame, lowQ, frozen } = useRunnerLoop({ round: props, runner: CATCH, ready: !!scene, follow, tell });
 
-  if (scene === null) return <NoStreet />;
+  if (scene === null) return <CanvasMissing id="catch-the-food" />;
   return (
     <RunnerView
       {...{ round: props, stage, world, frozen, steer, jump, slide }}

@@ -1,5 +1,4 @@
 import { type ReactNode, createContext, use, useEffect } from 'react';
-import { gameTitle } from '../catalogue/gameTitle';
 import type { MiniRoundProps, MiniSkin } from '../minigames/miniRound';
 import { MiniShell } from '../minigames/MiniShell';
 import type { ArtLease } from './artLease';
@@ -32,7 +31,7 @@ export function CanvasGame({ id, load, skin, update, waiting }: CanvasGameProps)
     drawn.lease.acquire();
     return drawn.lease.release;
   }, [drawn]);
-  if (drawn === null) return <CanvasMissing title={`${gameTitle(id)} needs the latest app`} line={`Update Quipzy to ${update}. Tap here to go back.`} />;
+  if (drawn === null) return <CanvasMissing id={id} update={update} />;
   return (
     <Arrived value={{ drawn, waiting }}>
       <MiniShell id={id} Round={Round} skin={skin} />

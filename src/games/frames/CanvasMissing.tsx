@@ -1,17 +1,18 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FocusScreen } from '@/ui/activity';
 import { C, F } from '@/ui/tokens';
+import { gameTitle } from '../catalogue/gameTitle';
 import { leaveScreen } from '../rooms/exit/leaveScreen';
 
 /** Instead of a game that draws on the GPU canvas, where there is none. Nothing was played, so nothing is reported. */
-export const CanvasMissing = ({ title, line }: { title: string; line: string }) => (
+export const CanvasMissing = ({ id, update = 'play' }: { id: string; /** What an update would be good for. */ update?: string }) => (
   <FocusScreen statusBar="light">
     <View style={styles.page}>
       <Text role="heading" style={styles.title}>
-        {title}
+        {gameTitle(id)} needs the latest app
       </Text>
       <Pressable accessibilityRole="button" onPress={leaveScreen} style={styles.back}>
-        <Text style={styles.line}>{line}</Text>
+        <Text style={styles.line}>Update Quipzy to {update}. Tap here to go back.</Text>
       </Pressable>
     </View>
   </FocusScreen>

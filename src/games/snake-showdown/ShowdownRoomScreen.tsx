@@ -20,7 +20,7 @@ import { withRoomGate } from '../rooms/entry/withRoomGate';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
 import { Countdown } from '../rooms/lobby/Countdown';
 import { G } from '../rooms/lobby/gameLook';
-import { SNAKE_SHOWDOWN_RULES } from '../rooms/lobby/gameRules';
+import { SNAKE_SHOWDOWN_RULES } from './showdownHow';
 import { RoomBackdrop } from '../rooms/lobby/RoomBackdrop';
 import type { TabletopView } from '../rooms/tabletopView';
 import { useTabletopRoom } from '../rooms/useTabletopRoom';
@@ -93,7 +93,7 @@ function Room() {
   useRoomPresence(GAME, code, title, view !== null && !final, EMOJI, { squad: view?.solo === false });
   useEnding(view, me);
 
-  if (showdown === null) return <CanvasMissing title={`${title} needs the latest app`} line="Update Quipzy to play. Tap here to go back." />;
+  if (showdown === null) return <CanvasMissing id={GAME} />;
   const Live = showdown?.LiveRun;
   if (!view || (phase !== 'lobby' && !Live)) {
     return (

@@ -1,7 +1,6 @@
 import { createContext, use, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { C, F } from '@/ui/tokens';
-import { gameTitle } from '../catalogue/gameTitle';
 import { CanvasMissing } from '../frames/CanvasMissing';
 import { useCanvasRound } from '../frames/useCanvasRound';
 import type { MiniRoundProps, MiniSkin } from '../minigames/miniRound';
@@ -28,13 +27,12 @@ const Jar = createContext<Loaded | undefined>(undefined);
 
 export function SquishMasti() {
   const jar = useCanvasRound(load);
-  const name = gameTitle('squish-masti');
   useEffect(() => {
     if (!jar) return;
     jar.lease.acquire();
     return jar.lease.release;
   }, [jar]);
-  if (jar === null) return <CanvasMissing title={`${name} needs the latest app`} line="Update Quipzy to play. Tap here to go back." />;
+  if (jar === null) return <CanvasMissing id="squish-masti" />;
   return (
     <Jar value={jar}>
       <MiniShell id="squish-masti" Round={Round} skin={SKIN} />
