@@ -22,8 +22,8 @@ export function ResultScreen({ hero, actions, recap }: ResultScreenProps) {
   // The window's, until it is measured: nothing jumps into place.
   const [height, setHeight] = useState(useWindowDimensions().height);
   const room = height - top - bottom - 12 - (recap ? PEEK : 0);
-  // Once for all, or it would be taken back as soon as it helped.
-  const [crowded, setCrowded] = useState(false);
+  // The height that was too little: in no more than that, what helped isn't taken back.
+  const [tight, setTight] = useState(0);
   const share = hero.share ?? null;
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
@@ -33,8 +33,8 @@ export function ResultScreen({ hero, actions, recap }: ResultScreenProps) {
         onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}
         contentContainerStyle={[styles.page, { paddingTop: top + 8, paddingBottom: bottom + 4 }]}
       >
-        <View style={[styles.column, { minHeight: room }]} onLayout={({ nativeEvent: { layout } }) => layout.height > room + 1 && setCrowded(true)}>
-          <ResultHero {...hero} crowded={crowded} />
+        <View style={[styles.column, { minHeight: room }]} onLayout={({ nativeEvent: { layout } }) => layout.height > room + 1 && setTight(height)}>
+          <ResultHero {...hero} crowded={height <= tight} />
           <ResultActions result={share} shareInCard={share !== null} {...actions} />
         </View>
         {recap && <View style={styles.recap}>{recap}</View>}
