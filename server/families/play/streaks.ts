@@ -22,8 +22,9 @@ const freezesOf = (db: Database, person: string) => db.get<{ held: number }>(sql
 
 /** Freezes fill the days that were missed, if there are enough of them for all. A new day's play comes after it, or the gap would be forgotten. */
 export function freezeMissed(db: Database, person: string): void {
-  const last = daysOf(db, person)[0]?.day;
-  if (last === undefined) return;
+  const { last } = db.get<{ last: number | null }>(sql`select max(day) as last from (select max(day) as day from plays where person = ${person}
+    union all select max(day) from frozen_days where person = ${person})`)!;
+  if (last === null) return;
   const missed = indiaDay() - 1 - last;
   if (missed <= 0 || missed > freezesOf(db, person)) return;
   db.together(() => {
