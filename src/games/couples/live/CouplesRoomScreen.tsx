@@ -12,7 +12,7 @@ import { PauseBar } from '../kit/AfterDarkShell';
 import { Aura } from '../kit/Aura';
 import { Bloom } from '../kit/Bloom';
 import { Body } from '../kit/Body';
-import { loadLang } from '../kit/c2Lang';
+import { useCardLang } from '../kit/c2Lang';
 import { C2ConsentSheet } from '../kit/ConsentWalk';
 import { c2ConsentDone, loadConsent } from '../kit/consentStore';
 import { CouplesGate } from '../kit/CouplesGate';
@@ -24,6 +24,7 @@ import { useTogetherPalette } from '../stage/togetherLook';
 import { AwayOverlay } from './AwayOverlay';
 import { Consent } from './Consent';
 import { DuoStage } from './duo/DuoStage';
+import { roundPhase } from './duo/duoNames';
 import { FloatingReactions, type FloatingReactionsHandle } from './FloatingReactions';
 import { LiveTogether } from './LiveTogether';
 import { Lobby } from './Lobby';
@@ -60,7 +61,7 @@ function Room() {
   const calm = useCalm();
   const floating = useRef<FloatingReactionsHandle>(null);
   const { path, view: v, offset, lost, closed, back, leaveNow, tx } = useCoupleRoom(code, myId, (emoji) => floating.current?.fire(emoji));
-  const [lang, setLang] = useState(loadLang);
+  const [lang, setLang] = useCardLang();
   const [safe] = useState(() => loadConsent()?.safe ?? 'pause');
   const [agreed, setAgreed] = useState(c2ConsentDone);
   const room = v && contextOf(v, myId, tx);
@@ -80,7 +81,7 @@ function Room() {
     if (unset) sayMood();
   }, [unset]);
 
-  const phase = v?.phase === 'paused' ? v.pausedFrom : v?.phase;
+  const phase = v && roundPhase(v);
   const tg = v?.tg && phase === 'together';
   // The board of sealed dares is a result where the playing only begins.
   const stops = !!v && (STOPPABLE.includes(v.phase) ? v.tg?.step !== 'over' : v.phase === 'result' && v.duo?.mode === 'seal');
