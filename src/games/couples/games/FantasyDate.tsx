@@ -9,7 +9,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { AfterDarkShell } from '../kit/AfterDarkShell';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
-import { loadLang } from '../kit/c2Lang';
+import { useCardLang } from '../kit/c2Lang';
 import { CoupleIllustration } from '../kit/CoupleIllustration';
 import { CouplesResult } from '../kit/CouplesResult';
 import { awardXp, hearts } from '../kit/feel';
@@ -83,7 +83,7 @@ function Stage({ bounds, onDone }: { bounds: readonly string[]; onDone: (played:
   const c = useCT();
   const tones = useCP();
   const [names] = useState(loadNames);
-  const [lang, setLang] = useState(loadLang);
+  const [lang, setLang] = useCardLang();
   const [scene, setScene] = useState<number | null>(null);
   const [lines, setLines] = useState<readonly string[]>([]);
   const [typed, setTyped] = useState('');

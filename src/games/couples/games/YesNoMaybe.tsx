@@ -10,7 +10,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { AfterDarkShell } from '../kit/AfterDarkShell';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
-import { loadLang } from '../kit/c2Lang';
+import { useCardLang } from '../kit/c2Lang';
 import { CouplesResult } from '../kit/CouplesResult';
 import { awardXp, hearts } from '../kit/feel';
 import { LangPicker } from '../kit/LangPicker';
@@ -120,7 +120,7 @@ function Sorting({ names, first, onOverlap }: SortingProps) {
   const c = useCT();
   const tones = useCP();
   const calm = useCalm();
-  const [lang, setLang] = useState(loadLang);
+  const [lang, setLang] = useCardLang();
   const [before, setBefore] = useState<Sorted | null>(first ?? null);
   const [sorted, setSorted] = useState(nothing);
   const [note, setNote] = useState<string | null>(null);
@@ -258,7 +258,7 @@ interface OverlapProps {
 function Overlap({ items, names, onDone }: OverlapProps) {
   const s = useSSheet();
   const { ok, plum } = useCT();
-  const [lang] = useState(loadLang);
+  const [lang] = useCardLang();
   const send = () => {
     const at = (kind: BlindItem['kind']) => items.filter((item) => item.kind === kind).map(({ k }) => k);
     const notes = items.filter((item) => item.notes.length > 0).map(({ k, notes: said }) => [String(k), cutAt(said.join(' / '), C2_NOTE_MAX)]);

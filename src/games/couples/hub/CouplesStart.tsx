@@ -4,7 +4,7 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { COUPLES_ART_KINDS } from '@/games/play/art/couplesArt';
 import { F } from '@/ui/tokens';
-import { loadLang, saveLang, useC2Lang } from '../kit/c2Lang';
+import { chooseLang, useCardLang } from '../kit/c2Lang';
 import { Btn } from '../kit/Btn';
 import { Chip } from '../kit/Chip';
 import { HeatConsentGate } from '../kit/ConsentWalk';
@@ -18,7 +18,7 @@ import { passAdult, useOpenLive } from '../openLiveRoom';
 import { type CouplesEntry, couplesEntry, couplesHeat, type CouplesMode, isCouplesMode, setCouplesHeat } from '../registry';
 import { ROOMS_OPEN } from '../roomsOpen';
 import { howToSteps } from '../rules/howTo';
-import { type AfterDarkLang, type C2Lang, hasOwnLetters, latinLang, ownLettersLang } from '../rules/languages';
+import { gameLang, hasOwnLetters, langsOf, latinLang, ownLettersLang } from '../rules/languages';
 import { TG_HEATS, type TgHeat } from '../rules/togetherGames';
 import { TG_ART } from '../stage/togetherLook';
 
@@ -49,19 +49,12 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
   const s = useSSheet();
   const styles = useStyles();
   const { id, name, time, adult, tg, legacy } = entry;
-  const [lang, setLang] = useC2Lang();
-  const [letters, setLetters] = useState(loadLang);
+  const [lang, setLang] = useCardLang();
   const [heat, setHeat] = useState(couplesHeat);
   const grown = adult || (tg !== undefined && heat === 2);
   const room = tg ?? legacy?.room;
   const live = useOpenLive({ game: room ?? '', adult: grown, heat: tg && heat });
 
-  /** One choice for all cards, each game in the letters that it is written in. */
-  const speak = (latin: C2Lang, own: AfterDarkLang) => {
-    setLang(latin);
-    setLetters(own);
-    saveLang(own);
-  };
   const feel = (chosen: TgHeat) => {
     lightHaptic();
     setHeat(chosen);
@@ -74,8 +67,7 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
   const twoPhones = ROOMS_OPEN && room !== undefined;
   const first: CouplesMode = mode === 'two' && twoPhones ? 'two' : 'one';
   const ways: CouplesMode[] = twoPhones ? [first, first === 'one' ? 'two' : 'one'] : ['one'];
-  const own = hasOwnLetters(id);
-  const steps = howToSteps(id, own ? letters : lang) ?? entry.steps;
+  const steps = howToSteps(id, gameLang(id, lang)) ?? entry.steps;
   return (
     <CouplesPage
       title={name}
@@ -103,12 +95,17 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
           </View>
         ))}
       </View>
-      {own ? (
-        <LangPicker lang={letters} onChange={(chosen) => speak(latinLang(chosen), chosen)} />
-      ) : (
-        <C2LangPicker lang={lang} onChange={(chosen) => speak(chosen, ownLettersLang(chosen))} />
-      )}
-      {tg === 'thisthat' && <Btn kind="quiet" icon="link" label="Far away? Play it by link" onPress={() => router.push('/couples/choose')} />}
+      {hasOwnLetters(id) ? (
+        <LangPicker lang={lang} onChange={setLang} />
+      ) : langsOf(id).length > 1 ? (
+        <C2LangPicker
+          lang={latinLang(lang)}
+          onChange={(chosen) => {
+            chooseLang(ownLettersLang(chosen));
+            setLang(ownLettersLang(chosen));
+          }}
+        />
+      ) : null}
       {tg && (
         <>
           <Text style={s.kicker}>Mood</Text>
@@ -120,6 +117,7 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
           <Text style={s.small}>{`${TG_HEATS[heat - 1]!.line}. We remember it for your next game.`}</Text>
         </>
       )}
+      {tg === 'thisthat' && <Btn kind="quiet" icon="clock" label="Never free together? Pick now, they answer later" onPress={() => router.push('/couples/choose')} />}
     </CouplesPage>
   );
 }

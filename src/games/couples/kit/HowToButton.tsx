@@ -1,11 +1,12 @@
 import { Pressable, Text } from 'react-native';
+import { useSession } from '@/core/session/SessionProvider';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { couplesEntry } from '../registry';
 import { howToSteps } from '../rules/howTo';
-import { hasOwnLetters } from '../rules/languages';
-import { loadLang, useC2Lang } from './c2Lang';
+import { gameLang } from '../rules/languages';
+import { cardLang } from './c2Lang';
 import { makeCouplesStyles } from './theme';
 
 export function showHowTo(game: string, lang = 'en'): void {
@@ -17,10 +18,10 @@ export function showHowTo(game: string, lang = 'en'): void {
 /** The "?" of a game's header. */
 export function HowToButton({ game }: { game: string }) {
   const styles = useStyles();
-  const [lang] = useC2Lang();
+  const { me } = useSession();
   const open = () => {
     haptic.tick();
-    showHowTo(game, hasOwnLetters(game) ? loadLang() : lang);
+    showHowTo(game, gameLang(game, cardLang(me?.languages)));
   };
   return (
     <Pressable accessibilityRole="button" accessibilityLabel="How to play" hitSlop={10} onPress={open} style={styles.button}>

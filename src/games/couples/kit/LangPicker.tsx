@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { type AfterDarkLang, type C2Lang, C2_LANGS, LANGS } from '../rules/languages';
-import { saveLang } from './c2Lang';
+import { chooseLang } from './c2Lang';
 import { Chip } from './Chip';
 import { useSSheet } from './theme';
 
@@ -25,7 +25,7 @@ export const C2LangPicker = (props: PickerProps<C2Lang>) => <Languages {...props
 /** Of the after-dark cards; it remembers the choice by itself. */
 export function LangPicker({ lang, onChange }: PickerProps<AfterDarkLang>) {
   const choose = (chosen: AfterDarkLang) => {
-    saveLang(chosen);
+    chooseLang(chosen);
     onChange(chosen);
   };
   return <Languages langs={LANGS} lang={lang} onChange={choose} />;

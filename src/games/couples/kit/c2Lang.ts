@@ -1,15 +1,17 @@
 import { useState } from 'react';
 import { useSession } from '@/core/session/SessionProvider';
-import { type AfterDarkLang, type C2Lang, c2DefaultLang, isAfterDarkLang } from '../rules/languages';
+import { type AfterDarkLang, type C2Lang, c2DefaultLang, isAfterDarkLang, latinLang, ownLettersLang } from '../rules/languages';
 import { store } from '../store';
 
 const C2_KEY = 'couples.c2.lang';
 const AFTER_DARK_KEY = 'couples.afterdark.lang';
 
+const latinCards = (profileLangs?: readonly unknown[]) => c2DefaultLang({ saved: store.get(C2_KEY), afterDark: store.get(AFTER_DARK_KEY), profileLangs });
+
 /** The language of the cards in Latin letters, and how it is chosen. */
 export function useC2Lang(): [C2Lang, (lang: C2Lang) => void] {
   const { me } = useSession();
-  const [lang, setLang] = useState(() => c2DefaultLang({ saved: store.get(C2_KEY), afterDark: store.get(AFTER_DARK_KEY), profileLangs: me?.languages }));
+  const [lang, setLang] = useState(() => latinCards(me?.languages));
   return [
     lang,
     (chosen) => {
@@ -25,3 +27,18 @@ export function loadLang(): AfterDarkLang {
 }
 
 export const saveLang = (lang: AfterDarkLang): void => store.set(AFTER_DARK_KEY, lang);
+
+/** One choice for the whole corner, each game in the letters that it is written in. */
+export function chooseLang(lang: AfterDarkLang): void {
+  saveLang(lang);
+  store.set(C2_KEY, latinLang(lang));
+}
+
+/** The language that was chosen anywhere in the corner, or else the one of the profile. */
+export const cardLang = (profileLangs?: readonly unknown[]): AfterDarkLang =>
+  isAfterDarkLang(store.get(AFTER_DARK_KEY)) ? loadLang() : ownLettersLang(latinCards(profileLangs));
+
+export function useCardLang(): [AfterDarkLang, (lang: AfterDarkLang) => void] {
+  const { me } = useSession();
+  return useState(() => cardLang(me?.languages));
+}

@@ -4,7 +4,7 @@ import type { Raw } from '@/core/records/readers';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
-import { saveLang } from '../kit/c2Lang';
+import { chooseLang } from '../kit/c2Lang';
 import { Chip } from '../kit/Chip';
 import { C2LangPicker, LangPicker } from '../kit/LangPicker';
 import { Rise } from '../kit/Rise';
@@ -137,7 +137,7 @@ function CardChoices({ v, isHost, tx, lang, setLang }: LobbyProps) {
   const choice = game in choices ? choices[game as keyof typeof choices] : null;
   const speakLatin = (chosen: C2Lang) => {
     const own = ownLettersLang(chosen);
-    saveLang(own);
+    chooseLang(own);
     setLang(own);
   };
   return (

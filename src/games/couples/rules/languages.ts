@@ -31,8 +31,16 @@ export const isC2Lang = (value: unknown): value is C2Lang => C2_LANGS.some(({ id
 /** The games whose cards are written in each language's own letters; all others use Latin ones. */
 export const hasOwnLetters = (game: string): boolean => game === 'envelope' || game === 'cups' || game === 'fantasy';
 
+/** Those in which a game's cards are written. */
+export const langsOf = (game: string): readonly { id: string; label: string }[] =>
+  hasOwnLetters(game) ? LANGS : game === 'futuremap' || game === 'heartbeat' ? C2_LANGS : C2_LANGS.slice(0, 1);
+
 export const latinLang = (lang: string): C2Lang => (lang === 'hi' ? 'hi' : lang === 'te' ? 'tg' : 'en');
 export const ownLettersLang = (lang: C2Lang): AfterDarkLang => (lang === 'tg' ? 'te' : lang);
+
+/** The language of a game's own texts for two who have chosen that one: all of them speak as the cards do. */
+export const gameLang = (game: string, lang: AfterDarkLang): AfterDarkLang | C2Lang =>
+  hasOwnLetters(game) ? lang : langsOf(game).length > 1 ? latinLang(lang) : 'en';
 
 export const c2t = t;
 

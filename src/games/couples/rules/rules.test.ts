@@ -95,6 +95,8 @@ test('levels open one condition at a time', () => {
   expect(rules.c2ParseConsent(rules.c2ConsentValue('2020-01-01'))).toEqual({ v: 1, day: '2020-01-01' });
   for (const text of [null, '', '{', '[]', '{"v":2,"day":"2025-03-05"}', '{"v":1,"day":"2025-3-5"}']) expect(rules.c2ParseConsent(text)).toBeNull();
   expect(rules.c2DefaultLang({ afterDark: 'ta', profileLangs: ['Hindi', 'Telugu'] })).toBe('tg');
+  // How a game is explained is in the language of its cards.
+  expect(['thisthat', 'envelope', 'futuremap'].map((game) => rules.gameLang(game, 'te'))).toEqual(['en', 'te', 'tg']);
 });
 
 const CODE = 'Plain words only, no code or tags.';

@@ -15,7 +15,7 @@ import { OldLink } from '../games/OldLink';
 import { AfterDarkShell } from '../kit/AfterDarkShell';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
-import { loadLang } from '../kit/c2Lang';
+import { useCardLang } from '../kit/c2Lang';
 import { Chip } from '../kit/Chip';
 import type { AfterDarkConsent } from '../kit/consentStore';
 import { CouplesResult } from '../kit/CouplesResult';
@@ -89,7 +89,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
   const { width, height } = useWindowDimensions();
   const foil = useCanvasRound(loadFoil);
   const [names] = useState(loadNames);
-  const [lang, setLang] = useState(loadLang);
+  const [lang, setLang] = useCardLang();
   const [level, setLevel] = useState(0);
   /** Close levels that both have agreed to this time. */
   const [agreed, setAgreed] = useState<readonly number[]>([]);
