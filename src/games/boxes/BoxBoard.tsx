@@ -6,8 +6,9 @@ import { useCalm } from '@/ui/calm';
 import { C } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { BoxCell } from './BoxCell';
+import { BoxFighter } from './BoxFighter';
+import { dimsOf, lineBoxes, lineEnds } from './boxGrid';
 import { Line } from './BoxLine';
-import { dimsOf, lineEnds } from './boxGrid';
 import { hitBand, hitBoxLine } from './hitBoxLine';
 
 export interface BoxSeat {
@@ -40,11 +41,13 @@ interface BoxBoardProps {
   locked: boolean;
   /** Boxes that celebrate when they first show. */
   fresh: ReadonlySet<number>;
+  /** The line drawn last. */
+  last?: number;
   onPlay: (line: number) => void;
 }
 
 /** The board of dots, which takes lines from a sliding finger: the one under it when it lifts is drawn. */
-export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh, onPlay }: BoxBoardProps) {
+export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh, last, onPlay }: BoxBoardProps) {
   const calm = useCalm();
   // Lines that stay as they are must not be drawn anew.
   const latest = useLatest(onPlay);
@@ -130,6 +133,22 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
           ]}
         />
       ))}
+      {last !== undefined &&
+        lineBoxes(last, n).map((box) => {
+          const owner = boxes[box] ?? null;
+          return (
+            owner !== null && (
+              <BoxFighter
+                key={box}
+                x={pad + ((box % cols) + 0.5) * gap}
+                y={pad + (Math.floor(box / cols) + 0.5) * gap}
+                size={gap}
+                color={seats[owner]!.color}
+                calm={calm}
+              />
+            )
+          );
+        })}
     </View>
   );
 }

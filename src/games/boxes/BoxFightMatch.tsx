@@ -85,6 +85,7 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
             turn={game.turn}
             locked={botToMove || theirs || game.done}
             fresh={fresh}
+            last={game.moves.at(-1)}
             onPlay={play}
           />
         )}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSession } from '@/core/session/SessionProvider';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
@@ -7,7 +7,6 @@ import { sfx } from '@/ui/sound/sfx';
 import { TypingInput } from '@/ui/TypingInput';
 import { C, F, radius } from '@/ui/tokens';
 import { LiveDoor } from '../arcade/live/LiveDoor';
-import { GameIllustration } from '../play/art/GameIllustration';
 import { PlayersSetup } from '../roster/PlayersSetup';
 import { defaultRoster, finalizeRoster, type RosterEntry } from '../roster/rosterRules';
 import { loadRoster, saveRoster } from '../roster/savedRoster';
@@ -56,6 +55,7 @@ interface BoxFightStartProps {
 
 /** Which board, and against whom. */
 export function BoxFightStart({ onBegin, onLeave }: BoxFightStartProps) {
+  const { height } = useWindowDimensions();
   const username = useSession().me?.username ?? '';
   const [size, setSize] = useState(savedSize);
   const [mode, setMode] = useState<BoxMode | 'live'>('bot');
@@ -83,14 +83,10 @@ export function BoxFightStart({ onBegin, onLeave }: BoxFightStartProps) {
     <>
       <RoomHead title="Box Fight" sub="Close the box, keep the turn" onLeave={onLeave} />
       <ScrollView contentContainerStyle={styles.body} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
-        {mode !== 'local' && (
-          <View style={styles.art}>
-            <GameIllustration id="boxes" size={116} />
-          </View>
-        )}
         <BoxSizePicker
           value={size}
           ladder={savedLadder()}
+          preview={mode === 'local' ? undefined : Math.min(180, Math.max(76, 76 + (height - 640) / 2.4))}
           onPick={(next) => {
             setSize(next);
             saveSize(next);
@@ -134,7 +130,6 @@ export function BoxFightStart({ onBegin, onLeave }: BoxFightStartProps) {
 
 const styles = StyleSheet.create({
   body: { flexGrow: 1, justifyContent: 'center', gap: 18, width: '100%', maxWidth: 520, alignSelf: 'center', padding: 14 },
-  art: { alignItems: 'center' },
   name: {
     height: 50,
     paddingHorizontal: 16,

@@ -3,6 +3,7 @@ import { fitOne } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { BOX_LADDER, boxSizeLabel, ladderNext } from './boxGrid';
+import { BoxPreview } from './BoxPreview';
 
 const NAMES: Record<number, string> = { 9: 'Quick', 12: 'Warm-up', 16: 'Classic', 20: 'Epic' };
 
@@ -11,12 +12,14 @@ interface BoxSizePickerProps {
   /** The largest size that was finished; left out where nobody climbs. */
   ladder?: number;
   disabled?: boolean;
+  /** Shows each board this high. */
+  preview?: number;
   onPick: (size: number) => void;
 }
 
-export function BoxSizePicker({ value, ladder, disabled = false, onPick }: BoxSizePickerProps) {
+export function BoxSizePicker({ value, ladder, disabled = false, preview, onPick }: BoxSizePickerProps) {
   return (
-    <View role="radiogroup" aria-label="Board" style={styles.row}>
+    <View role="radiogroup" aria-label="Board" style={[styles.row, preview !== undefined && styles.wraps]}>
       {BOX_LADDER.map((size) => {
         const on = size === value;
         const cleared = ladder !== undefined && size <= ladder;
@@ -33,17 +36,28 @@ export function BoxSizePicker({ value, ladder, disabled = false, onPick }: BoxSi
             feedback="tick"
             sound="tap"
             onPress={() => onPick(size)}
-            style={[styles.size, on && styles.on, disabled && !on && { opacity: 0.55 }]}
+            style={[styles.size, preview !== undefined && styles.page, on && (preview === undefined ? styles.on : styles.chosen), disabled && !on && { opacity: 0.55 }]}
           >
-            <Text allowFontScaling={false} style={[styles.number, on && styles.ink]}>
-              {size}
-            </Text>
-            <Text {...fitOne(0.7)} style={[styles.name, on && styles.ink]}>
-              {label}
-            </Text>
-            <Text {...fitOne(0.7)} style={[styles.name, on && styles.ink]}>
-              {NAMES[size]}
-            </Text>
+            {preview === undefined ? (
+              <>
+                <Text allowFontScaling={false} style={[styles.number, on && styles.ink]}>
+                  {size}
+                </Text>
+                <Text {...fitOne(0.7)} style={[styles.name, on && styles.ink]}>
+                  {label}
+                </Text>
+                <Text {...fitOne(0.7)} style={[styles.name, on && styles.ink]}>
+                  {NAMES[size]}
+                </Text>
+              </>
+            ) : (
+              <>
+                <BoxPreview n={size} height={preview} />
+                <Text {...fitOne(0.7)} style={styles.title}>
+                  {size} · {NAMES[size]}
+                </Text>
+              </>
+            )}
             {(cleared || next) && (
               <Text allowFontScaling={false} style={[styles.badge, next && styles.next]}>
                 {cleared ? '✓' : 'NEXT'}
@@ -69,6 +83,10 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.08)',
   },
   on: { borderColor: C.white, backgroundColor: C.white },
+  wraps: { flexWrap: 'wrap' },
+  page: { flexBasis: '47%', gap: 4, borderColor: 'transparent', backgroundColor: 'rgba(255,255,255,0.1)' },
+  chosen: { borderColor: C.blue, backgroundColor: 'rgba(36,147,242,0.28)' },
+  title: { fontFamily: F.black, fontSize: 15, lineHeight: 20, color: C.white },
   number: { fontFamily: F.display, fontSize: 28, lineHeight: 34, color: C.white },
   name: { fontFamily: F.heavy, fontSize: 11, lineHeight: 15, color: 'rgba(255,255,255,0.8)' },
   ink: { color: C.ink },

@@ -64,6 +64,7 @@ export const LiveBoxesBoard = memo(function LiveBoxesBoard({ state, width, heigh
         turn={state.turn}
         locked={!interactive || state.done}
         fresh={fresh}
+        last={state.moves.at(-1)}
         onPlay={onLine}
       />
     </Animated.View>

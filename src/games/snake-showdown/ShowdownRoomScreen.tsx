@@ -20,7 +20,6 @@ import { withRoomGate } from '../rooms/entry/withRoomGate';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
 import { Countdown } from '../rooms/lobby/Countdown';
 import { G } from '../rooms/lobby/gameLook';
-import { SNAKE_SHOWDOWN_RULES } from './showdownHow';
 import { RoomBackdrop } from '../rooms/lobby/RoomBackdrop';
 import type { TabletopView } from '../rooms/tabletopView';
 import { useTabletopRoom } from '../rooms/useTabletopRoom';
@@ -32,6 +31,7 @@ import { TabletopLobby } from '../tabletop/TabletopLobby';
 import { useDeadline } from '../tabletop/useDeadline';
 import type { BotLevel } from './arena';
 import { ControlsSettings } from './ControlsSettings';
+import { SNAKE_SHOWDOWN_RULES } from './showdownHow';
 
 export const ShowdownRoomScreen = withRoomGate('snake-showdown', Room);
 

@@ -33,7 +33,7 @@ export const QuickDock = memo(function QuickDock({ path, send, lines = QUICK_LIN
       style={[styles.dock, arcade && styles.arcade]}
       contentContainerStyle={styles.row}
     >
-      <ReactionTray path={path} send={(frame) => send({ ...frame })} target={target} size={32} />
+      <ReactionTray path={path} send={send} target={target} size={32} />
       {lines.map((line) => (
         <PressScale key={line} aria-label={`Say ${line}`} feedback="tick" onPress={() => say(line)} style={[styles.pill, arcade && styles.arcadePill]}>
           <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.text}>

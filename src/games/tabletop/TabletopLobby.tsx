@@ -51,7 +51,7 @@ export function TabletopLobby(props: TabletopLobbyProps) {
       roomSize={typeof raw.roomSize === 'number' ? raw.roomSize : null}
       sizeable={!solo}
       players={players.map((player) => ({ ...player, photo: photoOf(player), ...seatOf?.(player.id) }))}
-      send={(frame) => send({ ...frame })}
+      send={send}
       onStart={() => send({ type: 'start', force: true })}
       startLabel="START GAME"
       onBots={bots ? () => send({ type: 'bots' }) : undefined}

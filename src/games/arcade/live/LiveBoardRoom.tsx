@@ -120,7 +120,7 @@ export function LiveBoardRoom<Room extends LiveBase>(props: LiveBoardRoomProps<R
         <>
           {head}
           <View style={styles.fill}>{children}</View>
-          <ReactionTray path={path} send={(frame) => send({ ...frame })} style={{ marginBottom: Math.max(bottom, 6) }} />
+          <ReactionTray path={path} send={send} style={{ marginBottom: Math.max(bottom, 6) }} />
         </>
       )}
       <ReactionLayer path={path} bottom={60} />

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ATLAS_HOW } from '@/games/rooms/lobby/gameRules';
 import { MATTE, s } from '@/games/rooms/lobby/matte';
 import { PartyLobby } from '@/games/rooms/lobby/PartyLobby';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { AtlasApi } from '../AtlasApi';
 import { ATLAS_MODES } from '../atlasView';
+import { ATLAS_HOW } from './atlasHow';
 
 /** Where a room of Atlas is opened or joined. */
 export function AtlasLobby() {

@@ -2,13 +2,13 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
-import { ATLAS_RULES, playersLine } from '@/games/rooms/lobby/gameRules';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
 import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { useShake } from '@/motion/useShake';
 import { SaveDeckButton } from '../../community-deck/SaveDeckButton';
+import { ATLAS_RULES } from './atlasHow';
 import { AtlasSettings } from './AtlasSettings';
 import { AtlasTable } from './AtlasTable';
 import { type AtlasLive, useAtlasRoom } from './useAtlasRoom';
@@ -16,7 +16,6 @@ import { type AtlasLive, useAtlasRoom } from './useAtlasRoom';
 export const AtlasRoomScreen = withRoomGate('atlas', Room);
 
 const LAMP = '#1E5A4A';
-const RULES = { ...ATLAS_RULES, players: playersLine(2, 12) };
 
 function Room() {
   const burst = useRef<ParticleBurstHandle>(null);
@@ -27,7 +26,7 @@ function Room() {
     <RoomPage
       live={live}
       emoji="🌍"
-      rules={RULES}
+      rules={ATLAS_RULES}
       lamp={LAMP}
       counts
       lobby={{ minPlayers: 2, maxPlayers: 12, mode: room?.settings.mode, children: room && <AtlasSettings live={live} /> }}

@@ -12,7 +12,7 @@ const TIMERS = TURN_TIMERS.map((value) => ({ value: value as number, label: `${v
 
 /** What is named, how fast, and how often one may fail. */
 export function AtlasSettings({ live }: { live: AtlasLive }) {
-  const { settings, change } = useRoomSettings(live.room!.settings, (frame) => live.send({ ...frame }));
+  const { settings, change } = useRoomSettings(live.room!.settings, live.send);
   const off = !live.isHost;
   return (
     <View style={styles.box}>

@@ -93,7 +93,7 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
       ) : (
         <Text style={styles.wait}>{me ? 'Knocked out. Cheer, or distract them.' : 'You’re watching. You play from the next match on.'}</Text>
       )}
-      <ReactionTray path={path} send={(frame) => send({ ...frame })} size={26} style={{ flexGrow: 0, marginBottom: Math.max(bottom, 4) }} />
+      <ReactionTray path={path} send={send} size={26} style={{ flexGrow: 0, marginBottom: Math.max(bottom, 4) }} />
     </KeyboardRoom>
   );
 }

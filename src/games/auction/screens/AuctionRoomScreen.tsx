@@ -45,7 +45,7 @@ function Room() {
     >
       {room && (
         <Animated.View style={[styles.fill, shaking]}>
-          <ReactionTray path={path} send={(frame) => send({ ...frame })} size={26} style={styles.tray} />
+          <ReactionTray path={path} send={send} size={26} style={styles.tray} />
           {room.phase === 'vote' ? <SquadVote live={live} bottom={bottom} /> : <AuctionFloor live={live} bottom={bottom} />}
           <SoldStamp
             trigger={stamp.n}

@@ -33,7 +33,7 @@ const MATCHES = [
 /** What is sold, to how many places, and who holds the hammer. */
 export function AuctionSettings({ live }: { live: AuctionLiveRoom }) {
   const { settings: room, custom, code } = live.room!;
-  const { settings, change } = useRoomSettings(room, (frame) => live.send({ ...frame }));
+  const { settings, change } = useRoomSettings(room, live.send);
   const off = !live.isHost;
   const sizes = SQUAD_CHOICES[settings.mode].map((value) => ({ value, label: String(value) }));
   const size = SQUAD_CHOICES[settings.mode].includes(settings.squadSize) ? settings.squadSize : sizes[0]!.value;

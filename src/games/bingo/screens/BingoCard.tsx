@@ -98,7 +98,7 @@ export function BingoCard({ live }: { live: BingoLive }) {
           </View>
         ))}
       </ScrollView>
-      <ReactionTray path={path} send={(frame) => send({ ...frame })} size={26} style={{ flexGrow: 0, marginBottom: Math.max(bottom, 4) }} />
+      <ReactionTray path={path} send={send} size={26} style={{ flexGrow: 0, marginBottom: Math.max(bottom, 4) }} />
       {win && (
         <View style={styles.veil}>
           <View accessible aria-live="assertive" style={styles.win}>

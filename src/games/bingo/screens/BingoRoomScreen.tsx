@@ -56,7 +56,7 @@ function Room() {
 
 function Settings({ live }: { live: BingoLive }) {
   const { size, fullHouse, deckId, custom } = live.room!;
-  const { settings, change } = useRoomSettings<{ size: 3 | 5; fullHouse: boolean }>({ size, fullHouse }, (frame) => live.send({ ...frame }));
+  const { settings, change } = useRoomSettings<{ size: 3 | 5; fullHouse: boolean }>({ size, fullHouse }, live.send);
   const deck = deckById(deckId);
   return (
     <View style={[ks.card, styles.settings]}>

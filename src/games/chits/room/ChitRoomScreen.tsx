@@ -82,7 +82,7 @@ function Room() {
               <ChatPanel path={path} me={myId} />
             </View>
           )}
-          <ReactionTray path={path} send={(frame) => send({ ...frame })} style={[styles.tray, { marginBottom: Math.max(bottom, 6) }]} />
+          <ReactionTray path={path} send={send} style={[styles.tray, { marginBottom: Math.max(bottom, 6) }]} />
         </KeyboardRoom>
       )}
       <ParticleBurst ref={burst} />

@@ -119,7 +119,7 @@ function Room() {
           minPlayers={COURT_MIN_PLAYERS}
           maxPlayers={COURT_MAX_SEATS}
           players={faces.filter(({ id }) => seated.has(id))}
-          send={(frame) => send({ ...frame })}
+          send={send}
           onStart={() => send({ type: 'start' })}
           startLabel="ALL RISE"
           onKick={({ id }) => send({ type: 'kick', id })}

@@ -46,7 +46,7 @@ function Room() {
 
 function Settings({ live }: { live: CricketLive }) {
   const { overs, multiplier, mode, title } = live.room!;
-  const { settings, change } = useRoomSettings({ overs, multiplier }, (frame) => live.send({ ...frame }));
+  const { settings, change } = useRoomSettings({ overs, multiplier }, live.send);
   return (
     <View style={[ks.card, styles.settings]}>
       <Text style={ks.h2}>{title}</Text>

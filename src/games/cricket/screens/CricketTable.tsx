@@ -112,7 +112,7 @@ export function CricketTable({ live }: { live: CricketLive }) {
         ))}
         <Text style={styles.foot}>🛡️ For fun only. No money, no bets.</Text>
       </ScrollView>
-      <ReactionTray path={path} send={(frame) => send({ ...frame })} size={28} style={{ flexGrow: 0, marginBottom: Math.max(bottom, 6) }} />
+      <ReactionTray path={path} send={send} size={28} style={{ flexGrow: 0, marginBottom: Math.max(bottom, 6) }} />
     </View>
   );
 }

@@ -21,7 +21,7 @@ const SECS = DECK_ROOM_SECS.map((value) => ({ value: value as number, label: val
 
 /** The deck on the table, how many of its cards, and how fast. */
 export function BattleSettings({ room, mayChange, send }: BattleSettingsProps) {
-  const { settings, change } = useRoomSettings(room.settings, (frame) => send({ ...frame }));
+  const { settings, change } = useRoomSettings(room.settings, send);
   const { id, emoji, title, cards } = room.deck;
   const [picking, setPicking] = useState(false);
   return (

@@ -125,7 +125,7 @@ function Battle() {
           ) : (
             <BattleStage room={room} myId={myId} mine={mine} cardKey={cardKey} offset={offset} connected={connected} onAnswer={answer} />
           )}
-          <ReactionTray path={path} send={(frame) => send({ ...frame })} style={[styles.tray, { marginBottom: Math.max(bottom, 6) }]} />
+          <ReactionTray path={path} send={send} style={[styles.tray, { marginBottom: Math.max(bottom, 6) }]} />
         </KeyboardRoom>
       )}
       <ReactionLayer path={path} bottom={60} />

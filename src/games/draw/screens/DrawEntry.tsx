@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { DRAW_HOW } from '@/games/rooms/lobby/gameRules';
 import { TabletopEntry } from '../../tabletop/TabletopEntry';
 import { CategoryGrid } from './CategoryGrid';
+import { DRAW_HOW } from './drawHow';
 
 /** The door to Draw and Guess. */
 export function DrawEntry() {

@@ -37,7 +37,7 @@ function Room() {
       {room && (
         <KeyboardRoom restInset={bottom}>
           <QuestionStage room={room} myId={myId} answer={answer} answered={answered} onAnswer={say} />
-          <ReactionTray path={path} send={(frame) => send({ ...frame })} style={[styles.tray, { marginBottom: Math.max(bottom, 6) }]} />
+          <ReactionTray path={path} send={send} style={[styles.tray, { marginBottom: Math.max(bottom, 6) }]} />
         </KeyboardRoom>
       )}
     </RoomPage>

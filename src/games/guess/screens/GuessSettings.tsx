@@ -22,7 +22,7 @@ const TIMERS = TIMER_CHOICES.map((value) => ({ value, label: `${value / 1000} s`
 
 /** What the next match asks, how often and how fast. */
 export function GuessSettings({ room, mayChange, send }: GuessSettingsProps) {
-  const { settings, change } = useRoomSettings(room.settings, (frame) => send({ ...frame }));
+  const { settings, change } = useRoomSettings(room.settings, send);
   const [writing, setWriting] = useState(false);
   const { packs, rounds, timerMs, teams } = settings;
 

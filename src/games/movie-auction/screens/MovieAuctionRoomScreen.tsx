@@ -61,7 +61,7 @@ function Room() {
     >
       {room && (
         <Animated.View style={[styles.fill, shaking]}>
-          <ReactionTray path={path} send={(frame) => send({ ...frame })} size={26} style={styles.tray} />
+          <ReactionTray path={path} send={send} size={26} style={styles.tray} />
           <MovieFloor room={room} myId={myId} offset={offset} bumps={bumps} slam={slam} waiting={waiting} onBid={bid} onPass={pass} bottom={bottom} />
           <SoldStamp
             trigger={stamp}

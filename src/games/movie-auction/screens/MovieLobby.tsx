@@ -21,7 +21,7 @@ import type { MovieAuctionLive } from './useMovieAuction';
 export function MovieLobby({ live }: { live: MovieAuctionLive }) {
   const room = live.room!;
   const { budget, industry, actorId, actorName } = room.settings;
-  const { settings, change } = useRoomSettings<{ budget: number; industry: MaIndustry; actorId: string | null }>({ budget, industry, actorId }, (frame) => live.send({ ...frame }));
+  const { settings, change } = useRoomSettings<{ budget: number; industry: MaIndustry; actorId: string | null }>({ budget, industry, actorId }, live.send);
   return (
     <View style={styles.box}>
       <View style={styles.hero}>

@@ -62,7 +62,7 @@ function Room() {
           {mode === 'doodle' && room.phase === 'draw' ? (
             <View style={{ height: Math.max(bottom, 6) }} />
           ) : (
-            <ReactionTray path={path} send={(frame) => send({ ...frame })} style={[styles.tray, { marginBottom: Math.max(bottom, 6) }]} />
+            <ReactionTray path={path} send={send} style={[styles.tray, { marginBottom: Math.max(bottom, 6) }]} />
           )}
         </KeyboardRoom>
       )}

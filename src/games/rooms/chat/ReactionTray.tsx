@@ -1,12 +1,13 @@
 import { useRef } from 'react';
 import { type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { Raw } from '@/core/records/readers';
 import { useCalm } from '@/ui/calm';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { REACT_SEND_GAP_MS, ROOM_REACT_KINDS, type RoomReactKind, roomReactions } from '../roomReactions';
 import { TrayButton } from './TrayButton';
 
-export interface ReactFrame {
+export interface ReactFrame extends Raw {
   type: 'react';
   e: RoomReactKind;
   target?: string;

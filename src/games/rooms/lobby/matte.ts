@@ -50,25 +50,10 @@ export const s = StyleSheet.create({
 
 /** What the rooms of party games are made of. */
 export const p = StyleSheet.create({
-  codeCard: {
-    alignItems: 'center',
-    gap: 4,
-    padding: 16,
-    borderRadius: radius.lg,
-    borderWidth: 1,
-    borderColor: MATTE.line,
-    backgroundColor: MATTE.card,
-  },
-  codeKicker: { fontFamily: F.black, fontSize: 11, letterSpacing: 1.2, color: MATTE.accent },
-  code: { fontFamily: F.display, fontSize: 40, letterSpacing: 8, color: '#FFFFFF' },
-  codeHint: { fontFamily: F.semi, fontSize: 13, textAlign: 'center', color: MATTE.dim },
-  invite: { alignItems: 'center', paddingVertical: 13, paddingHorizontal: 22, borderRadius: radius.pill, backgroundColor: '#FFFFFF' },
-  inviteText: { fontFamily: F.black, fontSize: 14, letterSpacing: 0.8, color: MATTE.bg },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   player: { width: 72, alignItems: 'center', gap: 4 },
   name: { maxWidth: 72, fontFamily: F.bold, fontSize: 12, textAlign: 'center', color: '#FFFFFF' },
   tag: { fontFamily: F.black, fontSize: 10.5, letterSpacing: 0.8, color: MATTE.dim },
-  section: { marginTop: 20, marginBottom: 10, fontFamily: F.display, fontSize: 18, color: '#FFFFFF' },
   seg: { flexDirection: 'row', padding: 4, gap: 4, borderRadius: radius.md, backgroundColor: MATTE.card },
   segBtn: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6, borderRadius: radius.sm },
   segOn: { backgroundColor: '#FFFFFF' },
@@ -83,10 +68,4 @@ export const p = StyleSheet.create({
   },
   chipOn: { backgroundColor: '#FFFFFF' },
   segText: { fontFamily: F.heavy, fontSize: 14, color: 'rgba(255,255,255,0.75)' },
-  setLabel: { marginTop: 14, marginBottom: 8, fontFamily: F.black, fontSize: 11, letterSpacing: 0.9, textTransform: 'uppercase', color: MATTE.dim },
-  podium: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: 8 },
-  step: { flex: 1, maxWidth: 120, alignItems: 'center', gap: 4 },
-  bar: { alignSelf: 'stretch', borderTopLeftRadius: radius.sm, borderTopRightRadius: radius.sm, backgroundColor: MATTE.card },
-  podName: { fontFamily: F.heavy, fontSize: 13, color: '#FFFFFF' },
-  podStat: { fontFamily: F.black, fontSize: 12, color: MATTE.accent },
 });

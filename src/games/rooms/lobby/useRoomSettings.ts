@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import type { Raw } from '@/core/records/readers';
 
 /** A room answers well within this time, or not at all. */
 const ANSWERED_MS = 3000;
@@ -7,7 +8,7 @@ const ANSWERED_MS = 3000;
  * A room's settings as the host has just wished them, until the room answers. Each change builds on the newest wish, so
  * that of two quick taps neither is lost.
  */
-export function useRoomSettings<Settings extends object>(settings: Settings, send: (frame: { type: 'settings' } & Settings) => unknown) {
+export function useRoomSettings<Settings extends object>(settings: Settings, send: (frame: Raw) => unknown) {
   const [wish, setWish] = useState<Settings | null>(null);
   const newest = useRef<Settings | null>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

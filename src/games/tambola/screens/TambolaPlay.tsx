@@ -122,7 +122,7 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
         <ClaimGrid chips={chips} width={width} onClaim={(prize) => play({ type: 'claim', prize })} />
         {showBoard && <Board called={called} last={room.last} columns={tall ? 15 : 18} cellHeight={tall ? 24 : 15.5} />}
       </ScrollView>
-      {tall && <ReactionTray path={path} send={(frame) => send({ ...frame })} style={{ marginBottom: Math.max(bottom, 6) }} />}
+      {tall && <ReactionTray path={path} send={send} style={{ marginBottom: Math.max(bottom, 6) }} />}
       <ComboBanner trigger={banner.wins} text={banner.text} sub={banner.sub} />
     </View>
   );

@@ -15,7 +15,7 @@ const PACES = [...INTERVALS.map((ms) => ({ value: ms as number, label: `${ms / 1
 
 /** How fast numbers come in the next game. */
 export function TambolaSettings({ settings: room, mayChange, send }: TambolaSettingsProps) {
-  const { settings, change } = useRoomSettings(room, (frame) => send({ ...frame }));
+  const { settings, change } = useRoomSettings(room, send);
   return (
     <View style={styles.box}>
       <Text style={styles.label}>A NUMBER EVERY</Text>
