@@ -1,2 +1,2 @@
 /** On a phone all code is there from the start. */
-export const keepFetchingCode = (): void => {};
+export const keepFetchingCode = (_isBusy: () => boolean): void => {};

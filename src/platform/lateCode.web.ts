@@ -2,14 +2,19 @@ type LoadBundle = (path: string | string[]) => Promise<void>;
 
 const TRIES = 6;
 const PAUSE_MS = 2500;
+const RELOADED = 'qz.reloaded';
+const RELOAD_EVERY_MS = 600_000;
 
 const bundler = globalThis as unknown as { __loadBundleAsync?: LoadBundle };
 
+const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+
 /**
  * A browser fetches a screen's code when it is first opened, and a screen that failed once stays broken until the page
- * is loaded anew. So code is asked for again: a few times, and for as long as there is no network at all.
+ * is loaded anew. So code is asked for again: a few times, and for as long as there is no network at all. Code that went
+ * with an older build never comes: then the page loads itself anew, as soon as nobody is busy with it.
  */
-export function keepFetchingCode(): void {
+export function keepFetchingCode(isBusy: () => boolean): void {
   const load = bundler.__loadBundleAsync;
   if (!load) return;
   const patiently: LoadBundle = async (path) => {
@@ -18,9 +23,43 @@ export function keepFetchingCode(): void {
         return await load(path);
       } catch (error) {
         if (tries >= TRIES) throw error;
-        await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+        await pause();
       }
     }
   };
   bundler.__loadBundleAsync = Object.assign(patiently, load);
+
+  let renewing = false;
+  const renew = async (file: string) => {
+    if (renewing || !(await isGone(file)) || renewing) return;
+    renewing = true;
+    while (isBusy() || document.activeElement?.matches('input, textarea, [contenteditable]')) await pause();
+    if (mayReload()) location.reload();
+  };
+  // Scripts that don't come are heard on their way down only.
+  addEventListener('error', (event) => void renew(brokenFile(event)), true);
+}
+
+/** The script that didn't come, or was none. */
+function brokenFile(event: Event): string {
+  if (event.target instanceof HTMLScriptElement) return event.target.src;
+  return event instanceof ErrorEvent && event.error instanceof SyntaxError ? event.filename : '';
+}
+
+/** Of a file that it no longer has, a server says so or sends its front page. */
+async function isGone(file: string): Promise<boolean> {
+  if (!file.startsWith(location.origin)) return false;
+  const answer = await fetch(file, { method: 'HEAD', cache: 'no-store' }).catch(() => null);
+  return answer?.status === 404 || (answer?.ok === true && /html/.test(answer.headers.get('content-type') ?? ''));
+}
+
+/** Once in a while, or a build with a hole in it would load itself for ever. */
+function mayReload(): boolean {
+  try {
+    if (Date.now() - Number(sessionStorage.getItem(RELOADED)) < RELOAD_EVERY_MS) return false;
+    sessionStorage.setItem(RELOADED, String(Date.now()));
+    return true;
+  } catch {
+    return false;
+  }
 }

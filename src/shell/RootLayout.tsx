@@ -4,6 +4,7 @@ import { type ReactNode, useMemo } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
 import { SafeAreaInsetsContext, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isInCall } from '@/calls/callStore';
 import { SessionProvider } from '@/core/session/SessionProvider';
 import { flushPendingCrashes, installCrashHandler } from '@/core/telemetry/crash';
 import { Confetti, confettiRef } from '@/motion/Confetti';
@@ -30,7 +31,7 @@ import { useBackController } from './useBackController';
 
 void lockPortrait();
 keepHiddenScreens();
-keepFetchingCode();
+keepFetchingCode(isInCall);
 installCrashHandler();
 afterSettle(() => void flushPendingCrashes(), { minMs: 3000 });
 fadeSplash(250);
