@@ -39,7 +39,7 @@ test('a line wins once, a mark said twice counts once, and a new round deals ane
   game.play('mark', 'a', { sq: second, on: true });
   game.play('mark', 'a', { sq: second, on: false });
   game.play('mark', 'a', { sq: second, on: true });
-  expect(game.told).toEqual([{ type: 'bingo', winner: { id: 'a', name: 'A' }, rank: 1, xp: 50 }]);
+  expect(game.told).toEqual([{ type: 'bingo', winner: { id: 'a', name: 'A' }, rank: 1, xp: 40 }]);
   const before = game.see('a').card;
   game.play('fresh', 'a', { size: 5, fullHouse: null });
   expect(game.see('a')).toMatchObject({ round: 2, size: 5, myMarks: [], winners: [] });

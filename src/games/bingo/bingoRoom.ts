@@ -1,6 +1,7 @@
 import { findBannedTerms } from '@/core/bannedTerms';
 import { type Field, flag, lines, maybe, oneOf, type Values, whole } from '../rooms/fields';
 import type { LiveGame, Match, Table } from '../rooms/LiveGame';
+import { xpFor } from '../tabletop/xpFor';
 import { BINGO_DECKS, cardFor, deckById, squaresAway } from './bingoRules';
 
 interface BingoMatch extends Match {
@@ -35,7 +36,6 @@ type At = Table<Values<typeof settings>>;
 
 /** As long as a wedding. */
 const LASTS_MS = 12 * 60 * 60_000;
-const XP = [50, 25];
 const BONUS = [200, 150, 100];
 
 const deal = (state: BingoMatch, ids: readonly string[]): BingoMatch => ({
@@ -72,7 +72,7 @@ export const bingoRoom: LiveGame<{ state: BingoMatch; frames: typeof frames; set
       if (state.winners.includes(who) || squaresAway(card, now, state.fullHouse) > 0) return marked;
       const winners = [...state.winners, who];
       const name = at.players.find(({ id }) => id === who)?.name;
-      at.tell({ type: 'bingo', winner: { id: who, name }, rank: winners.length, xp: XP[winners.length - 1] ?? XP.at(-1) });
+      at.tell({ type: 'bingo', winner: { id: who, name }, rank: winners.length, xp: xpFor(winners.length, at.players.some(({ bot }) => bot)) });
       const isOver = at.players.every(({ id }) => winners.includes(id));
       return { ...marked, winners, ...(isOver && { phase: 'final', due: null }) };
     },

@@ -4,9 +4,7 @@ import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue, withDelay,
 import Svg, { Ellipse, Path, Text } from 'react-native-svg';
 import { SEAT_GLYPH, type SeatPattern } from '@/games/rooms/lobby/gameLook';
 import { F } from '@/ui/tokens';
-import { BOARD_FX } from './boardLook';
-
-const EGG = 'M50 14C74 14 88 34 88 58C88 84 74 100 50 100C26 100 12 84 12 58C12 34 26 14 50 14Z';
+import { BOARD_FX, EGG } from './boardLook';
 
 interface BlobPawnProps {
   /** Its width; it is 1.15 times as high. */

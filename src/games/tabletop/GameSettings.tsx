@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { alpha, G, GR, GT } from '@/games/rooms/lobby/gameLook';
 import type { GameRules } from '@/games/rooms/lobby/gameRules';
 import { fitLines } from '@/ui/fitText';
@@ -9,7 +9,6 @@ import { Switch } from '@/ui/Switch';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
-import { Pressable } from 'react-native';
 import { BOARD_THEMES, type BoardThemeId } from './boardThemes';
 import { useGamePrefs } from './useGamePrefs';
 

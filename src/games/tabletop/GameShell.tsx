@@ -32,7 +32,6 @@ export interface GameShellProps {
   rules?: RoomRules;
 }
 
-const WITH_DICE = ['Ludo', 'Snakes & Ladders'];
 const HEAD = 48;
 
 /** The frame of a board game's room: the way out, the code, chat and settings. */
@@ -43,7 +42,7 @@ export function GameShell({ title, code, path, meId, connected, onExit, children
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
       <RoomBackdrop />
-      {WITH_DICE.includes(title) && <ArcadeBackdrop />}
+      {settings?.dice && <ArcadeBackdrop />}
       <View style={[styles.head, { marginTop: top }]}>
         <Pressable role="button" aria-label="Leave game" onPress={() => (haptic.tap(), onExit())} style={styles.round}>
           <Icon name="chevron-left" size={26} color={G.text} />
@@ -78,7 +77,7 @@ export function GameShell({ title, code, path, meId, connected, onExit, children
       <GameRoomContext value={room}>
         <View style={[styles.content, { paddingBottom: bottom }]}>{children}</View>
       </GameRoomContext>
-      <RoomChatToast path={path} meId={meId} top={top + HEAD + 8} />
+      <RoomChatToast path={path} meId={meId} />
       <GameSettings open={open} onClose={() => setOpen(false)} dice={settings?.dice} board={settings?.board} rules={rules} />
     </FocusScreen>
   );

@@ -1,10 +1,9 @@
 import { memo, type ReactElement, type ReactNode } from 'react';
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
 import { HIDDEN_ART } from '@/art/hiddenArt';
-import { BOARD_FX, type GlyphKind, MASCOT_GLYPH as M } from './boardLook';
+import { BOARD_FX, EGG, type GlyphKind, MASCOT_GLYPH as M } from './boardLook';
 
 const INK = BOARD_FX.border;
-const EGG = 'M50 14C74 14 88 34 88 58C88 84 74 100 50 100C26 100 12 84 12 58C12 34 26 14 50 14Z';
 const outline = { stroke: INK, strokeWidth: 4.5, strokeLinejoin: 'round' } as const;
 
 const Line = ({ d, width = 5, color = INK }: { d: string; width?: number; color?: string }) => (

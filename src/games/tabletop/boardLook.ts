@@ -89,3 +89,6 @@ export const SNAKE_LINE = 'Oh no, EMI! 😭';
 export const LADDER_LOG = 'Salary credited 💰';
 export const SNAKE_LOG = 'Oh no, EMI!';
 export const WIN_THEME = { headline: 'Biryani Party! 🍗', emojis: ['🍗', '🎉', '👑', '🍚'] } as const;
+
+/** The body of everybody on a board, in 100 by 100. */
+export const EGG = 'M50 14C74 14 88 34 88 58C88 84 74 100 50 100C26 100 12 84 12 58C12 34 26 14 50 14Z';
