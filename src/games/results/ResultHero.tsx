@@ -11,6 +11,7 @@ import { Ring } from '@/motion/feedback/Ring';
 import { useScreenShake } from '@/motion/feedback/useScreenShake';
 import { juice } from '@/motion/juice';
 import { raysPath } from '@/motion/rays';
+import { announce } from '@/platform/announce';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { visibleRanks } from '@/ui/resultLayout';
 import { C, F, radius } from '@/ui/tokens';
@@ -100,6 +101,12 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
 
   const places = ranks && ranks.length > 1 ? withFaces(ranks, share?.podium) : null;
   const { unit, counted } = unitOf(valueLabel);
+  // The board has gone without a word: whoever doesn't see it hears how it ended.
+  const [spoken] = useState(() => {
+    const reached = value === undefined ? big : `${fmtScore(value)}${unit} ${counted ?? ''}`;
+    return [reached?.trim(), headline, sub].filter(Boolean).join('. ');
+  });
+  useEffect(() => announce(spoken), [spoken]);
   const digits = fmtScore(value ?? 0).length + unit.length;
   const figure = roomy ? (digits > 7 ? 52 : 72) : digits > 6 ? 34 : digits > 4 ? 48 : 60;
 

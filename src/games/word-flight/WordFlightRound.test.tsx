@@ -12,7 +12,7 @@ const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 test('tiles spell a word that scores, the same one again does not, and the ground ends the flight once', async () => {
   const told = { onScore: jest.fn(), onStats: jest.fn(), onTime: jest.fn(), onDuration: jest.fn(), onWarm: jest.fn(), onPause: jest.fn(), onFinish: jest.fn() };
   await onPhone(<WordFlightRound seed={5} difficulty="hard" paused={false} initialScore={0} best={0} secondsLeft={0} {...told} />);
-  const stage = screen.getByLabelText('Launch your word');
+  const stage = screen.getByTestId('sky');
   await fireEvent(stage, 'layout', { nativeEvent: { layout: { x: 0, y: 90, width: 360, height: 340 } } });
   for (let count = 0; count < 5; count++) await wait(700);
 

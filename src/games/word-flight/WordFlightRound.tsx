@@ -92,7 +92,10 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
         </Text>
       </View>
       <Pressable
-        aria-label="Launch your word"
+        // The letters inside have to be reached one by one; FLY does the same.
+        accessible={false}
+        focusable={false}
+        testID="sky"
         onPress={launchWord}
         onLayout={({ nativeEvent: { layout: at } }) => setStage({ top: at.y, width: at.width, height: at.height })}
         style={styles.fill}
