@@ -52,7 +52,7 @@ export function SegmentBar({ index, pos, onSelect }: SegmentBarProps) {
     <View role="tablist" onLayout={({ nativeEvent: { layout } }) => setWidth(layout.width)} style={[styles.bar, { backgroundColor: warm.softOnBg }]}>
       {width > 0 && <Animated.View style={[styles.pill, { width: segment, backgroundColor: fill }, slid]} />}
       {HOME_TABS.map(({ id, label }, i) => (
-        <Pressable key={id} role="tab" aria-label={label} aria-selected={i === index} onPress={() => onSelect(i)} style={styles.segment}>
+        <Pressable key={id} role="tab" aria-label={label} aria-selected={i === index} hitSlop={INSET} onPress={() => onSelect(i)} style={styles.segment}>
           <SegLabel label={label} i={i} pos={pos} />
         </Pressable>
       ))}

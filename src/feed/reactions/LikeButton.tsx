@@ -141,7 +141,7 @@ const countStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center' },
-  card: { minWidth: 40, minHeight: 30, paddingHorizontal: 6, flexDirection: 'row', gap: 6 },
+  card: { minWidth: 40, minHeight: 44, paddingHorizontal: 6, flexDirection: 'row', gap: 6 },
   rail: { minWidth: 52, minHeight: 52, gap: 3 },
   bar: { minWidth: 56, minHeight: 44, flexDirection: 'row', gap: 6 },
   disc: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
