@@ -9,12 +9,13 @@ import { ClaimPulse } from './ClaimPulse';
 interface ClaimGridProps {
   chips: readonly ClaimChip[];
   width: number;
+  chipHeight: number;
   onClaim: (prize: ClaimChip['id']) => void;
 }
 
 const PAD = 16;
 
-export function ClaimGrid({ chips, width, onClaim }: ClaimGridProps) {
+export function ClaimGrid({ chips, width, chipHeight, onClaim }: ClaimGridProps) {
   const chipWidth = claimChipWidth(width, claimColumns(width, PAD), PAD);
   return (
     <View style={styles.grid}>
@@ -29,7 +30,7 @@ export function ClaimGrid({ chips, width, onClaim }: ClaimGridProps) {
             aria-disabled={disabled}
             disabled={disabled}
             onPress={() => onClaim(id)}
-            style={[styles.chip, styles[state], { width: chipWidth }, disabled && state !== 'mine' && styles.off]}
+            style={[styles.chip, styles[state], { width: chipWidth, height: chipHeight }, disabled && state !== 'mine' && styles.off]}
           >
             <Text {...fitOne(0.75)} style={[styles.label, ink]}>
               {PRIZE_LABELS[id]}
@@ -47,7 +48,7 @@ export function ClaimGrid({ chips, width, onClaim }: ClaimGridProps) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: CLAIM_GAP, marginHorizontal: PAD / 2 },
-  chip: { height: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4, borderRadius: 13, borderBottomWidth: 4 },
+  chip: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4, borderRadius: 13, borderBottomWidth: 4 },
   ready: { backgroundColor: '#58CC02', borderColor: '#3A8A00' },
   tie: { backgroundColor: '#FF9A1F', borderColor: '#B96300' },
   open: { backgroundColor: '#3A2A55', borderColor: '#251A3A' },

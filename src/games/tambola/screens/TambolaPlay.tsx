@@ -27,6 +27,8 @@ interface TambolaPlayProps {
 }
 
 const TALL = 740;
+/** So many more points are shared out among ticket, claims and board. */
+const MOST_SPARE = 190;
 /** GO stands for a moment. */
 const GO_MS = 600;
 const AWAKE = 'tambola';
@@ -38,6 +40,7 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
   const { top, bottom } = useSafeAreaInsets();
   const width = Math.min(screen, 480);
   const tall = height - top - bottom >= TALL;
+  const spare = tall ? Math.min(MOST_SPARE, height - top - bottom - TALL) : 0;
   const { code, turnSeq, startsAt, ticket, freeDaub, prizes, bogeys, maxBogeys, settings, paused } = room;
   const { myId, myName, play, send, path, offset, banner, serverNow } = live;
   const [started] = useStarted(startsAt, serverNow, GO_MS);
@@ -80,7 +83,7 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
 
   return (
     <View style={styles.fill}>
-      <ScrollView style={styles.fill} contentContainerStyle={[styles.page, { width, gap: tall ? 14 : 8 }]}>
+      <ScrollView style={styles.fill} contentContainerStyle={[styles.page, { width, gap: tall ? 14 + spare / 30 : 8 }]}>
         {counting ? (
           <Countdown startsAt={startsAt} offset={offset} />
         ) : (
@@ -109,7 +112,7 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
             code={code}
             free={freeDaub}
             picking={picking}
-            cellHeight={tall ? 54 : 44}
+            cellHeight={tall ? 54 + spare / 9 : 44}
           />
         ) : (
           <Text style={styles.note}>You are watching. Your ticket comes with the next game.</Text>
@@ -119,8 +122,8 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
             {note}
           </Text>
         )}
-        <ClaimGrid chips={chips} width={width} onClaim={(prize) => play({ type: 'claim', prize })} />
-        {showBoard && <Board called={called} last={room.last} columns={tall ? 15 : 18} cellHeight={tall ? 24 : 15.5} />}
+        <ClaimGrid chips={chips} width={width} chipHeight={44 + spare / 14} onClaim={(prize) => play({ type: 'claim', prize })} />
+        {showBoard && <Board called={called} last={room.last} columns={tall ? 15 : 18} cellHeight={tall ? 24 + spare / 19 : 15.5} />}
       </ScrollView>
       {tall && <ReactionTray path={path} send={send} style={{ marginBottom: Math.max(bottom, 6) }} />}
       <ComboBanner trigger={banner.wins} text={banner.text} sub={banner.sub} />
