@@ -17,7 +17,7 @@ import { Countdown } from '../../rooms/lobby/Countdown';
 import { LobbyTop } from '../../rooms/lobby/LobbyTop';
 import { PlayerRow } from '../../rooms/lobby/PlayerRow';
 import { RoomBackdrop } from '../../rooms/lobby/RoomBackdrop';
-import { HEAD_HEIGHT, RoomHead } from '../../rooms/lobby/RoomHead';
+import { RoomHead } from '../../rooms/lobby/RoomHead';
 import { useRoomPresence } from '../../saves/saveHooks';
 import { TurnClock } from '../../tabletop/TurnClock';
 import type { LiveBase } from './liveBase';
@@ -124,7 +124,7 @@ export function LiveBoardRoom<Room extends LiveBase>(props: LiveBoardRoomProps<R
         </>
       )}
       <ReactionLayer path={path} bottom={60} />
-      <RoomChatToast path={path} meId={myId} top={top + HEAD_HEIGHT + 4} />
+      <RoomChatToast path={path} meId={myId} below={room.phase === 'play'} />
       {room.phase === 'play' && <Countdown to={room.startsAt} offset={offset} />}
     </FocusScreen>
   );

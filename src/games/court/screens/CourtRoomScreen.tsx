@@ -129,7 +129,7 @@ function Room() {
           <Text style={styles.quiet}>The host judges first. After each trial the gavel moves on.</Text>
         </LobbyTop>
         <ReactionLayer path={path} bottom={60} />
-        <RoomChatToast path={path} meId={myId} top={top + HEAD_HEIGHT + 4} />
+        <RoomChatToast path={path} meId={myId} />
       </FocusScreen>
     );
   }
@@ -204,7 +204,7 @@ function Room() {
       <ThrowLayer throws={flying} onDone={court.landed} />
       <ParticleBurst ref={court.burst} />
       <ReactionLayer path={path} bottom={60} />
-      <RoomChatToast path={path} meId={myId} top={top + HEAD_HEIGHT + 4} />
+      <RoomChatToast path={path} meId={myId} />
       {phase === 'filing' && <Countdown to={room.startsAt} offset={offset} />}
     </FocusScreen>
   );

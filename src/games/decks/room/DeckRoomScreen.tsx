@@ -21,7 +21,7 @@ import { type GameRules, playersLine } from '../../rooms/lobby/gameRules';
 import { HowToPlaySheet } from '../../rooms/lobby/HowToPlaySheet';
 import { LobbyTop } from '../../rooms/lobby/LobbyTop';
 import { RoomBackdrop } from '../../rooms/lobby/RoomBackdrop';
-import { HEAD_HEIGHT, RoomHead } from '../../rooms/lobby/RoomHead';
+import { RoomHead } from '../../rooms/lobby/RoomHead';
 import { useRoomPresence } from '../../saves/saveHooks';
 import { BattleResult } from './BattleResult';
 import { BattleSettings } from './BattleSettings';
@@ -81,7 +81,7 @@ function Battle() {
       <FocusScreen statusBar="light">
         <BattleResult room={room} myId={myId} onRematch={() => send({ type: 'rematch' })} onLeave={() => exit()} onSettings={isHost ? () => send({ type: 'lobby' }) : undefined} />
         <ReactionLayer path={path} />
-        <RoomChatToast path={path} meId={myId} top={top + 8} />
+        <RoomChatToast path={path} meId={myId} />
       </FocusScreen>
     );
   }
@@ -129,7 +129,7 @@ function Battle() {
         </KeyboardRoom>
       )}
       <ReactionLayer path={path} bottom={60} />
-      <RoomChatToast path={path} meId={myId} top={top + HEAD_HEIGHT + 4} />
+      <RoomChatToast path={path} meId={myId} />
       {playing && <Countdown to={startsAt} offset={offset} onGo={() => setGone(true)} />}
       <HowToPlaySheet open={how} onClose={() => setHow(false)} rules={RULES} />
     </FocusScreen>

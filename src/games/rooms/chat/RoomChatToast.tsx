@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { Easing, FadeIn, FadeInUp, FadeOut, FadeOutUp } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCalm } from '@/ui/calm';
-import { useHeaderSpace } from '@/ui/GlassHeader';
+import { dense } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { HEAD_HEIGHT } from '../lobby/RoomHead';
 import { useRoomChat } from '../useRoomChat';
 import { LineAvatar } from './RoomChatLineView';
 
@@ -18,14 +20,14 @@ const VANISH = FadeOut.duration(120);
 interface RoomChatToastProps {
   path: string;
   meId?: string;
-  /** From the top of the screen. */
-  top?: number;
+  /** Below the head, where a clock runs in it. */
+  below?: boolean;
 }
 
-/** The newest line, for a moment, while the chat is closed. */
-export function RoomChatToast({ path, meId = '', top }: RoomChatToastProps) {
+/** The newest line, for a moment, while the chat is closed. It covers a title, never the code or the table. */
+export function RoomChatToast({ path, meId = '', below = false }: RoomChatToastProps) {
   const calm = useCalm();
-  const header = useHeaderSpace();
+  const { top } = useSafeAreaInsets();
   const { chat, snap } = useRoomChat(path, meId);
   const { toast, open, muted, mutedUsers } = snap;
   const n = toast?.n;
@@ -41,7 +43,7 @@ export function RoomChatToast({ path, meId = '', top }: RoomChatToastProps) {
   }, [shown, n]);
 
   return (
-    <View style={[styles.band, { top: top ?? header - 4 }]}>
+    <View style={[styles.band, { top: top + (below ? HEAD_HEIGHT + 4 : 1) }]}>
       {shown && (
         <Animated.View key={n} entering={calm ? APPEAR : DROP} exiting={calm ? VANISH : RISE} style={styles.holder}>
           <Pressable
@@ -55,7 +57,7 @@ export function RoomChatToast({ path, meId = '', top }: RoomChatToastProps) {
             style={styles.pill}
           >
             <LineAvatar line={toast.line} size={22} />
-            <Text numberOfLines={2} style={styles.text}>
+            <Text {...dense} numberOfLines={2} style={styles.text}>
               <Text style={styles.name}>{toast.line.name}</Text> {toast.line.text}
             </Text>
           </Pressable>
@@ -66,13 +68,13 @@ export function RoomChatToast({ path, meId = '', top }: RoomChatToastProps) {
 }
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', left: 16, right: 16, zIndex: 30, alignItems: 'flex-end', pointerEvents: 'box-none' },
+  band: { position: 'absolute', left: 48, right: 52, zIndex: 30, alignItems: 'flex-end', pointerEvents: 'box-none' },
   holder: { position: 'absolute', maxWidth: 320 },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    paddingVertical: 8,
+    paddingVertical: 5,
     paddingLeft: 9,
     paddingRight: 14,
     borderRadius: radius.md,

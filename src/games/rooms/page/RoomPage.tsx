@@ -17,7 +17,7 @@ import type { GameRules } from '../lobby/gameRules';
 import { HowToPlaySheet } from '../lobby/HowToPlaySheet';
 import { LobbyTop, type LobbyTopProps } from '../lobby/LobbyTop';
 import { RoomBackdrop } from '../lobby/RoomBackdrop';
-import { HEAD_HEIGHT, RoomHead } from '../lobby/RoomHead';
+import { RoomHead } from '../lobby/RoomHead';
 import type { GameRoom } from './useGameRoom';
 import { useStarted } from './useStarted';
 
@@ -73,7 +73,7 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
       <FocusScreen statusBar="light" style={screen}>
         {result(() => exit())}
         <ReactionLayer path={path} />
-        <RoomChatToast path={path} meId={myId} top={top + 8} />
+        <RoomChatToast path={path} meId={myId} />
       </FocusScreen>
     );
   }
@@ -114,7 +114,7 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
         children
       )}
       <ReactionLayer path={path} bottom={60} />
-      {!chats && <RoomChatToast path={path} meId={myId} top={top + HEAD_HEIGHT + 4} />}
+      {!chats && <RoomChatToast path={path} meId={myId} />}
       {playing && !counts && <Countdown to={startsAt} offset={offset} onGo={start} />}
       <HowToPlaySheet open={how} onClose={() => setHow(false)} rules={rules} />
     </FocusScreen>
