@@ -11,6 +11,8 @@ interface MiniWindowProps {
   w: number;
   h: number;
   label: string;
+  /** It begins at the bottom of its side. */
+  low?: boolean;
   onTap: () => void;
   children: ReactNode;
 }
@@ -23,13 +25,13 @@ const FLING_Y_S = 0.05;
 const arriving = FadeIn.duration(180);
 
 /** A call that goes on in a corner of the app. It rests at either side, at any height. */
-export function MiniWindow({ w, h, label, onTap, children }: MiniWindowProps) {
+export function MiniWindow({ w, h, label, low = false, onTap, children }: MiniWindowProps) {
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const [top, bottom] = [insets.top + ABOVE, insets.bottom + BELOW];
   const { gesture, moving, tapped, settleNow } = useFloating({
     x: width - w - PIP_MARGIN,
-    y: top + 60,
+    y: low ? height - h - bottom : top + 60,
     settle: ({ x, y, vx, vy }) => {
       'worklet';
       const side = snapCorner({ x: x + vx * FLING_X_S, y, w, h }, { width, height, margin: PIP_MARGIN, top, bottom });

@@ -22,16 +22,21 @@ interface MiniCallProps {
 }
 
 const VIDEO = { w: 110, h: 160 };
-/** Beside a board. */
+/** Beside a board or a squad. */
 const SMALL_VIDEO = { w: 72, h: 104 };
 const VOICE = { w: 264, h: 58 };
 
+/** Here the names of squads and the way into one stand where the window would rest. */
+const SQUAD_PAGES = ['/play', '/play-section/live', '/squad'];
+
 /** A call while its people look at something else. */
 export function MiniCall({ peer, label = `Call with @${peer.name}. Tap to return.`, stream, onMute, onEnd, onRestore, ...running }: MiniCallProps) {
-  const playing = isTable(usePathname());
+  const path = usePathname();
+  const playing = isTable(path);
+  const low = SQUAD_PAGES.includes(path);
   const bar = <ReturnBar startedAt={running.startedAt} status={running.status} onPress={onRestore} />;
   if (!stream) {
-    return playing ? (
+    return playing || low ? (
       bar
     ) : (
       <MiniWindow {...VOICE} label={label} onTap={onRestore}>
@@ -42,7 +47,7 @@ export function MiniCall({ peer, label = `Call with @${peer.name}. Tap to return
   return (
     <>
       {bar}
-      <MiniWindow {...(playing ? SMALL_VIDEO : VIDEO)} label={label} onTap={onRestore}>
+      <MiniWindow key={low ? 'low' : 'high'} low={low} {...(playing || low ? SMALL_VIDEO : VIDEO)} label={label} onTap={onRestore}>
         <CallVideo stream={stream} above style={StyleSheet.absoluteFill} />
       </MiniWindow>
     </>
