@@ -146,7 +146,8 @@ function VideoCall({ view: { members, name }, me }: { view: SquadView; me: strin
   if (!other) return null;
   const alone = others.length === 1;
   const call = async () => {
-    const { startCall, startGroupCall } = await import('@/calls/startCall');
+    const [{ freeLine }, { startCall, startGroupCall }] = await Promise.all([import('@/calls/freeLine'), import('@/calls/startCall')]);
+    if (!(await freeLine(alone ? other.name : name))) return;
     if (alone) return startCall({ id: other.id, username: other.name }, true);
     return startGroupCall(others.slice(0, MOST_CALLED).map(({ id }) => id), name);
   };
