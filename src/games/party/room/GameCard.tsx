@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { GamePicture } from '@/games/rooms/invites/GamePicture';
 import { Segmented } from '@/games/rooms/lobby/Choice';
 import { s } from '@/games/rooms/lobby/matte';
 import { ks, P } from '@/games/rooms/stage/stageLook';
@@ -44,9 +45,9 @@ export function GameCard({ room, isHost, send }: GameCardProps) {
                 onPress={() => !on && change({ mode: id })}
                 style={[styles.mode, on && styles.on]}
               >
-                <Text aria-hidden style={styles.emoji}>
-                  {emoji}
-                </Text>
+                <View aria-hidden>
+                  <GamePicture game="party" mode={id} emoji={emoji} size={34} />
+                </View>
                 <Text numberOfLines={1} style={styles.title}>
                   {title}
                 </Text>
@@ -111,7 +112,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
     minHeight: 44,
-    paddingHorizontal: 12,
+    paddingHorizontal: 8,
     borderRadius: radius.sm,
     borderWidth: 2,
     borderColor: 'transparent',

@@ -6,6 +6,7 @@ import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { INVITE_WORDING } from '../roomLinks';
 import { squadHooks, squadPlug } from '../squadPlug';
+import { GamePicture } from './GamePicture';
 
 interface SquadLinkProps {
   game: string;
@@ -51,13 +52,16 @@ export function SquadLink({ game, code, color }: SquadLinkProps) {
       {busy ? (
         <ActivityIndicator size="small" color={color} />
       ) : (
-        <Text style={[styles.text, { color }]}>🛋️ {squad ? INVITE_WORDING.squadPlay : INVITE_WORDING.squadNew}</Text>
+        <>
+          <GamePicture game="squad" emoji="🛋️" size={28} />
+          <Text style={[styles.text, { color }]}>{squad ? INVITE_WORDING.squadPlay : INVITE_WORDING.squadNew}</Text>
+        </>
       )}
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'center', minHeight: 32, justifyContent: 'center' },
+  link: { flexDirection: 'row', alignSelf: 'center', alignItems: 'center', gap: 7, minHeight: 32 },
   text: { fontFamily: F.heavy, fontSize: 13.5 },
 });

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { choiceWraps } from './choiceWraps';
-import { MATTE, p } from './matte';
+import { p } from './matte';
 
 export interface ChoiceProps<Value> {
   value: Value;
@@ -29,9 +29,9 @@ export function Choice<Value>({ value, options, onChange, disabled = false, labe
             feedback="tick"
             sound={on ? undefined : 'tap'}
             onPress={() => onChange(option.value)}
-            style={[wraps ? p.chip : p.segBtn, on && (wraps ? p.chipOn : p.segOn), wraps && disabled && !on && { opacity: 0.55 }]}
+            style={[wraps ? p.chip : p.segBtn, on && p.chosen, wraps && disabled && !on && { opacity: 0.55 }]}
           >
-            <Text {...(wraps ? { numberOfLines: 1 } : fitOne(0.8))} style={[p.segText, on && { color: MATTE.bg }]}>
+            <Text {...(wraps ? { numberOfLines: 1 } : fitOne(0.8))} style={[p.segText, on && { color: '#FFFFFF' }]}>
               {option.label}
             </Text>
           </PressScale>

@@ -58,6 +58,8 @@ export interface LobbyTopProps {
   children?: ReactNode;
 }
 
+const MOST_IN_ROW = 5;
+
 /** The waiting room of every live game. It fills what its screen leaves below the head. */
 export function LobbyTop(props: LobbyTopProps) {
   const { me, hostId, minPlayers, maxPlayers, sizeable = false, players, send, onBots, onKick, invite, noReady = false, children } = props;
@@ -89,6 +91,7 @@ export function LobbyTop(props: LobbyTopProps) {
     </PressScale>
   );
   const pills = sizeable && isHost ? sizePills(minPlayers, maxPlayers, seated) : [];
+  const perRow = Math.ceil(pills.length / Math.ceil(pills.length / MOST_IN_ROW));
 
   return (
     <View style={styles.fill}>
@@ -167,21 +170,23 @@ export function LobbyTop(props: LobbyTopProps) {
             <Text maxFontSizeMultiplier={1.2} style={styles.sizesLabel}>
               SEATS
             </Text>
-            {pills.map(({ n, disabled }) => (
-              <PressScale
-                key={n}
-                role="radio"
-                aria-label={`${n} seats`}
-                aria-checked={n === size}
-                aria-disabled={disabled}
-                disabled={disabled}
-                feedback="tick"
-                onPress={() => send({ type: 'settings', roomSize: n })}
-                style={[styles.size, n === size && styles.chosen, disabled && styles.off]}
-              >
-                <Text style={styles.sizeText}>{n}</Text>
-              </PressScale>
-            ))}
+            <View style={styles.sizeRows}>
+              {pills.map(({ n, disabled }) => (
+                <PressScale
+                  key={n}
+                  role="radio"
+                  aria-label={`${n} seats`}
+                  aria-checked={n === size}
+                  aria-disabled={disabled}
+                  disabled={disabled}
+                  feedback="tick"
+                  onPress={() => send({ type: 'settings', roomSize: n })}
+                  style={[styles.size, { width: `${100 / perRow - 2.5}%` }, n === size && styles.chosen, disabled && styles.off]}
+                >
+                  <Text style={styles.sizeText}>{n}</Text>
+                </PressScale>
+              ))}
+            </View>
           </View>
         )}
         {children}
@@ -248,9 +253,10 @@ const styles = StyleSheet.create({
     backgroundColor: G.raised,
   },
   botText: { fontFamily: F.black, fontSize: 13, color: '#FFFFFF' },
-  sizes: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  sizes: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  sizeRows: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   sizesLabel: { minWidth: 44, fontFamily: F.black, fontSize: 11, letterSpacing: 0.9, color: 'rgba(255,255,255,0.72)' },
-  size: { flexGrow: 1, minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.sm, backgroundColor: G.raised },
+  size: { height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.sm, backgroundColor: G.raised },
   chosen: { borderWidth: 2, borderColor: '#58CC02', backgroundColor: '#1D3319' },
   off: { opacity: 0.4 },
   sizeText: { fontFamily: F.black, fontSize: 14, color: '#FFFFFF' },

@@ -48,24 +48,18 @@ export const s = StyleSheet.create({
   foot: { marginTop: 20, fontFamily: F.semi, fontSize: 12, lineHeight: 17, textAlign: 'center', color: MATTE.dim },
 });
 
+const option = { minHeight: 44, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: 'transparent', backgroundColor: '#213641' } as const;
+
 /** What the rooms of party games are made of. */
 export const p = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   player: { width: 72, alignItems: 'center', gap: 4 },
   name: { maxWidth: 72, fontFamily: F.bold, fontSize: 12, textAlign: 'center', color: '#FFFFFF' },
   tag: { fontFamily: F.black, fontSize: 10.5, letterSpacing: 0.8, color: MATTE.dim },
-  seg: { flexDirection: 'row', padding: 4, gap: 4, borderRadius: radius.md, backgroundColor: MATTE.card },
-  segBtn: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6, borderRadius: radius.sm },
-  segOn: { backgroundColor: '#FFFFFF' },
+  seg: { flexDirection: 'row', gap: 6 },
+  segBtn: { ...option, flex: 1, paddingHorizontal: 4, borderRadius: radius.sm },
   chipWrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  chip: {
-    minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 16,
-    borderRadius: radius.pill,
-    backgroundColor: MATTE.card,
-  },
-  chipOn: { backgroundColor: '#FFFFFF' },
+  chip: { ...option, paddingHorizontal: 14, borderRadius: radius.pill },
+  chosen: { borderColor: MATTE.accent, backgroundColor: '#1D3319' },
   segText: { fontFamily: F.heavy, fontSize: 14, color: 'rgba(255,255,255,0.75)' },
 });
