@@ -34,6 +34,8 @@ test.each<[string, [number, number][], number[]]>([
   ['a normal window between', [[135, 0.028], [90, 0.016], [180, 0.028]], [405]],
   ['hitches while it compiles', [[8, 1], [300, 0.016]], []],
   ['hopeless: after two seconds', [[40, 0.1]], [26]],
+  ['half as fast as it should be, long after the start', [[300, 0.016], [70, 0.034]], [359]],
+  ['a second of loading in the midst of it', [[300, 0.016], [20, 0.06], [300, 0.016]], []],
   ['three frames a second', [[20, 0.33]], [14]],
 ])('frame times: %s', (_, stretches, expected) => {
   expect(verdicts(...stretches)).toEqual(expected);

@@ -12,10 +12,10 @@ export const PERF3D = {
   BAD: 2,
   /** Frames in which a phone still compiles and uploads. */
   WARMUP: 45,
-  /** A phone that is lost from the beginning isn't watched for another ten seconds. */
-  EARLY_S: 2,
-  EARLY_SLOW: 0.033,
-  EARLY_SKIP: 6,
+  /** So many seconds of hopeless frames are enough; the first few of a scene are never smooth. */
+  LOST_S: 2,
+  LOST: 0.03,
+  FIRST: 6,
 } as const;
 
 /** The most seconds that one frame counts for. */
@@ -56,28 +56,28 @@ export interface PerfWatch {
   n: number;
   bad: number;
   skip: number;
-  /** Seconds and frames since the start, until the first verdict. */
-  early: number;
-  seen: number;
+  /** Seconds of hopeless frames; smooth ones make up for them twice as fast. */
+  lost: number;
 }
 
-export const makePerfWatch = (): PerfWatch => ({ acc: 0, n: 0, bad: 0, skip: PERF3D.WARMUP, early: 0, seen: 0 });
+export const makePerfWatch = (): PerfWatch => ({ acc: 0, n: 0, bad: 0, skip: PERF3D.WARMUP, lost: 0 });
 
 export function perfReset(watch: PerfWatch): void {
   Object.assign(watch, makePerfWatch());
 }
 
-/** Once the first seconds are full, whether they were hopeless. */
-function lostFromTheStart(watch: PerfWatch, dt: number): boolean {
-  if (watch.early >= PERF3D.EARLY_S) return false;
-  if (++watch.seen <= PERF3D.EARLY_SKIP) return false;
-  watch.early += Math.min(dt, HITCH); // A single one says nothing.
-  return watch.early >= PERF3D.EARLY_S && watch.early / (watch.seen - PERF3D.EARLY_SKIP) > PERF3D.EARLY_SLOW;
+/** A moment of loading is forgiven, and no player has to wait for two whole windows of a picture that stands still. */
+function isLost(watch: PerfWatch, dt: number): boolean {
+  if (watch.skip > PERF3D.WARMUP - PERF3D.FIRST) return false;
+  watch.lost = dt > PERF3D.LOST ? watch.lost + Math.min(dt, HITCH) : Math.max(0, watch.lost - 2 * dt);
+  if (watch.lost < PERF3D.LOST_S) return false;
+  watch.lost = 0;
+  return true;
 }
 
 /** Takes a frame's seconds; true when the phone can't keep up. */
 export function perfStep(watch: PerfWatch, dt: number): boolean {
-  if (lostFromTheStart(watch, dt)) return true;
+  if (isLost(watch, dt)) return true;
   if (watch.skip > 0) {
     watch.skip--;
     return false;
