@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fmtScore } from '../../results/fmtScore';
 import { ResultHero } from '../../results/ResultHero';
 import type { ResultShare } from '../../results/resultRecord';
@@ -6,6 +6,7 @@ import { RecordMatch } from '../../rooms/invites/RecordMatch';
 import { G } from '../../rooms/lobby/gameLook';
 import { RematchDock } from '../../rooms/lobby/RematchDock';
 import { RoomBackdrop } from '../../rooms/lobby/RoomBackdrop';
+import { ResultScroll } from '../../rooms/page/ResultScroll';
 import { deckLook } from '../deckPalette';
 import type { DeckBattle } from './useDeckBattle';
 
@@ -41,7 +42,7 @@ export function BattleResult({ room, myId, onRematch, onLeave, onSettings }: Bat
     <View style={styles.screen}>
       <RecordMatch game="deck" code={code} games={room.games} />
       <RoomBackdrop />
-      <ScrollView contentContainerStyle={styles.page}>
+      <ResultScroll>
         <ResultHero
           share={share}
           accent={accent}
@@ -67,7 +68,7 @@ export function BattleResult({ room, myId, onRematch, onLeave, onSettings }: Bat
             mascot: faceOf(id)?.mascot,
           }))}
         />
-      </ScrollView>
+      </ResultScroll>
       <RematchDock players={seats} rematch={room.rematch} me={myId} onRematch={onRematch} onLeave={onLeave} onSettings={onSettings} />
     </View>
   );
@@ -75,5 +76,4 @@ export function BattleResult({ room, myId, onRematch, onLeave, onSettings }: Bat
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: G.bgBottom },
-  page: { flexGrow: 1 },
 });

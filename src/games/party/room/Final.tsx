@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { fmtScore } from '@/games/results/fmtScore';
@@ -7,6 +7,7 @@ import type { ResultShare } from '@/games/results/resultRecord';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
+import { ResultScroll } from '@/games/rooms/page/ResultScroll';
 import { useStanding } from '@/games/rooms/page/useStanding';
 import { AskHostRematch } from '@/games/rooms/rematch/AskHostRematch';
 import { HostRematchCue } from '@/games/rooms/rematch/HostRematchCue';
@@ -26,8 +27,8 @@ interface FinalProps {
   onLeave: () => void;
 }
 
-const roastOf = (rank: number) => {
-  if (rank === 1) return 'Undisputed champion. Screenshot it. 👑';
+const roastOf = (rank: number, shared: boolean) => {
+  if (rank === 1) return shared ? 'Joint champions. Split the trophy.' : 'Undisputed champion. Screenshot it. 👑';
   return rank === 2 || rank === 3 ? 'Podium! Respect. 🔥' : 'Participation trophy unlocked. Rematch? 😅';
 };
 
@@ -41,7 +42,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const rank = mine?.rank ?? 0;
   const faceOf = (id: string) => seats.find((seat) => seat.id === id);
   const accent = rank === 1 ? C.yellow : P.accent;
-  const roast = roastOf(rank);
+  const roast = roastOf(rank, players.filter((player) => player.rank === 1).length > 1);
   const share: ResultShare | null = mine
     ? {
         gameId: `party-${mode}`,
@@ -61,7 +62,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
     <View style={styles.screen}>
       <RecordMatch game="party" code={code} games={room.games} />
       <RoomBackdrop lamp={LAMPS[mode]} />
-      <ScrollView contentContainerStyle={styles.page}>
+      <ResultScroll>
         <ResultHero
           share={share}
           accent={accent}
@@ -90,7 +91,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
             emoji={emoji}
           />
         </View>
-      </ScrollView>
+      </ResultScroll>
       <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
         {isHost ? (
           <HostRematchCue path={path}>
@@ -125,8 +126,7 @@ const Quiet = ({ label, hint, onPress }: { label: string; hint?: string; onPress
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: G.bgBottom },
-  page: { flexGrow: 1 },
-  keep: { paddingHorizontal: 16, paddingBottom: 8 },
+  keep: { paddingHorizontal: 6, paddingBottom: 8 },
   dock: { paddingHorizontal: 12, paddingTop: 8 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 14, minHeight: 44, paddingHorizontal: 6 },
   note: { flex: 1, fontFamily: F.semi, fontSize: 12.5, color: P.dim },

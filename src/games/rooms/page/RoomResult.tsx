@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fmtScore } from '@/games/results/fmtScore';
 import { ResultHero, type ResultHeroProps } from '@/games/results/ResultHero';
 import type { ResultShare } from '@/games/results/resultRecord';
@@ -8,6 +8,7 @@ import { G } from '../lobby/gameLook';
 import { RematchDock } from '../lobby/RematchDock';
 import { RoomBackdrop } from '../lobby/RoomBackdrop';
 import type { GameRoom } from './useGameRoom';
+import { ResultScroll } from './ResultScroll';
 import { useStanding } from './useStanding';
 
 interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'sub' | 'stats' | 'accent'> {
@@ -37,6 +38,7 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
   const players = all.map((player) => ({ ...player, rank: player.rank ?? all.findIndex(({ score }) => score === player.score) + 1 }));
   const mine = players.find(({ id }) => id === myId);
   const place = mine?.rank ?? 0;
+  const drawn = players.length > 1 && players.every(({ rank }) => rank === 1);
   const smiles = place < 2 || (typeof happy === 'function' ? happy(place) : happy);
   const faceOf = (id: string) => seats.find((seat) => seat.id === id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
@@ -45,13 +47,13 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
     <View style={styles.screen}>
       <RecordMatch game={game} code={code} games={room.games} />
       <RoomBackdrop lamp={lamp} />
-      <ScrollView contentContainerStyle={styles.page}>
+      <ResultScroll>
         <ResultHero
           {...words}
           headline={typeof headline === 'function' ? headline(place, players.length) : headline}
           share={share}
           accent={accent}
-          big={place === 1 ? 'YOU WIN' : place ? `#${place} of ${players.length}` : 'GAME OVER'}
+          big={drawn ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `#${place} of ${players.length}` : 'GAME OVER'}
           outcome={smiles ? 'win' : 'lose'}
           emoji={emoji}
           ranks={players.map(({ id, name, rank, score }) => ({
@@ -66,7 +68,7 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
           }))}
         />
         {children}
-      </ScrollView>
+      </ResultScroll>
       <RematchDock
         players={room.seats}
         rematch={room.rematch}
@@ -81,5 +83,4 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: G.bgBottom },
-  page: { flexGrow: 1 },
 });
