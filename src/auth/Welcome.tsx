@@ -1,16 +1,19 @@
 import { useRouter } from 'expo-router';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandLogo } from '@/art/BrandLogo';
 import { IconFlame, IconGamepad, IconSparkles } from '@/art/glyphs';
+import { pendingLinks } from '@/nav/pendingLinks';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
+import { fitLines } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { authFx } from './authFx';
 import { SIGN_IN, SIGN_UP, SIGN_UP_WITH_GOOGLE } from './authPaths';
+import { invitationLine } from './invitationLine';
 import { AuthBackdrop } from './kit/AuthBackdrop';
 import { AuthButton } from './kit/AuthButton';
 import { EASE_OUT } from './kit/authMotion';
@@ -33,6 +36,7 @@ const [FIRST_LINE, SECOND_LINE] = WELCOME_COPY.title;
 const LAST_WORD = SECOND_LINE.lastIndexOf(' ') + 1;
 
 const arriving = { duration: 220, easing: EASE_OUT, ...knowsCalm };
+const waitingLink = () => pendingLinks.peek();
 const TURN_MS = 25;
 const RISE = 10;
 
@@ -55,6 +59,7 @@ export function Welcome() {
   const insets = useSafeAreaInsets();
   const tier = welcomeLayout({ height, width, fontScale, insetTop: insets.top, insetBottom: insets.bottom });
   const buttonH = Math.max(tier.buttonH, 52);
+  const invitation = invitationLine(useSyncExternalStore(pendingLinks.subscribe, waitingLink, waitingLink));
   const cap = { maxFontSizeMultiplier: AUTH_MAX_FONT_SCALE };
 
   const safe = { paddingTop: insets.top + tier.padTop, paddingBottom: insets.bottom + tier.padBottom };
@@ -65,6 +70,11 @@ export function Welcome() {
       <View style={[styles.column, safe]}>
         <View style={[styles.header, { marginBottom: tier.headerGap }]}>
           <BrandLogo size={32} on={t.dark ? 'dark' : 'light'} />
+          {invitation && (
+            <Text aria-live="polite" {...fitLines(2, 0.8)} style={[styles.invitation, { color: t.text }]}>
+              {invitation}
+            </Text>
+          )}
         </View>
         {tier.showHero && (
           <Arriving turn={0}>
@@ -132,7 +142,8 @@ export function Welcome() {
 
 const styles = StyleSheet.create({
   column: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
-  header: { height: 36, flexDirection: 'row', alignItems: 'center' },
+  header: { height: 36, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  invitation: { flexShrink: 1, textAlign: 'right', fontFamily: F.heavy, fontSize: 14, lineHeight: 18 },
   hero: { paddingVertical: 8 },
   title: { fontFamily: F.display, letterSpacing: -1.4 },
   sub: { marginTop: 6, fontFamily: F.medium, fontSize: 15, lineHeight: 21 },

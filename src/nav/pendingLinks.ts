@@ -33,20 +33,34 @@ export const replayable = (path: string): boolean =>
 
 /** The one link that arrived while the user was outside the app. */
 export function makePendingLinks(links: LinkStorage = appStorage) {
+  const listeners = new Set<() => void>();
+  /** Where the link leads, which stays where it is. */
+  function peek(now = Date.now()): string | null {
+    const text = links.get(KEY);
+    if (text === null) return null;
+    const { path, at } = quietly(() => JSON.parse(text) as { path?: unknown; at?: unknown }, {}) ?? {};
+    if (typeof path !== 'string' || typeof at !== 'number') return null;
+    const age = now - at;
+    return age <= PENDING_LINK_TTL_MS && age >= -CLOCK_SLACK_MS && replayable(path) ? path : null;
+  }
   return {
+    peek,
     save(path: string, at = Date.now()) {
-      if (replayable(path)) links.set(KEY, JSON.stringify({ path, at }));
+      if (!replayable(path)) return;
+      links.set(KEY, JSON.stringify({ path, at }));
+      for (const hear of listeners) hear();
     },
     take(now = Date.now()): string | null {
-      const text = links.get(KEY);
-      if (text === null) return null;
+      const path = peek(now);
       links.del(KEY);
-      const { path, at } = quietly(() => JSON.parse(text) as { path?: unknown; at?: unknown }, {}) ?? {};
-      if (typeof path !== 'string' || typeof at !== 'number') return null;
-      const age = now - at;
-      return age <= PENDING_LINK_TTL_MS && age >= -CLOCK_SLACK_MS && replayable(path) ? path : null;
+      return path;
     },
     clear: () => links.del(KEY),
+    /** Hears of each link that is saved. */
+    subscribe(hear: () => void): () => void {
+      listeners.add(hear);
+      return () => void listeners.delete(hear);
+    },
   };
 }
 
