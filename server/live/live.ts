@@ -32,6 +32,16 @@ interface LiveHandlers {
 /** Whoever leaves two of these unanswered has lost the line, though nobody hung up. */
 export const PULSE = { everyMs: 4000 };
 
+function keepPulse(socket: WebSocket): void {
+  let unanswered = 0;
+  const pulse = setInterval(() => {
+    if (unanswered++ < 2) socket.ping();
+    else socket.terminate();
+  }, PULSE.everyMs).unref();
+  socket.on('pong', () => (unanswered = 0));
+  socket.on('close', () => clearInterval(pulse));
+}
+
 const INBOX = '/live/inbox';
 const PROTOCOL = 'bearer';
 
@@ -66,12 +76,7 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
       }
     };
     guests.set(guest, socket);
-    let unanswered = 0;
-    const pulse = setInterval(() => {
-      if (unanswered++ < 2) socket.ping();
-      else socket.terminate();
-    }, PULSE.everyMs).unref();
-    socket.on('pong', () => (unanswered = 0));
+    keepPulse(socket);
     socket.on('message', (data) => {
       let frame: Frame;
       try {
@@ -84,7 +89,6 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
     });
     socket.on('error', () => socket.terminate());
     socket.on('close', () => {
-      clearInterval(pulse);
       guests.delete(guest);
       safely(() => handlers.closed?.(guest));
     });
@@ -103,6 +107,7 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
     if (takeStranger) {
       return sockets.handleUpgrade(request, stream, head, (socket) => {
         strangers.add(socket);
+        keepPulse(socket);
         socket.on('error', () => socket.terminate());
         socket.on('close', () => strangers.delete(socket));
         takeStranger(socket, searchParams);

@@ -1,5 +1,6 @@
 import { type ParticipantInfo, ParticipantInfo_State, SignalRequest, SignalResponse, UpdateParticipantMetadata } from '@livekit/protocol';
 import { WebSocket } from 'ws';
+import { PULSE } from '../live/live';
 import { listen } from '../rooms/testing';
 import { startTown, type TestServer } from '../testing';
 import { readTicket, signTicket } from './tokens';
@@ -43,6 +44,17 @@ async function enter(url: string, token: string, query = '') {
     drop: () => socket.terminate(),
   };
 }
+
+test('a phone that lost its line without a word is let go', async () => {
+  const { id } = await town.ask('zoya', 'POST', `/v1/buzz/e/${COLLEGE}/live/sessions`, { kind: 'voice', title: 'Hello?' });
+  const { url, token } = await town.ask('arjun', 'POST', `/v1/buzz/live/sessions/${id}/join`);
+  const { everyMs } = PULSE;
+  PULSE.everyMs = 50;
+  const silent = new WebSocket(`${url}/rtc?access_token=${token}`, { autoPong: false });
+  await new Promise((resolve) => silent.once('close', resolve));
+  PULSE.everyMs = everyMs;
+  await town.ask('zoya', 'POST', `/v1/buzz/live/sessions/${id}/end`);
+});
 
 test('a token is for one room and a while, and nobody else makes one', () => {
   const ticket = { room: 'voice/1', person: 'zoya', url: 'ws://here' };

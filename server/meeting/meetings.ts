@@ -40,6 +40,8 @@ export function createMeetings({ app, live, log, atClose }: MeetingsOptions) {
     if (!ticket || !rightOf(ticket.room, ticket.person)) return socket.close(4401, 'not allowed');
     const { room: name, person } = ticket;
     const loaded = await loadTools();
+    // They may have hung up meanwhile.
+    if (socket.readyState !== socket.OPEN) return;
     const room: Room = rooms.get(name) ?? { people: new Map(), rightOf: (one) => rightOf(name, one), log, tools: loaded };
     rooms.set(name, room);
     const renew = () => signTicket(ticket, Date.now() + TICKET_MS);
