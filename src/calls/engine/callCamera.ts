@@ -87,7 +87,7 @@ export function createCallCamera({ store, link, send, alive }: CallCameraOptions
   async function alone(change: () => Promise<void>): Promise<void> {
     if (state().cameraBusy || state().phase.phase === 'ended') return;
     set({ cameraBusy: true });
-    await change().catch((error: unknown) => reportError(error, { source: 'call.camera' }));
+    await change().catch((error: unknown) => alive() && reportError(error, { source: 'call.camera' }));
     set({ cameraBusy: false });
   }
 

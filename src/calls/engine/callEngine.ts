@@ -57,7 +57,8 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
 
   const ended = () => state().phase.phase === 'ended';
   const iceUp = () => ICE_UP.includes(link?.connection.iceConnectionState ?? '');
-  const report = (error: unknown, tag: string) => reportError(error, { source: `call.${tag}` });
+  /** Whoever leaves breaks off what is still under way; that is no fault. */
+  const report = (error: unknown, tag: string) => alive && !ended() && reportError(error, { source: `call.${tag}` });
   const inTurn = serialQueue((error) => report(error, 'signal'));
   const send = (frame: CallFrame) => line?.send(frame);
   const camera = createCallCamera({ store, send, link: () => link, alive: () => alive });
@@ -159,6 +160,7 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
     await startCallAudio(video).catch(() => {});
     const asked = CallsApi.ice();
     const opened = await openLocalMedia(video, (error) => {
+      if (!alive || ended()) return;
       report(error, 'camera');
       toast.info('Camera unavailable. Joining with audio only.');
       camera.allow('audio');
@@ -200,7 +202,7 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
   }
 
   function fail(error: unknown): void {
-    if (!alive) return;
+    if (!alive || ended()) return;
     report(error, 'media');
     const refused = error instanceof Error && /permission|notallowed/i.test(`${error.name} ${error.message}`);
     toast.err(refused ? 'Allow the microphone to make calls.' : "Couldn't start the microphone.");

@@ -49,7 +49,7 @@ export function connectSignalling(code: string, { opened, received, over }: Sign
   async function connect(attempt: number): Promise<void> {
     if (ended && !farewell) return;
     if (attempt > LAST_ATTEMPT) {
-      reportError(new Error('signaling socket gave up'), { source: 'call.socket' });
+      if (!ended) reportError(new Error('signaling socket gave up'), { source: 'call.socket' });
       return over('failed');
     }
     let line: WebSocket;
@@ -57,7 +57,7 @@ export function connectSignalling(code: string, { opened, received, over }: Sign
     try {
       line = await liveSocket(callLivePath(code));
     } catch (error) {
-      if (attempt === 0) reportError(error, { source: 'call.socket' });
+      if (attempt === 0 && !ended) reportError(error, { source: 'call.socket' });
       return later(attempt);
     } finally {
       dialling = false;

@@ -110,8 +110,9 @@ export function createGroupCall(code: string) {
       if (provider !== 'realtimekit') return set({ status: 'Group video needs RealtimeKit' });
       meeting = await initMeeting({ authToken, defaults: { audio: true, video: true } });
     } catch (error) {
+      if (!alive) return;
       reportError(error, { source: 'call.group-token' });
-      if (alive) set({ status: failureText(error, 'Could not connect') });
+      set({ status: failureText(error, 'Could not connect') });
       return;
     }
     if (!alive) return;
@@ -120,8 +121,9 @@ export function createGroupCall(code: string) {
     try {
       await meeting.joinRoom();
     } catch (error) {
+      if (!alive) return;
       reportError(error, { source: 'call.group-join' });
-      if (alive) set({ status: 'Could not join' });
+      set({ status: 'Could not join' });
       return;
     }
     if (!alive) return void meeting.leaveRoom().catch(() => {});

@@ -62,7 +62,7 @@ export function createMeetingRoom({ authToken, mic }: { authToken: string; mic: 
       const { self } = meeting;
       const turned = async () => (muted ? self.enableAudio() : self.disableAudio());
       // Otherwise it stays as it was, and shows so.
-      turned().then(() => store.setState({ muted: !muted }), (error: unknown) => reportError(error, { source: 'voice.microphone' }));
+      turned().then(() => store.setState({ muted: !muted }), (error: unknown) => alive && reportError(error, { source: 'voice.microphone' }));
     },
 
     close(): void {

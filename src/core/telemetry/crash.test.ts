@@ -1,3 +1,4 @@
+import { ApiError } from '@/core/rest/ApiError';
 import { storage } from '@/platform/storage';
 import { flushPendingCrashes, reportError, setCrashContext } from './crash';
 import type { CrashReport } from './nativeReports';
@@ -45,6 +46,12 @@ test('a report says who, where and what, and leaves the queue once it has arrive
   ]);
   expect(waiting()).toEqual([]);
   expect(JSON.parse(storage.getItem('crash.jsFatalAt')!)).toHaveLength(1);
+});
+
+test('who is offline or signed out has met no fault', () => {
+  respond = offline;
+  for (const status of [0, 401, 404]) reportError(new ApiError(status, `${status}`));
+  expect(waiting().map(({ message }) => message)).toEqual(['404']);
 });
 
 test.each([

@@ -13,8 +13,9 @@ export function useCanvasRound<Round>(load: () => Promise<Round>): Round | null 
       .then(
         (is) => mounted && setRound({ is }),
         (error: unknown) => {
+          if (!mounted) return;
           reportError(error, { source: 'canvas game' });
-          if (mounted) setRound({ is: null });
+          setRound({ is: null });
         },
       );
     return () => {
