@@ -1,3 +1,4 @@
+import { ConnectionError } from 'livekit-client';
 import { ApiError } from '@/core/rest/ApiError';
 import { storage } from '@/platform/storage';
 import { flushPendingCrashes, reportError, setCrashContext } from './crash';
@@ -48,10 +49,13 @@ test('a report says who, where and what, and leaves the queue once it has arrive
   expect(JSON.parse(storage.getItem('crash.jsFatalAt')!)).toHaveLength(1);
 });
 
-test('who is offline or signed out has met no fault', () => {
+test('who is offline, signed out or gone has met no fault', () => {
   respond = offline;
   for (const status of [0, 401, 404]) reportError(new ApiError(status, `${status}`));
-  expect(waiting().map(({ message }) => message)).toEqual(['404']);
+  for (const failure of [ConnectionError.cancelled('left'), ConnectionError.serverUnreachable('offline'), ConnectionError.notAllowed('refused', 403)]) {
+    reportError(failure);
+  }
+  expect(waiting().map(({ message }) => message)).toEqual(['404', 'refused']);
 });
 
 test.each([

@@ -1,10 +1,10 @@
-import { ApiError } from '@/core/rest/ApiError';
 import { fetchWithTimeout } from '@/core/rest/timeouts';
 import { readJson, writeJson } from '@/core/storedJson';
 import { device as phone } from '@/platform/device';
 import { nativeModule } from '@/platform/nativeModules';
 import { settings } from '@/platform/settings';
 import { onUncaughtError, onUnhandledRejection } from '@/platform/uncaughtErrors';
+import { isFault } from './isFault';
 import {
   buildNativeReports,
   type CrashReport,
@@ -88,9 +88,6 @@ let lastTime = 0;
 
 /** Tells two errors of one millisecond apart. */
 const uniqueTime = () => (lastTime = Math.max(Date.now(), lastTime + 1));
-
-/** A request that got no answer, or belonged to somebody who has signed out: that is nobody's fault. */
-const isFault = (error: unknown) => !(error instanceof ApiError && (error.status === 0 || error.status === 401));
 
 /** Files an error with the server. It waits in storage until it has arrived; this never throws. */
 export function reportError(error: unknown, { source = 'js', fatal = false } = {}): void {
