@@ -1,21 +1,27 @@
-import { mixed } from './games';
+import { LIVE_GAMES, mixed } from './games';
 import { newRoom, PACE } from './room';
 import { hostInMemory } from './testing';
 
 const person = (id: string) => ({ id, name: id, avatar: null });
 
-/** A match of that game between two, over its countdown. */
-function matchOf(game: string, wanted: Record<string, unknown>) {
-  const { host } = hostInMemory();
-  const place = host.open(newRoom({ code: 'ABCDEF', game, hostId: 'ada', settings: mixed(game, {}, wanted), solo: false }));
-  const guests = ['ada', 'bea'].map((id) => ({ person: id, path: '', pieces: {}, send() {}, close() {} }));
+/** What a match can't begin without. */
+const SETTINGS: Record<string, object> = {
+  'movie-auction': { industry: 'tollywood', actorId: 'prabhas' },
+  deck: { deck: { title: 'Tea', cards: [{ t: 'mcq', prompt: 'Chai?', options: ['Black', 'Milk'], answer: 1 }] } },
+};
+
+/** A match of that game between so many, over its countdown. */
+function matchOf(game: string, wanted: Record<string, unknown>, heads = 2) {
+  const { host, complaints } = hostInMemory();
+  const place = host.open(newRoom({ code: 'ABCDEF', game, hostId: 'ada', settings: { ...mixed(game, {}, wanted), ...SETTINGS[game] }, solo: false }));
+  const guests = ['ada', 'bea', 'cem', 'dev', 'eva'].slice(0, heads).map((id) => ({ person: id, path: '', pieces: {}, send() {}, close() {} }));
   for (const guest of guests) {
     host.join(place, person(guest.person));
     host.opened(place, guest);
   }
   host.start(place);
   jest.advanceTimersByTime(PACE.countdown);
-  return { host, place, guests };
+  return { host, place, guests, complaints };
 }
 
 beforeEach(() => jest.useFakeTimers({ now: 1e12 }));
@@ -28,4 +34,35 @@ test('the bomb goes on from the hands of somebody whose phone is gone', () => {
   host.closed(place, guests.find((guest) => guest.person === lost)!);
   jest.advanceTimersByTime(PACE.standIn + 6 * PACE.thought);
   expect(holder()).not.toBe(lost);
+});
+
+/** Every game that needs company, with the fewest who can play it. */
+const TOGETHER = Object.entries(LIVE_GAMES)
+  .flatMap(([game, entry]) => Object.entries('modes' in entry ? entry.modes : { [game]: entry }).map(([mode, { rules }]) => ({ game, mode, rules })))
+  .filter(({ rules: { replaces, patient, forTwo } }) => !replaces && !patient && !forTwo)
+  .map(({ game, mode, rules }) => [mode, game, rules.players[0] + 1] as const);
+
+test.each(TOGETHER)('%s ends for whoever is left alone', (mode, game, heads) => {
+  for (const how of ['leave', 'vanish']) {
+    const { host, place, guests, complaints } = matchOf(game, { mode }, heads);
+    expect([how, place.room.status]).toEqual([how, 'in_progress']);
+    const [, ...others] = guests;
+    for (const guest of others) {
+      if (how === 'leave') host.leave(place, guest.person);
+      host.closed(place, guest);
+    }
+    if (how === 'vanish') jest.advanceTimersByTime(PACE.companyAway + 1000);
+    expect([how, place.room.status]).toEqual([how, 'ended']);
+    expect(complaints).toEqual([]);
+  }
+});
+
+test('two who return one after the other after a long time find their match', () => {
+  const { host, place, guests } = matchOf('xox', {});
+  for (const guest of guests) host.closed(place, guest);
+  jest.advanceTimersByTime(2 * PACE.seatAway);
+  host.opened(place, guests[0]!);
+  jest.advanceTimersByTime(PACE.companyAway / 2);
+  host.opened(place, guests[1]!);
+  expect(place.room).toMatchObject({ status: 'in_progress', seats: [{ awaySince: null }, { awaySince: null }] });
 });
