@@ -1,4 +1,5 @@
 import type { Page, Request } from 'playwright-core';
+import { followLink } from './hands';
 
 const DEAD_END = /not found|coming soon|no longer|not here any more|something went wrong|glitched|couldn.t load|where are we\?|in your version/i;
 
@@ -16,7 +17,6 @@ export function visitor(page: Page) {
   page.on('requestfailed', (request) => asked.delete(request));
   page.on('pageerror', ({ message }) => faults.push(`${door}: ${message}`));
 
-  /** As a link does that is tapped while the app is open. */
   async function follow(link: string): Promise<void> {
     door = link;
     const from = page.url();
@@ -24,9 +24,8 @@ export function visitor(page: Page) {
       // The same screen may stay and show something else.
       const goes = new URL(to, location.href).pathname !== location.pathname;
       if (goes) for (const each of document.querySelectorAll('[role="button"], [role="link"], button, input')) each.setAttribute('data-before', '');
-      history.pushState({ id: `${to} ${performance.now()}` }, '', to);
-      dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
     }, link);
+    await followLink(page, link);
     await page.waitForFunction(isOpen).catch(() => faults.push(`${link}: nothing to go on with`));
     // Until the server has said what it knows of it; some of its answers wait for news.
     for (let [calm, left] = [0, 60]; calm < 3 && left > 0; left -= 1) {

@@ -14,6 +14,13 @@ export const wordsOn = (page: Page, words: string) => page.getByText(words).and(
 export const postWith = (page: Page, words: string) =>
   page.locator('div:not([inert] *)', { hasText: words, has: page.getByLabel(/^Saved? /) }).last();
 
+/** As a link does that is tapped while the app is open. */
+export const followLink = (page: Page, link: string) =>
+  page.evaluate((to) => {
+    history.pushState({ id: `${to} ${performance.now()}` }, '', to);
+    dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
+  }, link);
+
 /** The phone's back key, which a browser lacks. */
 export const pressBack = (page: Page) => page.evaluate(() => void window.dispatchEvent(new Event('hardwareBackPress')));
 

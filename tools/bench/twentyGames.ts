@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { gameRoute } from '@/games/catalogue/gameRoute';
 import { BRAIN_GAME_IDS } from '@/games/catalogue/gameIds';
+import { followLink } from '../../e2e/support/hands';
 import type { Figure } from './measure';
 
 const GAMES = [
@@ -20,16 +21,10 @@ const BEGIN = /^(let[’']s |play|start|begin|go\b|drive|fly|take off)/i;
 const LEAVE = /^leave/i;
 const PLAYED_MS = 4000;
 
-/** As a link does that is tapped while the app is open. */
 async function follow(page: Page, link: string): Promise<void> {
-  const tap = () =>
-    page.evaluate((to) => {
-      history.pushState({ id: `${to} ${performance.now()}` }, '', to);
-      dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
-    }, link);
-  await tap();
+  await followLink(page, link);
   const asked = page.getByRole('button', { name: LEAVE }).click({ timeout: 1500 });
-  if (await asked.then(() => true, () => false)) await tap(); // Leaving leads home first.
+  if (await asked.then(() => true, () => false)) await followLink(page, link); // Leaving leads home first.
 }
 
 export async function heapAfterCollection(page: Page): Promise<number> {
