@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { CardFlip3D } from '@/motion/CardFlip3D';
 import { DealIn } from '@/motion/DealIn';
 import { juice } from '@/motion/juice';
@@ -15,6 +15,9 @@ const LANDED_MS = 500;
 /** The own chit: it lands folded, and opens by itself. */
 export function RoleChit({ role }: { role: string }) {
   const [open, setOpen] = useState(false);
+  const { height } = useWindowDimensions();
+  // A tall phone's spare height is the chit's.
+  const scale = Math.min(1.4, Math.max(1, 1 + (height - 680) / 400));
   const burst = useRef<ParticleBurstHandle>(null);
   const { emoji = '📜', points = '' } = ROLE_META[role] ?? {};
   useEffect(() => {
@@ -26,11 +29,11 @@ export function RoleChit({ role }: { role: string }) {
   }, []);
   const cheer = () => {
     juice.reveal();
-    burst.current?.burst({ kind: 'stars', count: 14, x: WIDTH / 2, y: HEIGHT / 2 });
+    burst.current?.burst({ kind: 'stars', count: 14, x: WIDTH / 2, y: (HEIGHT * scale) / 2 });
   };
   return (
-    <DealIn dealKey={role} fromY={-320} sound={false} style={styles.place}>
-      <View accessible aria-live="polite" accessibilityLabel={`Your chit: ${role}, ${points} points`}>
+    <DealIn dealKey={role} fromY={-320} sound={false} style={[styles.place, { height: HEIGHT * scale }]}>
+      <View accessible style={{ transform: [{ scale }] }} aria-live="polite" accessibilityLabel={`Your chit: ${role}, ${points} points`}>
         <CardFlip3D
           axis="x"
           flipped={open}
@@ -62,7 +65,7 @@ export function RoleChit({ role }: { role: string }) {
 }
 
 const styles = StyleSheet.create({
-  place: { alignSelf: 'center' },
+  place: { alignSelf: 'center', justifyContent: 'center' },
   size: { width: WIDTH, height: HEIGHT },
   chit: {
     width: WIDTH,
