@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -34,18 +34,14 @@ export function Premiere({ results, myId, onDone }: PremiereProps) {
     .sort((a, b) => a.points.total - b.points.total);
   const [step, setStep] = useState({ at: 0, open: false });
   const film = films[step.at];
-  const done = !film;
 
-  useEffect(() => {
-    if (done) return onDone();
+  const go = useEffectEvent(() => {
+    if (!film) return onDone();
+    if (step.open) (LOVED.includes(film.verdict) ? juice.coin : juice.daub)();
     const timer = setTimeout(() => setStep(({ at, open }) => (open ? { at: at + 1, open: false } : { at, open: true })), step.open ? HOLD_MS : VERDICT_MS);
     return () => clearTimeout(timer);
-  }, [step, done, onDone]);
-  useEffect(() => {
-    if (!step.open || !film) return;
-    if (LOVED.includes(film.verdict)) juice.coin();
-    else juice.daub();
-  }, [step.open, film]);
+  });
+  useEffect(() => go(), [step]);
 
   if (!film) return null;
   const shown = films.slice(0, step.at + Number(step.open));

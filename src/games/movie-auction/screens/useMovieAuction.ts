@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type Raw, str } from '@/core/records/readers';
 import { useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
+import { useTrigger } from '@/motion/useTrigger';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
@@ -98,13 +99,16 @@ export function useMovieAuction(stage: Stage) {
   };
 
   const seen = useRef<SeenLot | null>(null);
-  const follow = useEffectEvent(() => {
-    if (!room) return;
-    const cues = movieCues(seen.current, room, myId);
-    seen.current = seenOf(room);
-    for (const cue of cues) play[cue]();
-  });
-  useEffect(() => follow(), [room]);
+  useTrigger(
+    room,
+    () => {
+      if (!room) return;
+      const cues = movieCues(seen.current, room, myId);
+      seen.current = seenOf(room);
+      for (const cue of cues) play[cue]();
+    },
+    true,
+  );
 
   return {
     ...live,
