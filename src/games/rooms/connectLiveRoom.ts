@@ -69,9 +69,9 @@ export function connectLiveRoom(path: string, slot: SocketSlot, { onGone, onEven
   return () => {
     released = true;
     disconnect();
-    chat?.attach(null);
-    chat?.reset();
     if (!chat) return;
+    chat.attach(null);
+    chat.reset();
     rematchAsks.reset(path);
     roomReactions.reset(path);
   };

@@ -6,7 +6,7 @@ import { type Raw, str } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { ReactionLayer } from '@/games/rooms/chat/ReactionLayer';
 import { exitRoom } from '@/games/rooms/entry/exitRoom';
-import { RoomLoading } from '@/games/rooms/entry/RoomLoading';
+import { EnteringRoom } from '@/games/rooms/entry/EnteringRoom';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
 import { G } from '@/games/rooms/lobby/gameLook';
@@ -72,35 +72,23 @@ function Room() {
   const exit = useGameExitGuard('room', playing, { leave });
   useRoomPresence('draw', code, TITLE, view !== null && !final, '🎨', { squad: true });
 
-  if (!view) {
-    return (
-      <FocusScreen statusBar="light" style={styles.screen}>
-        <RoomBackdrop />
-        <RoomLoading code={code} paddingTop={top + 64} />
-      </FocusScreen>
-    );
-  }
+  if (!view) return <EnteringRoom code={code} />;
   const isHost = view.hostId === me;
   if (final) {
     return (
-      <FocusScreen statusBar="light" style={styles.screen}>
-        <RoomBackdrop />
-        <View style={[styles.fill, { paddingTop: top + 6 }]}>
-          <Results
-            view={view}
-            me={me}
-            game="draw"
-            gameName={TITLE}
-            emoji="🎨"
-            scoreLabel={(_, score) => `${score} pts`}
-            winHeadline="Picasso of the gully 👑"
-            send={send}
-            onExit={exit}
-            onSettings={isHost ? () => send({ type: 'lobby' }) : undefined}
-          />
-        </View>
-        <ReactionLayer path={path} />
-      </FocusScreen>
+      <Results
+        path={path}
+        view={view}
+        me={me}
+        game="draw"
+        gameName={TITLE}
+        emoji="🎨"
+        scoreLabel={(_, score) => `${score} pts`}
+        winHeadline="Picasso of the gully 👑"
+        send={send}
+        onExit={exit}
+        onSettings={isHost ? () => send({ type: 'lobby' }) : undefined}
+      />
     );
   }
   return (

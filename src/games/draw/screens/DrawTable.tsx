@@ -81,10 +81,8 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
           <QuickDock path={path} send={send} lines={LINES} />
         </View>
       )}
-      {phase === 'ready' && (
-        <RoundStart view={match} me={me} nameOf={nameOf} pById={pById} seatColor={seatColor} endsAt={endsAt} offset={offset} />
-      )}
-      {phase === 'shown' && <RoundEnd word={word} win={win} by={guessed[0]} nameOf={nameOf} />}
+      {phase === 'ready' && <RoundStart match={match} me={me} nameOf={nameOf} pById={pById} seatColor={seatColor} offset={offset} />}
+      {phase === 'shown' && <RoundEnd word={word} win={knows ? win : null} by={guessed[0]} nameOf={nameOf} />}
     </KeyboardRoom>
   );
 }

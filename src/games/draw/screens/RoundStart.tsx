@@ -11,17 +11,16 @@ import { overlay } from './overlay';
 import { SecondsLeft } from './useSecondsLeft';
 
 interface RoundStartProps {
-  view: DrawView;
+  match: DrawView;
   me: string;
   nameOf: (id: string) => string;
   pById: (id: string) => TabletopPlayer | undefined;
   seatColor: (id: string) => string;
-  endsAt: number;
   offset: number;
 }
 
 /** Tells everybody what they do next. */
-export function RoundStart({ view: { drawerId, word }, me, nameOf, pById, seatColor, endsAt, offset }: RoundStartProps) {
+export function RoundStart({ match: { drawerId, word, endsAt }, me, nameOf, pById, seatColor, offset }: RoundStartProps) {
   const drawer = pById(drawerId);
   const draws = drawerId === me;
   return (

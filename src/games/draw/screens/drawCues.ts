@@ -13,7 +13,6 @@ export interface RoundWin {
   base: number;
   speed: number;
   streak: number;
-  total: number;
   word: string;
 }
 
@@ -24,8 +23,8 @@ interface Cues {
 }
 
 const toGain = (gain: unknown) => {
-  const { base, speed, streak, total } = isObject(gain) ? gain : {};
-  return { base: num(base), speed: num(speed), streak: num(streak), total: num(total) };
+  const { base, speed, streak } = isObject(gain) ? gain : {};
+  return { base: num(base), speed: num(speed), streak: num(streak) };
 };
 
 /** Sounds, toasts and faces for what happened in the room. */
