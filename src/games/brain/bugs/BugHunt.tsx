@@ -19,6 +19,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { reportProgress } from '../../minigames/progress';
 import { finishDay, loadStats, progressKey } from '../../puzzles/finishDay';
+import { StageArt } from '../../play/art/StageArt';
 import { BoardButton } from '../../puzzles/frame/BoardButton';
 import { boardStyles } from '../../puzzles/frame/boardStyles';
 import { HowToCard } from '../../puzzles/frame/HowToCard';
@@ -157,6 +158,7 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
           )}
         </View>
         <Animated.View key={id} entering={calm ? fading : FadeInRight.duration(240)} style={styles.scene}>
+          <StageArt id={GAME} lamp={`${ACCENT}2E`} />
           <View style={styles.goal}>
             <View style={styles.words}>
               <Text {...dense} style={[styles.over, styles.onInk]}>

@@ -14,6 +14,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { StageArt } from '../../play/art/StageArt';
 import { BoardButton } from '../../puzzles/frame/BoardButton';
 import { boardStyles } from '../../puzzles/frame/boardStyles';
 import { HintButton } from '../../puzzles/frame/HintButton';
@@ -96,7 +97,8 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
           )}
         </View>
         <Animated.View key={id} entering={calm ? fading : FadeInRight.duration(240)} style={styles.scene}>
-          <Animated.View style={[styles.card, shaking]}>
+          <Animated.View style={[styles.card, roomy && styles.ticket, shaking]}>
+            {roomy && <StageArt id={skin.game} lamp={`${accent}3D`} />}
             <View style={styles.headRow}>
               <Emoji e={emoji} size={skin.lettered ? 30 : 42} />
               <Text {...fitOne(0.7)} style={[styles.head, { color: accent }]}>
@@ -105,11 +107,11 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
               <SpeakerButton text={read} lang="en" tone="dark" />
             </View>
             {title && (
-              <Text {...fitLines(2)} role="heading" style={styles.title}>
+              <Text {...fitLines(2)} role="heading" style={[styles.title, roomy && styles.titleRoomy]}>
                 {title}
               </Text>
             )}
-            <Text {...fitLines(6)} style={[styles.text, !title && styles.large]}>
+            <Text {...fitLines(6)} style={[styles.text, roomy && styles.textRoomy, !title && styles.large, !title && roomy && styles.titleRoomy]}>
               {text}
             </Text>
           </Animated.View>
@@ -189,6 +191,9 @@ const styles = StyleSheet.create({
   run: { fontFamily: F.black, fontSize: 13, color: C.orangeDark },
   scene: { flexGrow: 1, gap: 7 },
   card: { flexGrow: 1, justifyContent: 'center', gap: 5, paddingVertical: 8, paddingHorizontal: 14, borderRadius: 20, backgroundColor: C.ink },
+  ticket: { gap: 8, padding: 18 },
+  titleRoomy: { fontSize: 22, lineHeight: 28 },
+  textRoomy: { fontSize: 17, lineHeight: 24 },
   headRow: { flexDirection: 'row', alignItems: 'center', gap: 9 },
   head: { flex: 1, fontFamily: F.black, fontSize: 12, letterSpacing: 0.7 },
   title: { fontFamily: F.display, fontSize: 18.5, lineHeight: 23, color: C.white },

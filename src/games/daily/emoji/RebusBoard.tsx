@@ -1,5 +1,5 @@
 import { type ComponentRef, useRef, useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
 import { juice } from '@/motion/juice';
 import { ParticleBurst } from '@/motion/particles/ParticleBurst';
@@ -31,6 +31,7 @@ export function RebusBoard({ set, api }: { set: RebusSet; api: DailyShellApi }) 
   const [hits, setHits] = useState(0);
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const shaking = useShake();
+  const roomy = useWindowDimensions().height >= 720;
   const { idx, outcomes, hints, tries } = state;
   const item = items[idx]!;
   const level = hints[idx]!;
@@ -111,7 +112,7 @@ export function RebusBoard({ set, api }: { set: RebusSet; api: DailyShellApi }) 
             {REBUS_KIND_LABEL[item.kind]}
           </Text>
           <Animated.View style={shaking.style}>
-            <Text {...fitLines(2, 0.5)} style={styles.emoji}>
+            <Text {...fitLines(2, 0.5)} style={[styles.emoji, roomy && styles.large]}>
               {item.emoji}
             </Text>
           </Animated.View>
@@ -155,9 +156,10 @@ export function RebusBoard({ set, api }: { set: RebusSet; api: DailyShellApi }) 
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 190, alignItems: 'center', justifyContent: 'center', gap: 10, borderWidth: 2 },
+  card: { flexGrow: 1, maxHeight: 400, minHeight: 190, alignItems: 'center', justifyContent: 'center', gap: 10, borderWidth: 2 },
   kind: { fontFamily: F.black, fontSize: 13, lineHeight: 18, color: '#6E0F35' },
   emoji: { fontSize: 58, lineHeight: 72, textAlign: 'center' },
+  large: { fontSize: 76, lineHeight: 94 },
   clue: { fontFamily: F.bold, fontSize: 14.5, lineHeight: 20, textAlign: 'center', color: C.ink },
   mask: { fontFamily: F.black, fontSize: 20, letterSpacing: 3, color: C.ink },
   field: {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { isRecord } from '@/core/records/readers';
 import { juice } from '@/motion/juice';
 import { fitLines } from '@/ui/fitText';
@@ -8,6 +8,7 @@ import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { gameTitle } from '../../catalogue/gameTitle';
+import { StageArt } from '../../play/art/StageArt';
 import { BoardButton } from '../../puzzles/frame/BoardButton';
 import { boardStyles } from '../../puzzles/frame/boardStyles';
 import type { DailyShellApi } from '../frame/DailyShell';
@@ -34,6 +35,7 @@ const KEY_LETTERS = 6;
 
 export function QuizBoard({ game, questions, api }: { game: string; questions: readonly Question[]; api: DailyShellApi }) {
   const { accent, saved, persist, complete } = api;
+  const roomy = useWindowDimensions().height >= 720;
   const [state, setState] = useState(() => restored(saved, questions));
   const { idx, picks, hints } = state;
   const { prompt, options, answer, explanation, emoji } = questions[idx]!;
@@ -77,12 +79,14 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
       <ScrollView contentContainerStyle={boardStyles.stage} showsVerticalScrollIndicator={false}>
         <ProgressDots n={questions.length} idx={idx} marks={marks.map((mark) => (mark === null ? null : mark ? C.green : C.red))} accent={accent} />
         <View style={[boardStyles.card, styles.card, { borderColor: accent }]}>
-          {emoji && (
-            <Text allowFontScaling={false} style={styles.emoji}>
+          {emoji ? (
+            <Text allowFontScaling={false} style={[styles.emoji, roomy && styles.emojiRoomy]}>
               {emoji}
             </Text>
+          ) : (
+            <StageArt id={game} lamp={`${accent}2E`} />
           )}
-          <Text {...fitLines(6)} style={[styles.prompt, prompt.length > 80 && styles.long, prompt.length <= 14 && styles.sum]}>
+          <Text {...fitLines(6)} style={[styles.prompt, roomy && styles.promptRoomy, prompt.length > 80 && styles.long, prompt.length <= 14 && styles.sum]}>
             {prompt}
           </Text>
         </View>
@@ -97,7 +101,7 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
                 disabled={pick !== null || hidden}
                 feedback="none"
                 onPress={() => choose(option)}
-                style={[styles.option, short && styles.key, shown, hidden && styles.hidden]}
+                style={[styles.option, roomy && styles.optionRoomy, short && styles.key, short && roomy && styles.keyRoomy, shown, hidden && styles.hidden]}
               >
                 <Text {...fitLines(short ? 1 : 2)} style={[styles.label, short && styles.number]}>
                   {pick !== null && option === answer ? '✓ ' : pick === option ? '✗ ' : ''}
@@ -130,14 +134,18 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 120, alignItems: 'center', justifyContent: 'center', borderWidth: 2 },
+  card: { flexGrow: 1, maxHeight: 420, minHeight: 120, alignItems: 'center', justifyContent: 'center', borderWidth: 2 },
   prompt: { fontFamily: F.display, fontSize: 21, lineHeight: 27, textAlign: 'center', color: C.ink },
+  promptRoomy: { fontSize: 25, lineHeight: 32 },
   emoji: { fontSize: 34, lineHeight: 44, textAlign: 'center' },
+  emojiRoomy: { marginBottom: 10, fontSize: 64, lineHeight: 80 },
   long: { fontFamily: F.heavy, fontSize: 16, lineHeight: 22 },
   sum: { fontSize: 40, lineHeight: 48, letterSpacing: -0.5 },
   options: { alignSelf: 'stretch', gap: 10 },
   keys: { flexDirection: 'row', flexWrap: 'wrap' },
   key: { flexBasis: '40%', flexGrow: 1, minHeight: 68, alignItems: 'center' },
+  keyRoomy: { minHeight: 92 },
+  optionRoomy: { minHeight: 60 },
   number: { fontFamily: F.display, fontSize: 26, lineHeight: 32 },
   option: {
     alignSelf: 'stretch',

@@ -10,6 +10,7 @@ import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { dismissKeyboard, KeyboardScreen } from '@/ui/keyboard';
 import { C, F } from '@/ui/tokens';
+import { StageArt } from '../../play/art/StageArt';
 import { LifeHowTo } from '../frame/LifeHowTo';
 import { TrendDots } from '../frame/TrendDots';
 import { NEON, trendStyles } from '../frame/trendLook';
@@ -188,6 +189,7 @@ export function SlangBoard({ mode }: { mode: Mode }) {
   return (
     <TrendShell game={GAME} day={day} practice={practice} underWay={underWay} onHelp={howTo.show}>
       <KeyboardScreen footer={dock} contentContainerStyle={styles.stage} showsVerticalScrollIndicator={false}>
+        <StageArt id={GAME} lamp="rgba(255,255,255,0.1)" />
         <TrendDots total={SLANG_ROUNDS} done={outcomes.length} marks={outcomes.map((outcome) => DOTS[slangPoints(outcome)]!)} />
         <Animated.View key={word.word} entering={lifeCardIn(calm)} style={[trendStyles.card, styles.card]}>
           <Text style={trendStyles.label}>WHAT IT MEANS</Text>
