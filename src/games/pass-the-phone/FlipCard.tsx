@@ -145,8 +145,14 @@ export function FlipCard(props: FlipCardProps) {
   );
 }
 
+/** A tall card is read across the room. */
+const isTall = (height: number) => height >= 440;
+const longestWord = (text: string) => Math.max(...text.split(/\s+/).map((word) => word.length));
+/** Words as large as the card lets them be without a break inside. */
+const sizeFor = (text: string, height: number) => [height >= 320 && styles.larger, isTall(height) && longestWord(text) <= 11 && styles.largest];
+
 function Front({ tag, prompt, answer, forbidden = [], revealed, onReveal, secretUpFront, children, height = 300, back = 'answer', speakLang }: FlipCardProps) {
-  const large = height >= 320;
+  const tall = isTall(height);
   const long = answer.length > 44;
   const [emoji, hint] = prompt.split(HINT);
   return (
@@ -159,11 +165,11 @@ function Front({ tag, prompt, answer, forbidden = [], revealed, onReveal, secret
       </View>
       {secretUpFront ? (
         <>
-          <Text {...fitLines(long ? 6 : 3, 0.6)} style={[styles.big, large && styles.larger, long && styles.sentence]}>
+          <Text {...fitLines(long ? 6 : 3, 0.6)} style={[styles.big, sizeFor(answer, height), long && styles.sentence, long && tall && styles.largeSentence]}>
             {answer}
           </Text>
           {prompt !== answer && (
-            <Text {...fitLines(4, 0.8)} style={[styles.small, styles.told]}>
+            <Text {...fitLines(4, 0.8)} style={[styles.small, styles.told, tall && styles.toldLarge]}>
               {prompt}
             </Text>
           )}
@@ -173,12 +179,12 @@ function Front({ tag, prompt, answer, forbidden = [], revealed, onReveal, secret
           <Text {...fitLines(2, 0.6)} style={styles.emoji}>
             {emoji}
           </Text>
-          <Text {...fitLines(4, 0.7)} style={styles.clue}>
+          <Text {...fitLines(4, 0.7)} style={[styles.clue, tall && styles.short]}>
             {hint}
           </Text>
         </>
       ) : (
-        <Text {...fitLines(children ? 4 : 6, 0.6)} style={[styles.clue, prompt.length < 50 && styles.short]}>
+        <Text {...fitLines(children ? 4 : 6, 0.6)} style={[styles.clue, (tall || prompt.length < 50) && styles.short, tall && prompt.length < 50 && !children && styles.larger]}>
           {prompt}
         </Text>
       )}
@@ -187,7 +193,7 @@ function Front({ tag, prompt, answer, forbidden = [], revealed, onReveal, secret
           {forbidden.map((word) => (
             <View key={word} style={styles.banned}>
               <Icon name="block" size={14} color={C.redDark} weight="bold" />
-              <Text {...dense} style={styles.bannedText}>
+              <Text {...dense} style={[styles.bannedText, tall && styles.bannedLarge]}>
                 {word}
               </Text>
             </View>
@@ -215,7 +221,7 @@ function Back({ prompt, answer, image, revealed, back = 'answer', height = 300 }
         {back.toUpperCase()}
       </Text>
       {image && revealed && <Image source={{ uri: image }} accessibilityLabel={`Poster: ${answer}`} style={styles.poster} />}
-      <Text {...fitLines(3, 0.6)} style={[styles.big, height >= 320 && styles.larger]}>
+      <Text {...fitLines(3, 0.6)} style={[styles.big, sizeFor(answer, height)]}>
         {answer}
       </Text>
       {hint && (
@@ -248,15 +254,19 @@ const styles = StyleSheet.create({
   answer: { color: C.greenDark },
   big: { fontFamily: F.display, fontSize: 34, lineHeight: 37, letterSpacing: -1.2, color: C.ink },
   larger: { fontSize: 38, lineHeight: 41 },
+  largest: { fontSize: 50, lineHeight: 54 },
   clue: { fontFamily: F.displayBold, fontSize: 21, lineHeight: 27, letterSpacing: -0.3, color: C.ink },
   emoji: { marginVertical: 8, fontSize: 58, lineHeight: 74, letterSpacing: 4 },
   short: { fontSize: 28, lineHeight: 35 },
   small: { maxWidth: 240, fontFamily: F.bold, fontSize: 14, lineHeight: 19, color: C.muted },
   told: { maxWidth: 270, fontSize: 16, lineHeight: 22 },
+  toldLarge: { maxWidth: undefined, fontSize: 20, lineHeight: 27 },
   sentence: { fontSize: 26, lineHeight: 32, letterSpacing: -0.4 },
+  largeSentence: { fontSize: 34, lineHeight: 41 },
   words: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   banned: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 9, paddingVertical: 4, borderRadius: 10, backgroundColor: '#FFE0DC' },
   bannedText: { fontFamily: F.heavy, fontSize: 14, color: C.redDark },
+  bannedLarge: { fontSize: 19, lineHeight: 26 },
   reveal: {
     minHeight: 48,
     marginTop: 'auto',

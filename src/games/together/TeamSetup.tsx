@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { Button3D } from '@/ui/Button3D';
@@ -9,6 +9,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
 import type { TogetherGame } from '../catalogue/togetherGames';
 import { GameIllustration } from '../play/art/GameIllustration';
+import { StageArt } from '../play/art/StageArt';
 import { Segmented } from '../rooms/lobby/Choice';
 import { howToPlay } from './how';
 import { LANG_OPTIONS, type LangPick } from './langPacks';
@@ -36,6 +37,7 @@ const LANGUAGES = LANG_OPTIONS.map(({ id, script }) => ({ value: id, label: scri
 /** Who plays, how long, and in which language. */
 export function TeamSetup({ game, wish, onChange, onStart }: TeamSetupProps) {
   const { bottom } = useSafeAreaInsets();
+  const roomy = useWindowDimensions().height >= 800;
   const { teams, seconds, roundsPerTeam, lang } = wish;
   const { who, rule } = howToPlay(game.id);
   const rename = (i: number, name: string) => onChange({ teams: teams.map((old, k) => (k === i ? Array.from(name).slice(0, TEAM_NAME_MAX).join('') : old)) });
@@ -49,8 +51,9 @@ export function TeamSetup({ game, wish, onChange, onStart }: TeamSetupProps) {
       contentContainerStyle={styles.page}
       showsVerticalScrollIndicator={false}
     >
+      {roomy && <StageArt id={game.id} lamp="rgba(255,255,255,0.1)" />}
       <View style={styles.hero}>
-        <GameIllustration id={game.id} emoji={game.emoji} size={72} />
+        {!roomy && <GameIllustration id={game.id} emoji={game.emoji} size={72} />}
         <View style={styles.words}>
           <Text {...fitLines(2)} style={styles.desc}>
             {game.desc}
@@ -99,7 +102,7 @@ export function TeamSetup({ game, wish, onChange, onStart }: TeamSetupProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: 560, alignSelf: 'center', gap: 8, paddingHorizontal: 16, paddingTop: 4, paddingBottom: 20 },
+  page: { flexGrow: 1, width: '100%', maxWidth: 560, alignSelf: 'center', gap: 8, paddingHorizontal: 16, paddingTop: 4, paddingBottom: 20 },
   hero: { flexDirection: 'row', alignItems: 'center', gap: 14, marginBottom: 4 },
   words: { flex: 1, minWidth: 0, gap: 3 },
   desc: { fontFamily: F.display, fontSize: 19, lineHeight: 23, color: C.white },
