@@ -1,0 +1,25 @@
+import { createCompanyWatch } from './companyWatch';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const me = { id: 'me', online: true };
+const [here, away] = [{ id: 'bir', online: true }, { id: 'bir', online: false }];
+
+test.each([
+  ['reloads', [[me, here], [me, away], 1000, [me, here], 9000], 0],
+  ['is away for good, and then gone', [[me, here], [me, away], 9000, [me, away], 9000, 'final', [me]], 2],
+  ['leaves', [[me, here], 'final', [me]], 1],
+  ['leaves the result', [[me, here], 'final', [me, here], [me]], 0],
+  ['was only watched', [[here], [away], 9000, 'final', []], 0],
+])('when the other one %s', (_name, steps, told) => {
+  const tell = jest.fn();
+  const watch = createCompanyWatch(tell);
+  let phase = 'question';
+  for (const step of steps) {
+    if (typeof step === 'number') jest.advanceTimersByTime(step);
+    else if (typeof step === 'string') phase = step;
+    else watch.look({ game: 'guess', phase, players: step }, 'me');
+  }
+  expect(tell).toHaveBeenCalledTimes(told);
+});

@@ -1,0 +1,34 @@
+import { list, type Raw, str } from '@/core/records/readers';
+
+/** Bots take over here, nothing runs out, or the game says it itself. */
+const MANAGE_ALONE = ['ludo', 'snakes', 'snake-showdown', 'bingo', 'couples', 'court'];
+const STILL = ['lobby', 'final', 'over'];
+/** Whoever only reloads isn't gone. */
+const RELOAD_MS = 5000;
+
+const SILENT = 'Nobody else is on the line. If they don’t return, the game ends in a minute.';
+const DESERTED = 'Everybody else has left, so the game ends here.';
+
+/** Looks at each state of a room, and tells whoever is left alone in a match how it goes on. */
+export function createCompanyWatch(tell: (text: string, emoji: string) => void) {
+  let played = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const calm = () => {
+    clearTimeout(timer);
+    timer = undefined;
+  };
+  return {
+    look(state: Raw, me: string): void {
+      const phase = str(state.phase);
+      const players = list(state.players, (player) => player).filter(({ watching }) => watching !== true);
+      const others = players.filter(({ id }) => id !== me);
+      if (MANAGE_ALONE.includes(str(state.game)) || others.length === players.length) return calm();
+      const plays = !STILL.includes(phase);
+      if (!plays || others.some(({ bot, online }) => bot === true || online !== false)) calm();
+      else if (others.length > 0) timer ??= setTimeout(() => tell(SILENT, '📵'), RELOAD_MS);
+      if (played && !plays && phase !== 'lobby' && others.length === 0) tell(DESERTED, '👋');
+      played = plays;
+    },
+    stop: calm,
+  };
+}
