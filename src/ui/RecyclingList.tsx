@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import type { Ref } from 'react';
+import { type ComponentProps, type Ref, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
 import { safeRows } from './safeRows';
 
 interface RecyclingListProps<Item> extends FlashListProps<Item> {
@@ -8,5 +9,17 @@ interface RecyclingListProps<Item> extends FlashListProps<Item> {
 
 /** A list that reuses its rows by type. One broken record costs only its own row. */
 export function RecyclingList<Item>({ renderItem, ...list }: RecyclingListProps<Item>) {
-  return <FlashList {...list} renderItem={renderItem && safeRows(renderItem)} />;
+  return <FlashList CellRendererComponent={Cell} {...list} renderItem={renderItem && safeRows(renderItem)} />;
+}
+
+/** A measure arrives a moment late. When the list has become shorter meanwhile, it would speak of a place that is gone, and the list would throw. */
+function Cell({ onLayout, ...view }: ComponentProps<typeof View>) {
+  const place = useRef<typeof onLayout>(undefined);
+  useLayoutEffect(() => {
+    place.current = onLayout;
+    return () => {
+      place.current = undefined;
+    };
+  }, [onLayout]);
+  return <View {...view} onLayout={(event) => place.current?.(event)} />;
 }
