@@ -190,6 +190,11 @@ function drawBentGround(canvas: SkCanvas, kit: BackdropKit, back: Backdrop, layo
   'worklet';
   const { W, H, laneW } = layout;
   const { slice } = kit;
+  // Drawn straight once, and laid down in each slice.
+  const recorder = Skia.PictureRecorder();
+  drawGround(recorder.beginRecording(), kit, back, layout, light, d);
+  const ground = recorder.finishRecordingAsPicture();
+  recorder.dispose();
   for (let cut = 0; cut <= CUTS.length; cut++) {
     const low = cut === 0 ? H : cutY(layout, cut - 1);
     const high = cutY(layout, cut);
@@ -201,9 +206,10 @@ function drawBentGround(canvas: SkCanvas, kit: BackdropKit, back: Backdrop, layo
     canvas.clipRect(slice, ClipOp.Intersect, false);
     canvas.translate(to - lean * high, 0);
     canvas.skew(lean, 0);
-    drawGround(canvas, kit, back, layout, light, d);
+    canvas.drawPicture(ground);
     canvas.restore();
   }
+  ground.dispose();
 }
 
 /** `slide`: how far the road gives way to the side, in points. */
