@@ -6,7 +6,7 @@ import { Paddle } from './Paddle';
 
 export interface Bidder {
   id: string;
-  label: string;
+  photo?: string | null;
   up: boolean;
   bump: number;
   dim: boolean;
@@ -25,10 +25,10 @@ export const BidderStrip = memo(function BidderStrip({ bidders }: { bidders: rea
   );
 });
 
-const Column = memo(function Column({ label, up, bump, dim, name, purse, count, color }: Bidder & { color: string }) {
+const Column = memo(function Column({ id, photo, up, bump, dim, name, purse, count, color }: Bidder & { color: string }) {
   return (
     <View accessible accessibilityLabel={`${name}, ${purse} left, ${count}${up ? ', leads' : dim ? ', passed' : ''}`} style={styles.column}>
-      <Paddle label={label} up={up} bump={bump} color={color} dim={dim} />
+      <Paddle id={id} photo={photo} up={up} bump={bump} color={color} dim={dim} />
       <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
         {name}
       </Text>

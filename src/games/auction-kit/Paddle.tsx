@@ -1,14 +1,16 @@
 import { memo, useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { jSpring } from '@/motion/juice';
 import { useTrigger } from '@/motion/useTrigger';
+import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
-import { F } from '@/ui/tokens';
 
 interface PaddleProps {
-  label: string;
+  /** Its bidder's id and picture. */
+  id: string;
+  photo?: string | null;
   /** Its bidder leads. */
   up: boolean;
   /** Each change wiggles it. */
@@ -17,7 +19,7 @@ interface PaddleProps {
   dim: boolean;
 }
 
-export const Paddle = memo(function Paddle({ label, up, bump, color, dim }: PaddleProps) {
+export const Paddle = memo(function Paddle({ id, photo, up, bump, color, dim }: PaddleProps) {
   const calm = useCalm();
   const lift = useSharedValue(0);
   const tilt = useSharedValue(0);
@@ -32,9 +34,7 @@ export const Paddle = memo(function Paddle({ label, up, bump, color, dim }: Padd
     <Animated.View aria-hidden style={[styles.paddle, dim && styles.dim, moving]}>
       <View style={styles.stick} />
       <View style={[styles.face, { backgroundColor: color, borderColor: up ? '#FFFFFF' : 'rgba(255,255,255,0.28)' }]}>
-        <Text numberOfLines={1} allowFontScaling={false} style={styles.label}>
-          {label}
-        </Text>
+        <Avatar seed={id} url={photo} size={38} />
       </View>
     </Animated.View>
   );
@@ -45,5 +45,4 @@ const styles = StyleSheet.create({
   dim: { opacity: 0.4 },
   stick: { position: 'absolute', top: 40, width: 8, height: 18, borderRadius: 3, borderWidth: 1.5, borderColor: '#0E1A1F', backgroundColor: '#B0682F' },
   face: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22, borderWidth: 3 },
-  label: { fontFamily: F.black, fontSize: 15, color: '#FFFFFF', textShadowColor: 'rgba(0,0,0,0.55)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 2 },
 });

@@ -17,8 +17,6 @@ export const PADDLE_COLORS = [
   '#FF4B4B', '#1CB0F6', '#58CC02', '#CE82FF', '#FF9600', '#FF6FB5', '#00B8A9', '#FFC800', '#7C5CFF', '#E2557A', '#3AA0FF', '#9BC53D',
 ] as const; // prettier-ignore
 
-export const paddleInitials = (name: string): string => name.replace(/[^A-Za-z0-9]/g, '').slice(0, 2).toUpperCase() || '🙂';
-
 /** What the floors of both auctions are set in. */
 export const floor = StyleSheet.create({
   card: { padding: 12, borderRadius: radius.lg, borderWidth: 1, borderColor: AUCTION.line, backgroundColor: AUCTION.card },

@@ -5,7 +5,7 @@ import { cleanLine, type Field, fitting, line, oneOf, type Values, whole } from 
 import { freshFirst } from '../rooms/freshFirst';
 import type { LiveGame, Match, Table } from '../rooms/LiveGame';
 import { blockOf, type Lot, lotsFor, maxBid, purseFor, ratingOf, scoreOf, squadFor, stepsAt, type Won } from './auctionRules';
-import { type AuctionMode, DESI_PACKS, fmt, RESET_CHOICES, SQUAD_CHOICES } from './auctionView';
+import { type AuctionMode, DESI_PACKS, fmt, RESET_CHOICES, SQUAD_CHOICES, VOTE_MS } from './auctionView';
 
 export interface AuctionBank {
   cricketers: readonly Lot[];
@@ -88,7 +88,6 @@ type At = Table<Values<typeof settings>, AuctionBank>;
 const GAP_MS = 2200;
 const SOLD_MS = 3600;
 const RTM_MS = 4000;
-const VOTE_MS = 40_000;
 const LATE_MS = 2000;
 const MOST_SNIPES = 5;
 const HISTORY = 8;

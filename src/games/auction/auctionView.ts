@@ -14,6 +14,7 @@ export const DESI_PACKS = [
 export type AuctionMode = 'ipl' | 'desi' | 'anything';
 export const SQUAD_CHOICES: Record<AuctionMode, readonly number[]> = { ipl: [5, 7, 11], desi: [3, 5, 8], anything: [3, 5, 8] };
 export const RESET_CHOICES = [5000, 7000, 10_000] as const;
+export const VOTE_MS = 40_000;
 
 export const ROLE_LABEL = { WK: 'Keeper', BAT: 'Batter', AR: 'All-rounder', BOWL: 'Bowler' } as const;
 export type Role = keyof typeof ROLE_LABEL;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { AUCTION, floor, paddleInitials } from '@/games/auction-kit/auctionLook';
+import { AUCTION, floor } from '@/games/auction-kit/auctionLook';
 import { BidderStrip } from '@/games/auction-kit/BidderStrip';
 import { BidStatus } from '@/games/auction-kit/BidStatus';
 import { BidHistory, DimText, OwnRow, SectionTitle, WaitCard } from '@/games/auction-kit/FloorCards';
@@ -27,7 +27,7 @@ const ringOf = ({ stage, call }: AuctionLive) => {
 export function AuctionFloor({ live, bottom }: { live: AuctionLiveRoom; bottom: number }) {
   const { myId, isHost, offset, bumps, slam } = live;
   const room = live.room!;
-  const { live: lot, players, squad, hostId, sales, upNext } = room;
+  const { live: lot, players, seats, squad, hostId, sales, upNext } = room;
   const { mode, auctioneer, rtm, resetMs } = room.settings;
   const [dock, setDock] = useState(bottom + 214);
   const money = (amount: number) => fmt(mode, amount);
@@ -68,7 +68,7 @@ export function AuctionFloor({ live, bottom }: { live: AuctionLiveRoom; bottom: 
         <BidderStrip
           bidders={players.map(({ id, name, purse, count, rtmLeft }) => ({
             id,
-            label: paddleInitials(name),
+            photo: seats.find((seat) => seat.id === id)?.photo,
             up: lot?.leader === id && lot.stage !== 'unsold',
             bump: bumps[id] ?? 0,
             dim: lot?.passed.includes(id) ?? false,

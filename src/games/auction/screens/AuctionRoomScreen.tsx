@@ -55,7 +55,7 @@ function Room() {
             tone={stamped}
           />
           <ParticleBurst ref={burst} />
-          <ComboBanner trigger={banner.n} text={banner.text} sub={banner.sub} colors={banner.colors} />
+          <ComboBanner trigger={banner.n} text={banner.text} sub={banner.sub} colors={banner.colors} style={styles.banner} />
         </Animated.View>
       )}
     </RoomPage>
@@ -105,6 +105,8 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   tray: { flexGrow: 0 },
+  // Above the price and its clock.
+  banner: { top: '12%' },
   more: { gap: 8, paddingHorizontal: 12, paddingVertical: 14 },
   squad: { gap: 3 },
 });

@@ -3,10 +3,8 @@ import { AUCTION, floor } from '@/games/auction-kit/auctionLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { PopIn } from '@/motion/PopIn';
 import { Button3D } from '@/ui/Button3D';
-import { fmt } from '../auctionView';
+import { fmt, VOTE_MS } from '../auctionView';
 import type { AuctionLiveRoom } from './useAuctionRoom';
-
-const VOTE_MS = 40_000;
 
 /** Every squad on the table, and one vote for somebody else's. */
 export function SquadVote({ live, bottom }: { live: AuctionLiveRoom; bottom: number }) {

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
@@ -14,6 +14,8 @@ import type { PanelProps } from './useChitRoom';
 
 /** Pass one, collect four, slap. */
 export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
+  const { height } = useWindowDimensions();
+  const chitHeight = Math.min(156, Math.max(104, 104 + (height - 680) / 4.5));
   const { phase, hand, picked, passes, slaps, caller, falseSlaps, last } = room;
   const [pending, setPending] = useKeyedState<number | null>(`${room.games}/${room.round}/${phase}/${passes}`, null);
   const chosen = room.myPick ?? pending;
@@ -74,7 +76,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
                 juice.deal();
                 if (play({ type: 'pass', chit: i })) setPending(i);
               }}
-              style={[styles.chit, four && styles.ready, chosen === i && styles.gone]}
+              style={[styles.chit, { height: chitHeight }, four && styles.ready, chosen === i && styles.gone]}
             >
               <Text {...fitLines(2, 0.6)} style={styles.text}>
                 {text}
@@ -96,7 +98,6 @@ const styles = StyleSheet.create({
   hand: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10, paddingVertical: 10 },
   place: { width: '46%' },
   chit: {
-    height: 104,
     alignItems: 'center',
     justifyContent: 'center',
     padding: 10,

@@ -62,7 +62,7 @@ function Room() {
       {room && (
         <Animated.View style={[styles.fill, shaking]}>
           <ReactionTray path={path} send={send} size={26} style={styles.tray} />
-          <MovieFloor room={room} myId={myId} offset={offset} bumps={bumps} slam={slam} waiting={waiting} onBid={bid} onPass={pass} bottom={bottom} />
+          <MovieFloor room={room} seats={room.seats} myId={myId} offset={offset} bumps={bumps} slam={slam} waiting={waiting} onBid={bid} onPass={pass} bottom={bottom} />
           <SoldStamp
             trigger={stamp}
             show={closed}
@@ -71,11 +71,11 @@ function Room() {
             tone={lot?.stage === 'unsold' ? 'unsold' : 'sold'}
           />
           <ParticleBurst ref={burst} />
-          <ComboBanner trigger={banner.n} text="PADDLES UP!" sub={banner.sub} colors={UP} />
+          <ComboBanner trigger={banner.n} text="PADDLES UP!" sub={banner.sub} colors={UP} style={styles.banner} />
         </Animated.View>
       )}
     </RoomPage>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, tray: { flexGrow: 0 }, gavel: { marginTop: -10, marginRight: 4 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, tray: { flexGrow: 0 }, gavel: { marginTop: -10, marginRight: 4 }, banner: { top: '12%' } });

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { floor, paddleInitials } from '@/games/auction-kit/auctionLook';
+import { floor } from '@/games/auction-kit/auctionLook';
 import { BidderStrip } from '@/games/auction-kit/BidderStrip';
 import { BidStatus } from '@/games/auction-kit/BidStatus';
 import { BidHistory, DimText, OwnRow, SectionTitle, WaitCard } from '@/games/auction-kit/FloorCards';
 import { LotCard } from '@/games/auction-kit/LotCard';
+import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
 import { dense } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { maFmt } from '../maMoney';
@@ -16,6 +17,7 @@ import { MoviePoster } from './MoviePoster';
 
 interface MovieFloorProps {
   room: MovieAuctionRoom;
+  seats: readonly LobbyPlayer[];
   myId: string;
   /** The server's clock less the phone's. */
   offset: number;
@@ -43,7 +45,7 @@ function leaderLine({ leader, leaderName, stage }: MaLotView, myId: string): str
 }
 
 /** The film under the hammer, who bids for it, and all that has gone before. */
-export function MovieFloor({ room, myId, offset, bumps, slam, waiting, onBid, onPass, bottom }: MovieFloorProps) {
+export function MovieFloor({ room, seats, myId, offset, bumps, slam, waiting, onBid, onPass, bottom }: MovieFloorProps) {
   const { lot, players, lineup, actor, totalLots, timerMs, hostId } = room;
   const [dock, setDock] = useState(bottom + 214);
   const nameOf = (id: string, name: string) => (id === myId ? 'you' : name);
@@ -97,7 +99,7 @@ export function MovieFloor({ room, myId, offset, bumps, slam, waiting, onBid, on
         <BidderStrip
           bidders={players.map(({ id, name, budget, count }) => ({
             id,
-            label: paddleInitials(name),
+            photo: seats.find((seat) => seat.id === id)?.photo,
             up: lot?.leader === id && lot.stage !== 'unsold',
             bump: bumps[id] ?? 0,
             dim: lot?.passed.includes(id) ?? false,

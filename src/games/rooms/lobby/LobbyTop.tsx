@@ -92,6 +92,7 @@ export function LobbyTop(props: LobbyTopProps) {
   );
   const pills = sizeable && isHost ? sizePills(minPlayers, maxPlayers, seated) : [];
   const perRow = Math.ceil(pills.length / Math.ceil(pills.length / MOST_IN_ROW));
+  const sizeRows = pills.flatMap((_, i) => (i % perRow ? [] : [pills.slice(i, i + perRow)]));
 
   return (
     <View style={styles.fill}>
@@ -171,20 +172,27 @@ export function LobbyTop(props: LobbyTopProps) {
               SEATS
             </Text>
             <View style={styles.sizeRows}>
-              {pills.map(({ n, disabled }) => (
-                <PressScale
-                  key={n}
-                  role="radio"
-                  aria-label={`${n} seats`}
-                  aria-checked={n === size}
-                  aria-disabled={disabled}
-                  disabled={disabled}
-                  feedback="tick"
-                  onPress={() => send({ type: 'settings', roomSize: n })}
-                  style={[styles.size, { width: `${100 / perRow - 2.5}%` }, n === size && styles.chosen, disabled && styles.off]}
-                >
-                  <Text style={styles.sizeText}>{n}</Text>
-                </PressScale>
+              {sizeRows.map((row) => (
+                <View key={row[0]!.n} style={styles.sizeRow}>
+                  {row.map(({ n, disabled }) => (
+                    <PressScale
+                      key={n}
+                      role="radio"
+                      aria-label={`${n} seats`}
+                      aria-checked={n === size}
+                      aria-disabled={disabled}
+                      disabled={disabled}
+                      feedback="tick"
+                      onPress={() => send({ type: 'settings', roomSize: n })}
+                      style={[styles.size, n === size && styles.chosen, disabled && styles.off]}
+                    >
+                      <Text style={styles.sizeText}>{n}</Text>
+                    </PressScale>
+                  ))}
+                  {Array.from({ length: perRow - row.length }, (_, i) => (
+                    <View key={i} style={styles.fill} />
+                  ))}
+                </View>
               ))}
             </View>
           </View>
@@ -254,9 +262,10 @@ const styles = StyleSheet.create({
   },
   botText: { fontFamily: F.black, fontSize: 13, color: '#FFFFFF' },
   sizes: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  sizeRows: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  sizeRows: { flex: 1, gap: 6 },
+  sizeRow: { flexDirection: 'row', gap: 6 },
   sizesLabel: { minWidth: 44, fontFamily: F.black, fontSize: 11, letterSpacing: 0.9, color: 'rgba(255,255,255,0.72)' },
-  size: { height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.sm, backgroundColor: G.raised },
+  size: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.sm, backgroundColor: G.raised },
   chosen: { borderWidth: 2, borderColor: '#58CC02', backgroundColor: '#1D3319' },
   off: { opacity: 0.4 },
   sizeText: { fontFamily: F.black, fontSize: 14, color: '#FFFFFF' },
