@@ -11,6 +11,7 @@ import { Ring } from '@/motion/feedback/Ring';
 import { useScreenShake } from '@/motion/feedback/useScreenShake';
 import { juice } from '@/motion/juice';
 import { raysPath } from '@/motion/rays';
+import { useResultBanner } from '@/nav/resultBanner';
 import { announce } from '@/platform/announce';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { visibleRanks } from '@/ui/resultLayout';
@@ -80,6 +81,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const { share, accent, kicker, headline, sub, tagline, value, big, valueLabel, outcome, stats, ranks, chips, progress, crowded, children } = props;
   const { width, height } = useWindowDimensions();
   const roomy = height >= ROOMY;
+  const bannered = useResultBanner(({ shown }) => shown);
   const content = share ? cardContent(share) : null;
   const lost = outcome ? outcome === 'lose' : LOSSES.includes(content?.tone);
   const mood = MOODS[lost ? 'lost' : 'won'];
@@ -113,6 +115,9 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   // Beside the mascot a word has half the card.
   const word = roomy ? 58 : places ? 46 : Math.min(38, Math.floor((width / 2 - 24) / (CAPITAL * (big?.length || 1))));
 
+  // A short screen has no room for both one above the other.
+  const beside = !roomy && (value !== undefined || !!big);
+
   const title = (
     <View style={[styles.pill, { backgroundColor: mood.pill }]}>
       <Text {...fitOne(0.7)} style={[styles.kicker, { color: mood.pillText }]}>
@@ -122,6 +127,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   );
   const score = (
     <>
+      {bannered && places && <View style={styles.banner} />}
       {(value !== undefined || !!big) && (
         <Animated.View style={[styles.figure, shaking]}>
           <Ring trigger={landed} color={accent} size={120} />
@@ -170,16 +176,13 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   );
 
   const mascot = <Stage>{(room, width) => <Posed {...props} content={content} room={room} width={width} />}</Stage>;
-  // A short screen has no room for both one above the other.
-  const beside = !roomy && (value !== undefined || !!big);
-
   return (
     <View style={styles.card}>
       <LinearGradient colors={mood.wash} style={styles.wash} />
       <Rays color={mood.rays} strong={!lost} />
       {places ? (
         <>
-          {roomy && <View style={styles.air} />}
+          {roomy && !bannered && <View style={styles.air} />}
           {title}
           {score}
           {words}
@@ -191,6 +194,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
           {beside ? (
             <>
               {title}
+              {bannered && <View style={styles.banner} />}
               <View style={[styles.duo, crowded && styles.lower]}>
                 <View style={styles.half}>{score}</View>
                 <View style={styles.half}>{mascot}</View>
@@ -286,6 +290,8 @@ const styles = StyleSheet.create({
   stage: { flexGrow: 1, flexShrink: 1, flexBasis: 92, minHeight: 92, alignSelf: 'stretch' },
   standing: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
   air: { flexGrow: 0.5 },
+  /** Between the first line and the next. */
+  banner: { height: 84 },
   duo: { flexGrow: 1, flexShrink: 1, flexBasis: 128, minHeight: 128, alignSelf: 'stretch', flexDirection: 'row' },
   lower: { flexBasis: 96, minHeight: 96 },
   half: { flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center', gap: 2 },

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
+import { useBannerOnResult } from '@/nav/resultBanner';
 import { Button3D } from '@/ui/Button3D';
 import { fitOne } from '@/ui/fitText';
 import { bannerFadeIn, bannerTopOut } from '@/ui/layers/bannerMotion';
@@ -23,6 +24,7 @@ export function BackToSquad({ activity }: { activity: SquadActivity }) {
     const timer = setTimeout(() => setDue(true), AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
+  useBannerOnResult(due);
   if (!due) return null;
 
   const close = () => dismiss(endMark(activity.id));
