@@ -118,7 +118,7 @@ function PhotoGrid({ photos, layout: { width, height, tiles }, onOpen }: PhotoGr
         return (
           <Pressable
             key={index}
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel={`${a11yMediaLabel('image', index, photos.length)}. Opens full screen`}
             onPress={() => onOpen(index)}
             style={{ position: 'absolute', left: x, top: y, width: w, height: h }}

@@ -38,7 +38,7 @@ export function MemeTile({ m, tall, onOpen, onDoubleTap, onLongPress }: MemeActi
   };
   return (
     <PressScale
-      accessibilityRole="imagebutton"
+      accessibilityRole="button"
       aria-label={m.text ? `Meme: ${m.text}` : 'Meme'}
       accessibilityHint="Double tap to react, long press to send"
       feedback="none"

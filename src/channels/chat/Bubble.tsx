@@ -84,13 +84,14 @@ export const Bubble = memo(function Bubble(props: BubbleProps) {
       )}
       <View style={[styles.column, mine && styles.trailing]}>
         {showName && !mine && (
-          <Pressable aria-hidden focusable={false} hitSlop={6} onPress={() => openProfile(m.username)}>
+          <Pressable aria-hidden tabIndex={-1} hitSlop={6} onPress={() => openProfile(m.username)}>
             <Text numberOfLines={1} style={styles.name}>
               @{name}
             </Text>
           </Pressable>
         )}
         <Pressable
+          role="group"
           accessibilityHint={hold && 'Long press to react, reply or copy'}
           delayLongPress={HOLD_MS}
           onLongPress={hold}

@@ -44,7 +44,7 @@ export function ChannelHeader({ ch, closed = false, live }: ChannelHeaderProps) 
       <Pressable role="button" aria-label="Back" onPress={leaveChannel} style={styles.back}>
         <IconChevronLeft size={24} color={white} />
       </Pressable>
-      <View style={styles.group}>
+      <View role="heading" style={styles.group}>
         {ch && (
           <>
             <Pressable

@@ -23,7 +23,7 @@ export function ActiveVoice({ mine, uri, durationMs, fg, onLongPress, onDone }: 
   const styles = useVoiceStyles();
   const { playing, at, length, speed, progress, toggle, seek, nextSpeed } = useVoicePlayer(uri, durationMs, onDone);
   return (
-    <Pressable accessible={false} focusable={false} onLongPress={onLongPress} style={styles.row}>
+    <Pressable accessible={false} tabIndex={-1} onLongPress={onLongPress} style={styles.row}>
       <Pressable
         role="button"
         aria-label={playing ? 'Pause' : 'Play'}

@@ -57,6 +57,7 @@ function Bubble({ m, mine, me, status, bottom = true, q, flash = false, onLongPr
   const row = (
     <View style={[styles.row, mine && styles.trailing, bottom && styles.last, flash && styles.flash]}>
       <Pressable
+        role="group"
         accessibilityHint={hold && 'Long press to react, reply or copy'}
         delayLongPress={HOLD_MS}
         onLongPress={hold}

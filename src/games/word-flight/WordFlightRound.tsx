@@ -94,7 +94,7 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
       <Pressable
         // The letters inside have to be reached one by one; FLY does the same.
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         testID="sky"
         onPress={launchWord}
         onLayout={({ nativeEvent: { layout: at } }) => setStage({ top: at.y, width: at.width, height: at.height })}

@@ -93,10 +93,10 @@ test('a post draws its video, or else its photos: one, a grid or a carousel', as
   const view = await render(post(photos(1)));
   expect(shown()).toBe('Image');
   await view.rerender(post(photos(4)));
-  expect(screen.getAllByRole('imagebutton')).toHaveLength(4);
+  expect(screen.getAllByRole('button')).toHaveLength(4);
   await view.rerender(post(photos(5)));
   expect(shown()).toBe('Image 1 of 5');
   await view.rerender(post([...photos(3), { type: 'video', url: 'https://quipzy.test/v', durationMs: 9000 }]));
   expect(screen.getByLabelText('Video, 0:09. Double tap to play')).toBeTruthy();
-  expect(screen.queryByRole('imagebutton')).toBeNull();
+  expect(screen.queryByRole('button', { name: /^Image/ })).toBeNull();
 });

@@ -59,7 +59,7 @@ function Credits() {
   return (
     <View style={[styles.plate, { backgroundColor: logoPlate }]}>
       <BrandLogo size={30} on="light" />
-      <Pressable focusable={false} onLongPress={() => router.push('/settings/icons')}>
+      <Pressable tabIndex={-1} onLongPress={() => router.push('/settings/icons')}>
         <Text style={[ss.note, styles.line]}>{`${VERSION_LINE} · Shared laughter. Real friendships.`}</Text>
       </Pressable>
       <Text style={[ss.note, styles.line]}>

@@ -53,7 +53,7 @@ export function ProductPhotos({ p, photos, width, height }: ProductPhotosProps) 
         scrollEventThrottle={32}
         onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
         renderItem={({ item: { url, alt }, index }) => (
-          <Pressable accessibilityRole="imagebutton" aria-label={`${alt ?? p.name}, photo ${index + 1} of ${photos.length}`} onPress={() => setOpen(true)}>
+          <Pressable accessibilityRole="button" aria-label={`${alt ?? p.name}, photo ${index + 1} of ${photos.length}`} onPress={() => setOpen(true)}>
             <Image source={url} recyclingKey={url} contentFit="cover" cachePolicy="memory-disk" transition={160} style={{ width, height }} />
           </Pressable>
         )}

@@ -66,7 +66,7 @@ export const ProductTile = memo(function ProductTile({ p, onBought, giveaway, fr
       <PressScale
         accessible={false}
         accessibilityRole={undefined}
-        focusable={false}
+        tabIndex={-1}
         feedback="none"
         delayLongPress={HOLD_MS}
         onPressIn={() => prepareProduct(p.id, shots[0]?.url)}

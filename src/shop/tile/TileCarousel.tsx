@@ -45,7 +45,7 @@ export const TileCarousel = memo(function TileCarousel({ shots, width, onPress, 
           onScroll={({ nativeEvent }) => settle(nativeEvent.contentOffset.x)}
           renderItem={({ item: { thumb }, index }) => (
             <Pressable
-              accessibilityRole="imagebutton"
+              accessibilityRole="button"
               aria-label={`${label}, photo ${index + 1} of ${shots.length}`}
               delayLongPress={HOLD_MS}
               onPress={onPress}

@@ -59,7 +59,7 @@ function Question({ request }: { request: SheetRequest }) {
     <View ref={layer} role="dialog" aria-modal style={styles.screen}>
       <LayerFocus layer={layer} />
       <Animated.View style={[styles.screen, { backgroundColor: overlay }, dimming]}>
-        <Pressable accessible={false} focusable={false} onPress={cancel} style={styles.screen} />
+        <Pressable accessible={false} tabIndex={-1} onPress={cancel} style={styles.screen} />
       </Animated.View>
       {request.kind === 'actions' && (
         <ActionSheet data={request.data} progress={progress} onPick={(option) => close(option.onPress)} onCancel={cancel} />

@@ -29,7 +29,7 @@ export const PrizeThumb = memo(function PrizeThumb({ images, size, title, dark =
   return (
     <>
       <PressScale
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         aria-label={`${title}: ${images.length} prize photo${images.length === 1 ? '' : 's'}. Open full screen`}
         scaleTo={0.96}
         onPress={() => setOpen(true)}
