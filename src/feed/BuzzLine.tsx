@@ -24,7 +24,7 @@ export function BuzzLine({ badge }: { badge: BuzzPostBadge }) {
       disabled={!opens}
       role={opens ? 'link' : undefined}
       aria-label={opens ? a11y : undefined}
-      hitSlop={8}
+      hitSlop={{ top: 13, bottom: 13, left: 8, right: 8 }}
       onPressIn={() => prepareBuzz(slug)}
       onPress={open}
       style={styles.line}

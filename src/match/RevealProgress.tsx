@@ -8,7 +8,7 @@ export const REVEAL_RULE = 'You both see who it is when you react to 5 of the sa
 export function RevealInfo({ size = 22 }: { size?: number }) {
   return (
     <PressScale
-      hitSlop={12}
+      hitSlop={14}
       feedback="tick"
       accessibilityRole="button"
       accessibilityLabel="How mystery matches unlock"

@@ -33,7 +33,7 @@ export function AvatarRow({ friends, size = 18, tappable = false }: AvatarRowPro
         const place = [styles.ring, { left: i * step, zIndex: SHOWN - i, borderRadius: side / 2 }];
         const face = <Avatar seed={userId} url={avatarUrl} size={size} />;
         return tappable ? (
-          <PressScale key={userId} hitSlop={6} feedback="tick" aria-label={`Open @${username}'s profile`} onPress={() => openProfile(username)} style={place}>
+          <PressScale key={userId} hitSlop={8} feedback="tick" aria-label={`Open @${username}'s profile`} onPress={() => openProfile(username)} style={place}>
             {face}
           </PressScale>
         ) : (

@@ -84,5 +84,5 @@ export function ChatAttach({ onSend, disabled = false, onPoll }: ChatAttachProps
 
 const useStyles = makeStyles(() => ({
   row: { flexDirection: 'row' },
-  button: { width: 34, height: 46, alignItems: 'center', justifyContent: 'center' },
+  button: { width: 42, height: 46, alignItems: 'center', justifyContent: 'center' },
 }));

@@ -89,14 +89,14 @@ function Chip({ chip: { sendKey, n, mine }, onToggle, onShowAll }: ChipProps) {
   );
 }
 
-const SLOP = { top: 4, bottom: 10, left: 2, right: 2 };
+const SLOP = { top: 6, bottom: 10, left: 4, right: 4 };
 
 const useStyles = makeStyles((c) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, marginTop: -7, zIndex: 1 },
   leading: { marginLeft: 8 },
   trailing: { justifyContent: 'flex-end', marginRight: 8 },
   chip: {
-    minWidth: 32,
+    minWidth: 36,
     minHeight: 28,
     flexDirection: 'row',
     alignItems: 'center',

@@ -29,6 +29,6 @@ export function CallButtons({ name, onCall }: CallButtonsProps) {
 }
 
 const useStyles = makeStyles(() => ({
-  button: { width: minTouch - 6, height: minTouch, alignItems: 'center', justifyContent: 'center' },
+  button: { width: minTouch - 4, height: minTouch, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
 }));

@@ -78,7 +78,7 @@ export function Events() {
           <Icon name="back" size={20} color={m.text} />
         </PressScale>
         <View style={styles.city}>
-          <PressScale role="button" aria-label={`City: ${nameOf(city)}. Change`} onPress={chooseCity}>
+          <PressScale role="button" aria-label={`City: ${nameOf(city)}. Change`} hitSlop={4} onPress={chooseCity}>
             <Text {...dense} style={[styles.kicker, { color: m.sub }]}>
               PLANS IN
             </Text>

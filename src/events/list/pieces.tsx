@@ -52,7 +52,7 @@ export function Segmented<Value extends string>({ value, items, onChange }: Segm
       {items.map(([id, label]) => {
         const on = id === value;
         return (
-          <Pressable key={id} role="tab" aria-selected={on} onPress={on ? undefined : picking(() => onChange(id))} style={[styles.segment, on && { backgroundColor: m.accent }]}>
+          <Pressable key={id} role="tab" aria-selected={on} hitSlop={4} onPress={on ? undefined : picking(() => onChange(id))} style={[styles.segment, on && { backgroundColor: m.accent }]}>
             <Text {...fitOne()} style={[styles.chipText, { color: on ? m.accentInk : m.sub }]}>
               {label}
             </Text>

@@ -85,7 +85,7 @@ const useStyles = makeStyles((_, scheme) => {
   return {
     card: { gap: 8, padding: 14 },
     title: { fontFamily: F.heavy, fontSize: 15, color: rm.text },
-    row: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 10 },
+    row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
     faces: { flexDirection: 'row' },
     face: { borderWidth: 2, borderColor: rm.surface, borderRadius: 15, margin: -2 },
     behind: { marginLeft: -10 },

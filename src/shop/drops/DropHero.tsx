@@ -72,7 +72,7 @@ export function DropHero({ d, rules, onEntered, giveaway }: DropHeroProps) {
           </Text>
         </View>
         {!giveaway && (
-        <PressScale aria-label="Read drop rules" hitSlop={12} onPress={() => showRules(rules, d)}>
+        <PressScale aria-label="Read drop rules" hitSlop={14} onPress={() => showRules(rules, d)}>
           <Text style={styles.rules}>Rules</Text>
         </PressScale>
         )}

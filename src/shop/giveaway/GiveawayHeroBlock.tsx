@@ -84,7 +84,7 @@ export function GiveawayHeroBlock({ g, merchHint = 'tee', showPrize = true, onRe
       <Text style={styles.quiet}>
         Each {merchHint} = {entriesPerItem} {entriesWord(entriesPerItem)} · {free ? 'free entry counts the same' : 'buy any drop merch to enter'} · max {maxEntriesPerUser} per person
       </Text>
-      <PressScale role="button" aria-label="Read the official giveaway rules" hitSlop={12} onPress={flow.openRules} style={styles.rules}>
+      <PressScale role="button" aria-label="Read the official giveaway rules" hitSlop={14} onPress={flow.openRules} style={styles.rules}>
         <Text style={styles.rulesText}>{free ? 'No purchase necessary' : 'Purchase required'} · 18+ · India · Official rules</Text>
         <Icon name="chevron-right" size={13} color={QUIET} />
       </PressScale>

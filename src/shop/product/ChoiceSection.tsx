@@ -48,7 +48,7 @@ export function ChoiceSection({ p, choice, onSizeGuide }: ChoiceSectionProps) {
           chosen={size}
           side={
             onSizeGuide && (
-              <PressScale role="button" aria-label="Size guide" hitSlop={12} onPress={onSizeGuide}>
+              <PressScale role="button" aria-label="Size guide" hitSlop={14} onPress={onSizeGuide}>
                 <Text style={styles.guide}>Size guide</Text>
               </PressScale>
             )
