@@ -83,7 +83,7 @@ export function GlassHeader({ title, subtitle, right, tone, onBack = goBack, scr
                 {title}
               </Text>
               {subtitle ? (
-                <Text {...fitOne(0.8)} style={[styles.subtitle, always && styles.subtitleOnDark]}>
+                <Text {...fitOne(0.7)} style={[styles.subtitle, always && styles.subtitleOnDark]}>
                   {subtitle}
                 </Text>
               ) : null}

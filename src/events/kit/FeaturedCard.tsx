@@ -19,14 +19,14 @@ interface FeaturedCardProps {
 
 /** Dark from where the words begin, whatever the picture shows there. */
 const SHADE = ['rgba(10,14,19,0)', 'rgba(10,14,19,0.8)', 'rgba(10,14,19,0.92)'] as const;
-const SHADE_AT = [0, 0.5, 1] as const;
+const SHADE_AT = [0, 0.3, 1] as const;
 
 /** A plan that the town talks about. */
 export function FeaturedCard({ plan, width, onPress }: FeaturedCardProps) {
   const { title, category, is_online, city, venue_name, starts_at, price, friends_going } = plan;
   const { emoji, label } = catOf(category);
   return (
-    <PressScale role="button" aria-label={`Featured: ${title}`} feedback="none" onPress={onPress} style={[styles.card, { width }]}>
+    <PressScale role="button" aria-label={`Featured: ${title}, ${fmtWhen(starts_at)}`} feedback="none" onPress={onPress} style={[styles.card, { width }]}>
       <PlanCover plan={plan} height={220} emojiSize={84} />
       <LinearGradient colors={SHADE} locations={SHADE_AT} style={styles.shade} />
       <View style={styles.date}>

@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { ActivityIndicator, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { type RelationshipState, relAction, relLabel, useRelationship } from '@/core/people/relationships';
 import { useMeLite } from '@/core/session/SessionProvider';
-import { fitOne } from '@/ui/fitText';
+import { fitLines, fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, slopFor } from '@/ui/tokens';
@@ -105,7 +105,7 @@ function KnownFriendButton({
       {showDecline && state === 'incoming' && !busy && (
         <PressScale
           feedback="tick"
-          hitSlop={8}
+          hitSlop={14}
           accessibilityLabel={`Decline @${username}'s request`}
           onPress={() => void run(() => declineRequest(person))}
         >
@@ -113,7 +113,7 @@ function KnownFriendButton({
         </PressScale>
       )}
       {hint && state === 'incoming' && (
-        <Text numberOfLines={1} style={[styles.hint, quiet]}>
+        <Text {...fitLines(2)} aria-hidden style={[styles.hint, quiet]}>
           wants to be friends
         </Text>
       )}
@@ -132,6 +132,6 @@ const useStyles = makeStyles((c) => ({
   // Or the yellow hand is lost on the yellow button.
   waving: { textShadowColor: c.ink, textShadowRadius: 1, textShadowOffset: { width: 0, height: 0 } },
   decline: { fontFamily: F.bold, fontSize: 12.5, color: c.textMuted, textDecorationLine: 'underline' },
-  hint: { fontFamily: F.semi, fontSize: 12, color: c.textMuted },
+  hint: { fontFamily: F.semi, fontSize: 12, textAlign: 'center', color: c.textMuted },
   onDark: { color: 'rgba(255,255,255,0.7)' },
 }));
