@@ -1,7 +1,7 @@
 import { rng, textSeed } from '@/core/chance';
 import { type Values, line, oneOf } from '../rooms/fields';
 import type { LiveGame, Match, Table } from '../rooms/LiveGame';
-import { ATLAS_MODES, LIVES, TURN_TIMERS } from './atlasView';
+import { ATLAS_MODES, LIVES, STEAL_MS, TURN_TIMERS } from './atlasView';
 import { firstLetter, lastLetter, type WordList } from './atlasWords';
 
 /** The words of each mode. */
@@ -57,7 +57,6 @@ type At = Table<Values<typeof settings>, AtlasBank>;
 
 const WORD_POINTS = 100;
 const RARE_POINTS = 50;
-const STEAL_MS = 3000;
 const LAP_MS = 1000;
 const SHORTEST_MS = 5000;
 const BOMB_MS = 2000;

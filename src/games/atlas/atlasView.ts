@@ -18,6 +18,8 @@ export const ATLAS_MODES: readonly AtlasMode[] = [
 
 export const LIVES = [1, 2, 3] as const;
 export const TURN_TIMERS = [10_000, 15_000, 20_000] as const;
+/** So long may the others steal a turn. */
+export const STEAL_MS = 3000;
 
 const EVENTS = ['word', 'timeout', 'skip', 'out', 'steal'] as const;
 

@@ -112,7 +112,16 @@ export const NPAT_CATS = ['name', 'place', 'animal', 'thing'] as const;
 export type NpatCat = (typeof NPAT_CATS)[number];
 export const CAT_LABEL: Record<NpatCat, string> = { name: 'Name', place: 'Place', animal: 'Animal', thing: 'Thing' };
 
+/** Of an imposter's match: rounds of clues, and the letters of one. */
+export const CLUE_LAPS = 2;
+export const CLUE_MAX = 20;
+
 export const PARTY_PHASES = [
   'lobby', 'final', 'fill', 'vote', 'score', 'clue', 'result', 'choose', 'draw', 'reveal', 'hunt', 'board', 'guess', 'fuse', 'boom',
 ] as const; // prettier-ignore
 export type PartyPhase = (typeof PARTY_PHASES)[number];
+
+/** How long those phases last that no setting changes. */
+export const CHOOSE_MS = 12_000;
+export const NPAT_VOTE_MS = 25_000;
+export const IMPOSTER_VOTE_MS = 40_000;

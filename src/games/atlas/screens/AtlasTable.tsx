@@ -10,7 +10,7 @@ import { KeyboardRoom } from '@/ui/keyboard';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
-import { ATLAS_MODES } from '../atlasView';
+import { ATLAS_MODES, STEAL_MS } from '../atlasView';
 import { Chain } from './Chain';
 import { LetterTile } from './LetterTile';
 import { MapTrail } from './MapTrail';
@@ -48,7 +48,7 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
           <Text {...fitLines(2, 0.7)} aria-live="polite" style={styles.whose}>
             {steal ? (maySteal ? 'Steal it, now!' : 'Others may steal…') : myTurn ? 'Your turn' : `${nameOf(turn)} is thinking`}
           </Text>
-          <TurnBar endsAt={room.turnEndsAt} total={steal ? 3000 : room.turnTotal} offset={offset} />
+          <TurnBar endsAt={room.turnEndsAt} total={steal ? STEAL_MS : room.turnTotal} offset={offset} />
         </View>
       </View>
       <ScrollView style={styles.fill} contentContainerStyle={styles.scroll} keyboardShouldPersistTaps="handled">

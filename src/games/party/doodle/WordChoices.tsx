@@ -7,9 +7,8 @@ import { fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { CHOOSE_MS } from '../partyModes';
 import type { BoardProps } from '../room/usePartyRoom';
-
-const CHOOSE_MS = 12_000;
 
 /** The drawer picks; the others wait. */
 export function WordChoices({ room, me, offset, play }: BoardProps) {

@@ -7,6 +7,7 @@ import { masked } from '../../rooms/masked';
 import { allIn, plus, scores, seated } from '../../rooms/matchScores';
 import { dropLetter, hide, type LetterHints, maskOf, speedPoints } from '../letterHints';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, playedCards } from '../partyMatch';
+import { CHOOSE_MS } from '../partyModes';
 
 /** Words by how hard they are to draw. */
 export type DoodleBank = readonly (readonly Word[])[];
@@ -25,7 +26,6 @@ interface DoodleMatch extends PartyMatch, LetterHints {
 
 type At = PartyTable<DoodleBank>;
 
-export const CHOOSE_MS = 12_000;
 const REVEAL_MS = 7000;
 const DRAWER_POINTS = 25;
 

@@ -10,13 +10,11 @@ import { juice } from '@/motion/juice';
 import { Avatar } from '@/ui/Avatar';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
+import { CLUE_LAPS, CLUE_MAX, IMPOSTER_VOTE_MS } from '../partyModes';
 import type { BoardProps, PartyRoom } from '../room/usePartyRoom';
 import { Verdict } from './Verdict';
 import { VoteGrid } from './VoteGrid';
 import { WordPeek } from './WordPeek';
-
-const VOTE_MS = 40_000;
-const CLUE_MAX = 20;
 
 /** Everybody has the same word but one. Clues first, then fingers. */
 export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, play }: BoardProps) {
@@ -52,12 +50,12 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, pla
     <BoardPage dock={dock}>
       <View style={styles.head}>
         <Text style={ks.kicker}>
-          GAME {room.round}/{room.totalRounds} · {voting ? 'THE VOTE' : `CLUE ROUND ${lap} OF 2`}
+          GAME {room.round}/{room.totalRounds} · {voting ? 'THE VOTE' : `CLUE ROUND ${lap} OF ${CLUE_LAPS}`}
         </Text>
         <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
           {voting ? 'Who has the other word?' : mine ? 'Your turn. One word!' : `${speaks} is thinking…`}
         </Text>
-        <TimerBar endsAt={room.endsAt} totalMs={voting ? VOTE_MS : room.settings.secs * 1000} offset={offset} />
+        <TimerBar endsAt={room.endsAt} totalMs={voting ? IMPOSTER_VOTE_MS : room.settings.secs * 1000} offset={offset} />
       </View>
       {word ? (
         <WordPeek key={`${room.games}/${room.round}`} word={word} />

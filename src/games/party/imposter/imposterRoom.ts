@@ -5,6 +5,7 @@ import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
 import { allIn, scores, seated, sum } from '../../rooms/matchScores';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
+import { CLUE_LAPS, CLUE_MAX, IMPOSTER_VOTE_MS } from '../partyModes';
 import { BOT_CLUES } from './botClues';
 
 export interface WordPair {
@@ -35,9 +36,6 @@ interface ImposterMatch extends PartyMatch {
 
 type At = PartyTable<readonly WordPair[]>;
 
-export const CLUE_LAPS = 2;
-export const CLUE_MAX = 20;
-const VOTE_MS = 40_000;
 const RESULT_MS = 14_000;
 /** Long enough to come back, short enough to wait for. */
 const AWAY_MS = 4000;
@@ -49,7 +47,7 @@ const speakerOf = ({ phase, order, clues }: ImposterMatch) => (phase === 'clue' 
 
 function next(state: ImposterMatch, at: At): ImposterMatch {
   const turn = state.turn + 1;
-  if (state.clues.length >= state.order.length * CLUE_LAPS) return { ...state, phase: 'vote', turn, due: at.now + VOTE_MS };
+  if (state.clues.length >= state.order.length * CLUE_LAPS) return { ...state, phase: 'vote', turn, due: at.now + IMPOSTER_VOTE_MS };
   const away = at.players.find(({ id }) => id === speakerOf(state))?.away;
   return { ...state, turn, due: at.now + (away ? AWAY_MS : at.settings.secs * 1000) };
 }

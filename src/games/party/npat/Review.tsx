@@ -13,11 +13,10 @@ import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
-import { CAT_LABEL, NPAT_CATS, type NpatCat } from '../partyModes';
+import { CAT_LABEL, NPAT_CATS, NPAT_VOTE_MS, type NpatCat } from '../partyModes';
 import type { BoardProps } from '../room/usePartyRoom';
 import { CAT_EMOJI } from './catEmoji';
 
-const VOTE_MS = 25_000;
 const GAIN_MS = 700;
 const GREAT = 30;
 const WORTH: Record<string, string> = { unique: '#A5ED6E', shared: P.warn };
@@ -52,7 +51,7 @@ export function Review({ room, me, offset, play }: BoardProps) {
           </Text>
         </View>
       </View>
-      {voting && <TimerBar endsAt={room.endsAt} totalMs={VOTE_MS} offset={offset} label="Voting" />}
+      {voting && <TimerBar endsAt={room.endsAt} totalMs={NPAT_VOTE_MS} offset={offset} label="Voting" />}
       {NPAT_CATS.map((cat, i) => (
         <Animated.View key={cat} entering={(calm ? FadeIn : FadeInDown).duration(240).delay(50 * i)} style={styles.card}>
           <Text style={ks.kicker}>

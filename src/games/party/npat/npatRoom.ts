@@ -5,7 +5,7 @@ import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
 import { allIn, scores, seated, sum } from '../../rooms/matchScores';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
-import { NPAT_CATS, type NpatCat } from '../partyModes';
+import { NPAT_CATS, NPAT_VOTE_MS, type NpatCat } from '../partyModes';
 
 export type NpatAnswers = Partial<Record<NpatCat, string>>;
 export interface NpatResult {
@@ -30,7 +30,6 @@ export type NpatBank = Record<NpatCat, readonly string[]>;
 const LETTERS = 'ABCDEFGHIJKLMNOPRSTUVWY';
 export const NPAT_MAX = 30;
 const HURRY_MS = 5000;
-const VOTE_MS = 25_000;
 const SCORE_MS = 8000;
 
 const answers: Field<NpatAnswers> = {
@@ -67,7 +66,7 @@ const fill = (state: NpatMatch, { now, settings: { secs } }: At): NpatMatch => (
   gained: null,
 });
 
-const vote = (state: NpatMatch, { now }: At): NpatMatch => ({ ...state, phase: 'vote', turn: state.turn + 1, due: now + VOTE_MS, done: [] });
+const vote = (state: NpatMatch, { now }: At): NpatMatch => ({ ...state, phase: 'vote', turn: state.turn + 1, due: now + NPAT_VOTE_MS, done: [] });
 
 /** A word that two have is worth half. What most of the others call a fake is worth nothing. */
 function judge(state: NpatMatch, { players, now }: At): NpatMatch {
