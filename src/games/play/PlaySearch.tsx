@@ -227,7 +227,7 @@ const useStyles = makeStyles((c, scheme) => ({
   field: { flex: 1, minHeight: minTouch, flexDirection: 'row', alignItems: 'center', paddingLeft: 14, borderRadius: radius.pill, backgroundColor: c.surface2 },
   input: { flex: 1, minWidth: 0, minHeight: minTouch, paddingHorizontal: 10, paddingVertical: 0, fontFamily: F.semi, fontSize: 16, color: c.text, outlineStyle: 'solid', outlineWidth: 0 },
   facets: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
-  chip: { minHeight: 40, justifyContent: 'center', paddingHorizontal: 14, borderRadius: radius.pill, borderWidth: 1.5, borderColor: c.border, backgroundColor: c.surface },
+  chip: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14, borderRadius: radius.pill, borderWidth: 1.5, borderColor: c.border, backgroundColor: c.surface },
   chipText: { fontFamily: F.heavy, fontSize: 14, color: c.text },
   on: { borderColor: C.yellow, backgroundColor: C.yellow },
   onText: { color: C.ink },

@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   box: { flexGrow: 1, flexBasis: 96, alignItems: 'center', gap: 2, paddingTop: 8, paddingBottom: 2, borderRadius: radius.md, backgroundColor: 'rgba(255,255,255,0.08)' },
   label: { fontFamily: F.heavy, fontSize: 12.5, color: 'rgba(255,255,255,0.78)' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  button: { width: 38, height: 44, alignItems: 'center', justifyContent: 'center' },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   sign: { fontFamily: F.black, fontSize: 22, lineHeight: 26, color: C.white },
   off: { opacity: 0.4 },
   value: { minWidth: 28, fontFamily: F.display, fontSize: 21, textAlign: 'center', color: C.white },
