@@ -1,11 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { list, num, objectOf, type Raw, texts } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { celebrate } from '@/motion/Confetti';
-import { FocusScreen } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
@@ -15,12 +13,10 @@ import { CanvasMissing } from '../frames/CanvasMissing';
 import { useCanvasRound } from '../frames/useCanvasRound';
 import { ReactionLayer } from '../rooms/chat/ReactionLayer';
 import { exitRoom } from '../rooms/entry/exitRoom';
-import { RoomLoading } from '../rooms/entry/RoomLoading';
+import { EnteringRoom } from '../rooms/entry/EnteringRoom';
 import { withRoomGate } from '../rooms/entry/withRoomGate';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
 import { Countdown } from '../rooms/lobby/Countdown';
-import { G } from '../rooms/lobby/gameLook';
-import { RoomBackdrop } from '../rooms/lobby/RoomBackdrop';
 import type { TabletopView } from '../rooms/tabletopView';
 import { useTabletopRoom } from '../rooms/useTabletopRoom';
 import { useRoomPresence } from '../saves/saveHooks';
@@ -52,7 +48,6 @@ const lengthOf = (raw: Raw, id: string): string =>
 function Room() {
   const { code: param, invite } = useLocalSearchParams<{ code: string; invite?: string }>();
   const code = param.toUpperCase();
-  const { top } = useSafeAreaInsets();
   const me = useSession().me?.id ?? '';
   const showdown = useCanvasRound(load);
   const frames = useRef<((frame: Raw) => void) | null>(null);
@@ -95,14 +90,7 @@ function Room() {
 
   if (showdown === null) return <CanvasMissing id={GAME} />;
   const Live = showdown?.LiveRun;
-  if (!view || (phase !== 'lobby' && !Live)) {
-    return (
-      <FocusScreen statusBar="light" style={styles.screen}>
-        <RoomBackdrop />
-        <RoomLoading code={code} paddingTop={top + 64} />
-      </FocusScreen>
-    );
-  }
+  if (!view || (phase !== 'lobby' && !Live)) return <EnteringRoom code={code} />;
 
   const isHost = view.hostId === me;
   if (phase === 'lobby') {
@@ -138,24 +126,19 @@ function Room() {
 
   if (final && now >= endedAt + GLORY_MS) {
     return (
-      <FocusScreen statusBar="light" style={styles.screen}>
-        <RoomBackdrop />
-        <View style={[styles.fill, { paddingTop: top + 6 }]}>
-          <Results
-            view={view}
-            me={me}
-            game={GAME}
-            gameName={title}
-            emoji={EMOJI}
-            scoreLabel={(id) => lengthOf(view.raw, id)}
-            winHeadline="Last snake standing 👑"
-            send={send}
-            onExit={exit}
-            onSettings={isHost ? () => send({ type: 'lobby' }) : undefined}
-          />
-        </View>
-        <ReactionLayer path={path} />
-      </FocusScreen>
+      <Results
+        path={path}
+        view={view}
+        me={me}
+        game={GAME}
+        gameName={title}
+        emoji={EMOJI}
+        scoreLabel={(id) => lengthOf(view.raw, id)}
+        winHeadline="Last snake standing 👑"
+        send={send}
+        onExit={exit}
+        onSettings={isHost ? () => send({ type: 'lobby' }) : undefined}
+      />
     );
   }
 
@@ -193,4 +176,4 @@ function useEnding(view: TabletopView | null, me: string): void {
   }, [rank, view?.games]);
 }
 
-const styles = StyleSheet.create({ screen: { backgroundColor: G.bgBottom }, fill: { flex: 1 }, count: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });
+const styles = StyleSheet.create({ count: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });

@@ -1,22 +1,17 @@
 import { useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Raw } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { ReactionLayer } from '@/games/rooms/chat/ReactionLayer';
 import { exitRoom } from '@/games/rooms/entry/exitRoom';
-import { RoomLoading } from '@/games/rooms/entry/RoomLoading';
+import { EnteringRoom } from '@/games/rooms/entry/EnteringRoom';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
 import type { RoomEvent } from '@/games/rooms/frames';
 import { Countdown } from '@/games/rooms/lobby/Countdown';
-import { G } from '@/games/rooms/lobby/gameLook';
 import type { GameRules } from '@/games/rooms/lobby/gameRules';
-import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import type { TabletopGame, TabletopView } from '@/games/rooms/tabletopView';
 import { useTabletopRoom } from '@/games/rooms/useTabletopRoom';
 import { useRoomPresence } from '@/games/saves/saveHooks';
-import { FocusScreen } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
@@ -81,7 +76,6 @@ export function BoardRoom<Match extends { last: { landAt: number } | null; timeU
   const { game, title, emoji, rules, toMatch, onEvents, sub, tagline, shareText, lobby, table, scoreLabel, winHeadline, highlights } = props;
   const { code: param, invite } = useLocalSearchParams<{ code: string; invite?: string }>();
   const code = param.toUpperCase();
-  const { top } = useSafeAreaInsets();
   const me = useSession().me?.id ?? '';
   const leave = () => exitRoom(`/${game}`);
   const { view, connected, offset, send, path } = useTabletopRoom({
@@ -122,38 +116,26 @@ export function BoardRoom<Match extends { last: { landAt: number } | null; timeU
     if (alone) deal();
   }, [alone]);
 
-  if (!view || alone) {
-    return (
-      <FocusScreen statusBar="light" style={styles.screen}>
-        <RoomBackdrop />
-        <RoomLoading code={view?.solo ? undefined : code} paddingTop={top + 64} />
-      </FocusScreen>
-    );
-  }
+  if (!view || alone) return <EnteringRoom code={view?.solo ? undefined : code} />;
 
   const isHost = view.hostId === me;
   if (final && now >= shownAt) {
     const nameOf = (id: string) => (id === me ? 'You' : ([...view.players, ...view.former].find((player) => player.id === id)?.name ?? 'Left'));
     return (
-      <FocusScreen statusBar="light" style={styles.screen}>
-        <RoomBackdrop />
-        <View style={[styles.fill, { paddingTop: top + 6 }]}>
-          <Results
-            view={view}
-            me={me}
-            game={game}
-            gameName={title}
-            emoji={emoji}
-            scoreLabel={(id, score) => scoreLabel(match, id, score)}
-            winHeadline={winHeadline}
-            highlights={match && highlights?.(match, nameOf)}
-            send={send}
-            onExit={exit}
-            onSettings={isHost && !view.solo ? () => send({ type: 'lobby' }) : undefined}
-          />
-        </View>
-        <ReactionLayer path={path} />
-      </FocusScreen>
+      <Results
+        path={path}
+        view={view}
+        me={me}
+        game={game}
+        gameName={title}
+        emoji={emoji}
+        scoreLabel={(id, score) => scoreLabel(match, id, score)}
+        winHeadline={winHeadline}
+        highlights={match && highlights?.(match, nameOf)}
+        send={send}
+        onExit={exit}
+        onSettings={isHost && !view.solo ? () => send({ type: 'lobby' }) : undefined}
+      />
     );
   }
 
@@ -193,5 +175,3 @@ export function BoardRoom<Match extends { last: { landAt: number } | null; timeU
     </>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: G.bgBottom }, fill: { flex: 1 } });

@@ -1,19 +1,23 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MiniBoard } from '@/games/boards/MiniBoard';
 import { wantsMiniBoard } from '@/games/boards/wantsMiniBoard';
 import { ResultChip } from '@/games/results/ResultChip';
 import { ResultHero } from '@/games/results/ResultHero';
 import type { ResultShare } from '@/games/results/resultRecord';
+import { ReactionLayer } from '@/games/rooms/chat/ReactionLayer';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RematchDock } from '@/games/rooms/lobby/RematchDock';
+import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { useStanding } from '@/games/rooms/page/useStanding';
 import { inviteUrl } from '@/games/rooms/roomLinks';
 import { squadPlug } from '@/games/rooms/squadPlug';
 import type { TabletopView } from '@/games/rooms/tabletopView';
 import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 import { useTrigger } from '@/motion/useTrigger';
+import { FocusScreen } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -22,6 +26,7 @@ import { photoOf } from './photoOf';
 import { ordinal, xpFor } from './xpFor';
 
 interface ResultsProps {
+  path: string;
   view: TabletopView;
   me: string;
   /** Its id in the catalogue. */
@@ -38,7 +43,8 @@ interface ResultsProps {
 }
 
 /** How a board game ended, and the way into the next one. */
-export function Results({ view, me, game, gameName, emoji, scoreLabel, highlights, winHeadline, send, onExit, onSettings }: ResultsProps) {
+export function Results({ path, view, me, game, gameName, emoji, scoreLabel, highlights, winHeadline, send, onExit, onSettings }: ResultsProps) {
+  const { top } = useSafeAreaInsets();
   useTrigger(view.games, usePointsRefresh(), true);
   const { players, rematch, solo, code, games } = view;
   const placed = view.placed ?? [];
@@ -90,7 +96,8 @@ export function Results({ view, me, game, gameName, emoji, scoreLabel, highlight
     }
   };
   return (
-    <View style={styles.fill}>
+    <FocusScreen statusBar="light" style={[styles.screen, { paddingTop: top + 6 }]}>
+      <RoomBackdrop />
       {!solo && <RecordMatch game={game} code={code} games={games} />}
       <ScrollView contentContainerStyle={styles.page}>
         <ResultHero
@@ -139,12 +146,13 @@ export function Results({ view, me, game, gameName, emoji, scoreLabel, highlight
         onLeave={onExit}
         onSettings={onSettings}
       />
-    </View>
+      <ReactionLayer path={path} />
+    </FocusScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
+  screen: { backgroundColor: G.bgBottom },
   page: { flexGrow: 1, gap: 8, paddingHorizontal: 10 },
   squad: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   squadText: { fontFamily: F.heavy, fontSize: 14, color: G.text },

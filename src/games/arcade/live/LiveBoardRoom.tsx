@@ -11,7 +11,7 @@ import { ReactionTray } from '../../rooms/chat/ReactionTray';
 import { RoomChatButton } from '../../rooms/chat/RoomChatButton';
 import { RoomChatToast } from '../../rooms/chat/RoomChatToast';
 import { exitRoom } from '../../rooms/entry/exitRoom';
-import { RoomLoading } from '../../rooms/entry/RoomLoading';
+import { EnteringRoom } from '../../rooms/entry/EnteringRoom';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
 import { Countdown } from '../../rooms/lobby/Countdown';
 import { LobbyTop } from '../../rooms/lobby/LobbyTop';
@@ -62,14 +62,7 @@ export function LiveBoardRoom<Room extends LiveBase>(props: LiveBoardRoomProps<R
     return () => clearTimeout(timer);
   }, [over, seen, setSeen]);
 
-  if (!room) {
-    return (
-      <FocusScreen statusBar="light" style={styles.screen}>
-        <RoomBackdrop />
-        <RoomLoading code={code} paddingTop={top + 64} />
-      </FocusScreen>
-    );
-  }
+  if (!room) return <EnteringRoom code={code} />;
   const isHost = room.hostId === myId;
   const head = (
     <RoomHead title={title} sub={connected ? sub : 'Reconnecting…'} onLeave={exit}>

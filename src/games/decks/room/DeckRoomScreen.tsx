@@ -12,7 +12,7 @@ import { ReactionLayer } from '../../rooms/chat/ReactionLayer';
 import { ReactionTray } from '../../rooms/chat/ReactionTray';
 import { RoomChatButton } from '../../rooms/chat/RoomChatButton';
 import { RoomChatToast } from '../../rooms/chat/RoomChatToast';
-import { RoomLoading } from '../../rooms/entry/RoomLoading';
+import { EnteringRoom } from '../../rooms/entry/EnteringRoom';
 import { withRoomGate } from '../../rooms/entry/withRoomGate';
 import { leaveScreen } from '../../rooms/exit/leaveScreen';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
@@ -46,7 +46,7 @@ export const DeckRoomScreen = withRoomGate('deck', Battle);
 function Battle() {
   const { code, invite } = useLocalSearchParams<{ code: string; invite?: string }>();
   const CODE = code.toUpperCase();
-  const { bottom, top } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const live = useDeckBattle(CODE, (message) => {
     haptic.error();
     toast.err(message);
@@ -67,14 +67,7 @@ function Battle() {
   const exit = useGameExitGuard('room', playing);
   useRoomPresence('deck', CODE, room?.deck.title ?? TITLE, room !== null && room.phase !== 'final', room?.deck.emoji ?? EMOJI);
 
-  if (!room) {
-    return (
-      <FocusScreen statusBar="light" style={styles.screen}>
-        <RoomBackdrop />
-        <RoomLoading code={CODE} paddingTop={top + 64} />
-      </FocusScreen>
-    );
-  }
+  if (!room) return <EnteringRoom code={CODE} />;
   const isHost = room.hostId === myId;
   if (room.phase === 'final') {
     return (

@@ -1,7 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type Raw, str } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { ReactionLayer } from '@/games/rooms/chat/ReactionLayer';
@@ -9,11 +7,8 @@ import { exitRoom } from '@/games/rooms/entry/exitRoom';
 import { EnteringRoom } from '@/games/rooms/entry/EnteringRoom';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
-import { G } from '@/games/rooms/lobby/gameLook';
-import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { useTabletopRoom } from '@/games/rooms/useTabletopRoom';
 import { useRoomPresence } from '@/games/saves/saveHooks';
-import { FocusScreen } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { GameShell } from '../../tabletop/GameShell';
@@ -37,7 +32,6 @@ export const DrawRoomScreen = withRoomGate('draw', Room);
 function Room() {
   const { code: param, invite } = useLocalSearchParams<{ code: string; invite?: string }>();
   const code = param.toUpperCase();
-  const { top } = useSafeAreaInsets();
   const me = useSession().me?.id ?? '';
   const [win, setWin] = useState<RoundWin | null>(null);
   const [moods, setMoods] = useState<Readonly<Record<string, Mood>>>({});
@@ -115,5 +109,3 @@ function Room() {
     </>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: G.bgBottom }, fill: { flex: 1 } });

@@ -1,7 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { gameTitle } from '@/games/catalogue/gameTitle';
 import { useRoomPresence } from '@/games/saves/saveHooks';
@@ -10,7 +9,7 @@ import { sheet } from '@/ui/layers/sheetQueue';
 import { ReactionLayer } from '../chat/ReactionLayer';
 import { RoomChatButton } from '../chat/RoomChatButton';
 import { RoomChatToast } from '../chat/RoomChatToast';
-import { RoomLoading } from '../entry/RoomLoading';
+import { EnteringRoom } from '../entry/EnteringRoom';
 import { useGameExitGuard } from '../exit/useGameExitGuard';
 import { Countdown } from '../lobby/Countdown';
 import type { GameRules } from '../lobby/gameRules';
@@ -49,7 +48,6 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
   const { game, code, path, myId, room, isHost, send, connected, offset, serverNow } = live;
   const title = gameTitle(gameId ?? game);
   const { invite } = useLocalSearchParams<{ invite?: string }>();
-  const { top } = useSafeAreaInsets();
   const [how, setHow] = useState(false);
   const startsAt = room?.startsAt ?? 0;
   const [started, start] = useStarted(startsAt, serverNow);
@@ -60,14 +58,7 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
   useRoomPresence(game, code, title, !!phase && phase !== 'final', emoji);
 
   const screen = { backgroundColor: ground };
-  if (!room) {
-    return (
-      <FocusScreen statusBar="light" style={screen}>
-        <RoomBackdrop lamp={lamp} />
-        <RoomLoading code={code} paddingTop={top + 64} />
-      </FocusScreen>
-    );
-  }
+  if (!room) return <EnteringRoom code={code} lamp={lamp} ground={ground} />;
   if (phase === 'final') {
     return (
       <FocusScreen statusBar="light" style={screen}>
