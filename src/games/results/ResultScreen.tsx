@@ -1,8 +1,9 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Aurora } from '@/games/shell/Aurora';
-import { FocusScreen } from '@/ui/activity';
+import { FocusScreen, useNavFocused } from '@/ui/activity';
+import { useToasts } from '@/ui/layers/toastStore';
 import { C, radius } from '@/ui/tokens';
 import { ResultActions, type ResultActionsProps } from './ResultActions';
 import { ResultHero, type ResultHeroProps } from './ResultHero';
@@ -25,6 +26,13 @@ export function ResultScreen({ hero, actions, recap }: ResultScreenProps) {
   // The height that was too little: in no more than that, what helped isn't taken back.
   const [tight, setTight] = useState(0);
   const share = hero.share ?? null;
+  const focused = useNavFocused();
+  useEffect(() => {
+    if (!focused) return;
+    // A badge that was earned must not cover how it went.
+    useToasts.setState({ low: true });
+    return () => useToasts.setState({ low: false });
+  }, [focused]);
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
       <Aurora palette={hero.outcome === 'lose' ? 'night' : 'brand'} />

@@ -1,8 +1,9 @@
 import { Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconGlyph, hasIconFor } from '@/art/BuzzIcon';
 import { Mascot } from '@/art/mascot/Mascot';
-import { bannerFadeIn, bannerFadeOut, bannerTopIn, bannerTopOut } from './bannerMotion';
+import { bannerBottomIn, bannerBottomOut, bannerFadeIn, bannerFadeOut, bannerTopIn, bannerTopOut } from './bannerMotion';
 import { useCalm } from '../calm';
 import { makeStyles, makeThemed } from '../theme';
 import { type ToastEntry, useToasts } from './toastStore';
@@ -16,13 +17,16 @@ export function ToastHost({ top = 54 }: { top?: number }) {
   const looks = useLooks();
   const calm = useCalm();
   const newest = useToasts(({ list }) => list.at(-1));
+  const low = useToasts((toasts) => toasts.low);
+  const { bottom } = useSafeAreaInsets();
+  const [arrive, go] = calm ? [bannerFadeIn, bannerFadeOut] : low ? [bannerBottomIn, bannerBottomOut] : [bannerTopIn, bannerTopOut];
   return (
-    <View role="status" style={[styles.screen, { paddingTop: top }]}>
+    <View role="status" style={[styles.screen, low ? { justifyContent: 'flex-end', paddingBottom: bottom + 4 } : { paddingTop: top }]}>
       {newest && (
         <Animated.View
           key={newest.id}
-          entering={calm ? bannerFadeIn : bannerTopIn}
-          exiting={calm ? bannerFadeOut : bannerTopOut}
+          entering={arrive}
+          exiting={go}
           accessibilityLiveRegion="polite"
           style={[styles.pill, { backgroundColor: looks[newest.tone].fill }]}
         >

@@ -13,9 +13,17 @@ export interface ToastEntry {
 const KEPT = 3;
 const SHOWN_MS = 2600;
 
-/** The notices that are still due, the newest last. */
-export const useToasts = create<{ list: readonly ToastEntry[]; push(entry: Omit<ToastEntry, 'id'>): void }>()((set) => ({
+interface Toasts {
+  /** Those that are still due, the newest last. */
+  list: readonly ToastEntry[];
+  /** They show at the lower edge, where the upper one has something to say. */
+  low: boolean;
+  push(entry: Omit<ToastEntry, 'id'>): void;
+}
+
+export const useToasts = create<Toasts>()((set) => ({
   list: [],
+  low: false,
   push(entry) {
     const id = Date.now() + Math.random();
     set(({ list }) => ({ list: [...list.slice(1 - KEPT), { ...entry, id }] }));
