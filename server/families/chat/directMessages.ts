@@ -24,8 +24,9 @@ import { findPerson, friendshipOf, type Person, reachable } from '../people/peop
 /** Both people's ids in one order, so that either finds the same chat. */
 export const chatOf = (one: string, other: string) => [one, other].sort().join(':');
 
-/** All one-to-one chats of a person. */
-export const chatsOf = (me: string) => sql`(instr(messages.chat, ':') and instr(messages.chat, ${me}))`;
+/** All one-to-one chats of a person, who stands before the colon or after it; each has its index. */
+export const chatsOf = (me: string) =>
+  sql`((messages.chat > ${`${me}:`} and messages.chat < ${`${me};`}) or substr(messages.chat, instr(messages.chat, ':') + 1) = ${me})`;
 
 export const toPeer = (c: Context, person: Person) => ({
   id: person.id,

@@ -25,6 +25,7 @@ const TABLES = `
     expires_at text, disappear_mode text
   ) strict;
   create index messages_of on messages (chat, created_at);
+  create index messages_with on messages (substr(chat, instr(chat, ':') + 1));
   create index messages_expiring on messages (expires_at) where expires_at is not null;
   create table message_reactions (
     message text not null references messages on delete cascade, person text not null references people on delete cascade,

@@ -23,16 +23,16 @@ export interface Match {
 
 /** How much of what either laughed at made both laugh. */
 export function laughsOf(db: Database, me: string): (other: string) => { overlap: number; share: number } {
-  type Count = { person: string; count: number };
-  const counted = (rows: Count[]) => new Map(rows.map(({ person, count }) => [person, count]));
-  const all = counted(db.all<Count>(sql`select person, count(distinct post) as count from reactions where kind in (${POST_REACTIONS}) group by person`));
-  const both = counted(
-    db.all<Count>(sql`select theirs.person, count(distinct mine.post) as count from reactions mine join reactions theirs on theirs.post = mine.post
-      where mine.person = ${me} and mine.kind in (${POST_REACTIONS}) and theirs.kind in (${POST_REACTIONS}) group by theirs.person`),
-  );
+  const all = (person: string) =>
+    db.get<{ count: number }>(sql`select count(distinct post) as count from reactions where person = ${person} and kind in (${POST_REACTIONS})`)!.count;
+  const rows = db.all<{ person: string; count: number }>(sql`select theirs.person, count(distinct mine.post) as count
+    from reactions mine join reactions theirs on theirs.post = mine.post
+    where mine.person = ${me} and mine.kind in (${POST_REACTIONS}) and theirs.kind in (${POST_REACTIONS}) group by theirs.person`);
+  const both = new Map(rows.map(({ person, count }) => [person, count]));
+  const mine = all(me);
   return (other) => {
     const overlap = both.get(other) ?? 0;
-    return { overlap, share: overlap / Math.max(1, (all.get(me) ?? 0) + (all.get(other) ?? 0) - overlap) };
+    return { overlap, share: overlap > 0 ? overlap / (mine + all(other) - overlap) : 0 };
   };
 }
 

@@ -40,6 +40,7 @@ const TABLES = `
     meme_vibe text not null default '[]', verified integer not null default 0, xp integer not null default 0,
     joined text not null, deletion_at text
   ) strict;
+  create index people_leaving on people (deletion_at) where deletion_at is not null;
   create trigger new_person after insert on accounts begin
     insert into people (id, username, display_name, joined)
     values (new.id, 'roaster_' || substr(replace(new.id, '-', ''), 1, 12), json_extract(new.metadata, '$.full_name'), new.created_at);
