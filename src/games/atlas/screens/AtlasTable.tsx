@@ -26,7 +26,7 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const { room, myId, offset, path, send, play, text, setText, hint, pop } = live;
   if (!room) return null;
-  const { turn, steal, letter, chain, chainLength, players, startsAt } = room;
+  const { turn, steal, letter, chain, chainLength, players, seats, startsAt } = room;
   const me = players.find(({ id }) => id === myId);
   const nameOf = (id: string | null) => (id === myId ? 'You' : (players.find((player) => player.id === id)?.name ?? 'Somebody'));
   const myTurn = turn === myId;
@@ -55,7 +55,7 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
         {steal && <Text style={styles.steal}>{nameOf(steal.from)} ran out of time. First right word takes the turn.</Text>}
         <Chain chain={chain} before={chainLength - chain.length} />
         {players.map(({ id, name, lives, out, points }) => (
-          <PlayerRow key={id} name={id === myId ? 'You' : name} out={out} onTurn={id === turn} hearts={out ? '💀' : '❤️'.repeat(lives)} points={points} />
+          <PlayerRow key={id} id={id} photo={seats.find((seat) => seat.id === id)?.photo} name={id === myId ? 'You' : name} out={out} onTurn={id === turn} hearts={out ? '💀' : '❤️'.repeat(lives)} points={points} />
         ))}
         <MapTrail chain={chain} />
       </ScrollView>

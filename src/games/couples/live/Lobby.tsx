@@ -1,13 +1,16 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { HIDDEN_ART } from '@/art/hiddenArt';
 import type { Raw } from '@/core/records/readers';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
+import { Image } from '@/platform/image';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
 import { chooseLang } from '../kit/c2Lang';
 import { Chip } from '../kit/Chip';
 import { C2LangPicker, LangPicker } from '../kit/LangPicker';
 import { Rise } from '../kit/Rise';
+import { ROOFTOP } from '../kit/rooftop';
 import { cpPlay } from '../kit/sounds';
 import { makeCouplesStyles, useCP, useSSheet } from '../kit/theme';
 import { FANTASY_SCENES } from '../rules/afterDarkCards';
@@ -39,6 +42,7 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
   const styles = useStyles();
   const tones = useCP();
   const [choosing, setChoosing] = useState(false);
+  const roomy = useWindowDimensions().height >= 740;
   const { game, tgGame, deck, ready } = v;
   const adultBoth = v.partners.every(({ adultOk }) => adultOk);
   const notice = noticeLine(v.notice, (id) => nameOf(v, id), myId);
@@ -71,10 +75,11 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
           {notice}
         </Text>
       )}
+      {partner && roomy && !choosing && <Image source={ROOFTOP} contentFit="cover" contentPosition="bottom" style={styles.roof} {...HIDDEN_ART} />}
       {partner ? (
         <Rise live style={[s.card, styles.two]}>
-          {v.partners.map(({ id, name: who, emoji }) => (
-            <PartnerSlot key={id} name={id === myId ? `${who} (you)` : who} emoji={emoji} tone={id === v.seats[0] ? tones.a : tones.b} host={id === v.hostId} ready={id === v.hostId ? undefined : ready.includes(id)} />
+          {v.partners.map(({ id, name: who, photo }) => (
+            <PartnerSlot key={id} name={id === myId ? `${who} (you)` : who} photo={photo} tone={id === v.seats[0] ? tones.a : tones.b} host={id === v.hostId} ready={id === v.hostId ? undefined : ready.includes(id)} />
           ))}
         </Rise>
       ) : (
@@ -161,6 +166,7 @@ function CardChoices({ v, isHost, tx, lang, setLang }: LobbyProps) {
 }
 
 const useStyles = makeCouplesStyles(() => ({
+  roof: { width: '100%', height: 190, borderRadius: 26 },
   two: { gap: 4, paddingVertical: 10 },
   plate: { padding: 6, borderRadius: 16, backgroundColor: '#FFFFFF' },
 }));

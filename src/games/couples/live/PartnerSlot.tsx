@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { Avatar } from '@/ui/Avatar';
 import { F } from '@/ui/tokens';
 import { fitOne } from '@/ui/fitText';
 import { makeCouplesStyles, useSSheet } from '../kit/theme';
@@ -6,22 +7,20 @@ import { Pill } from './Pill';
 
 interface PartnerSlotProps {
   name: string;
-  emoji: string;
+  photo?: string | null;
   tone: string;
   host: boolean;
   ready?: boolean;
 }
 
-export function PartnerSlot({ name, emoji, tone, host, ready }: PartnerSlotProps) {
+export function PartnerSlot({ name, photo, tone, host, ready }: PartnerSlotProps) {
   const s = useSSheet();
   const styles = useStyles();
   const said = ready === undefined ? '' : ready ? ', ready' : ', not ready yet';
   return (
     <View accessible accessibilityLabel={`${name}${host ? ', host' : ''}${said}`} style={styles.row}>
       <View style={[styles.face, { borderColor: tone }]}>
-        <Text maxFontSizeMultiplier={1.1} style={[styles.letter, { color: tone }]}>
-          {emoji || (Array.from(name)[0] ?? '').toUpperCase()}
-        </Text>
+        <Avatar seed={name} url={photo} size={40} />
       </View>
       <Text {...fitOne()} style={[styles.name, s.grow]}>
         {name}
@@ -34,7 +33,6 @@ export function PartnerSlot({ name, emoji, tone, host, ready }: PartnerSlotProps
 
 const useStyles = makeCouplesStyles((c) => ({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  face: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20, borderWidth: 2, backgroundColor: c.glass2 },
-  letter: { fontFamily: F.black, fontSize: 17 },
+  face: { width: 46, height: 46, alignItems: 'center', justifyContent: 'center', borderRadius: 23, borderWidth: 3, backgroundColor: c.glass2 },
   name: { fontFamily: F.bold, fontSize: 16, color: c.text },
 }));

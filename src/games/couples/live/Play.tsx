@@ -13,6 +13,7 @@ import { cpPlay } from '../kit/sounds';
 import { SwipeChoice } from '../kit/SwipeChoice';
 import { useCP, useCT, useSSheet } from '../kit/theme';
 import { type LiveCard, liveCardText } from '../rules/cardTexts';
+import { LIVE_GAMES } from './liveGames';
 import { Pill } from './Pill';
 import { COUPLES_LIVE_REACTIONS, COUPLES_REPLY_MAX, FANTASY_DREAM_ONLY } from './protocol';
 import { ReactionRow } from './ReactionRow';
@@ -71,7 +72,7 @@ export function Play({ lang, onReact, ...room }: PlayProps) {
       {swiping && !v.revealed ? (
         <Swipe key={i} room={room} words={words} act={act} />
       ) : (
-        <QuestionCard id={`${i}${card.tod ?? ''}`} kicker={kicker} text={words?.text || (choosing ? (myTurn ? 'Truth, or dare?' : `${pname} is choosing…`) : '')} speak={!choosing && !v.reply} edge={turnId === v.seats[0] ? a : b} />
+        <QuestionCard id={`${i}${card.tod ?? ''}`} kicker={kicker} text={words?.text || (choosing ? (myTurn ? 'Truth, or dare?' : `${pname} is choosing…`) : '')} speak={!choosing && !v.reply} art={game === 'deck' ? 'cards' : LIVE_GAMES[game].art} edge={turnId === v.seats[0] ? a : b} />
       )}
       {swiping && v.revealed && (
         <Rise live style={s.card}>

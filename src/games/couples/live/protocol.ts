@@ -68,6 +68,7 @@ export const coupleFrames = {
 export interface CouplesPartner {
   id: string;
   name: string;
+  photo?: string | null;
   emoji: string;
   adultOk: boolean;
   ageLocked: boolean;

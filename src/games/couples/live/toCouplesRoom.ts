@@ -1,4 +1,5 @@
 import { isRecord, num, type Raw, str, strOrNull, texts } from '@/core/records/readers';
+import { toLobbyPlayers } from '@/games/rooms/lobby/toLobbyPlayers';
 import type { LiveCard } from '../rules/cardTexts';
 import { type TogetherLogEntry, tgScore } from '../rules/together';
 import { isTgGame, isTgHeat } from '../rules/togetherGames';
@@ -151,6 +152,7 @@ export function toCouplesRoom(state: Raw): CouplesRoom {
   const settings = recordOf(state.settings);
   const tally = recordOf(state.tally);
   const reply = isRecord(state.reply) ? state.reply : null;
+  const people = toLobbyPlayers(state.players);
   return {
     code: str(state.code),
     hostId: str(state.hostId),
@@ -160,7 +162,7 @@ export function toCouplesRoom(state: Raw): CouplesRoom {
     adult: flag(state.adult),
     settings: { level: levelOf(settings.level) ?? 1, scene: num(settings.scene), cup: num(settings.cup) },
     seats: seatsOf(state.seats),
-    partners: objects(state.partners).map(toPartner),
+    partners: objects(state.partners).map((raw) => ({ ...toPartner(raw), photo: people.find(({ id }) => id === raw.id)?.photo })),
     deck: isRecord(state.deck) ? toCouplesDeck(state.deck) : null,
     consent: texts(state.consent),
     bounds: texts(state.bounds).filter((bound) => COUPLES_BOUNDARIES.includes(bound)),

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { ks, P } from '@/games/rooms/stage/stageLook';
+import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
 import { F, radius } from '@/ui/tokens';
 import { fmtScore, type Outcome, OUTCOME_LABEL, OUTCOMES } from '../cricketView';
@@ -19,7 +20,7 @@ export function CricketTable({ live }: { live: CricketLive }) {
   const [width, setWidth] = useState(0);
   const { room, myId, path, send, play, offset } = live;
   if (!room) return null;
-  const { mode, status, lockAt, opensAt, history, score, leaderboard, myPick, myMult, power, pickCount, umpire, spectating, round, legalBalls, overs } = room;
+  const { seats, mode, status, lockAt, opensAt, history, score, leaderboard, myPick, myMult, power, pickCount, umpire, spectating, round, legalBalls, overs } = room;
   const isUmpire = mode === 'umpire' && umpire?.id === myId;
   const bowled = status === 'locked' && opensAt === 0;
   const button = Math.floor((width - 3 * GAP) / 4);
@@ -101,6 +102,7 @@ export function CricketTable({ live }: { live: CricketLive }) {
             <Text maxFontSizeMultiplier={1.3} style={[styles.place, id === myId && styles.ink]}>
               {1 + leaderboard.findIndex((other) => other.points === points)}
             </Text>
+            <Avatar seed={id} url={seats.find((seat) => seat.id === id)?.photo} size={30} />
             <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={[styles.name, id === myId && styles.ink]}>
               {id === myId ? 'You' : name}
               {streak >= 2 ? ` 🔥${streak}` : ''}
@@ -133,7 +135,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, minHeight: 160 },
   panel: { gap: 8 },
   row: { flexDirection: 'row', gap: 8 },
-  player: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 38, paddingHorizontal: 12, borderRadius: radius.sm, backgroundColor: P.card },
+  player: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40, paddingHorizontal: 12, borderRadius: radius.sm, backgroundColor: P.card },
   me: { backgroundColor: P.warn },
   place: { width: 20, fontFamily: F.black, fontSize: 15, color: P.dim },
   name: { flex: 1, minWidth: 0, fontFamily: F.heavy, fontSize: 15, lineHeight: 20, color: '#FFFFFF' },

@@ -15,6 +15,7 @@ import { useCP, useCT, useSSheet } from '../../kit/theme';
 import { duoCardText } from '../../rules/cardTexts';
 import { DUO_INSTINCT_MS } from '../../rules/duo';
 import { turnPrompt } from '../../rules/roomWords';
+import { LIVE_GAMES } from '../liveGames';
 import { Reactions } from '../Reactions';
 import { nameOf, seatNames } from '../roomContext';
 import { usePickLock } from '../usePickLock';
@@ -95,7 +96,7 @@ export function AnswerDeck({ v, duo, myId, tx, lang, path, header }: DuoProps & 
         />
       ) : (
         <>
-          <QuestionCard id={i} kicker={card.kicker} text={card.text || UNKNOWN} speak={false} />
+          <QuestionCard id={i} kicker={card.kicker} text={card.text || UNKNOWN} art={LIVE_GAMES[game].art} speak={false} />
           <View style={{ gap: 8 }}>
             {card.options.map((label, option) => (
               <Rise key={`${i}:${option}`} delay={40 + 45 * option}>

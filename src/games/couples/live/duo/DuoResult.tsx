@@ -85,9 +85,9 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
         </Rise>
       )}
       {sealed && <CupsBoard {...props} />}
-      <ShareResultButton label="Share our result" tone="green" result={share} />
+      <Btn label="Rematch, fresh cards" onPress={() => say('flip', 'rematch')} />
       <Btn kind="secondary" label={mode === 'guess' ? `Swap: ${bName === 'your partner' ? 'they' : bName} answers` : 'Swap who goes first'} onPress={() => say('pass', 'swap')} />
-      <Btn kind="secondary" label="Rematch, fresh cards" onPress={() => say('flip', 'rematch')} />
+      <ShareResultButton label="Share our result" result={share} />
       <Btn kind="ghost" label="Pick another game" onPress={() => say('tap', 'lobby')} />
       <Reactions path={path} tx={tx} />
     </Body>
