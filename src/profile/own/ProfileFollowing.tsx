@@ -33,7 +33,7 @@ export const ProfileFollowing = memo(function ProfileFollowing() {
     <View style={styles.section}>
       <BuzzRowHead title="Following" count={`${items.length}${next ? '+' : ''}`}>
         {leadsOn && (
-          <Pressable role="link" accessibilityLabel="See all pages you follow" hitSlop={8} onPress={goBuzz} style={styles.all}>
+          <Pressable role="link" accessibilityLabel="See all pages you follow" hitSlop={15} onPress={goBuzz} style={styles.all}>
             <Text maxFontSizeMultiplier={1.4} style={styles.allWords}>
               See all
             </Text>
