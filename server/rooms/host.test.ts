@@ -1,4 +1,5 @@
 import { LIVE_GAMES, mixed } from './games';
+import { createLobby } from './lobby';
 import { newRoom, PACE } from './room';
 import { hostInMemory } from './testing';
 
@@ -65,4 +66,14 @@ test('two who return one after the other after a long time find their match', ()
   jest.advanceTimersByTime(PACE.companyAway / 2);
   host.opened(place, guests[1]!);
   expect(place.room).toMatchObject({ status: 'in_progress', seats: [{ awaySince: null }, { awaySince: null }] });
+});
+
+test('a room for two takes a third once its game needs three', () => {
+  const { host } = hostInMemory();
+  const place = host.open({ ...newRoom({ code: 'ABCDEF', game: 'party', hostId: 'ada', settings: mixed('party', {}, { mode: 'npat' }), solo: false }), roomSize: 2 });
+  for (const id of ['ada', 'bea']) host.join(place, person(id));
+  expect(() => host.join(place, person('cem'))).toThrow('full');
+  createLobby(host)(place, { person: 'ada' }, { type: 'settings', mode: 'imposter' });
+  host.join(place, person('cem'));
+  expect(place.room.seats).toHaveLength(3);
 });
