@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -25,6 +25,11 @@ interface ComboBannerProps {
   hold?: number;
 }
 
+const LARGEST = 28;
+/** The pill's own frame, and what it overshoots. */
+const AROUND = 96;
+/** How wide a capital is, of its size. */
+const LETTER = 0.72;
 const TOP_LEFT = { x: 0, y: 0 };
 const BOTTOM_RIGHT = { x: 1, y: 1 };
 const fading = { duration: jTime.fade, ...knowsCalm };
@@ -40,6 +45,7 @@ export const ComboBanner = memo(function ComboBanner({
   hold = jTime.combo,
 }: ComboBannerProps) {
   const calm = useCalm();
+  const { width } = useWindowDimensions();
   const [shown, setShown] = useState({ text, sub });
   const opacity = useSharedValue(0);
   const scale = useSharedValue(1);
@@ -75,7 +81,7 @@ export const ComboBanner = memo(function ComboBanner({
     <Animated.View aria-hidden style={[styles.place, style, punching]}>
       <LinearGradient colors={colors} start={TOP_LEFT} end={BOTTOM_RIGHT} style={styles.pill}>
         <View style={styles.gloss} />
-        <Text allowFontScaling={false} style={styles.text}>
+        <Text allowFontScaling={false} style={[styles.text, { fontSize: Math.min(LARGEST, (width - AROUND) / (LETTER * shown.text.length)) }]}>
           {shown.text}
         </Text>
         {!!shown.sub && (
@@ -103,7 +109,6 @@ const styles = StyleSheet.create({
   gloss: { position: 'absolute', top: 0, left: 0, right: 0, height: '48%', backgroundColor: 'rgba(255,255,255,0.22)' },
   text: {
     fontFamily: F.black,
-    fontSize: 28,
     letterSpacing: 0.5,
     color: C.white,
     textShadowColor: 'rgba(0,0,0,0.3)',

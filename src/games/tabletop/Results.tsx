@@ -11,6 +11,7 @@ import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RematchDock } from '@/games/rooms/lobby/RematchDock';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
+import { allTied } from '@/games/rooms/page/allTied';
 import { useStanding } from '@/games/rooms/page/useStanding';
 import { inviteUrl } from '@/games/rooms/roomLinks';
 import { squadPlug } from '@/games/rooms/squadPlug';
@@ -106,7 +107,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
           kicker="TABLE COMPLETE"
           tagline={`${gameName} · rematch to settle it`}
           emoji={emoji}
-          big={mine ? (won ? 'YOU WIN' : `${ordinal(mine.rank)} of ${n}`) : 'GAME OVER'}
+          big={allTied(placed) ? 'DRAW' : mine ? (won ? 'YOU WIN' : `${ordinal(mine.rank)} of ${n}`) : 'GAME OVER'}
           headline={mine ? (won ? (winHeadline ?? 'Table champion 👑') : 'Good game. Ready for a comeback?') : `${gameName} · ${n} players`}
           sub={won ? 'Victory looks good on you.' : undefined}
           outcome={!mine ? 'draw' : won ? 'win' : n > 1 && mine.rank === n ? 'lose' : 'draw'}

@@ -202,7 +202,7 @@ function Sorting({ names, first, onOverlap }: SortingProps) {
   return (
     <Body>
       <Progress n={at} total={ENVELOPE_CARDS.length} tone={who === 0 ? tones.a : tones.b} />
-      <SwipeChoice icon="mail-open" kicker={`${names[who]} only`} text={text} left="No" up="Maybe" right="Yes" reduce={calm} rightTone={c.ok} onPick={commit} />
+      <SwipeChoice icon="mail-open" art="match" kicker={`${names[who]} only`} text={text} left="No" up="Maybe" right="Yes" reduce={calm} rightTone={c.ok} onPick={commit} />
     </Body>
   );
 }

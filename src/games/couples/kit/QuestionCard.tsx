@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
-import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
-import type { CouplesArtKind } from '../stage/togetherLook';
 import { dense } from '@/ui/fitText';
 import { tallScript } from '@/ui/tallScript';
 import { F } from '@/ui/tokens';
+import type { CouplesArtKind } from '../stage/togetherLook';
+import { ART_HEIGHT, ArtPlate } from './ArtPlate';
 import { CardSpeaker } from './CardSpeaker';
 import { Rise } from './Rise';
 import { makeCouplesStyles } from './theme';
@@ -26,14 +26,10 @@ interface QuestionCardProps {
 /** What a couple's game asks. */
 export function QuestionCard({ kicker, text, id, edge, speak = true, art, children }: QuestionCardProps) {
   const s = useStyles();
-  const roomy = useWindowDimensions().height >= 740;
+  const roomy = useWindowDimensions().height >= ART_HEIGHT;
   return (
     <Rise key={id} live style={[s.card, !!edge && { borderColor: edge }]}>
-      {art && roomy && (
-        <View style={s.plate}>
-          <CouplesGameArt kind={art} size={84} />
-        </View>
-      )}
+      {art && roomy && <ArtPlate kind={art} />}
       {children}
       <Text {...dense} style={s.kicker}>
         {kicker}
@@ -62,7 +58,6 @@ const useStyles = makeCouplesStyles((c) => ({
     borderTopColor: c.lineHi,
     backgroundColor: c.glass,
   },
-  plate: { alignSelf: 'center', marginBottom: 6, padding: 10, borderRadius: 26, backgroundColor: '#FFFFFF' },
   kicker: { fontFamily: F.bold, fontSize: 12, lineHeight: 16, letterSpacing: 1, textTransform: 'uppercase', textAlign: 'center', color: c.rose },
   text: { fontFamily: F.displayBold, fontSize: 23, lineHeight: 30, letterSpacing: -0.4, textAlign: 'center', color: c.text },
   speaker: { alignSelf: 'center' },

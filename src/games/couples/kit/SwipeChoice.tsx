@@ -10,6 +10,8 @@ import { tallScript } from '@/ui/tallScript';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { withTouchAction } from '@/ui/touch/touchAction';
+import type { CouplesArtKind } from '../stage/togetherLook';
+import { ART_HEIGHT, ArtPlate } from './ArtPlate';
 import { Btn } from './Btn';
 import { CALM } from './feel';
 import { cpPlay } from './sounds';
@@ -22,6 +24,8 @@ interface SwipeChoiceProps {
   kicker: string;
   /** Left out where there is no room for it. */
   icon?: IconName;
+  /** Stands in for the icon where a phone is tall enough. */
+  art?: CouplesArtKind;
   text: string;
   detail?: string;
   left: string;
@@ -38,14 +42,15 @@ interface SwipeChoiceProps {
 const TH = 90;
 
 /** A card to drag to its answer; the buttons below say the same. */
-export function SwipeChoice({ kicker, icon, text, detail, left, right, up, onPick, disabled = false, reduce = false, leftTone, rightTone }: SwipeChoiceProps) {
+export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, onPick, disabled = false, reduce = false, leftTone, rightTone }: SwipeChoiceProps) {
   const s = useStyles();
   const c = useCT();
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const latest = useLatest(onPick);
   const offersUp = up !== undefined;
-  const crowded = useWindowDimensions().height < 700 && text.length + (detail?.length ?? 0) > 45;
+  const { height } = useWindowDimensions();
+  const crowded = height < 700 && text.length + (detail?.length ?? 0) > 45;
 
   useEffect(() => {
     if (disabled) return;
@@ -107,7 +112,7 @@ export function SwipeChoice({ kicker, icon, text, detail, left, right, up, onPic
             <Stamp label={left} color={leftTone ?? c.plum} x={x} y={y} way="left" />
           </View>
           <View style={s.words}>
-            {icon && !crowded && <Tile icon={icon} size={56} />}
+            {art && height >= ART_HEIGHT ? <ArtPlate kind={art} /> : icon && !crowded && <Tile icon={icon} size={56} />}
             <Text {...dense} style={s.kicker}>
               {kicker}
             </Text>

@@ -4,6 +4,7 @@ import { HIDDEN_ART } from '@/art/hiddenArt';
 import type { Raw } from '@/core/records/readers';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { Image } from '@/platform/image';
+import { ART_HEIGHT } from '../kit/ArtPlate';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
 import { chooseLang } from '../kit/c2Lang';
@@ -42,7 +43,7 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
   const styles = useStyles();
   const tones = useCP();
   const [choosing, setChoosing] = useState(false);
-  const roomy = useWindowDimensions().height >= 740;
+  const roomy = useWindowDimensions().height >= ART_HEIGHT;
   const { game, tgGame, deck, ready } = v;
   const adultBoth = v.partners.every(({ adultOk }) => adultOk);
   const notice = noticeLine(v.notice, (id) => nameOf(v, id), myId);

@@ -178,5 +178,5 @@ function Swipe({ room: { v, pname }, words, act }: { room: CouplesRoomContext; w
       </QuestionCard>
     );
   }
-  return <SwipeChoice kicker={words?.kicker ?? ''} icon="calendar-heart" text={words?.text ?? ''} detail={words?.detail} left="Pass" right="Love it" disabled={held} reduce={calm} onPick={pick} />;
+  return <SwipeChoice kicker={words?.kicker ?? ''} icon="calendar-heart" art="date" text={words?.text ?? ''} detail={words?.detail} left="Pass" right="Love it" disabled={held} reduce={calm} onPick={pick} />;
 }

@@ -6,6 +6,7 @@ import { RecordMatch } from '../../rooms/invites/RecordMatch';
 import { G } from '../../rooms/lobby/gameLook';
 import { RematchDock } from '../../rooms/lobby/RematchDock';
 import { RoomBackdrop } from '../../rooms/lobby/RoomBackdrop';
+import { allTied } from '../../rooms/page/allTied';
 import { ResultScroll } from '../../rooms/page/ResultScroll';
 import { deckLook } from '../deckPalette';
 import type { DeckBattle } from './useDeckBattle';
@@ -47,7 +48,7 @@ export function BattleResult({ room, myId, onRematch, onLeave, onSettings }: Bat
           share={share}
           accent={accent}
           kicker={`${deck.title.toUpperCase()} · FINAL`}
-          big={rank === 1 ? 'YOU WIN' : rank > 0 ? `${ordinal(rank)} of ${players.length}` : 'FINAL'}
+          big={allTied(players) ? 'DRAW' : rank === 1 ? 'YOU WIN' : rank > 0 ? `${ordinal(rank)} of ${players.length}` : 'FINAL'}
           headline={headlineOf(rank, players.length)}
           outcome={rank <= 3 ? 'win' : 'lose'}
           emoji={deck.emoji}

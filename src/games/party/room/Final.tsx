@@ -7,6 +7,7 @@ import type { ResultShare } from '@/games/results/resultRecord';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
+import { allTied } from '@/games/rooms/page/allTied';
 import { ResultScroll } from '@/games/rooms/page/ResultScroll';
 import { useStanding } from '@/games/rooms/page/useStanding';
 import { AskHostRematch } from '@/games/rooms/rematch/AskHostRematch';
@@ -67,7 +68,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
           share={share}
           accent={accent}
           kicker={`${title.toUpperCase()} · RESULTS`}
-          big={rank === 1 ? 'YOU WIN' : mine ? `#${rank} of ${players.length}` : 'GAME OVER'}
+          big={allTied(players) ? 'DRAW' : rank === 1 ? 'YOU WIN' : mine ? `#${rank} of ${players.length}` : 'GAME OVER'}
           headline={roast}
           outcome={rank === 1 ? 'win' : mine && rank === players.length ? 'lose' : mine ? 'draw' : undefined}
           emoji={emoji}

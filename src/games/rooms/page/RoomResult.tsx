@@ -8,6 +8,7 @@ import { G } from '../lobby/gameLook';
 import { RematchDock } from '../lobby/RematchDock';
 import { RoomBackdrop } from '../lobby/RoomBackdrop';
 import type { GameRoom } from './useGameRoom';
+import { allTied } from './allTied';
 import { ResultScroll } from './ResultScroll';
 import { useStanding } from './useStanding';
 
@@ -38,7 +39,6 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
   const players = all.map((player) => ({ ...player, rank: player.rank ?? all.findIndex(({ score }) => score === player.score) + 1 }));
   const mine = players.find(({ id }) => id === myId);
   const place = mine?.rank ?? 0;
-  const drawn = players.length > 1 && players.every(({ rank }) => rank === 1);
   const smiles = place < 2 || (typeof happy === 'function' ? happy(place) : happy);
   const faceOf = (id: string) => seats.find((seat) => seat.id === id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
@@ -53,7 +53,7 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
           headline={typeof headline === 'function' ? headline(place, players.length) : headline}
           share={share}
           accent={accent}
-          big={drawn ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `#${place} of ${players.length}` : 'GAME OVER'}
+          big={allTied(players) ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `#${place} of ${players.length}` : 'GAME OVER'}
           outcome={smiles ? 'win' : 'lose'}
           emoji={emoji}
           ranks={players.map(({ id, name, rank, score }) => ({

@@ -83,6 +83,7 @@ export function AnswerDeck({ v, duo, myId, tx, lang, path, header }: DuoProps & 
         <SwipeChoice
           key={i}
           kicker={card.kicker}
+          art={LIVE_GAMES[game].art}
           icon={small ? undefined : game === 'envelope' ? 'mail-open' : game === 'futuremap' ? 'calendar-heart' : 'heart'}
           text={card.text}
           left={ways.left![0]}
