@@ -63,7 +63,7 @@ beforeAll(async () => {
     ...Object.keys(APP_SCREENS).filter((screen) => !/^\(|\[/.test(screen)),
   ];
   links = [...screens.map((screen) => `/${screen.replace(/\/?index$/, '')}`), ...(await addresses())];
-}, 30_000);
+});
 
 test('every screen, room and notice opens by its link', async () => {
   const page = await town.visit({ as: 'meher', open: '/profile' });
@@ -75,4 +75,4 @@ test('every screen, room and notice opens by its link', async () => {
     await doors.follow(webLinkFor(`quipzy:/${link}`, '').replace(/^quipzy:\//, ''));
   }
   expect(doors.faults).toEqual([]);
-}, 300_000);
+});

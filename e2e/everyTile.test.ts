@@ -15,4 +15,4 @@ test('every tile of Play opens its game', async () => {
   await page.waitForURL(({ pathname }) => pathname !== '/play');
   for (const game of new Set(games)) await doors.follow(game);
   expect(doors.faults).toEqual([]);
-}, 300_000);
+});

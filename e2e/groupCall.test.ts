@@ -4,8 +4,6 @@ import { newTown } from './support/town';
 
 const town = newTown();
 
-/** One machine paints, sends and receives all of their pictures. */
-const THREE_CAMERAS_MS = 180_000;
 const COLLEGE = 'sahyadri-college';
 /** Somebody's tile, by what it says of them: `@kabir, speaking, muted`. */
 const tile = (page: Page, says: string | RegExp) => page.getByRole('img', { name: says, exact: true });
@@ -39,7 +37,7 @@ test('a squad meets on video: whoever comes late sees everybody, the speaker and
   await tap(zoya, 'Hang up');
   await zoya.getByText(/^Call ended · /).waitFor();
   await seesPictures(zoya, 0);
-}, THREE_CAMERAS_MS);
+});
 
 test('a page goes live: a listener raises a hand, is let speak, and everybody is out when it ends', async () => {
   const { id } = await town.server.ask('zoya', 'POST', `/v1/buzz/e/${COLLEGE}/live/sessions`, { kind: 'voice', title: 'Mess dal, the truth' });

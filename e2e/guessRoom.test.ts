@@ -51,4 +51,4 @@ test('three phones play to the end and once more, though one reloads and the hos
   await sees(meera, 'kabir wants one');
   await tap(meera, 'Rematch with the same players');
   await Promise.all([kabir, meera].map((page) => sees(page, '1/5')));
-}, 180_000);
+});

@@ -46,4 +46,4 @@ test('two strangers roast each other, one the day after, and see who they are at
   await tap(zoya, 'Say hi');
   await tap(samar, 'Add back');
   await Promise.all([zoya, samar].map((page) => page.waitForURL(/\/dm\//)));
-}, 300_000);
+});

@@ -6,12 +6,14 @@ const STREET = 45_000;
 
 test('the food street has depth, and the skater gets going in it', async () => {
   const zoya = await town.visit({ as: 'zoya', open: '/minigames/catch-the-food' });
-  await zoya.getByText('Start', { exact: true }).click();
-  // Time goes by in frames, or a busy machine would be a phone too slow for depth.
+  const start = zoya.getByText('Start', { exact: true });
+  await start.waitFor();
+  // Time goes by in frames, or a busy machine would be a phone too slow for depth. It may be late in saying so.
   await zoya.clock.install();
-  await zoya.clock.pauseAt(Date.now() + 1000);
+  await zoya.clock.pauseAt(Date.now() + 60_000);
+  await start.click();
   // Only the score over the street in depth tells the metres.
   const metres = zoya.getByText(/^[1-9]\d* m$/);
   while (!(await metres.isVisible())) await zoya.clock.runFor(200);
   expect((await zoya.screenshot()).length).toBeGreaterThan(STREET);
-}, 180_000);
+});

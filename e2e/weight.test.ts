@@ -32,6 +32,7 @@ test('the games cost the first post nothing', async () => {
   const page = await town.visit({ as: 'zoya' });
   await page.addInitScript(noteScripts);
   // On a busy machine, screens that warm up in the background get in before the post.
-  const starts = [await weighStart(page), await weighStart(page), await weighStart(page)];
-  expect(Math.min(...starts)).toBeLessThan(MOST_KB);
+  let lightest = Infinity;
+  for (let starts = 0; starts < 3 && lightest >= MOST_KB; starts += 1) lightest = Math.min(lightest, await weighStart(page));
+  expect(lightest).toBeLessThan(MOST_KB);
 });

@@ -36,7 +36,7 @@ const built = await step('app for the browser', 'expo', ['export', '-p', 'web', 
   EXPO_PUBLIC_SERVER_SWITCH: '1',
 });
 // Each journey keeps a browser and a server of its own busy.
-if (built) await step('journeys', 'jest', jest('e2e', ['--maxWorkers=50%']), { QUIPZY_BROWSER: browser });
+if (built) await step('journeys', 'jest', jest('e2e', ['--maxWorkers=50%', '--testSequencer=./tools/jest/longestFirst.js']), { QUIPZY_BROWSER: browser });
 
 const count = (word) =>
   steps.reduce((sum, { output }) => sum + Number(output.match(new RegExp(`^Tests:.*?(\\d+) ${word}`, 'm'))?.[1] ?? 0), 0);

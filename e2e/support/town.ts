@@ -66,7 +66,7 @@ export function newTown(): Town {
       await page.goto(address.href);
       return page;
     };
-  }, 60_000);
+  });
 
   afterEach(async () => {
     await Promise.all(browser.contexts().map((context) => context.close()));
