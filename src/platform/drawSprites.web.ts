@@ -1,17 +1,21 @@
-import type { SkCanvas, SkImage, SkPaint, SkRect, SkRSXform } from '@shopify/react-native-skia';
+import type { SkCanvas, SkImage, SkPaint, SkPoint, SkRect, SkRSXform } from '@shopify/react-native-skia';
 
 /** The library wraps the browser's own drawing engine, which takes plain lists of numbers. */
-interface Wrapped<Engine> {
-  ref: Engine;
+interface Wrapped<Own> {
+  ref: Own;
 }
 
-type Enums = Record<'BlendMode' | 'FilterMode' | 'MipmapMode', Record<string, unknown>>;
+interface Engine extends Record<'BlendMode' | 'FilterMode' | 'MipmapMode' | 'VertexMode', Record<string, unknown>> {
+  MakeVertices: (mode: unknown, points: Float32Array, texture: Float32Array) => { delete: () => void };
+}
 
 interface EngineCanvas {
   drawAtlas: (image: unknown, pieces: Float32Array, places: Float32Array, paint: unknown, blend: unknown, tints: Uint32Array | null, sampling: unknown) => void;
+  drawVertices: (vertices: unknown, blend: unknown, paint: unknown) => void;
 }
 
-const inside = <Engine>(wrapped: unknown): Engine => (wrapped as Wrapped<Engine>).ref;
+const inside = <Own>(wrapped: unknown): Own => (wrapped as Wrapped<Own>).ref;
+const engineOf = (canvas: unknown) => (canvas as { CanvasKit: Engine }).CanvasKit;
 const byte = (part: number) => Math.round(255 * Math.min(1, Math.max(0, part)));
 
 let room = 0;
@@ -39,7 +43,7 @@ export function drawSprites(canvas: SkCanvas, image: SkImage, pieces: SkRect[], 
     const tint = tints?.[i];
     if (tint) tintNumbers[i] = (byte(tint[3]!) << 24) | (byte(tint[0]!) << 16) | (byte(tint[1]!) << 8) | byte(tint[2]!);
   }
-  const { BlendMode, FilterMode, MipmapMode } = (canvas as unknown as { CanvasKit: Enums }).CanvasKit;
+  const { BlendMode, FilterMode, MipmapMode } = engineOf(canvas);
   sampling ??= { filter: FilterMode.Linear, mipmap: MipmapMode.Linear };
   inside<EngineCanvas>(canvas).drawAtlas(
     inside(image),
@@ -50,4 +54,24 @@ export function drawSprites(canvas: SkCanvas, image: SkImage, pieces: SkRect[], 
     tints ? tintNumbers.subarray(0, count) : null,
     sampling,
   );
+}
+
+let fanPoints = new Float32Array();
+let fanTexture = new Float32Array();
+
+export function drawFan(canvas: SkCanvas, points: SkPoint[], texture: SkPoint[], paint: SkPaint): void {
+  if (fanPoints.length !== 2 * points.length) {
+    fanPoints = new Float32Array(2 * points.length);
+    fanTexture = new Float32Array(2 * points.length);
+  }
+  for (let i = 0; i < points.length; i++) {
+    fanPoints[2 * i] = points[i]!.x;
+    fanPoints[2 * i + 1] = points[i]!.y;
+    fanTexture[2 * i] = texture[i]!.x;
+    fanTexture[2 * i + 1] = texture[i]!.y;
+  }
+  const { BlendMode, MakeVertices, VertexMode } = engineOf(canvas);
+  const fan = MakeVertices(VertexMode.TriangleFan, fanPoints, fanTexture);
+  inside<EngineCanvas>(canvas).drawVertices(fan, BlendMode.SrcOver, inside(paint));
+  fan.delete();
 }

@@ -1,4 +1,5 @@
-import { BlendMode, FilterMode, MipmapMode, type SkCanvas, Skia, TileMode, VertexMode } from '@shopify/react-native-skia';
+import { FilterMode, MipmapMode, type SkCanvas, Skia, TileMode } from '@shopify/react-native-skia';
+import { drawFan } from '@/platform/drawSprites';
 import { dentAt, pressure, radiusAt } from '../blobShape';
 import { TIER_N } from '../snacks';
 import type { SquishWorld } from '../squishWorld';
@@ -68,7 +69,5 @@ export function drawSoft(canvas: SkCanvas, soft: SoftBody, w: SquishWorld, i: nu
     to.x = x + c * out * wide;
     to.y = low + s * out * tall;
   }
-  const fan = Skia.MakeVertices(VertexMode.TriangleFan, points, soft.texture[tier]);
-  canvas.drawVertices(fan, BlendMode.SrcOver, soft.paint);
-  fan.dispose();
+  drawFan(canvas, points, soft.texture[tier]!, soft.paint);
 }
