@@ -81,7 +81,7 @@ function FriendRow({ friend, index, onPick }: { friend: FriendVibe; index: numbe
           <Text numberOfLines={1} style={styles.name}>
             @{username}
           </Text>
-          <Text numberOfLines={2} style={reason ? styles.reason : styles.line}>
+          <Text numberOfLines={3} style={reason ? styles.reason : styles.line}>
             {reason ?? 'React to the same posts to see your vibe'}
           </Text>
         </View>

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Text } from 'react-native';
 import { typeLabel } from '@/core/posts/buzzBadge';
+import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
@@ -28,7 +29,7 @@ export const BuzzMini = memo(function BuzzMini({ note, ...placed }: PlacedBuzz &
         </Text>
       ) : (
         stat && (
-          <Text numberOfLines={1} style={styles.stat}>
+          <Text {...fitOne(0.7)} style={styles.stat}>
             {stat}
           </Text>
         )

@@ -71,7 +71,7 @@ function PageTile({ name, spoken, onPress, children }: PageTileProps) {
   return (
     <PressScale feedback="tick" accessibilityLabel={spoken} onPress={onPress} style={styles.tile}>
       <View style={styles.disc}>{children}</View>
-      <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
+      <Text numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.name}>
         {name}
       </Text>
     </PressScale>
