@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
+import { WaitingFlame } from '@/games/rooms/stage/WaitingFlame';
 import { DealIn } from '@/motion/DealIn';
 import { fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
@@ -43,6 +44,7 @@ export function WordChoices({ room, me, offset, play }: BoardProps) {
           </>
         )}
       </View>
+      {drawerId !== me && <WaitingFlame pose="adbhuta" />}
     </BoardPage>
   );
 }

@@ -17,6 +17,7 @@ export function Verdict({ room, me }: { room: PartyRoom; me: string }) {
     return count ? [{ id, count }] : [];
   });
   const imposter = nameOf(imposterId);
+  const suspected = Object.values(votes).includes(imposterId);
   const was = imposterId === me ? 'were' : 'was';
   return (
     <>
@@ -26,7 +27,7 @@ export function Verdict({ room, me }: { room: PartyRoom; me: string }) {
           {imposter} {was} the imposter
         </Text>
         <Text style={[styles.verdict, { color: caught ? '#A5ED6E' : P.warn }]}>
-          {caught ? 'Caught red-handed 🚨' : imposterId === me ? 'And nobody noticed 😎' : 'And got away with it 😎'}
+          {caught ? 'Caught red-handed 🚨' : imposterId === me && !suspected ? 'And nobody noticed 😎' : 'And got away with it 😎'}
         </Text>
       </PopIn>
       <View style={styles.words}>

@@ -43,8 +43,10 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const rank = mine?.rank ?? 0;
   const faceOf = (id: string) => seats.find((seat) => seat.id === id);
   const accent = rank === 1 ? C.yellow : P.accent;
-  const roast = roastOf(rank, players.filter((player) => player.rank === 1).length > 1);
-  const share: ResultShare | null = mine
+  // Most of them have left before anything was decided.
+  const undecided = players.every(({ score }) => score === 0);
+  const roast = undecided ? 'It ended before anybody scored.' : roastOf(rank, players.filter((player) => player.rank === 1).length > 1);
+  const share: ResultShare | null = mine && !undecided
     ? {
         gameId: `party-${mode}`,
         gameName: title,
@@ -68,9 +70,9 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
           share={share}
           accent={accent}
           kicker={`${title.toUpperCase()} · RESULTS`}
-          big={allTied(players) ? 'DRAW' : rank === 1 ? 'YOU WIN' : mine ? `#${rank} of ${players.length}` : 'GAME OVER'}
+          big={undecided ? 'GAME OVER' : allTied(players) ? 'DRAW' : rank === 1 ? 'YOU WIN' : mine ? `#${rank} of ${players.length}` : 'GAME OVER'}
           headline={roast}
-          outcome={rank === 1 ? 'win' : mine && rank === players.length ? 'lose' : mine ? 'draw' : undefined}
+          outcome={undecided ? 'draw' : rank === 1 ? 'win' : mine && rank === players.length ? 'lose' : mine ? 'draw' : undefined}
           emoji={emoji}
           ranks={players.map(({ id, name, score, rank: place }) => ({
             id,

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { P } from '@/games/rooms/stage/stageLook';
 import { PopIn } from '@/motion/PopIn';
 import { Avatar } from '@/ui/Avatar';
@@ -28,9 +28,11 @@ const labelOf = ({ i, pts, text, who }: SlotProps) =>
 export const Slot = memo(function Slot(props: SlotProps) {
   const { i, pts, text, who, photo, mine, open } = props;
   const missed = open && !who;
+  // Five rows share what a tall phone has to spare.
+  const minHeight = 46 + Math.min(18, Math.max(0, (useWindowDimensions().height - 700) / 10));
   return (
     <PopIn replayKey={text} style={styles.place}>
-      <View accessible accessibilityLabel={labelOf(props)} style={[styles.slot, who && (mine ? styles.mine : styles.theirs), missed && styles.missed]}>
+      <View accessible accessibilityLabel={labelOf(props)} style={[styles.slot, { minHeight }, who && (mine ? styles.mine : styles.theirs), missed && styles.missed]}>
         <Text style={[styles.rank, who && styles.white]}>{i + 1}</Text>
         <View style={styles.words}>
           <Text {...fitOne(0.7)} style={[styles.answer, !text && styles.hidden]}>
@@ -57,7 +59,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 7,
-    minHeight: 46,
     paddingHorizontal: 9,
     borderRadius: 14,
     borderWidth: 1.5,

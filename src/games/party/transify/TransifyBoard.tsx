@@ -4,6 +4,7 @@ import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { GuessBar } from '@/games/rooms/stage/GuessBar';
 import { ks, P } from '@/games/rooms/stage/stageLook';
+import { WaitingFlame } from '@/games/rooms/stage/WaitingFlame';
 import { CountdownRing } from '@/motion/CountdownRing';
 import { juice } from '@/motion/juice';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
@@ -105,6 +106,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, pla
           </Text>
         )}
       </View>
+      {!guessing && <WaitingFlame pose={knows ? 'hasya' : 'adbhuta'} />}
     </BoardPage>
   );
 });
