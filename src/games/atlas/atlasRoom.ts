@@ -39,9 +39,9 @@ interface AtlasMatch extends Match {
   steal: { from: string; endsAt: number } | null;
   bomb: boolean;
   turnTotal: number;
-  /** Turns of this match that somebody had. */
-  turns: number;
   lap: number;
+  /** Turns until the next lap. */
+  left: number;
   last: { kind: 'word' | 'timeout' | 'skip' | 'out' | 'steal'; name: string; at: number } | null;
   people: Record<string, Player>;
 }
@@ -79,11 +79,11 @@ function next(state: AtlasMatch, who: string, { now, settings: { timerMs }, chan
   if (alive.length < 2) return { ...state, phase: 'final', due: null, onTurn: null, steal: null };
   const from = order.indexOf(who);
   const onTurn = [...order.slice(from + 1), ...order.slice(0, from + 1)].find(isIn(state))!;
-  const turns = state.turns + 1;
-  const lap = Math.floor((turns - 1) / alive.length) + 1;
+  const lap = state.lap + Number(!state.left);
+  const left = Math.min(state.left || alive.length, alive.length) - 1;
   const bomb = lap > 1 && chance.next() < BOMBS;
   const turnTotal = Math.max(SHORTEST_MS, timerMs - (lap - 1) * LAP_MS) - (bomb ? BOMB_MS : 0);
-  return { ...state, turn: state.turn + 1, turns, lap: Math.max(state.lap, lap), bomb, turnTotal, onTurn, steal: null, due: now + turnTotal };
+  return { ...state, turn: state.turn + 1, lap, left, bomb, turnTotal, onTurn, steal: null, due: now + turnTotal };
 }
 
 /** Null where hardly a known word is left: one Indian town in five ends in "i", and next to none begins with it. */
@@ -114,8 +114,8 @@ export const atlasRoom: LiveGame<{ state: AtlasMatch; frames: typeof frames; set
       steal: null,
       bomb: false,
       turnTotal: chosen.timerMs,
-      turns: 0,
-      lap: 1,
+      lap: 0,
+      left: 0,
       last: null,
       people: Object.fromEntries(order.map((id) => [id, fresh])),
     };
