@@ -28,5 +28,5 @@ test('two friends sit down at one Ludo table, see the same rolls, and a bot take
   await kabir.getByLabel('Leave game').click();
   await kabir.getByText(/^Leave/).last().click();
   await zoya.getByText('A bot is playing for a player who stepped away').waitFor();
-  await zoya.getByLabel(/^Left, Yellow ring/).waitFor();
+  await zoya.getByLabel(/^kabir, Yellow ring/).waitFor();
 });
