@@ -43,9 +43,9 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const rank = mine?.rank ?? 0;
   const faceOf = (id: string) => seats.find((seat) => seat.id === id);
   const accent = rank === 1 ? C.yellow : P.accent;
-  // Most of them have left before anything was decided.
+  // Also when most of them have left.
   const undecided = players.every(({ score }) => score === 0);
-  const roast = undecided ? 'It ended before anybody scored.' : roastOf(rank, players.filter((player) => player.rank === 1).length > 1);
+  const roast = undecided ? 'Nobody scored this time. Another go?' : roastOf(rank, players.filter((player) => player.rank === 1).length > 1);
   const share: ResultShare | null = mine && !undecided
     ? {
         gameId: `party-${mode}`,

@@ -39,6 +39,8 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
   const players = all.map((player) => ({ ...player, rank: player.rank ?? all.findIndex(({ score }) => score === player.score) + 1 }));
   const mine = players.find(({ id }) => id === myId);
   const place = mine?.rank ?? 0;
+  // A match needs two.
+  const deserted = players.length === 1;
   const smiles = place < 2 || (typeof happy === 'function' ? happy(place) : happy);
   const faceOf = (id: string) => seats.find((seat) => seat.id === id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
@@ -50,10 +52,10 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
       <ResultScroll>
         <ResultHero
           {...words}
-          headline={typeof headline === 'function' ? headline(place, players.length) : headline}
+          headline={deserted ? 'Everybody else has left' : typeof headline === 'function' ? headline(place, players.length) : headline}
           share={share}
           accent={accent}
-          big={allTied(players) ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `#${place} of ${players.length}` : 'GAME OVER'}
+          big={deserted ? 'GAME OVER' : allTied(players) ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `#${place} of ${players.length}` : 'GAME OVER'}
           outcome={smiles ? 'win' : 'lose'}
           emoji={emoji}
           ranks={players.map(({ id, name, rank, score }) => ({
