@@ -41,9 +41,11 @@ export function PlaySearch() {
   const [suggested] = useState(popular);
   const [offered] = useState(openFacets);
 
-  const found = searchGames(query, facets);
+  const answers = searchGames(query, facets);
   const idle = query.trim() === '' && facets.length === 0;
-  const squad = looksForSquad(query, found.length);
+  const squad = looksForSquad(query, answers.length);
+  // Whoever has people wants something to play with them.
+  const found = squad && answers.length === 0 ? searchGames('multiplayer', facets) : answers;
   const keep = (list: string[]) => {
     saveRecentSearches(list);
     setRecent(list);
