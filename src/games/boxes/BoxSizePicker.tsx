@@ -40,13 +40,13 @@ export function BoxSizePicker({ value, ladder, disabled = false, preview, onPick
           >
             {preview === undefined ? (
               <>
-                <Text allowFontScaling={false} style={[styles.number, on && styles.ink]}>
+                <Text allowFontScaling={false} style={styles.number}>
                   {size}
                 </Text>
-                <Text {...fitOne(0.7)} style={[styles.name, on && styles.ink]}>
+                <Text {...fitOne(0.7)} style={styles.name}>
                   {label}
                 </Text>
-                <Text {...fitOne(0.7)} style={[styles.name, on && styles.ink]}>
+                <Text {...fitOne(0.7)} style={styles.name}>
                   {NAMES[size]}
                 </Text>
               </>
@@ -82,14 +82,13 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255,255,255,0.18)',
     backgroundColor: 'rgba(255,255,255,0.08)',
   },
-  on: { borderColor: C.white, backgroundColor: C.white },
+  on: { borderColor: C.green, backgroundColor: '#1D3319' },
   wraps: { flexWrap: 'wrap' },
   page: { flexBasis: '47%', gap: 4, borderColor: 'transparent', backgroundColor: 'rgba(255,255,255,0.1)' },
   chosen: { borderColor: C.blue, backgroundColor: 'rgba(36,147,242,0.28)' },
   title: { fontFamily: F.black, fontSize: 15, lineHeight: 20, color: C.white },
   number: { fontFamily: F.display, fontSize: 28, lineHeight: 34, color: C.white },
   name: { fontFamily: F.heavy, fontSize: 11, lineHeight: 15, color: 'rgba(255,255,255,0.8)' },
-  ink: { color: C.ink },
   badge: {
     position: 'absolute',
     top: -8,
