@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
   host: {
     overflow: 'hidden',
     marginTop: -11,
+    marginBottom: -5,
     paddingHorizontal: 7,
     borderRadius: 8,
     backgroundColor: G.gold,
