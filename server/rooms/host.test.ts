@@ -77,3 +77,11 @@ test('a room for two takes a third once its game needs three', () => {
   host.join(place, person('cem'));
   expect(place.room.seats).toHaveLength(3);
 });
+
+test('whoever returns to a trial sees how long its step still lasts', () => {
+  const { host, place, guests } = matchOf('court', {}, 3);
+  for (const guest of guests) host.closed(place, guest);
+  jest.advanceTimersByTime(60_000);
+  host.opened(place, guests[0]!);
+  expect(host.viewFor(place.room, 'ada')).toMatchObject({ phase: 'filing', phaseEndsAt: Date.now() + PACE.comeback });
+});

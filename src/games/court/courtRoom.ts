@@ -329,12 +329,13 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
   },
 
   view(state, who, { players, settings }) {
-    const { phase, trial, endsAt, accused, declined, roles, hands, played, statement, votes, ruling, points, history, notice, judge } = state;
+    const { phase, trial, endsAt, due, accused, declined, roles, hands, played, statement, votes, ruling, points, history, notice, judge } = state;
     const { guilty, notGuilty, total, meter } = tallyCourt(votes);
     return {
       phase: phase === 'final' ? 'done' : phase,
       channelId: settings.channelId,
-      phaseEndsAt: endsAt,
+      // A room that was empty gives whoever returns a moment more.
+      phaseEndsAt: Math.max(endsAt, due ?? 0),
       phaseSecs: phase === 'final' ? 0 : COURT_PHASE_SECS[phase],
       trial,
       judge,
