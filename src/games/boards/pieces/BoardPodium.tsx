@@ -4,7 +4,7 @@ import { Icon } from '@/art/Icon';
 import { spokenAsOne } from '@/motion/spokenAsOne';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
-import { F, radius } from '@/ui/tokens';
+import { C, F, radius } from '@/ui/tokens';
 import { MEDAL, podiumLayout, type PodiumPlace, type PodiumRank } from '../gameBoard';
 
 export interface PodiumSlot {
@@ -25,8 +25,9 @@ interface BoardPodiumProps {
   third?: PodiumSlot | null;
 }
 
-const TINT = '2E';
 const RING = 4;
+/** As on the podium of a result. */
+const STEP = { 1: '#FFC93C', 2: '#D9E4EC', 3: '#F0A468' } as const;
 
 /** The first three, the winner in the middle. */
 export function BoardPodium({ first, second, third }: BoardPodiumProps) {
@@ -66,7 +67,8 @@ function Place({ place, height, name, value, me, avatar, onPress, extra }: Podiu
         {value}
       </Text>
       {!!extra && <View style={styles.extra}>{extra}</View>}
-      <View style={[styles.pedestal, { height, borderColor: medal, backgroundColor: medal + TINT }]}>
+      <View style={[styles.pedestal, { height, backgroundColor: STEP[place] }]}>
+        <View style={styles.shine} />
         <Text allowFontScaling={false} style={[styles.number, winner && styles.winner]}>
           {place}
         </Text>
@@ -89,11 +91,14 @@ const useStyles = makeStyles((c) => ({
     alignItems: 'center',
     justifyContent: 'center',
     marginTop: 8,
-    borderWidth: 2,
+    overflow: 'hidden',
+    borderWidth: 3,
     borderBottomWidth: 0,
+    borderColor: C.ink,
     borderTopLeftRadius: radius.sm,
     borderTopRightRadius: radius.sm,
   },
-  number: { fontFamily: F.display, fontSize: 22, lineHeight: 28, color: c.text },
+  shine: { position: 'absolute', top: 0, left: 0, right: 0, height: 6, backgroundColor: 'rgba(255,255,255,0.45)' },
+  number: { marginTop: 5, fontFamily: F.display, fontSize: 22, lineHeight: 28, color: C.ink },
   winner: { fontSize: 30, lineHeight: 36 },
 }));

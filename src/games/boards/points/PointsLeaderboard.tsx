@@ -6,6 +6,7 @@ import type { BoardPeriod, BoardScope, PointsBoard, PointsBoardEntry } from '@/c
 import { fmtPoints, resetsIn } from '@/core/play/pointsText';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
+import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { goBack } from '@/ui/goBack';
@@ -101,7 +102,7 @@ function OwnPlace({ me, entries }: OwnPlaceProps) {
   const target = above && { value: above.points, name: above.kind === 'stranger' ? above.alias : `@${above.username}` };
   const line = rank === 1 ? "You're #1" : target && gapText('high', 'pts', me.points, target);
   return (
-    <PinBar rank={line ? rank : null} line={line} progress={target ? nextRankProgress('high', me.points, target.value) : null}>
+    <PinBar rank={line ? rank : null} line={line} avatar={line && <Avatar seed={username} url={profile?.avatar_url} size={32} />} progress={target ? nextRankProgress('high', me.points, target.value) : null}>
       {!line && <PointsRow e={mine} onAsk={() => {}} calm pinned />}
     </PinBar>
   );
