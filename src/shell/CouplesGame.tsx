@@ -7,12 +7,12 @@ const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ defau
 const CouplesStart = screen(async () => (await import('@/games/couples/hub/CouplesStart')).CouplesStart);
 const OnePhoneTogether = screen(async () => (await import('@/games/couples/stage/OnePhoneTogether')).OnePhoneTogether);
 const ChooseByLink = screen(async () => (await import('@/games/couples/games/ChooseByLink')).ChooseByLink);
-const KnowMe = screen(async () => (await import('@/games/couples/games/KnowMe')).KnowMe);
-const MoreLikely = screen(async () => (await import('@/games/couples/games/MoreLikely')).MoreLikely);
+const KitnaScreen = screen(async () => (await import('@/games/couples/games/KitnaScreen')).KitnaScreen);
+const LikelyScreen = screen(async () => (await import('@/games/couples/games/LikelyScreen')).LikelyScreen);
 const DailyLove = screen(async () => (await import('@/games/couples/games/DailyLove')).DailyLove);
 const DateNight = screen(async () => (await import('@/games/couples/games/DateNight')).DateNight);
-const FutureMap = screen(async () => (await import('@/games/couples/games/FutureMap')).FutureMap);
-const Heartbeat = screen(async () => (await import('@/games/couples/games/Heartbeat')).Heartbeat);
+const FutureMapScreen = screen(async () => (await import('@/games/couples/games/FutureMapScreen')).FutureMapScreen);
+const HeartbeatScreen = screen(async () => (await import('@/games/couples/games/HeartbeatScreen')).HeartbeatScreen);
 const LateNight = screen(async () => (await import('@/games/couples/games/LateNight')).LateNight);
 const TruthOrDare = screen(async () => (await import('@/games/couples/games/TruthOrDare')).TruthOrDare);
 const YesNoMaybe = screen(async () => (await import('@/games/couples/games/YesNoMaybe')).YesNoMaybe);
@@ -26,12 +26,12 @@ const COUPLES_SCREENS = new Map<string, ReactElement>([
   ['deck', <DeckForTwo key="deck" />],
   ['together', <OnePhoneTogether key="together" />],
   ['choose', <ChooseByLink key="choose" />],
-  ['kitna', <KnowMe key="kitna" />],
-  ['likely', <MoreLikely key="likely" />],
+  ['kitna', <KitnaScreen key="kitna" />],
+  ['likely', <LikelyScreen key="likely" />],
   ['daily', <DailyLove key="daily" />],
   ['date-night', <DateNight key="date-night" />],
-  ['future-map', <FutureMap key="future-map" />],
-  ['heartbeat', <Heartbeat key="heartbeat" />],
+  ['future-map', <FutureMapScreen key="future-map" />],
+  ['heartbeat', <HeartbeatScreen key="heartbeat" />],
   ['raat', <LateNight key="raat" />],
   ['truth', <TruthOrDare key="truth" />],
   ['envelope', <YesNoMaybe key="envelope" />],

@@ -18,7 +18,7 @@ import { cpPlay } from '../kit/sounds';
 import { useCP, useSSheet } from '../kit/theme';
 import { DAILY_BANK, dailyIndex, dailyLink, dailyParseLink, dailyShareText, LOVE_LANGS } from '../rules/dailyLove';
 import { istDay } from '../rules/together';
-import { OldLink } from './OldLink';
+import { RetiredRoute } from './RetiredRoute';
 import { PickRound } from './PickRound';
 import { sendToPartner } from './shareLink';
 import { useStaged } from './useStaged';
@@ -27,11 +27,11 @@ const TITLE = 'Daily Love Card';
 
 /** `/couples/daily`; a link brings the first partner's pick, and its day. */
 export const DailyLove = () => (
-  <OldLink slug="daily">
+  <RetiredRoute slug="daily">
     <CouplesGate>
       <NamesFirst title={TITLE}>{(names) => <Card names={names} />}</NamesFirst>
     </CouplesGate>
-  </OldLink>
+  </RetiredRoute>
 );
 
 function Card({ names }: { names: Pair }) {

@@ -16,7 +16,7 @@ import { DATE_BANK, DATE_GAME_ID, DATE_TAG_LABEL, dateFilter, type DateIdea, dat
 import { spicyDeck, spicyShareText } from '../rules/lateNight';
 import { store } from '../store';
 import { Named } from './Named';
-import { OldLink } from './OldLink';
+import { RetiredRoute } from './RetiredRoute';
 
 const TITLE = 'Date Ideas';
 const KEY = 'couples.datenight.favs';
@@ -24,13 +24,13 @@ const FILTERS = ['all', 'home', 'budget', 'ldr', 'outing'] as const;
 
 /** `/couples/date-night` */
 export const DateNight = () => (
-  <OldLink slug="date-night">
+  <RetiredRoute slug="date-night">
     <Named title={TITLE}>
       <SpicyGate game={TITLE}>
         <Game />
       </SpicyGate>
     </Named>
-  </OldLink>
+  </RetiredRoute>
 );
 
 const deal = (tag: string, seed: number): DateIdea[] => {

@@ -27,7 +27,7 @@ import { allowedRefs } from '../rules/boundaries';
 import { checkCoupleText } from '../rules/coupleText';
 import { t } from '../rules/languages';
 import { Named } from './Named';
-import { OldLink } from './OldLink';
+import { RetiredRoute } from './RetiredRoute';
 
 const TITLE = 'Fantasy Date';
 /** In place of a line that was said and not typed. */
@@ -67,13 +67,13 @@ export function FantasyDate() {
     );
   }
   return (
-    <OldLink slug="fantasy">
+    <RetiredRoute slug="fantasy">
       <Named title={TITLE}>
         <AfterDarkShell title={TITLE} subtitle="Couples · 18+ · small scenes" game="fantasy">
           {({ bounds }) => <Stage bounds={bounds} onDone={setPlayed} />}
         </AfterDarkShell>
       </Named>
-    </OldLink>
+    </RetiredRoute>
   );
 }
 

@@ -16,20 +16,20 @@ import { SafeWord, SpicyGate } from '../kit/SpicyGate';
 import { makeCouplesStyles, useCT, useSSheet } from '../kit/theme';
 import { RAAT_BANK, RAAT_GAME_ID, RAAT_LEVELS, type RaatLevel, spicyDeck, spicyShareText } from '../rules/lateNight';
 import { Named } from './Named';
-import { OldLink } from './OldLink';
+import { RetiredRoute } from './RetiredRoute';
 
 const TITLE = 'Late Night Talks';
 const QUESTIONS = 6;
 
 /** `/couples/raat` */
 export const LateNight = () => (
-  <OldLink slug="raat">
+  <RetiredRoute slug="raat">
     <Named title={TITLE}>
       <SpicyGate game={TITLE}>
         <Game />
       </SpicyGate>
     </Named>
-  </OldLink>
+  </RetiredRoute>
 );
 
 function Game() {

@@ -21,20 +21,20 @@ import { allowedRefs } from '../rules/boundaries';
 import { DARE_BANK, spicyDeck, spicyShareText, TRUTH_BANK, TRUTH_GAME_ID } from '../rules/lateNight';
 import { Dial } from './Dial';
 import { Named } from './Named';
-import { OldLink } from './OldLink';
+import { RetiredRoute } from './RetiredRoute';
 
 const TITLE = 'Truth or Dare';
 const easeOut = Easing.out(Easing.cubic);
 
 /** `/couples/truth` */
 export const TruthOrDare = () => (
-  <OldLink slug="truth">
+  <RetiredRoute slug="truth">
     <Named title={TITLE}>
       <SpicyGate game={TITLE}>
         <Game />
       </SpicyGate>
     </Named>
-  </OldLink>
+  </RetiredRoute>
 );
 
 /** What the two ruled out for after dark stays out here as well. */
@@ -178,7 +178,7 @@ function Game() {
     >
       {phase === 'card' ? (
         <>
-          <QuestionCard id={`${kind}:${at[kind]}`} edge={tone} kicker={`${names[who]} · ${kind === 'truth' ? 'Truth' : 'Dare'}`} text={prompt} />
+          <QuestionCard id={`${kind}:${at[kind]}`} art="truth" edge={tone} kicker={`${names[who]} · ${kind === 'truth' ? 'Truth' : 'Dare'}`} text={prompt} />
           <Text style={[s.small, s.centred]}>
             {kind === 'truth'
               ? 'Ask: what would you like me to understand about that? Listen first.'

@@ -31,7 +31,7 @@ import { t } from '../rules/languages';
 import { type BlindItem, c2Blind, c2VotesFromLink } from '../rules/overlap';
 import { C2_NOTE_MAX, c2CleanNote } from '../rules/textCheck';
 import { Named } from './Named';
-import { OldLink } from './OldLink';
+import { RetiredRoute } from './RetiredRoute';
 import { sendToPartner } from './shareLink';
 
 const TITLE = 'Yes / No / Maybe';
@@ -54,11 +54,11 @@ function readLink(text: unknown): { name: string; sorted: Sorted; done: boolean 
 
 /** `/couples/envelope` */
 export const YesNoMaybe = () => (
-  <OldLink slug="envelope">
+  <RetiredRoute slug="envelope">
     <Named title={TITLE}>
       <Envelope />
     </Named>
-  </OldLink>
+  </RetiredRoute>
 );
 
 function Envelope() {

@@ -13,11 +13,11 @@ import { ChooseByLink } from './ChooseByLink';
 import { DailyLove } from './DailyLove';
 import { DateNight } from './DateNight';
 import { FantasyDate } from './FantasyDate';
-import { FutureMap } from './FutureMap';
-import { Heartbeat } from './Heartbeat';
-import { KnowMe } from './KnowMe';
+import { FutureMapScreen } from './FutureMapScreen';
+import { HeartbeatScreen } from './HeartbeatScreen';
+import { KitnaScreen } from './KitnaScreen';
 import { LateNight } from './LateNight';
-import { MoreLikely } from './MoreLikely';
+import { LikelyScreen } from './LikelyScreen';
 import { TruthOrDare } from './TruthOrDare';
 import { YesNoMaybe } from './YesNoMaybe';
 
@@ -84,12 +84,12 @@ async function step(): Promise<void> {
 test.each<[string, ComponentType, Record<string, string>, string]>([
   ['This or That', OnePhoneTogether, { game: 'thisthat', heat: '1' }, 'Back to couples'],
   ['Flirty Dares', OnePhoneTogether, { game: 'dares', heat: '2' }, 'Back to couples'],
-  ['How Well Do You Know Me?', KnowMe, {}, 'RESULT Kabir knows Zoya'],
-  ['Who’s More Likely?', MoreLikely, {}, 'RESULT Agreed on 10 of 10'],
+  ['How Well Do You Know Me?', KitnaScreen, {}, 'RESULT Kabir knows Zoya'],
+  ['Who’s More Likely?', LikelyScreen, {}, 'RESULT Agreed on 10 of 10'],
   ['Daily Love Card', DailyLove, {}, 'RESULT Today’s card'],
   ['Yes / No / Maybe', YesNoMaybe, {}, 'RESULT 14 in common'],
-  ['Future Map', FutureMap, {}, 'RESULT Your future map'],
-  ['Heartbeat Sync', Heartbeat, {}, 'RESULT Your hearts: (One heartbeat|Almost|Finding|Two)'],
+  ['Future Map', FutureMapScreen, {}, 'RESULT Your future map'],
+  ['Heartbeat Sync', HeartbeatScreen, {}, 'RESULT Your hearts: (One heartbeat|Almost|Finding|Two)'],
   ['Late Night Talks', LateNight, {}, 'RESULT ALL THREE LEVELS'],
   ['Truth or Dare', TruthOrDare, {}, 'RESULT THE DIAL RESTS'],
   ['Sealed Cards', SealedCards, {}, 'RESULT ALL OPENED'],
@@ -118,17 +118,17 @@ test('a date that both liked can be tonight’s', async () => {
 });
 
 test.each<[string, ComponentType, RegExp, string]>([
-  ['How Well Do You Know Me?', KnowMe, /Send a link instead/, 'RESULT .* knows Zoya'],
+  ['How Well Do You Know Me?', KitnaScreen, /Send a link instead/, 'RESULT .* knows Zoya'],
   ['Daily Love Card', DailyLove, /Send a link instead/, 'RESULT Today’s card'],
   ['Yes / No / Maybe', YesNoMaybe, /Send a link instead/, 'RESULT 14 in common'],
-  ['Future Map', FutureMap, /Send a link instead/, 'RESULT Your future map'],
-  ['Heartbeat Sync', Heartbeat, /^Send it to/, 'RESULT Your hearts: (One heartbeat|Almost|Finding|Two)'],
+  ['Future Map', FutureMapScreen, /Send a link instead/, 'RESULT Your future map'],
+  ['Heartbeat Sync', HeartbeatScreen, /^Send it to/, 'RESULT Your hearts: (One heartbeat|Almost|Finding|Two)'],
   ['This or That', ChooseByLink, /^Send them to/, 'RESULT 10 of 10 the same'],
 ])('%s goes on on the other phone', async (_name, Game, send, end) => {
   mockParams = {};
   mockShared = '';
   const mine = await onPhone(<Game />);
-  if (Game === Heartbeat) await fireEvent.press(screen.getByRole('button', { name: /Record mine/ }));
+  if (Game === HeartbeatScreen) await fireEvent.press(screen.getByRole('button', { name: /Record mine/ }));
   for (let presses = 0; presses < 40 && !screen.queryByRole('button', { name: send }); presses += 1) await step();
   await fireEvent.press(screen.getByRole('button', { name: send }));
   await mine.unmount();
@@ -136,14 +136,14 @@ test.each<[string, ComponentType, RegExp, string]>([
   mockParams = Object.fromEntries(new URL(mockShared.split('\n').at(-1)!).searchParams);
   storage.setItem('couples.names', '["Kabir","Zoya"]');
   await onPhone(<Game />);
-  if (Game === Heartbeat) await fireEvent.press(screen.getByRole('button', { name: /^Answer Zoya/ }));
+  if (Game === HeartbeatScreen) await fireEvent.press(screen.getByRole('button', { name: /^Answer Zoya/ }));
   for (let presses = 0; presses < 60 && !screen.queryByText(new RegExp(end)); presses += 1) await step();
   expect(screen.getByText(new RegExp(end))).toBeTruthy();
 });
 
 test.each<[string, ComponentType, string, string, RegExp]>([
-  ['How Well Do You Know Me?', KnowMe, knowLink(7, [0, 1, 2, 3, 0, 1, 2], 'Zoya'), 'Again', /^Far away\? Send a link instead/],
-  ['Who’s More Likely?', MoreLikely, likelyLink(7, Array(10).fill(0), 'Zoya', 'Kabir'), 'By link', /^Send it to Zoya$/],
+  ['How Well Do You Know Me?', KitnaScreen, knowLink(7, [0, 1, 2, 3, 0, 1, 2], 'Zoya'), 'Again', /^Far away\? Send a link instead/],
+  ['Who’s More Likely?', LikelyScreen, likelyLink(7, Array(10).fill(0), 'Zoya', 'Kabir'), 'By link', /^Send it to Zoya$/],
 ])('%s: whoever answered a link asks next', async (_name, Game, link, again, send) => {
   mockParams = Object.fromEntries(new URL(link, 'https://quipzy.test').searchParams);
   storage.setItem('couples.names', '["Kabir","Zoya"]');
@@ -160,7 +160,7 @@ test('a link to a closer level asks the second partner too, and then opens', asy
   mockParams = Object.fromEntries(new URL(coupleLink('future-map', { s: 7, l: 4, y: [0], n: 'Zoya' })).searchParams);
   storage.setItem('couples.names', '["Kabir","Zoya"]');
   storage.removeItem('couples.c2.consent.v1');
-  await onPhone(<FutureMap />);
+  await onPhone(<FutureMapScreen />);
   expect(screen.getByRole('button', { name: 'Kabir swipes now' })).toBeDisabled();
   for (const page of [/^Do the consent check/, /^Next$/, /^Next$/, /^We both understand/]) await fireEvent.press(screen.getByRole('button', { name: page }));
   await fireEvent.press(screen.getByLabelText('Kabir: I opt in to Private'));

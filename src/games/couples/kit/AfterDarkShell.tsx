@@ -39,7 +39,7 @@ export function AfterDarkShell({ title, subtitle = 'Couples · 18+', game, adult
           <FocusScreen style={{ backgroundColor: bg }}>
             <Aura intensity={0.8} />
             <View style={styles.game}>{children(consent)}</View>
-            <PauseBar safe={consent.safe} />
+            <SafeWordBar safe={consent.safe} />
             <GlassHeader title={title} subtitle={subtitle} fav={false} scrim={bg} right={game ? <HowToButton game={game} /> : undefined} />
           </FocusScreen>
         ) : (
@@ -51,7 +51,7 @@ export function AfterDarkShell({ title, subtitle = 'Couples · 18+', game, adult
 }
 
 /** Pauses everything, whatever is on the table; the game beneath stays as it was. On two phones the room does it, with `onPause`. */
-export function PauseBar({ safe, onPause }: { safe: string; onPause?: () => void }) {
+export function SafeWordBar({ safe, onPause }: { safe: string; onPause?: () => void }) {
   const bar = useStyles();
   const { rose } = useCT();
   const { bottom } = useSafeAreaInsets();

@@ -8,7 +8,7 @@ import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
-import { PauseBar } from '../kit/AfterDarkShell';
+import { SafeWordBar } from '../kit/AfterDarkShell';
 import { Aura } from '../kit/Aura';
 import { Bloom } from '../kit/Bloom';
 import { Body } from '../kit/Body';
@@ -104,7 +104,7 @@ function Room() {
     <FocusScreen style={{ backgroundColor: tg ? together.bg : bg }}>
       <Aura intensity={tg ? 0.6 : 0.85} />
       <View style={[styles.fill, !stops && { paddingBottom: bottom + 10 }]}>{main}</View>
-      {stops && <PauseBar safe={safe} onPause={() => tx({ type: 'pause' })} />}
+      {stops && <SafeWordBar safe={safe} onPause={() => tx({ type: 'pause' })} />}
       <ReactionLayer path={path} bottom={below + 200} seats={2} rise={260} seatOf={(id) => v?.seats.indexOf(id)} />
       <FloatingReactions ref={floating} reduce={calm} />
       <GlassHeader

@@ -11,7 +11,7 @@ import { tallScript } from '@/ui/tallScript';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { Named } from '../games/Named';
-import { OldLink } from '../games/OldLink';
+import { RetiredRoute } from '../games/RetiredRoute';
 import { AfterDarkShell } from '../kit/AfterDarkShell';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
@@ -73,13 +73,13 @@ export function SealedCards() {
     );
   }
   return (
-    <OldLink slug="cups">
+    <RetiredRoute slug="cups">
       <Named title={TITLE}>
         <AfterDarkShell title={TITLE} subtitle="Couples · 18+ · sealed cards" game="cups">
           {(consent) => <Table consent={consent} onOver={setOver} />}
         </AfterDarkShell>
       </Named>
-    </OldLink>
+    </RetiredRoute>
   );
 }
 

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FocusScreen } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
-import { PauseBar } from '../kit/AfterDarkShell';
+import { SafeWordBar } from '../kit/AfterDarkShell';
 import { Aura } from '../kit/Aura';
 import { HeatConsentGate } from '../kit/ConsentWalk';
 import { CouplesGate } from '../kit/CouplesGate';
@@ -102,7 +102,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
     );
   }
   const { name } = TG_META[s.game];
-  const safeWord = tgAdult(s.game, s.heat) && <PauseBar safe={loadConsent()?.safe ?? 'pause'} />;
+  const safeWord = tgAdult(s.game, s.heat) && <SafeWordBar safe={loadConsent()?.safe ?? 'pause'} />;
   if (screen.kind === 'handoff') {
     const taker = names[screen.seat];
     const guessing = tgMode(s) === 'guess';

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { keepsLegacyScreen, retiredHref } from '../registry';
 import { cleanRoomCode, isRoomCode } from '../rules/roomWords';
 
-interface OldLinkProps {
+interface RetiredRouteProps {
   /** The last piece of the game's path. */
   slug: string;
   /** What else its links may carry. */
@@ -12,7 +12,7 @@ interface OldLinkProps {
 }
 
 /** A link with a room's code leads into that room, any other to the game itself. */
-export function OldLink({ slug, keys = [], children }: OldLinkProps) {
+export function RetiredRoute({ slug, keys = [], children }: RetiredRouteProps) {
   const params = useLocalSearchParams<{ room?: string }>();
   const known = isRoomCode(cleanRoomCode(params.room ?? ''));
   return !known || keepsLegacyScreen(params, keys) ? children : <Redirect href={retiredHref(slug, params.room) as Href} />;

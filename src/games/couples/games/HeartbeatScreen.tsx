@@ -33,7 +33,7 @@ import { sendToPartner } from './shareLink';
 const TITLE = 'Heartbeat Sync';
 
 /** `/couples/heartbeat`; a link brings the partner's beat. */
-export const Heartbeat = () => (
+export const HeartbeatScreen = () => (
   <CouplesGate>
     <NamesFirst title={TITLE}>{(names) => <Game names={names} />}</NamesFirst>
   </CouplesGate>

@@ -14,7 +14,7 @@ import { useCP } from '../kit/theme';
 import { shortSeed } from '../links';
 import { KNOW_BANK, knowLink, knowParseLink, knowRound, knowScore, knowShareText, knowVerdict } from '../rules/knowMe';
 import { AnswerRows } from './AnswerRows';
-import { OldLink } from './OldLink';
+import { RetiredRoute } from './RetiredRoute';
 import { PickRound } from './PickRound';
 import { sendToPartner } from './shareLink';
 import { useStaged } from './useStaged';
@@ -24,12 +24,12 @@ const TITLE = 'How Well Do You Know Me?';
 const HEAD = 'Do You Know Me?';
 
 /** `/couples/kitna`; a link with `s` brings the first partner's answers. */
-export const KnowMe = () => (
-  <OldLink slug="kitna" keys={['s']}>
+export const KitnaScreen = () => (
+  <RetiredRoute slug="kitna" keys={['s']}>
     <CouplesGate>
       <NamesFirst title={HEAD}>{(names) => <Game names={names} />}</NamesFirst>
     </CouplesGate>
-  </OldLink>
+  </RetiredRoute>
 );
 
 function Game({ names: known }: { names: Pair }) {

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { IconName } from '@/art/iconNames';
 import { useCalm } from '@/ui/calm';
-import { PauseBar } from '../kit/AfterDarkShell';
+import { SafeWordBar } from '../kit/AfterDarkShell';
 import { Btn } from '../kit/Btn';
 import { useC2Lang } from '../kit/c2Lang';
 import { c2LevelGate, loadConsent } from '../kit/consentStore';
@@ -29,19 +29,19 @@ import { couplesName } from '../rules/basics';
 import { type C2Level, c2NeedsHold } from '../rules/consent';
 import { C2_FUTURE_CARDS, C2_FUTURE_CATS, c2FutureDeal, c2FutureMatch, c2FutureShareText, type FutureCat } from '../rules/futureMap';
 import { c2t } from '../rules/languages';
-import { OldLink } from './OldLink';
+import { RetiredRoute } from './RetiredRoute';
 import { sendToPartner } from './shareLink';
 import { useStaged } from './useStaged';
 
 const TITLE = 'Future Map';
 
 /** `/couples/future-map`; a link brings the first partner's plans. */
-export const FutureMap = () => (
-  <OldLink slug="futuremap">
+export const FutureMapScreen = () => (
+  <RetiredRoute slug="futuremap">
     <CouplesGate>
       <NamesFirst title={TITLE}>{(names) => <Game names={names} />}</NamesFirst>
     </CouplesGate>
-  </OldLink>
+  </RetiredRoute>
 );
 
 const ICONS: Record<FutureCat, IconName> = { city: 'train', budget: 'coin', home: 'home', pet: 'smile', weekend: 'sun', intimacy: 'heart' };
@@ -128,7 +128,7 @@ function Game({ names: known }: { names: Pair }) {
   if (stage === 'swipe') {
     const card = C2_FUTURE_CARDS[dealt[at]!]!;
     return (
-      <CouplesPage title={TITLE} subtitle={`${names[who]} swipes. No peeking`} onBack={leave} right={<HowToButton game="futuremap" />} footer={level > 1 && <PauseBar safe={loadConsent()?.safe ?? 'pause'} />}>
+      <CouplesPage title={TITLE} subtitle={`${names[who]} swipes. No peeking`} onBack={leave} right={<HowToButton game="futuremap" />} footer={level > 1 && <SafeWordBar safe={loadConsent()?.safe ?? 'pause'} />}>
         <Progress n={at} total={dealt.length} tone={who === 0 ? tones.a : tones.b} />
         <SwipeChoice icon={ICONS[card.cat]} kicker={C2_FUTURE_CATS.find(({ id }) => id === card.cat)!.name} text={textOf(dealt[at]!)} left="Not for me" right="I want this" reduce={calm} onPick={(way) => swipe(way === 'right')} />
       </CouplesPage>

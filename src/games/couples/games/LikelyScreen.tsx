@@ -14,7 +14,7 @@ import { useCP } from '../kit/theme';
 import { shortSeed } from '../links';
 import { LIKELY_BANK, likelyAgreements, likelyLink, likelyParseLink, likelyRound, likelyShareText, likelyTally, likelyVerdict } from '../rules/likely';
 import { AnswerRows } from './AnswerRows';
-import { OldLink } from './OldLink';
+import { RetiredRoute } from './RetiredRoute';
 import { PickRound } from './PickRound';
 import { sendToPartner } from './shareLink';
 import { SplitTap } from './SplitTap';
@@ -23,12 +23,12 @@ import { useStaged } from './useStaged';
 const TITLE = 'Who’s More Likely?';
 
 /** `/couples/likely`; a link brings the first partner's votes. */
-export const MoreLikely = () => (
-  <OldLink slug="likely">
+export const LikelyScreen = () => (
+  <RetiredRoute slug="likely">
     <CouplesGate>
       <NamesFirst title={TITLE}>{(names) => <Game names={names} />}</NamesFirst>
     </CouplesGate>
-  </OldLink>
+  </RetiredRoute>
 );
 
 function Game({ names: known }: { names: Pair }) {
