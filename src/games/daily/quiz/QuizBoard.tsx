@@ -79,14 +79,13 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
       <ScrollView contentContainerStyle={boardStyles.stage} showsVerticalScrollIndicator={false}>
         <ProgressDots n={questions.length} idx={idx} marks={marks.map((mark) => (mark === null ? null : mark ? C.green : C.red))} accent={accent} />
         <View style={[boardStyles.card, styles.card, { borderColor: accent }]}>
-          {emoji ? (
+          {roomy && <StageArt id={game} lamp={`${accent}2E`} />}
+          {emoji && (
             <Text allowFontScaling={false} style={[styles.emoji, roomy && styles.emojiRoomy]}>
               {emoji}
             </Text>
-          ) : (
-            <StageArt id={game} lamp={`${accent}2E`} />
           )}
-          <Text {...fitLines(6)} style={[styles.prompt, roomy && styles.promptRoomy, prompt.length > 80 && styles.long, prompt.length <= 14 && styles.sum]}>
+          <Text {...fitLines(6)} style={[styles.prompt, roomy && styles.promptRoomy, prompt.length > 80 && styles.long, prompt.length > 80 && roomy && styles.longRoomy, prompt.length <= 14 && styles.sum]}>
             {prompt}
           </Text>
         </View>
@@ -138,8 +137,9 @@ const styles = StyleSheet.create({
   prompt: { fontFamily: F.display, fontSize: 21, lineHeight: 27, textAlign: 'center', color: C.ink },
   promptRoomy: { fontSize: 25, lineHeight: 32 },
   emoji: { fontSize: 34, lineHeight: 44, textAlign: 'center' },
-  emojiRoomy: { marginBottom: 10, fontSize: 64, lineHeight: 80 },
+  emojiRoomy: { fontSize: 46, lineHeight: 58 },
   long: { fontFamily: F.heavy, fontSize: 16, lineHeight: 22 },
+  longRoomy: { fontSize: 20, lineHeight: 27 },
   sum: { fontSize: 40, lineHeight: 48, letterSpacing: -0.5 },
   options: { alignSelf: 'stretch', gap: 10 },
   keys: { flexDirection: 'row', flexWrap: 'wrap' },
