@@ -68,6 +68,25 @@ test('two who return one after the other after a long time find their match', ()
   expect(place.room).toMatchObject({ status: 'in_progress', seats: [{ awaySince: null }, { awaySince: null }] });
 });
 
+test('two partners who both lost the line find their round, whoever returns first', () => {
+  const { host } = hostInMemory();
+  const place = host.open(newRoom({ code: 'ABCDEF', game: 'couples', hostId: 'ada', settings: { game: 'thisthat', deck: null, ages: {} }, solo: false }));
+  const guests = ['ada', 'bea'].map((id) => ({ person: id, path: '', pieces: {}, send() {}, close() {} }));
+  host.join(place, person('ada'));
+  host.start(place);
+  host.join(place, person('bea'));
+  for (const guest of guests) host.opened(place, guest);
+  host.play(place, 'bea', { type: 'ready', on: true });
+  host.play(place, 'ada', { type: 'start' });
+  for (const guest of guests) host.closed(place, guest);
+  jest.advanceTimersByTime(2 * PACE.seatAway);
+  host.opened(place, guests[0]!);
+  jest.advanceTimersByTime(PACE.seatAway - 1000);
+  expect(place.room).toMatchObject({ hostId: 'ada', state: { phase: 'consent' } });
+  jest.advanceTimersByTime(2000);
+  expect(place.room.state).toMatchObject({ phase: 'lobby', notice: 'timeout:bea' });
+});
+
 test('a room for two takes a third once its game needs three', () => {
   const { host } = hostInMemory();
   const place = host.open({ ...newRoom({ code: 'ABCDEF', game: 'party', hostId: 'ada', settings: mixed('party', {}, { mode: 'npat' }), solo: false }), roomSize: 2 });
