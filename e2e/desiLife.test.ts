@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { lifeSeed, trendDay } from '@/games/life/lifeSeeds';
 import { makeThaliDay } from '@/games/life/thali/thali';
 import { fingerOn } from './support/finger';
-import { tap } from './support/hands';
+import { tap, wordsOn } from './support/hands';
 import { newTown } from './support/town';
 
 const town = newTown();
@@ -34,7 +34,7 @@ test('a thali half filled is there again after a restart, and once all are full 
   await tap(zoya, 'Continue game');
   for (const card of cards.slice(5)) await place(zoya, card);
 
-  await zoya.getByText('12/12 right on the first try').waitFor();
+  await wordsOn(zoya, '12/12 right on the first try').waitFor();
   await zoya.reload();
   await tap(zoya, 'Play more (practice)');
   await zoya.getByText('0/12', { exact: true }).waitFor();

@@ -16,7 +16,7 @@ test('an evening of charades on one phone, from the search to the scores, and th
     await tap(phone, done);
   }
   await wordsOn(phone, 'WINNER').waitFor();
-  await phone.getByText('🌶️ MASALA wins').waitFor();
+  await wordsOn(phone, '🌶️ MASALA wins').waitFor();
   await tap(phone, 'Play 3 more rounds');
   await wordsOn(phone, 'Round 6 of 8').waitFor();
 
