@@ -72,6 +72,13 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
     if (line !== null && !locked) onPlay(line);
   }
 
+  const fighters = (part: 'face' | 'gloves') =>
+    (last === undefined ? [] : lineBoxes(last, n)).map((box) => {
+      const owner = boxes[box] ?? null;
+      const middle = { x: pad + ((box % cols) + 0.5) * gap, y: pad + (Math.floor(box / cols) + 0.5) * gap };
+      return owner !== null && <BoxFighter key={`${part} ${box}`} part={part} {...middle} size={gap} color={seats[owner]!.color} calm={calm} />;
+    });
+
   return (
     <View
       onStartShouldSetResponder={() => !locked}
@@ -97,6 +104,7 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
             />
           ),
       )}
+      {fighters('face')}
       {lines.map((owner, line) => {
         const [from, to] = lineEnds(line, n);
         const flat = from.y === to.y;
@@ -133,22 +141,7 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
           ]}
         />
       ))}
-      {last !== undefined &&
-        lineBoxes(last, n).map((box) => {
-          const owner = boxes[box] ?? null;
-          return (
-            owner !== null && (
-              <BoxFighter
-                key={box}
-                x={pad + ((box % cols) + 0.5) * gap}
-                y={pad + (Math.floor(box / cols) + 0.5) * gap}
-                size={gap}
-                color={seats[owner]!.color}
-                calm={calm}
-              />
-            )
-          );
-        })}
+      {fighters('gloves')}
     </View>
   );
 }
