@@ -6,8 +6,9 @@ interface Part {
   sql: string;
 }
 
+/** Tables first, since the others read them. */
 const partsOf = (db: DatabaseSync): Part[] =>
-  db.prepare("select type, name, sql from sqlite_master where sql is not null and name not like 'sqlite_%'").all() as unknown as Part[];
+  db.prepare("select type, name, sql from sqlite_master where sql is not null and name not like 'sqlite_%' order by type <> 'table', rowid").all() as unknown as Part[];
 
 const columnsOf = (db: DatabaseSync, table: string) =>
   db.prepare('select name from pragma_table_info(?)').all(table).map(({ name }) => `"${String(name)}"`);
@@ -30,13 +31,13 @@ export function adapt(db: DatabaseSync, schema: string, version: number): boolea
   wanted.close();
   db.exec('pragma foreign_keys = off; begin');
   try {
+    // A view or trigger that names a table keeps it from being renamed.
+    for (const { type, name } of partsOf(db)) if (type !== 'table') db.exec(`drop ${type} if exists ${name}`);
     const held = new Map(partsOf(db).map(({ name, sql }) => [name, sql]));
-    for (const part of parts.filter(({ type }) => type === 'table')) {
+    for (const part of parts) {
       if (!held.has(part.name)) db.exec(part.sql);
       else if (held.get(part.name) !== part.sql) rebuild(db, part);
     }
-    const standing = new Set(partsOf(db).map(({ name }) => name));
-    for (const { name, sql } of parts) if (!standing.has(name)) db.exec(sql);
     if (db.prepare('pragma foreign_key_check').get()) throw new Error('rows point nowhere');
     db.exec(`pragma user_version = ${version}; commit`);
     return true;

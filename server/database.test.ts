@@ -35,3 +35,22 @@ test('a database keeps its rows when tables are added or changed, and is put asi
   changed.close();
   expect(existsSync(path.join(folder, 'deep/town.sqlite.old'))).toBe(true);
 });
+
+test('tables change beneath the views and triggers that read them, and those change too', () => {
+  const open = (tables: string) => {
+    const db = new Database(path.join(folder, 'views/town.sqlite'));
+    db.tables(tables);
+    db.open();
+    return db;
+  };
+  const first = open(`create table people (name text) strict; create table hellos (name text) strict; create view loud as select upper(name) as name from people;
+    create trigger greet after insert on people begin insert into hellos values (new.name); end;`);
+  first.run(sql`insert into people values ('asha')`);
+  first.close();
+
+  const later = open(`create table people (name text, city text) strict; create table hellos (name text) strict; create view loud as select name || '!' as name from people;
+    create trigger greet after insert on people begin insert into hellos values (new.name || new.city); end;`);
+  later.run(sql`insert into people values ('dev', 'Pune')`);
+  expect(later.all(sql`select loud.name from loud union all select name from hellos`)).toEqual(['asha!', 'dev!', 'asha', 'devPune'].map((name) => ({ name })));
+  later.close();
+});
