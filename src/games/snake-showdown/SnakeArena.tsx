@@ -10,7 +10,7 @@ import { useScene3D } from '../stage3d/useScene3D';
 import { makePerf, reportLowQ, watchFrame } from '../frames/frameWatch';
 import { typefaces } from '../frames/typefaces';
 import { useArtLease } from '../frames/useArtLease';
-import { makeArenaFeed, tellManner, tellShake, tellSnap, tellWish } from './arena3d/arenaFeed';
+import { addShake3D, makeFeed3D, pushSnap3D, tellManner, tellWish } from './arena3d/arenaFeed';
 import { memory, sceneLoader } from './arena3d/arenaScene';
 import { TILT_TY } from './arena3d/tilt';
 import { artLease } from './arenaArt';
@@ -84,7 +84,7 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, watches 
   useArtLease(artLease);
   const [assets] = useState(() => makeArenaAssets(PixelRatio.get(), typefaces().display, typefaces().body));
 
-  const [told] = useState(makeArenaFeed);
+  const [told] = useState(makeFeed3D);
   const [view3d] = useState(() => useSnakePrefs.getState().view3d);
   const [size, setSize] = useState({ W: 0, H: 0 });
   const stage = useScene3D({ enabled: SNAKE_3D_ENABLED, userOn: view3d, calm, loader: sceneLoader, memory });
@@ -109,14 +109,14 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, watches 
     ref,
     () => ({
       push(snap) {
-        tellSnap(told, snap);
+        pushSnap3D(told, snap);
         scheduleOnUI(() => {
           'worklet';
           feed.get().next.push(snap);
         });
       },
       shake(amount) {
-        tellShake(told, amount);
+        addShake3D(told, amount);
         scheduleOnUI(() => {
           'worklet';
           const { cam } = scene.get();

@@ -4,14 +4,14 @@ import { makeRuntime, useDisposal, useSceneCallbacks, useSceneFrame } from '../.
 import type { Scene3DProps, SceneCallbacks } from '../../stage3d/scene3d.types';
 import { makeCamera } from '../arenaCamera';
 import { makePops, makeSparks } from '../sparks';
-import type { ArenaFeed } from './arenaFeed';
+import type { Feed3D } from './arenaFeed';
 import { ARENA_CAMERA, ARENA_TIERS, type ArenaTierSpec } from './arenaLook';
 import { buildArena } from './buildArena';
 import { makePlan } from './fillArena';
 import { type ArenaRuntime, stepArena } from './stepArena';
 import { TILT_TY } from './tilt';
 
-const makeRt = (feed: ArenaFeed, spec: ArenaTierSpec, callbacks: SceneCallbacks, W: number, H: number): ArenaRuntime => ({
+const makeRt = (feed: Feed3D, spec: ArenaTierSpec, callbacks: SceneCallbacks, W: number, H: number): ArenaRuntime => ({
   ...makeRuntime(feed, spec, callbacks),
   cam: makeCamera(),
   lay: { W, H, top: 0, mini: 0, ty: TILT_TY, ov: 1, calm: 0, lq: 0 },
@@ -34,7 +34,7 @@ function Game({ rt }: { rt: ArenaRuntime }) {
 }
 
 /** The same match from above the courtyard, a little from behind. */
-export function Arena3D({ feed, W, H, tier, active, ...props }: Scene3DProps<ArenaFeed>) {
+export function Arena3D({ feed, W, H, tier, active, ...props }: Scene3DProps<Feed3D>) {
   const spec = ARENA_TIERS[tier];
   const callbacks = useSceneCallbacks(props);
   const rt = useMemo(() => makeRt(feed, spec, callbacks, W, H), [feed, spec, callbacks, W, H]);

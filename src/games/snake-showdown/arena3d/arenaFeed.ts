@@ -3,7 +3,7 @@ import type { SnakeSnap } from '../snap';
 import type { Prediction } from '../steering';
 
 /** What the arena tells its 3D view. */
-export interface ArenaFeed {
+export interface Feed3D {
   feed: Feed;
   /** A shake that hasn't been seen yet, in points. */
   shake: number;
@@ -12,24 +12,24 @@ export interface ArenaFeed {
   pred: Prediction;
 }
 
-export const makeArenaFeed = (): ArenaFeed => ({ feed: makeFeed(), shake: 0, calm: false, pred: { has: 0, a: 0, ta: 0, lat: 0 } });
+export const makeFeed3D = (): Feed3D => ({ feed: makeFeed(), shake: 0, calm: false, pred: { has: 0, a: 0, ta: 0, lat: 0 } });
 
 /** Also while nobody looks, so that a view that opens later begins with the newest moments. */
-export function tellSnap({ feed }: ArenaFeed, snap: SnakeSnap): void {
+export function pushSnap3D({ feed }: Feed3D, snap: SnakeSnap): void {
   stepFeed(feed, Date.now());
   feed.next.push(snap);
 }
 
-export function tellShake(told: ArenaFeed, amount: number): void {
+export function addShake3D(told: Feed3D, amount: number): void {
   told.shake = Math.max(told.shake, amount);
 }
 
-export function tellWish({ pred }: ArenaFeed, angle: number): void {
+export function tellWish({ pred }: Feed3D, angle: number): void {
   pred.ta = angle;
   pred.has = 1;
 }
 
-export function tellManner(told: ArenaFeed, calm: boolean, latency: number, steers: boolean): void {
+export function tellManner(told: Feed3D, calm: boolean, latency: number, steers: boolean): void {
   told.calm = calm;
   told.pred.lat = latency;
   if (!steers) told.pred.has = 0;

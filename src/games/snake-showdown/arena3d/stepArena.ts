@@ -6,13 +6,13 @@ import { type ArenaLayout, type Camera, updateCam } from '../arenaCamera';
 import { blendAt, stepFeed } from '../blend';
 import { type Pops, type Sparks, stepParticles } from '../sparks';
 import { predictStep } from '../steering';
-import type { ArenaFeed } from './arenaFeed';
+import type { Feed3D } from './arenaFeed';
 import type { ArenaTierSpec } from './arenaLook';
 import type { ArenaBuild } from './buildArena';
 import { type ArenaWindow, type BodyPlan, fillBodies, fillDashes, fillFood, fillHeads, fillRings, fillSparks } from './fillArena';
 import { HALF_VIEW, TILT } from './tilt';
 
-export interface ArenaRuntime extends RenderRuntime<ArenaFeed, ArenaTierSpec> {
+export interface ArenaRuntime extends RenderRuntime<Feed3D, ArenaTierSpec> {
   cam: Camera;
   lay: ArenaLayout;
   view: ArenaWindow;
