@@ -30,7 +30,7 @@ function Room() {
       emoji="🎲"
       rules={LUDO_RULES}
       toMatch={toLudoView}
-      onEvents={replay.replay}
+      onEvents={replay.replayLudoEvents}
       sub={(raw) => ludoMode(settingsOf(raw).mode).name}
       tagline={(raw) => ludoMode(settingsOf(raw).mode).blurb}
       shareText="Ludo at my table. Bring your luck."

@@ -18,7 +18,7 @@ export function useLudoReplay(me: string, calm: boolean) {
   const { slam, mood, rock, after, ...shown } = useTableMoments();
   const roasts = useRef(0);
 
-  const replay = (events: readonly RoomEvent[], { raw, serverNow }: TabletopView) => {
+  const replayLudoEvents = (events: readonly RoomEvent[], { raw, serverNow }: TabletopView) => {
     const last = toLudoView(raw)?.last ?? null;
     for (const event of events) {
       const { type, id } = event;
@@ -50,5 +50,5 @@ export function useLudoReplay(me: string, calm: boolean) {
       }
     }
   };
-  return { ...shown, replay };
+  return { ...shown, replayLudoEvents };
 }

@@ -31,7 +31,7 @@ function Room() {
       emoji="🐍"
       rules={SNAKES_HOW}
       toMatch={toSnakesView}
-      onEvents={replay.replay}
+      onEvents={replay.replaySnakesEvents}
       sub={(raw) => SNAKES_BOARDS[settingsOf(raw).board].name}
       tagline={(raw) => SNAKES_RULES[settingsOf(raw).rules].blurb}
       shareText="Snakes and ladders at my table. Mind the one at 98."

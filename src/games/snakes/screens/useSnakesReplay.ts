@@ -41,7 +41,7 @@ export function useSnakesReplay(me: string, calm: boolean) {
     if (!climbs && !calm) rock([6, -6, 4, 0], 50);
   };
 
-  const replay = (events: readonly RoomEvent[], { raw, serverNow, players }: TabletopView) => {
+  const replaySnakesEvents = (events: readonly RoomEvent[], { raw, serverNow, players }: TabletopView) => {
     const last = toSnakesView(raw)?.last;
     for (const event of events) {
       const { type, id, winner } = event;
@@ -58,5 +58,5 @@ export function useSnakesReplay(me: string, calm: boolean) {
       }
     }
   };
-  return { ...shown, feed, replay };
+  return { ...shown, feed, replaySnakesEvents };
 }
