@@ -45,7 +45,7 @@ export function Home() {
   const { primary } = useColors();
   const list = useRef<FlashListRef<Post>>(null);
 
-  const { tabs, index, feed, jump, select } = useHomeTabs();
+  const { tabs, index, feed, jump, selectTab } = useHomeTabs();
 
   // The list asks from the frame thread, for whichever feed is on show by then.
   const loadMore = useRef(() => {});
@@ -70,7 +70,7 @@ export function Home() {
     count: tabs.length,
     index,
     showing: `${feed.key} ${jump}`,
-    select,
+    selectTab,
     onTurn: () => {
       expandTabBar();
       // A feed that was chosen elsewhere is shown from its top, below the shelves.
@@ -132,7 +132,7 @@ export function Home() {
               ListHeaderComponent={
                 <View onLayout={measured}>
                   <HomeHeader me={me} headStyle={headStyle} />
-                  <FeedTabs tabs={tabs} index={index} pos={pos} onSelect={select} />
+                  <FeedTabs tabs={tabs} index={index} pos={pos} onSelect={selectTab} />
                 </View>
               }
               ListEmptyComponent={
@@ -150,7 +150,7 @@ export function Home() {
           </View>
         </GestureDetector>
       </InnerPagerCtx>
-      <StickyBar me={me} top={top} y={y} handoff={handoff} tabs={tabs} index={index} pos={pos} onSelect={select} />
+      <StickyBar me={me} top={top} y={y} handoff={handoff} tabs={tabs} index={index} pos={pos} onSelect={selectTab} />
       <WriteButton shown={floating} y={y} postsY={postsY} />
     </FocusScreen>
   );

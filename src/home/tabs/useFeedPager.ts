@@ -12,7 +12,7 @@ interface FeedPager {
   index: number;
   /** Changes with every feed that is chosen, by whatever way. */
   showing: string;
-  select: (index: number) => void;
+  selectTab: (index: number) => void;
   /** Another feed is on show. */
   onTurn: () => void;
   /** On the frame thread: whether a touch at this height of the screen may turn the page. */
@@ -20,7 +20,7 @@ interface FeedPager {
 }
 
 /** Home's feeds lie side by side, though only one of them is drawn. */
-export function useFeedPager({ tab, count, index, showing, select, onTurn, mayStart }: FeedPager) {
+export function useFeedPager({ tab, count, index, showing, selectTab, onTurn, mayStart }: FeedPager) {
   const { width } = useWindowDimensions();
   const pos = useSharedValue(index);
   const drag = useSharedValue(0);
@@ -36,7 +36,7 @@ export function useFeedPager({ tab, count, index, showing, select, onTurn, maySt
     mayStart,
     onPage: (to, direction) => {
       swiped.current = direction;
-      select(to);
+      selectTab(to);
     },
   });
 

@@ -23,6 +23,6 @@ export function useHomeTabs() {
     feed: tabs[index]!,
     /** Raised when the feed was chosen elsewhere. */
     jump,
-    select: (to: number) => selectFeed(tabs[to]!.filter, tabs[to]!.topic),
+    selectTab: (to: number) => selectFeed(tabs[to]!.filter, tabs[to]!.topic),
   };
 }
