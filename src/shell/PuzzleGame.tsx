@@ -11,7 +11,7 @@ const DotPath = screen(async () => (await import('@/games/daily/path/DotPath')).
 const EmojiDecode = screen(async () => (await import('@/games/daily/emoji/EmojiDecode')).EmojiDecode);
 const QueenMe = screen(async () => (await import('@/games/brain/queen/QueenMe')).QueenMe);
 const WordHunt = screen(async () => (await import('@/games/brain/hunt/WordHunt')).WordHunt);
-const WordGuess = screen(async () => (await import('@/games/brain/guess/WordGuess')).WordGuess);
+const Shabd = screen(async () => (await import('@/games/brain/guess/Shabd')).Shabd);
 const BugTriage = screen(async () => (await import('@/games/brain/story/BugTriage')).BugTriage);
 const SprintChaos = screen(async () => (await import('@/games/brain/story/SprintChaos')).SprintChaos);
 const FunnyQuiz = screen(async () => (await import('@/games/brain/story/FunnyQuiz')).FunnyQuiz);
@@ -28,7 +28,7 @@ const PUZZLE_SCREENS = new Map<string, ReactElement>([
   ['emoji-decode', <EmojiDecode key="emoji-decode" />],
   ['queen-me', <QueenMe key="queen-me" />],
   ['word-hunt', <WordHunt key="word-hunt" />],
-  ['shabd', <WordGuess key="shabd" />],
+  ['shabd', <Shabd key="shabd" />],
   ['bug-triage', <BugTriage key="bug-triage" />],
   ['sprint-chaos', <SprintChaos key="sprint-chaos" />],
   ['funny-quiz', <FunnyQuiz key="funny-quiz" />],

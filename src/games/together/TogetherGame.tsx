@@ -21,7 +21,7 @@ import { howToPlay } from './how';
 import type { LangPick } from './langPacks';
 import { readLangPick, writeLangPick } from './langPick';
 import { teamColor } from './teamColors';
-import { TeamFinal } from './TeamFinal';
+import { TeamWinnerCard } from './TeamWinnerCard';
 import { createTeamMatch, DEFAULT_TEAM_NAMES, isMatchOver, playingTeam, type TeamMark, type TeamMatch } from './teamMatch';
 import { TeamSetup, type TeamWish } from './TeamSetup';
 import { HandOver, TurnSummary } from './TurnCards';
@@ -91,7 +91,7 @@ function Night({ game }: { game: Game }) {
       setLeft(running);
       setRunning(null);
     };
-    return <TeamFinal game={game} match={running.match} onPlayAgain={() => void begin({ ...wish, ...running.match.config })} onNewGame={newGame} />;
+    return <TeamWinnerCard game={game} match={running.match} onPlayAgain={() => void begin({ ...wish, ...running.match.config })} onNewGame={newGame} />;
   }
   const { yes, no } = howToPlay(id);
   if (running && stage === 'turn') {

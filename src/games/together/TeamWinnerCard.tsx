@@ -5,7 +5,7 @@ import { ResultScreen } from '../results/ResultScreen';
 import { fmtScore, type TeamMatch } from './teamMatch';
 import { packForDeck, teamHeadline, teamResult, teamResultLine } from './teamResult';
 
-interface TeamFinalProps {
+interface TeamWinnerCardProps {
   game: TogetherGame;
   match: TeamMatch;
   onPlayAgain: () => void;
@@ -16,7 +16,7 @@ const BIG = { win: 'WINNER', tie: 'IT’S A TIE', none: 'NO WINNER' };
 const POSES = { win: 'champ', tie: 'cheeky', none: 'comeback' } as const;
 
 /** How the night ended, and who has to hear about it. */
-export function TeamFinal({ game, match, onPlayAgain, onNewGame }: TeamFinalProps) {
+export function TeamWinnerCard({ game, match, onPlayAgain, onNewGame }: TeamWinnerCardProps) {
   const result = teamResult(match);
   const { outcome, rows, highlights, turnsPlayed, totalTurns, early } = result;
   const { mvp, bestStreak, totalCards, passes } = highlights;

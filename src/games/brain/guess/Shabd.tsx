@@ -15,7 +15,7 @@ const STEPS = [
   { icon: '💡', text: 'Stuck? A hint reveals a letter (it shows in your share). After the daily, play unlimited practice.' },
 ];
 /** Five letters: one word a day for everybody, and as many besides as one likes. */
-export function WordGuess() {
+export function Shabd() {
   // It holds past midnight: the guesses belong to the word that they were made for.
   const [day] = useState(puzzleDay);
   const [practice, setPractice] = useState<number | null>(null);
