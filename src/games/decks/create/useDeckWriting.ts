@@ -41,7 +41,7 @@ export function useDeckWriting(onReady: (deck: AiDeck) => void) {
   };
 
   /** For a server that can't stream. */
-  const createAtOnce = (request: DeckRequest) => {
+  const legacyCreate = (request: DeckRequest) => {
     const controller = new AbortController();
     running.current = () => controller.abort();
     setView((old) => withProgress(old, { stage: 'writing', pct: 12, message: 'The AI is cooking…' }));
@@ -66,7 +66,7 @@ export function useDeckWriting(onReady: (deck: AiDeck) => void) {
         setView((old) => withProgress(old, progress));
       },
       onDone: finished,
-      onError: (error) => (error instanceof ApiError && error.status === 404 ? createAtOnce(request) : failed(error)),
+      onError: (error) => (error instanceof ApiError && error.status === 404 ? legacyCreate(request) : failed(error)),
     });
     running.current = cancel;
   };
