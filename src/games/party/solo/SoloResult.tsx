@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ResultShare } from '@/games/results/resultRecord';
 import { ResultScreen } from '@/games/results/ResultScreen';
@@ -24,11 +24,10 @@ const headlineOf = (found: number) => {
 
 /** How the round went, with all that was hidden. */
 export function SoloResult({ list, daily, found, score, busy, onAgain, onMenu }: SoloResultProps) {
-  const [best] = useState(() => {
-    const before = bestSolo();
-    if (score > before) keepBest(score);
-    return before;
-  });
+  const [best] = useState(bestSolo);
+  useEffect(() => {
+    if (score > best) keepBest(score);
+  }, [score, best]);
   const isBest = score > best && best > 0;
   const headline = headlineOf(found.length);
   const share: ResultShare = {
