@@ -52,6 +52,8 @@ export function newTown(): Town {
         ...options,
       });
       context.setDefaultTimeout(PATIENCE_MS);
+      // No other step asks as much of a machine as the start of the app.
+      context.setDefaultNavigationTimeout(3 * PATIENCE_MS);
       if (as) {
         const session = JSON.stringify(await server.signIn(as));
         await context.addInitScript((stored) => {
