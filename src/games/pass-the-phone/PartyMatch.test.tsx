@@ -13,8 +13,12 @@ jest.mock('../rooms/exit/useGameExitGuard', () => ({
   },
 }));
 jest.mock('../catalogue/favourites/FavouriteHeart', () => ({ FavouriteHeart: () => null }));
+let mockActions: { extra: { label: string; on: () => void }[] };
 jest.mock('../results/ResultScreen', () => ({
-  ResultScreen: ({ hero }: { hero: { headline: string } }) => require('react').createElement(require('react-native').Text, null, hero.headline),
+  ResultScreen: ({ hero, actions }: { hero: { headline: string }; actions: typeof mockActions }) => {
+    mockActions = actions;
+    return require('react').createElement(require('react-native').Text, null, hero.headline);
+  },
 }));
 
 const complete = jest.spyOn(Api, 'gameComplete').mockResolvedValue({ award: 10, xp: 10, streak: 1, questXp: 0 });
@@ -57,16 +61,33 @@ test('the clock waits while somebody is asked whether to leave', async () => {
   expect(screen.getByLabelText('87 seconds left')).toBeTruthy();
 });
 
-test('a match is booked once, with the rounds that were played', async () => {
-  await start(['a', 'b', 'c'].map(lie));
-  for (const round of [1, 2, 3]) {
-    await press(/^Option A/);
-    await pass(1200);
-    if (round < 3) await ready();
-  }
-  await pass(0);
-  expect(screen.getByText('🌶️ MASALA wins')).toBeTruthy();
+test('a match is booked once, with the rounds that were played, however many follow', async () => {
+  const playThree = async () => {
+    for (const round of [1, 2, 3]) {
+      await press(/^Option A/);
+      await pass(1200);
+      if (round < 3) await ready();
+    }
+    await pass(0);
+    expect(screen.getByText(/wins$|tie!$/)).toBeTruthy();
+  };
+  await start(Array.from('abcdefgh').map(lie));
+  await playThree();
+  await act(() => mockActions.extra.find(({ label }) => label === '+3 rounds')!.on());
+  await ready();
+  await press(/^Pass: swap/);
+  await playThree();
   expect(complete.mock.calls).toEqual([['twotruths', 3]]);
+});
+
+test('a second tap on the same button doesn’t play the next card', async () => {
+  await start(Array.from('abcd').map((answer) => ({ prompt: `Which? ${answer}`, answer, difficulty: 1 })));
+  const skip = screen.getByRole('button', { name: 'Skip' });
+  await act(async () => {
+    void fireEvent.press(skip);
+    void fireEvent.press(skip);
+  });
+  expect(screen.getByText('ROUND 1 RECAP')).toBeTruthy();
 });
 
 test('a card that is answered on the phone explains itself, and waits for the players', async () => {

@@ -72,6 +72,8 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
   const [xp, setXp] = useState<number | null>(null);
   const [asking, setAsking] = useState(false);
   const moving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** Extra rounds belong to a match that has been booked already. */
+  const booked = useRef(false);
   useEffect(() => {
     // Ready before the phone changes hands.
     for (const picture of MATCH_PICTURES) loadImage(picture).catch(() => {});
@@ -97,6 +99,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     setSetup(named);
     saveSetup(named);
     clearTimeout(moving.current);
+    booked.current = false;
     setXp(null);
     clearCard();
     const seen = seenCards(bank);
@@ -113,11 +116,11 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     begin();
   };
 
-  /** Ends the round. The next team gets the phone, unless that was the last card. */
+  /** Ends the round. The next team gets the phone, unless that was the last card. A second tap or a late swipe is for a round that is over. */
   const next = (action: MatchAction) => {
     clearTimeout(moving.current);
     clearCard();
-    dispatch(action);
+    setMatch((old) => (old && old.round === match?.round ? reduce(old, action) : old));
     setStage('handoff');
   };
   const party = (...emojis: string[]) => celebrate({ emojis, count: 14, y: 140 });
@@ -236,13 +239,11 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
       },
     );
   });
-  const reported = useRef<string>(undefined);
-  const matchKey = match && finished ? `${match.order.join()}` : undefined;
   useEffect(() => {
-    if (matchKey === undefined || reported.current === matchKey) return;
-    reported.current = matchKey;
+    if (!finished || booked.current) return;
+    booked.current = true;
     report();
-  }, [matchKey]);
+  }, [finished]);
 
   if (match && finished) {
     const { hero } = matchResult(match, teams, gameId, label);
