@@ -82,9 +82,7 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
   const [ended, setEnded] = useState(picks.length >= BUG_ROUNDS);
   const found = picks.map((pick, i) => pick === items[i]!.bug);
   const count = found.filter(Boolean).length;
-  const record = (right: number) =>
-    finishDay({ game: GAME, buckets: BUCKETS, day, won: right >= TO_WIN, bucket: right, rounds: BUG_ROUNDS, score: 100 * right });
-  const [stats, setStats] = useState(() => (daily && ended ? record(count) : loadStats(GAME, BUCKETS)));
+  const [stats, setStats] = useState(() => loadStats(GAME, BUCKETS));
   const [misses, setMisses] = useState(0);
   const shaking = useHitShake(misses);
   const howTo = usePuzzleHowTo(GAME);
@@ -110,7 +108,9 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
     }
     if (!daily || !isMine()) return;
     writeJson(dayKey, all);
-    if (all.length === BUG_ROUNDS) setStats(record(count + (right ? 1 : 0)));
+    if (all.length < BUG_ROUNDS) return;
+    const total = count + (right ? 1 : 0);
+    setStats(finishDay({ game: GAME, buckets: BUCKETS, day, won: total >= TO_WIN, bucket: total, rounds: BUG_ROUNDS, score: 100 * total }));
   };
   const advance = () => {
     if (at + 1 < BUG_ROUNDS) {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Api } from '@/core/rest/Api';
 import { storage } from '@/platform/storage';
 import { onPhone } from '@/ui/onPhone';
+import { loadStats } from '../../puzzles/finishDay';
 import { GridGame } from './GridGame';
 
 jest.mock('@/games/catalogue/favourites/HeaderHeart', () => ({ HeaderHeart: () => null }));
@@ -39,7 +40,10 @@ test('a code is broken by pegs, and half a game is there again', async () => {
   await guess('9071', 100);
   expect(screen.getByText('No nines in front')).toBeTruthy();
   for (const _ of '9071') await fireEvent.press(screen.getByRole('button', { name: 'Delete' }));
-  await guess('4071');
+  await guess('4071', 0);
+  // The last row still turns, and the app might be closed now.
+  expect(loadStats('shabd')).toMatchObject({ won: 1, lastDay: 351 });
+  await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(screen.getByText(/^Solved in 2\/6 Quipzy Word Guess #351 2\/6 ⚫⚫⚪⚪ ⚫⚫⚫⚫$/)).toBeTruthy();
   jest.useRealTimers();
 });

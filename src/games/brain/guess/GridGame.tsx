@@ -23,7 +23,7 @@ import { hintPlace, keyStates, type Mark, scoreGuess } from '../../puzzles/lette
 import { LetterKeys, QWERTY } from '../../puzzles/LetterKeys';
 import { LetterTile } from '../../puzzles/LetterTile';
 import { mastermindClue } from '../../puzzles/logicLock';
-import { puzzleLiveStreak } from '../../puzzles/puzzleStats';
+import { puzzleLiveStreak, type PuzzleStats } from '../../puzzles/puzzleStats';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
 import { PuzzleResult, PUZZLES_HUB } from '../frame/PuzzleResult';
 import { PuzzleShell } from '../frame/PuzzleShell';
@@ -78,10 +78,7 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
   const buckets = tries + 1;
   const won = guesses.at(-1) === answer;
   const over = won || guesses.length >= tries;
-  const record = () =>
-    finishDay({ game, buckets, day, won, bucket: won ? guesses.length - 1 : tries, rounds: guesses.length });
-  // The app may have been closed while the last row was still turning.
-  const [stats, setStats] = useState(() => (over && !practice ? record() : loadStats(game, buckets)));
+  const [stats, setStats] = useState(() => loadStats(game, buckets));
   const [ended, setEnded] = useState(over);
   const [turning, setTurning] = useState(false);
   const [typed, setTyped] = useState('');
@@ -99,7 +96,7 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
   const hintsLeft = maxHints - hints.length;
   const size = Math.floor(Math.max(38, Math.min(60, (width - 64 - (pegs ? 70 : 0)) / length, (height - 350) / tries - 7)));
 
-  const finish = (all: readonly string[]) => {
+  const finish = (all: readonly string[], after: PuzzleStats | null) => {
     const solved = all.at(-1) === answer;
     // The letters hop before the page turns.
     later(() => setEnded(true), calm ? 0 : SEEN_MS);
@@ -107,8 +104,7 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
       juice.win();
       celebrate({ emojis: [...winEmojis] });
     } else juice.lose();
-    if (practice || !isMine()) return;
-    const after = finishDay({ game, buckets, day, won: solved, bucket: solved ? all.length - 1 : tries, rounds: all.length });
+    if (!after || !isMine()) return;
     setStats(after);
     const run = puzzleLiveStreak(after, day);
     if (solved && run > 1) later(() => sfx.play('streak'), 900);
@@ -135,10 +131,16 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
     setGuesses(all);
     setTyped('');
     setTurning(true);
-    if (!practice && isMine()) writeJson(dayKey, all);
+    const solved = typed === answer;
+    const last = solved || all.length >= tries;
+    let after: PuzzleStats | null = null;
+    if (!practice && isMine()) {
+      writeJson(dayKey, all);
+      // At once: the app may be closed while the last row still turns.
+      if (last) after = finishDay({ game, buckets, day, won: solved, bucket: solved ? all.length - 1 : tries, rounds: all.length });
+    }
     const turned = calm ? 300 : length * TURN_MS + 400;
     for (let i = 0; i < length; i += 1) later(() => sfx.play('flip', 0.7), calm ? 0 : i * TURN_MS + 120);
-    const last = typed === answer || all.length >= tries;
     const hits = scoreGuess(typed, answer).filter((mark) => mark === 'hit').length;
     if (!last) {
       haptic.tap();
@@ -146,7 +148,7 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
     }
     later(() => {
       setTurning(false);
-      if (last) finish(all);
+      if (last) finish(all, after);
     }, turned);
   };
   const hint = () => {
@@ -173,7 +175,7 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
         accessibilityLabel={clue ? `${letters}: ${said}` : guess ? guess.split('').map((letter, i) => `${letter} ${SAID[marks[i]!]}`).join(', ') : letters}
         style={[styles.row, current && shaking.style]}
       >
-        {Array.from({ length: length }, (_, i) => (
+        {Array.from({ length }, (_, i) => (
           <LetterTile key={i} ch={letters[i] ?? ''} mark={pegs ? undefined : marks[i]} index={i} size={tile} next={current && i === typed.length} win={guess === answer} />
         ))}
         {pegs && (
