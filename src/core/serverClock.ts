@@ -24,3 +24,6 @@ export const onSkew = (listener: (skew: number) => void): (() => void) => change
 
 /** The time by which posts are dated and polls close. The phone's own clock may be a day off. */
 export const serverNow = (): number => Date.now() + skew;
+
+/** What this phone's own clock shows at a time of the server's. */
+export const phoneTime = (at: number): number => at - skew;

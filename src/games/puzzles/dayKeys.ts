@@ -1,5 +1,5 @@
 import { INDIA_AHEAD_MS, indiaClock } from '@/core/indiaClock';
-import { serverNow } from '@/core/serverClock';
+import { phoneTime, serverNow } from '@/core/serverClock';
 import { DAY_MS, MONTHS_SHORT, twoDigits } from '@/core/time';
 
 /** Days of the daily games. They turn at midnight in India, and are written "2026-03-01". */
@@ -19,8 +19,8 @@ export const istDateKey = (time = serverNow()): string => keyOf(indiaClock(time)
 /** 1 is 1 January 2026. */
 export const dayNumberFromKey = (key: string): number => Math.floor((midnightOf(key) - FIRST) / DAY_MS) + 1;
 
-/** The instant at which the puzzles of that day are over. */
-export const endOfIstDay = (day: number): number => FIRST + day * DAY_MS - INDIA_AHEAD_MS;
+/** When the puzzles of that day are over, by the phone's own clock, which saves go by. */
+export const endOfIstDay = (day: number): number => phoneTime(FIRST + day * DAY_MS - INDIA_AHEAD_MS);
 
 export const msUntilIstMidnight = (time = serverNow()): number => DAY_MS - (indiaClock(time).getTime() % DAY_MS);
 

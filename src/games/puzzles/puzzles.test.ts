@@ -1,6 +1,9 @@
+import { setSkew } from '@/core/serverClock';
+import { DAY_MS } from '@/core/time';
 import { storage } from '@/platform/storage';
+import { readSnapshot, writeSnapshot } from '../saves/saveStore';
 import { dailyKeySeed, dpCycleAt, dpCycleOrder, dpNorm } from './dailyChance';
-import { addDaysKey, dayNumberFromKey, isDateKey, istDateKey, msUntilIstMidnight, resolveDailyDate } from './dayKeys';
+import { addDaysKey, dayNumberFromKey, endOfIstDay, isDateKey, istDateKey, msUntilIstMidnight, resolveDailyDate } from './dayKeys';
 import { forgetOldDays } from './forgetOldDays';
 import { hintPlace, keyStates, scoreGuess } from './letterMarks';
 import { emptyStats, puzzleLiveStreak, recordResult } from './puzzleStats';
@@ -12,6 +15,13 @@ test('a day turns at midnight in India', () => {
   expect([msUntilIstMidnight(midnight - 1), msUntilIstMidnight(midnight)]).toEqual([1, 86_400_000]);
   expect(['2025-12-31', '2026-01-01', '2026-02-01', '2027-01-01'].map(dayNumberFromKey)).toEqual([0, 1, 32, 366]);
   expect([addDaysKey('2026-03-01', -1), addDaysKey('2024-12-31', 1)]).toEqual(['2026-02-28', '2025-01-01']);
+});
+
+test.each([0, -DAY_MS, DAY_MS])('half a puzzle of the day is kept on a phone whose clock is %i ms off', (ahead) => {
+  setSkew(ahead);
+  writeSnapshot('daily:dot-path', { route: '/puzzles/dot-path', title: 'Dot Path', until: endOfIstDay(dayNumberFromKey(istDateKey())) }, { path: [1] });
+  setSkew(0);
+  expect(readSnapshot('daily:dot-path')?.state).toEqual({ path: [1] });
 });
 
 test.each([
