@@ -32,7 +32,8 @@ const SHORT = 18;
 export function LiveRun({ snakes, me, nameOf, send, listen, connected, begun, onClose }: LiveRunProps) {
   const { arena, hud, feed, take } = useLiveMirror({ snakes, me, nameOf, send });
   const [panel, setPanel] = useState(false);
-  const wish = useRef<number | null>(null);
+  /** The latest of each. */
+  const wishes = useRef<{ steer?: Raw; boost?: Raw }>({});
   const plays = snakes.includes(me);
 
   const hear = useEffectEvent((frame: Raw) => take(frame.frame as ShowdownFrame, frame.events as ShowdownEvent[] | undefined));
@@ -44,22 +45,27 @@ export function LiveRun({ snakes, me, nameOf, send, listen, connected, begun, on
     return release;
   }, [listen]);
 
-  // Before the start the server hears no wishes.
-  const steer = useEffectEvent(() => wish.current !== null && send({ type: 'steer', a: wish.current }));
+  const wish = (kind: 'steer' | 'boost', wanted: Raw) => {
+    const frame = { type: kind, ...wanted };
+    wishes.current[kind] = frame;
+    if (begun) send(frame);
+  };
+  // Before the start, and over a broken line, the server hears none.
+  const repeat = useEffectEvent(() => {
+    for (const frame of Object.values(wishes.current)) send(frame);
+  });
+  const heard = begun && connected;
   useEffect(() => {
-    if (begun) steer();
-  }, [begun]);
+    if (heard) repeat();
+  }, [heard]);
 
   const sub = !connected ? 'Reconnecting…' : plays && hud.out && hud.total > 0 ? 'You’re out · watching the rest' : plays ? undefined : 'You are watching this one';
   return (
     <FocusScreen statusBar="light">
       <SnakeArena
         ref={arena}
-        onSteer={(a) => {
-          wish.current = a;
-          if (begun) send({ type: 'steer', a });
-        }}
-        onBoost={(on) => begun && send({ type: 'boost', on })}
+        onSteer={(a) => wish('steer', { a })}
+        onBoost={(on) => wish('boost', { on })}
         controls={plays && !hud.out && !panel}
         boostOff={hud.mass < SHORT}
         watches={!plays || (hud.out && hud.total > 0)}
