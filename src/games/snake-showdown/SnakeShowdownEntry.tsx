@@ -46,8 +46,7 @@ export function SnakeShowdownEntry() {
   const [level, setLevel] = useState<BotLevel>('normal');
   const [skin, setSkin] = useState(0);
   const [seed, setSeed] = useState(() => Date.now() >>> 0);
-  const [last, setLast] = useState<ShowdownSoloResult | null>(null);
-  const [award, setAward] = useState<number | null>(null);
+  const [last, setLast] = useState<{ result: ShowdownSoloResult; award: number | null } | null>(null);
 
   useEffect(() => {
     const timer = setTimeout(sceneLoader.warm, WARM_MS);
@@ -57,12 +56,10 @@ export function SnakeShowdownEntry() {
   const play = () => {
     haptic.success();
     setSeed(newSeed());
-    setLast(null);
-    setAward(null);
     setView('run');
   };
   const over = (result: ShowdownSoloResult) => {
-    setLast(result);
+    setLast({ result, award: null });
     setView('over');
     if (result.won) {
       haptic.party();
@@ -73,14 +70,15 @@ export function SnakeShowdownEntry() {
     }
     const { peak, kills, secs } = result;
     Api.gameComplete(SNAKE_SHOWDOWN_ID, 1, { players: 1, score: ssScore(peak, kills), duration: Math.max(1, Math.round(secs)) }).then(
-      (answer) => setAward(answer.award),
+      // It may come while the next match runs, or is over as well.
+      ({ award }) => setLast((now) => (now?.result === result ? { result, award } : now)),
       // The result stands without its points.
       () => {},
     );
   };
   const home = () => setView('home');
 
-  if (view === 'over' && last) return <SoloOver r={last} level={level} skin={skin} award={award} onAgain={play} onHome={home} />;
+  if (view === 'over' && last) return <SoloOver r={last.result} level={level} skin={skin} award={last.award} onAgain={play} onHome={home} />;
   const Solo = showdown?.SoloRun;
   if (view === 'run' && Solo) return <Solo key={seed} seed={seed} level={level} skin={skin} onOver={over} onQuit={home} />;
   if (view === 'run' && showdown === undefined) return <Sweeping />;
