@@ -146,6 +146,8 @@ export function createAccounts(db: Database, now: () => string) {
       where token = ${fingerprint(token)} and expires > ${Math.floor(Date.now() / 1000)}`);
   }
 
+  const isOpen = (sessionId: string) => !!db.get(sql`select 1 from sessions where id = ${sessionId}`);
+
   function signOut(who: Bearer, scope: string): void {
     if (scope === 'local') db.run(sql`delete from sessions where id = ${who.sessionId}`);
     else if (scope === 'others') db.run(sql`delete from sessions where account_id = ${who.id} and id <> ${who.sessionId}`);
@@ -159,18 +161,19 @@ export function createAccounts(db: Database, now: () => string) {
     return byId(id)!;
   }
 
-  const confirm = (id: string) => db.run(sql`update accounts set confirmed_at = coalesce(confirmed_at, ${now()}) where id = ${id}`);
+  /** The address is theirs. Unless they confirm the very sign-up, the password that came with it may be somebody else's. */
+  const confirm = (id: string, signUp: boolean) =>
+    db.run(sql`update accounts set confirmed_at = ${now()}, password = iif(${signUp}, password, null) where id = ${id} and confirmed_at is null`);
 
-  /** Whoever signed up with this address but never confirmed it loses the password: it may not be theirs. */
-  function addProvider(account: Account, provider: Provider): void {
-    const earlier = account.confirmed_at ? (JSON.parse(account.providers) as Provider[]) : [];
-    db.run(sql`update accounts set providers = ${JSON.stringify([...new Set([...earlier, provider])])},
-      password = ${account.confirmed_at ? account.password : null}, confirmed_at = coalesce(confirmed_at, ${now()}) where id = ${account.id}`);
+  function addProvider({ id, confirmed_at, providers }: Account, provider: Provider): void {
+    confirm(id, false);
+    const earlier = confirmed_at ? (JSON.parse(providers) as Provider[]) : [];
+    db.run(sql`update accounts set providers = ${JSON.stringify([...new Set([...earlier, provider])])} where id = ${id}`);
   }
 
   const isEmpty = () => !db.get(sql`select 1 from accounts`);
 
-  return { isEmpty, byId, byEmail, add, signIn, refresh, bearer, signOut, change, confirm, addProvider };
+  return { isEmpty, byId, byEmail, add, signIn, refresh, bearer, isOpen, signOut, change, confirm, addProvider };
 }
 
 export type Accounts = ReturnType<typeof createAccounts>;

@@ -48,6 +48,21 @@ test('without confirmation an account is in at once; refresh, update and sign-ou
   await control({ mustConfirm: true });
 });
 
+test('whoever changes the password is alone with the account; a stranger who signed up with the address is out', async () => {
+  const email = 'early@x.in';
+  await client().signUp({ email, password: 'a stranger chose' });
+  const owner = client();
+  await owner.signInWithOtp({ email });
+  expect((await owner.verifyOtp({ email, token: (await newestMail()).code, type: 'email' })).error).toBeNull();
+  expect((await client().signInWithPassword({ email, password: 'a stranger chose' })).error?.code).toBe('invalid_credentials');
+
+  await owner.updateUser({ password: 'the owner chose' });
+  const lent = (await client().signInWithPassword({ email, password: 'the owner chose' })).data.session!;
+  await owner.updateUser({ password: 'nobody else knows' });
+  expect((await client().refreshSession(lent)).error?.code).toBe('refresh_token_not_found');
+  expect((await owner.refreshSession()).error).toBeNull();
+});
+
 test('a phone that lost the answer to a refresh stays signed in; a token from before the last one ends the session', async () => {
   await control({ mustConfirm: false });
   const refresh = async ({ refresh_token }: { refresh_token: string }) => {

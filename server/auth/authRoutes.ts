@@ -75,7 +75,7 @@ export function authRoutes({ app, accounts, codes, mails, google, mustConfirm }:
       ? accounts.change(known.id, { password: hash, metadata: readMetadata(input) })
       : accounts.add(email, 'email', { password: hash, metadata: readMetadata(input), confirmed: !mustConfirm() });
     if (!mustConfirm()) {
-      accounts.confirm(account.id);
+      accounts.confirm(account.id, true);
       return c.json(accounts.signIn(account.id, 'password'));
     }
     mail(c, account, 'signup');
@@ -136,14 +136,15 @@ export function authRoutes({ app, accounts, codes, mails, google, mustConfirm }:
       ? { link: input.text('token_hash') }
       : { accountId: accounts.byEmail(readEmail(input))?.id, code: input.text('token') };
     const { accountId, kind } = codes.redeem(input.text('type'), proof);
-    accounts.confirm(accountId);
+    accounts.confirm(accountId, kind === 'signup');
     return c.json(accounts.signIn(accountId, kind === 'recovery' ? 'recovery' : 'otp'));
   });
 
   app.get('/auth/v1/user', (c) => c.json(toUser(accounts.byId(signedIn(c).id)!)));
 
   app.put('/auth/v1/user', async (c) => {
-    const { id } = signedIn(c);
+    const bearer = signedIn(c);
+    const { id } = bearer;
     const input = await readInput(c);
     if (input.has('email') || input.has('phone')) throw new Refusal(422, 'validation_failed', 'Only the password and the metadata can change.');
     let password: string | undefined;
@@ -153,6 +154,7 @@ export function authRoutes({ app, accounts, codes, mails, google, mustConfirm }:
         throw new Refusal(422, 'same_password', 'New password should be different from the old password.');
       }
       password = await hashPassword(wanted);
+      accounts.signOut(bearer, 'others');
     }
     return c.json(toUser(accounts.change(id, { password, metadata: readMetadata(input) })));
   });

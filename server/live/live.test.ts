@@ -82,6 +82,24 @@ test('a phone that falls silent is let go, though it never hung up', async () =>
   awake.terminate();
 });
 
+test('a session that ends elsewhere hears nothing more', async () => {
+  const { everyMs } = PULSE;
+  PULSE.everyMs = 40;
+  const sessions = [await town.signIn('dev'), await town.signIn('dev')];
+  const open = async ({ access_token }: { access_token: string }) => {
+    const socket = new WebSocket(`${town.url.replace('http', 'ws')}/live/inbox`, ['bearer', access_token]);
+    await new Promise((resolve, reject) => socket.once('open', resolve).once('error', reject));
+    return socket;
+  };
+  const [here, elsewhere] = [await open(sessions[0]!), await open(sessions[1]!)];
+  PULSE.everyMs = everyMs;
+  const closed = new Promise((resolve) => elsewhere.once('close', resolve));
+  await fetch(`${town.url}/auth/v1/logout?scope=others`, { method: 'POST', headers: { authorization: `Bearer ${sessions[0]!.access_token}` } });
+  expect(await closed).toBe(4401);
+  expect(here.readyState).toBe(WebSocket.OPEN);
+  here.terminate();
+});
+
 test('rough weather: slow, failing, cut off, sockets dropped, then fine again', async () => {
   const control = (body: object) => fetch(`${town.url}/control`, { method: 'POST', body: JSON.stringify(body) });
   const me = () => town.ask('zoya', 'GET', '/v1/me');

@@ -32,10 +32,11 @@ interface LiveHandlers {
 /** Whoever leaves two of these unanswered has lost the line, though nobody hung up. */
 export const PULSE = { everyMs: 4000 };
 
-function keepPulse(socket: WebSocket): void {
+function keepPulse(socket: WebSocket, mayStay = () => true): void {
   let unanswered = 0;
   const pulse = setInterval(() => {
-    if (unanswered++ < 2) socket.ping();
+    if (!mayStay()) socket.close(4401, 'signed out');
+    else if (unanswered++ < 2) socket.ping();
     else socket.terminate();
   }, PULSE.everyMs).unref();
   socket.on('pong', () => (unanswered = 0));
@@ -66,7 +67,7 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
   const strangers = new Set<WebSocket>();
   const everybody = () => [...guests.values(), ...strangers];
 
-  function enter(socket: WebSocket, guest: Guest, handlers: LiveHandlers): void {
+  function enter(socket: WebSocket, guest: Guest, sessionId: string, handlers: LiveHandlers): void {
     /** What one person sends must not end the server for everybody. */
     const safely = (work: () => void) => {
       try {
@@ -76,7 +77,7 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
       }
     };
     guests.set(guest, socket);
-    keepPulse(socket);
+    keepPulse(socket, () => accounts.isOpen(sessionId));
     socket.on('message', (data) => {
       let frame: Frame;
       try {
@@ -118,8 +119,9 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
       log(`404 socket ${pathname}: nothing answers here`);
       return void refuse('404 Not Found');
     }
-    const person = accounts.bearer(tokenOf(request, searchParams))?.id;
-    if (!person) return void refuse('401 Unauthorized');
+    const bearer = accounts.bearer(tokenOf(request, searchParams));
+    if (!bearer) return void refuse('401 Unauthorized');
+    const person = bearer.id;
     const pieces = { ...found.test.exec(pathname)!.groups };
     const isWelcome = (ask?: () => boolean) => {
       try {
@@ -140,7 +142,7 @@ export function createLive(accounts: Accounts, log: (line: string) => void) {
         close: (code, reason) => socket.close(code, reason),
       };
       if (!isWelcome(admits && (() => admits(guest)))) return socket.close(4403, 'not allowed');
-      enter(socket, guest, found.handlers);
+      enter(socket, guest, bearer.sessionId, found.handlers);
     });
   }
 
