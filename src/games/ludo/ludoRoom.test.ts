@@ -66,6 +66,14 @@ test('whoever sleeps is played for, after two turns by a bot, and gets the seat 
   expect(() => ludoRoom.join!(left, 'new', at)).toThrow('next one');
 });
 
+test('time up ends a quick game, and rolls for nobody, also when the timer strikes a moment early', () => {
+  const { at, events, state } = sit({ mode: 'quick' });
+  const late: LudoMatch = { ...state, clock: { left: 100, at: 1000 }, due: 1100 };
+  at.now = 1099;
+  expect(ludoRoom.tick!(late, at)).toMatchObject({ phase: 'final', last: null });
+  expect(events.at(-1)).toMatchObject({ type: 'GAME_FINISHED' });
+});
+
 test.each(['classic', 'quick'] as const)('bots bring a %s game to its end without anybody', (mode) => {
   const { at, events, state } = sit({ mode }, ['ana', 'bir']);
   at.chance = createChance(11);

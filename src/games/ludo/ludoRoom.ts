@@ -235,15 +235,17 @@ export const ludoRoom: LiveGame<{ state: LudoMatch; frames: typeof ludoFrames; s
   },
 
   tick(state, at) {
-    if (state.clock && state.clock.left <= Math.min(LONGEST_BEAT_MS, at.now - state.clock.at)) return finished({ ...state, clock: { left: 0, at: at.now } }, at);
+    // A timer may strike a moment early.
+    const now = Math.max(at.now, state.due!);
+    if (state.clock && state.clock.left <= Math.min(LONGEST_BEAT_MS, now - state.clock.at)) return finished({ ...state, clock: { left: 0, at: now } }, at);
     const id = onTurn(state);
-    let now = state;
+    let next = state;
     if (state.timed) {
       const missed = (state.missed[id] ?? 0) + 1;
-      now = { ...state, auto: true, missed: { ...state.missed, [id]: missed } };
-      if (missed >= MISSES) now = replaced(now, id, at.event);
+      next = { ...state, auto: true, missed: { ...state.missed, [id]: missed } };
+      if (missed >= MISSES) next = replaced(next, id, at.event);
     }
-    return now.table.dice === null ? roll(now, at) : move(now, pick(now, isPlayedFor(state, id, at) ? at.settings.level : 'normal', at), at);
+    return next.table.dice === null ? roll(next, at) : move(next, pick(next, isPlayedFor(state, id, at) ? at.settings.level : 'normal', at), at);
   },
 
   join(state, who, { refuse }) {
