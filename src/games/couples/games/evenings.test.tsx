@@ -100,6 +100,18 @@ test.each<[string, ComponentType, Record<string, string>, string]>([
   expect(screen.getByText(new RegExp(end))).toBeTruthy();
 });
 
+test('a heart that comes once the answer is out counts, whoever has talked', async () => {
+  mockParams = { game: 'deeptalk', heat: '1' };
+  await onPhone(<OnePhoneTogether />);
+  const press = (name: RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+  for (let card = 0; card < 8; card += 1) {
+    await press(/^Done$/);
+    await press(/: send a heart$/);
+    await press(/^(Next card|See our scorecard)$/);
+  }
+  expect(screen.getByText('Hearts: Zoya 4 · Kabir 4')).toBeTruthy();
+});
+
 test('a scene is played line by line', async () => {
   mockParams = {};
   await onPhone(<FantasyDate />);

@@ -18,7 +18,7 @@ import { bothNamed } from '../kit/NamesFirst';
 import { PassPhone } from '../kit/PassPhone';
 import { newSeed } from '../links';
 import { couplesHeat } from '../registry';
-import { type Seat, type StepResult, tgDone, tgHeart, tgMode, tgNew, tgNext, tgPick, tgScore, tgSkip, type TogetherState } from '../rules/together';
+import { type Seat, type StepResult, tgDone, tgHeart, tgMode, tgNew, tgNext, tgPick, tgScore, tgSkip, type TogetherState, tgTurn } from '../rules/together';
 import { isTgGame, isTgHeat, TG_HEATS, TG_META, tgAdult, type TgGame, type TgHeat } from '../rules/togetherGames';
 import { localPickView, localScreen } from './localTurn';
 import { markPlayedToday } from './playedDays';
@@ -115,7 +115,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
       </CouplesPage>
     );
   }
-  const seat = screen.kind === 'reveal' ? holder : screen.seat;
+  const seat = tgMode(s) === 'talk' ? tgTurn(s) : holder;
   const listener: Seat = seat === 0 ? 1 : 0;
   const { ref, i, total, turn, mine, picks } = localPickView(s, seat);
   return (
