@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { dense } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
+import { WaitDots } from '@/ui/WaitDots';
 
 /** An empty street, while the real one is painted. */
 export const WarmUp = ({ hY = 220 }: { hY?: number }) => (
@@ -14,7 +15,7 @@ export const WarmUp = ({ hY = 220 }: { hY?: number }) => (
       </Svg>
     </View>
     <View style={styles.pill}>
-      <ActivityIndicator color="#FFC800" />
+      <WaitDots color="#FFC800" />
       <Text {...dense} style={styles.words}>
         Warming up the grill…
       </Text>

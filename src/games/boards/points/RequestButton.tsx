@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ActivityIndicator, Text } from 'react-native';
+import { Text } from 'react-native';
 import type { PointsBoardEntry } from '@/core/play/pointsBoard';
 import { dense } from '@/ui/fitText';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, slopFor } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { WaitDots } from '@/ui/WaitDots';
 
 export type Stranger = Extract<PointsBoardEntry, { kind: 'stranger' }>;
 /** Asks a stranger to connect, or takes that back. */
@@ -45,7 +46,7 @@ export function RequestButton({ e, onAsk }: { e: Stranger; onAsk: Ask }) {
       style={styles.pill}
     >
       {busy ? (
-        <ActivityIndicator size="small" color={onPrimarySoft} />
+        <WaitDots color={onPrimarySoft} />
       ) : (
         <Text {...dense} style={styles.label}>
           {label}

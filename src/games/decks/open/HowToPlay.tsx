@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Emoji } from '@/art/Emoji';
@@ -10,6 +10,7 @@ import { useCalm } from '@/ui/calm';
 import { dense, fitLines } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { WaitDots } from '@/ui/WaitDots';
 import { recordPlay } from '../../catalogue/recentPlays';
 import { goBackToPlay } from '../../play/grid/goBackToPlay';
 import type { AiDeck } from '../AiDeck';
@@ -91,7 +92,7 @@ const WayCard = ({ way: { emoji, title, line, spoken, colors }, busy = false, on
           {line}
         </Text>
       </View>
-      {busy ? <ActivityIndicator color={C.white} /> : <Icon name="chevron-right" size={22} color={C.white} weight="bold" />}
+      {busy ? <WaitDots color={C.white} /> : <Icon name="chevron-right" size={22} color={C.white} weight="bold" />}
     </LinearGradient>
   </PressScale>
 );

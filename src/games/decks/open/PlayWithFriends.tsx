@@ -1,9 +1,10 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { Emoji } from '@/art/Emoji';
 import { Button3D } from '@/ui/Button3D';
 import { fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { WaitDots } from '@/ui/WaitDots';
 import { canPlayLive, isCouplesLike, type PlayableDeck } from './canPlayLive';
 import { useDeckRoom } from './startDeckRoom';
 
@@ -47,7 +48,7 @@ export function PlayWithFriendsPill({ deck, style, tone = 'dark' }: PlayWithFrie
       style={[styles.pill, tone === 'light' && styles.light, style]}
     >
       {busy ? (
-        <ActivityIndicator size="small" color={ink} />
+        <WaitDots color={ink} />
       ) : (
         <>
           <Emoji e={forTwo ? '💞' : '📱'} size={15} />

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { Mascot } from '@/art/mascot/Mascot';
 import { failureText } from '@/core/failureText';
@@ -7,6 +7,7 @@ import { Api } from '@/core/rest/Api';
 import { Button3D } from '@/ui/Button3D';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { WaitDots } from '@/ui/WaitDots';
 import { PaneHead } from './PaneHead';
 
 interface ShareGroup {
@@ -49,7 +50,7 @@ export function GroupPicker({ busy, onPost, onBack }: GroupPickerProps) {
   return (
     <View style={styles.pane}>
       <PaneHead title="Pick a group" onBack={onBack} />
-      {!groups && (failure === null ? <ActivityIndicator color={GREEN} style={styles.wait} /> : <Text style={styles.line}>{failure}</Text>)}
+      {!groups && (failure === null ? <WaitDots color={GREEN} style={styles.wait} /> : <Text style={styles.line}>{failure}</Text>)}
       {groups?.length === 0 && (
         <View style={styles.none}>
           <Mascot rasa="adbhuta" size={100} />

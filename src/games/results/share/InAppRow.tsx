@@ -1,8 +1,9 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
 import { fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { WaitDots } from '@/ui/WaitDots';
 
 interface InAppRowProps {
   icon: IconName;
@@ -19,7 +20,7 @@ export function InAppRow({ icon, tint, label, line, busy = false, disabled, onPr
   return (
     <PressScale accessibilityLabel={label} aria-busy={busy} disabled={disabled} feedback="none" onPress={onPress} style={styles.row}>
       <View style={[styles.chip, { backgroundColor: `${tint}26` }]}>
-        {busy ? <ActivityIndicator color={tint} /> : <Icon name={icon} size={20} color={tint} weight="fill" />}
+        {busy ? <WaitDots color={tint} /> : <Icon name={icon} size={20} color={tint} weight="fill" />}
       </View>
       <View style={[styles.words, disabled && !busy && styles.off]}>
         <Text {...fitOne()} style={styles.label}>

@@ -1,11 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { Icon } from '@/art/Icon';
 import { fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { WaitDots } from '@/ui/WaitDots';
 
 export type OutsideTarget = 'wa' | 'ig' | 'save' | 'link' | 'more';
 
@@ -69,7 +70,7 @@ export function TargetTile({ kind, label, a11y = label, busy, disabled, onPress 
         <TargetGlyph kind={kind} />
         {busy && (
           <View style={styles.busy}>
-            <ActivityIndicator color={C.white} />
+            <WaitDots color={C.white} />
           </View>
         )}
         <Text {...fitOne(0.7)} style={styles.label}>

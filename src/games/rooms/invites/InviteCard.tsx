@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { failureText } from '@/core/failureText';
 import type { MessageMeta } from '@/core/records/message';
 import type { RoomStatus } from '@/core/records/roomStatus';
@@ -9,6 +9,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { WaitDots } from '@/ui/WaitDots';
 import { inviteCardA11y, inviteCardEmoji, inviteCardView } from '../inviteCardView';
 import { InvitesApi } from '../InvitesApi';
 import { openRoom } from '../openRoom';
@@ -137,7 +138,7 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
           {button ? (
             <View style={[styles.pill, !button.enabled && styles.off]}>
               {busy === 'main' ? (
-                <ActivityIndicator size="small" color="#081216" />
+                <WaitDots color="#081216" />
               ) : (
                 <Text style={[styles.pillText, !button.enabled && styles.muted]}>{button.label}</Text>
               )}
@@ -157,7 +158,7 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
           onPress={() => void playAgain()}
           style={styles.again}
         >
-          {busy === 'again' ? <ActivityIndicator size="small" color={text} /> : <Text style={styles.againText}>🔁 Play again</Text>}
+          {busy === 'again' ? <WaitDots color={text} /> : <Text style={styles.againText}>🔁 Play again</Text>}
         </PressScale>
       )}
     </View>

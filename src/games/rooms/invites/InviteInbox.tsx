@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 import { useState } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
@@ -13,6 +13,7 @@ import { C, F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { usePoll } from '@/ui/usePoll';
+import { WaitDots } from '@/ui/WaitDots';
 import { useSingleFlight } from '../entry/useSingleFlight';
 import { InvitesApi } from '../InvitesApi';
 import { roomHref } from '../openRoom';
@@ -123,7 +124,7 @@ function InviteCardRow({ invite: { id, game, mode, emoji, title, createdAt, othe
           onPress={() => void decline()}
           style={[styles.button, styles.outlined, { borderColor: line }]}
         >
-          {busy === 'decline' ? <ActivityIndicator size="small" color={ink} /> : <Text style={[styles.label, { color: ink }]}>Not now</Text>}
+          {busy === 'decline' ? <WaitDots color={ink} /> : <Text style={[styles.label, { color: ink }]}>Not now</Text>}
         </PressScale>
         <PressScale
           aria-label={`Join ${title} with ${other.username}`}
@@ -133,7 +134,7 @@ function InviteCardRow({ invite: { id, game, mode, emoji, title, createdAt, othe
           onPress={() => void join()}
           style={[styles.button, styles.green]}
         >
-          {busy === 'join' ? <ActivityIndicator size="small" color="#081216" /> : <Text style={[styles.label, styles.onGreen]}>Join</Text>}
+          {busy === 'join' ? <WaitDots color="#081216" /> : <Text style={[styles.label, styles.onGreen]}>Join</Text>}
         </PressScale>
       </View>
     </View>

@@ -1,10 +1,11 @@
 import { memo } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { QZIcon } from '@/art/QZIcon';
 import { Avatar } from '@/ui/Avatar';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { WaitDots } from '@/ui/WaitDots';
 import type { RematchMatch } from '../roomRecords';
 import { ago, vsLine } from '../roomTexts';
 import { GamePicture } from './GamePicture';
@@ -45,7 +46,7 @@ export const MatchTile = memo(function MatchTile({ m }: { m: RematchMatch }) {
           {m.title}
         </Text>
         {busy ? (
-          <ActivityIndicator size="small" color={textMuted} style={styles.busy} />
+          <WaitDots color={textMuted} style={styles.busy} />
         ) : (
           <View style={styles.row}>
             <QZIcon name="repost" size={13} />

@@ -1,8 +1,9 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useCalm } from '@/ui/calm';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { WaitDots } from '@/ui/WaitDots';
 import type { RematchMatch } from '../roomRecords';
 import { ago, vsLine } from '../roomTexts';
 import { type InboxTone, useInboxTones } from './inboxTones';
@@ -57,7 +58,7 @@ function MatchRow({ m, tone }: { m: RematchMatch; tone: InboxTone }) {
         </Text>
       </View>
       <View style={styles.pill}>
-        {busy ? <ActivityIndicator size="small" color="#081216" /> : <Text style={styles.pillText}>{m.rematchCode ? 'Join' : 'Play again'}</Text>}
+        {busy ? <WaitDots color="#081216" /> : <Text style={styles.pillText}>{m.rematchCode ? 'Join' : 'Play again'}</Text>}
       </View>
     </PressScale>
   );

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { WaitDots } from '@/ui/WaitDots';
 import { INVITE_WORDING } from '../roomLinks';
 import { squadHooks, squadPlug } from '../squadPlug';
 import { GamePicture } from './GamePicture';
@@ -50,7 +51,7 @@ export function SquadLink({ game, code, color }: SquadLinkProps) {
       style={styles.link}
     >
       {busy ? (
-        <ActivityIndicator size="small" color={color} />
+        <WaitDots color={color} />
       ) : (
         <>
           <GamePicture game="squad" emoji="🛋️" size={28} />

@@ -1,4 +1,4 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withRepeat, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { usePrefs } from '@/ui/prefs';
@@ -6,6 +6,7 @@ import { useTheme } from '@/ui/theme';
 import { C } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useLoop } from '@/ui/useLoop';
+import { WaitDots } from '@/ui/WaitDots';
 import { useSpeaker } from './useSpeaker';
 
 interface SpeakerButtonProps {
@@ -37,7 +38,7 @@ export function SpeakerButton({ text, lang, tone = 'light', style }: SpeakerButt
         onPress={() => (playing || state === 'loading' ? stop() : void speak(text, lang))}
         style={[styles.button, { backgroundColor: playing ? lit : rest }]}
       >
-        {state === 'loading' ? <ActivityIndicator size="small" color={ink} /> : <Icon name="speaker" size={24} color={ink} weight={playing ? 'fill' : 'bold'} />}
+        {state === 'loading' ? <WaitDots color={ink} /> : <Icon name="speaker" size={24} color={ink} weight={playing ? 'fill' : 'bold'} />}
       </PressScale>
     </View>
   );
