@@ -56,6 +56,8 @@ export function buildStreet(spec: StreetSpec, W: number, H: number, depth: numbe
   }
   still(models.strip);
   const blocks = Array.from({ length: spec.blocks + 1 }, (_, i) => still((i < 2 ? models.near : models.far)[i % 2] as BufferGeometry));
+  // Each of them wears all of these in turn.
+  for (const shape of [...models.near, ...models.far]) kit.own(shape);
   const gate = still(models.gate);
 
   const parts = makeParts(spec);
