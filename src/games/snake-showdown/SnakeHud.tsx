@@ -62,8 +62,8 @@ export function SnakeHud({ hud, feed, countdown, onClose, onSettings, sub }: Sna
         </Text>
       )}
       <View accessibilityLabel="Leaderboard" style={[styles.board, { top: top + 74 }]}>
-        {hud.board.map((row, i) => (
-          <BoardRow key={row.id} place={i + 1} {...row} />
+        {hud.board.map((row) => (
+          <BoardRow key={row.id} {...row} />
         ))}
       </View>
       <View style={[styles.feed, { top: top + 230 }]}>
@@ -132,7 +132,7 @@ const Round = ({ icon, label, onPress }: { icon: IconName; label: string; onPres
   </PressScale>
 );
 
-const BoardRow = memo(function BoardRow({ place, name, mass, skin, me }: SnakeBoardRow & { place: number }) {
+const BoardRow = memo(function BoardRow({ place, name, mass, skin, me }: SnakeBoardRow) {
   return (
     <View accessible accessibilityLabel={`${place}. ${me ? 'You' : name}, ${mass}`} style={[styles.row, me && styles.me]}>
       <View style={styles.place}>{place === 1 ? <Icon name="crown" size={15} color={C.yellow} weight="fill" /> : <Text allowFontScaling={false} style={styles.rowText}>{place}</Text>}</View>

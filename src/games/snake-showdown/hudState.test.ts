@@ -12,6 +12,8 @@ test('the board shows the five longest and me; equals share the better rank', ()
   const hud = hudOf(match(50, 90, 80, 70, 60, 55, 50, 0), 0, 200);
   expect(hud.board.map(({ name }) => name)).toEqual(['S1', 'S2', 'S3', 'S4', 'S5', 'S0']);
   expect(hud).toMatchObject({ rank: 6, alive: 7, total: 8, out: false, left: 140, zoneIn: 35 });
+  const last = hudOf(match(50, 90, 80, 70, 60, 55, 40, 40), 7, 200);
+  expect([last.board.map(({ place }) => place), last.rank]).toEqual([[1, 2, 3, 4, 5, 7], 7]);
   expect(hudOf(match(0, 90, 80), 0, 200)).toMatchObject({ rank: 0, out: true });
 });
 

@@ -2,6 +2,7 @@ import { type ShowdownEvent, type ShowdownSnake, SS_HZ, SS_ZONE_START_S, ssTimeL
 
 export interface SnakeBoardRow {
   id: number;
+  place: number;
   name: string;
   mass: number;
   skin: number;
@@ -36,12 +37,12 @@ type Named = Pick<ShowdownSnake, 'name'>;
 
 export const emptyHud = (): SnakeHudState => ({ board: [], alive: 0, total: 0, left: 0, mass: 0, kills: 0, zoneClosing: false, out: false, rank: 0, zoneIn: 0 });
 
-/** The heaviest, and me below them if I am not there. */
+/** The heaviest, and me below them if I am not there. Among equals I am the first. */
 export function leaderboard(snakes: readonly ShowdownSnake[], meId: number, top = 5): SnakeBoardRow[] {
   const rows = snakes
     .filter(({ alive }) => alive)
-    .toSorted((a, b) => b.mass - a.mass)
-    .map(({ id, name, mass, skin }): SnakeBoardRow => ({ id, name, mass: Math.floor(mass), skin, me: id === meId, alive: true }));
+    .toSorted((a, b) => b.mass - a.mass || Number(b.id === meId) - Number(a.id === meId))
+    .map(({ id, name, mass, skin }, i): SnakeBoardRow => ({ id, place: i + 1, name, mass: Math.floor(mass), skin, me: id === meId, alive: true }));
   const own = rows.findIndex(({ me }) => me);
   return [...rows.slice(0, top), ...(own >= top ? [rows[own]!] : [])];
 }
@@ -67,7 +68,7 @@ export function rankAlive(snakes: readonly ShowdownSnake[], me: number): number 
 }
 
 const sameRow = (a: SnakeBoardRow, b: SnakeBoardRow | undefined): boolean =>
-  a.id === b?.id && a.mass === b.mass && a.name === b.name && a.skin === b.skin && a.me === b.me;
+  a.id === b?.id && a.place === b.place && a.mass === b.mass && a.name === b.name && a.skin === b.skin && a.me === b.me;
 
 /** The old state as long as nothing that is seen has changed. */
 export function keepHud(prev: SnakeHudState, next: SnakeHudState): SnakeHudState {
