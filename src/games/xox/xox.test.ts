@@ -21,6 +21,12 @@ test('a fourth mark wipes the oldest before lines are looked for', () => {
   expect(xoxPlay(three, 2)).toMatchObject({ gone: 0, winner: null });
 });
 
+test('the bot blocks the line that threatens, not one whose mark is about to vanish', () => {
+  // X holds 0, 4 and 1, the oldest first: 2 and 8 are no threat, 7 is.
+  const state = xoxReplay('vanish', [0, 3, 4, 5, 1])!;
+  expect(xoxBotMove(state, 'medium', () => 0.9)).toBe(7);
+});
+
 test('a move sends the other to the small board of its place, or anywhere once that is decided', () => {
   const sent = xoxReplay('ultimate', [40, 36])!;
   expect(sent.next).toBe(0);

@@ -158,7 +158,8 @@ export function* xoxBotThinking(state: XoxState, level: XoxLevel = 'medium', ran
     const always = level === 'medium';
     const win = winningMove(state, legal);
     if (win !== undefined && (always || rand() < 0.6)) return win;
-    const block = winningMove({ ...state, turn: state.turn === 0 ? 1 : 0 }, legal);
+    // As if this turn were passed: the moves tell whose mark vanishes next.
+    const block = winningMove({ ...state, turn: state.turn === 0 ? 1 : 0, moves: [...state.moves, -1] }, legal);
     if (block !== undefined && (always || rand() < 0.3)) return block;
     if (!always || rand() < 0.3) return pick(legal, rand);
     return (yield* lookAhead(state, 2, 4000, rand)).move;
