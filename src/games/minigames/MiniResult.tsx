@@ -7,7 +7,7 @@ import { soloHeadline } from '../results/soloHeadline';
 import { statIcon } from '../results/statIcon';
 import { GameIllustration } from '../play/art/GameIllustration';
 import { MINI_DIFFICULTIES, type MiniDifficulty, type MiniGame } from './miniGames';
-import { beatNextLine, bestOutcome, effectiveBest } from './miniOutcome';
+import { beatNextLine, bestOutcome } from './miniOutcome';
 import type { MiniSkin, MiniStat } from './miniRound';
 import { mvp } from './miniScore';
 
@@ -19,8 +19,8 @@ interface MiniResultProps {
   names: readonly string[];
   scores: readonly number[];
   stats: readonly MiniStat[];
+  /** Before this run; 0 when there was none. */
   best: number;
-  boardBest: number | null;
   award: number | null;
   onAgain: () => void;
 }
@@ -30,10 +30,10 @@ const placesOf = (scores: readonly number[], names: readonly string[]): HeroRank
     .map((score, i) => ({ id: `player-${i + 1}`, name: names[i]!, score: String(score), rank: 1 + scores.filter((other) => other > score).length }))
     .toSorted((a, b) => a.rank - b.rank);
 
-export function MiniResult({ game, skin, difficulty, names, scores, stats, best, boardBest, award, onAgain }: MiniResultProps) {
+export function MiniResult({ game, skin, difficulty, names, scores, stats, best, award, onAgain }: MiniResultProps) {
   const solo = scores.length === 1;
   const score = scores[0] ?? 0;
-  const beaten = solo ? effectiveBest(best, boardBest) : null;
+  const beaten = solo && best > 0 ? best : null;
   const outcome = bestOutcome(score, beaten);
   const winner = mvp(scores);
   const headline = solo

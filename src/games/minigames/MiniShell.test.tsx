@@ -1,6 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
+import { putCache } from '@/core/cache/responseCache';
+import { writeJson } from '@/core/storedJson';
 import { onPhone } from '@/ui/onPhone';
+import { gbKey } from '../boards/gameBoard';
 import type { MiniRoundProps } from './miniRound';
 import { MiniShell } from './MiniShell';
 
@@ -50,6 +53,17 @@ test('a run ends once, is booked, and hears of a better best from the server', a
   await act(async () => mockAnswers[0]!({ award: 10, prevBest: 25 }));
   expect(screen.getByText('Normal · Beat 25 next time')).toBeTruthy();
   expect(screen.getByText('+10 XP')).toBeTruthy();
+});
+
+test('a better score on an easier level is not what is to beat', async () => {
+  writeJson('qz.games.bests', { 'chai-chase.normal': 10 });
+  putCache(gbKey('chai-chase', 'alltime', 'everyone'), { me: { rank: 3, value: 60 } });
+  await onPhone(<MiniShell id="chai-chase" Round={Round} />);
+  await press('Start');
+  await wait(COUNT_IN);
+  round.onScore(18);
+  await act(async () => round.onFinish());
+  expect(screen.getByText('Normal · New personal best!')).toBeTruthy();
 });
 
 test('the phone goes round, and an answer to an earlier run changes nothing', async () => {

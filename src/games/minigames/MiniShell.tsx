@@ -53,8 +53,8 @@ export function MiniShell({ id, Round, skin = BARE }: MiniShellProps) {
   const leave = useGameExitGuard('fresh', underWay, { onAsk: run.setAsking });
 
   if (run.phase === 'done') {
-    const { difficulty, scores, stats, best, boardBest, award } = run;
-    return <MiniResult key={run.seed} {...{ game, skin, difficulty, names, scores, stats, best, boardBest, award }} onAgain={run.start} />;
+    const { difficulty, scores, stats, best, award } = run;
+    return <MiniResult key={run.seed} {...{ game, skin, difficulty, names, scores, stats, best, award }} onAgain={run.start} />;
   }
 
   const who = run.players > 1 ? names[run.turn]! : run.difficulty.replace(/^./, (letter) => letter.toUpperCase());

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { peekCache } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { useSession } from '@/core/session/SessionProvider';
 import { useResumePause } from '@/games/saves/saveHooks';
@@ -8,7 +7,6 @@ import { celebrate } from '@/motion/Confetti';
 import { sfx } from '@/ui/sound/sfx';
 import { ttg } from '@/ui/sound/soundTtg';
 import { haptic } from '@/ui/touch/haptic';
-import { type GameBoardRecord, gbKey } from '../boards/gameBoard';
 import { createMiniClock } from './miniClock';
 import { MINI_ENDLESS_GAMES, MINI_ENDLESS_MAX_SECONDS, MINI_ROUND_SECONDS, MINI_TIME_BONUS_MS, type MiniDifficulty } from './miniGames';
 import { bestOutcome, effectiveBest, miniEndSfx } from './miniOutcome';
@@ -49,13 +47,12 @@ interface RunState {
   counting: boolean;
   /** Of the last turn. */
   stats: readonly MiniStat[];
-  /** Before this run. */
+  /** To beat, at this difficulty: what the phone knows, until the server says more. */
   best: number;
-  boardBest: number | null;
   award: number | null;
 }
 
-const BEFORE: RunState = { phase: 'intro', turn: 0, scores: [], seed: 0, startsAt: null, counting: false, stats: [], best: 0, boardBest: null, award: null };
+const BEFORE: RunState = { phase: 'intro', turn: 0, scores: [], seed: 0, startsAt: null, counting: false, stats: [], best: 0, award: null };
 
 interface RunOptions {
   fuelDriven: boolean;
@@ -112,17 +109,12 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
     const run = ++token.current;
     const score = all[0] ?? 0;
     const sent = Math.max(0, Math.round(score));
-    let best = 0;
-    let boardBest: number | null = null;
-    if (solo) {
-      best = reportProgress({ game: id, score, maxCombo: combo, difficulty, bestKey }).prev ?? 0;
-      boardBest = peekCache<GameBoardRecord>(gbKey(id, 'alltime', 'everyone'))?.me?.value ?? null;
-    }
-    const isNew = solo && bestOutcome(score, effectiveBest(best, boardBest)) === 'new';
+    const best = solo ? (reportProgress({ game: id, score, maxCombo: combo, difficulty, bestKey }).prev ?? 0) : 0;
+    const isNew = solo && bestOutcome(score, best) === 'new';
     hype.play(isNew ? 'newBest' : 'win');
     const sound = miniEndSfx(id, isNew, !solo || score > 0);
     if (sound) sfx.play(sound);
-    setState((old) => ({ ...old, phase: 'done', scores: all, stats, best, boardBest }));
+    setState((old) => ({ ...old, phase: 'done', scores: all, stats, best }));
 
     const played = playedMs + (since === null ? 0 : monoNow() - since);
     const seconds = Math.min(MINI_ENDLESS_MAX_SECONDS, Math.round(duration || played / 1000));
@@ -131,7 +123,7 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
       ({ award, prevBest }) => {
         void refreshMe();
         if (run !== token.current) return;
-        setState((old) => ({ ...old, award, boardBest: solo && prevBest !== undefined ? prevBest : old.boardBest }));
+        setState((old) => ({ ...old, award, best: effectiveBest(old.best, prevBest) ?? 0 }));
       },
       () => {
         // Offline nothing is booked, and the result promises nothing.
