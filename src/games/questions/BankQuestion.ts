@@ -25,6 +25,9 @@ export interface BankQuestion {
   status?: string;
 }
 
+/** As much of one as a board shows. */
+export type Question = Pick<BankQuestion, 'id' | 'prompt' | 'options' | 'answer' | 'explanation' | 'posterUrl'> & Partial<Pick<BankQuestion, 'emoji' | 'title'>>;
+
 /** What a server or the phone's storage holds; null for what is no question. */
 export function bankQuestion(item: unknown): BankQuestion | null {
   if (!isRecord(item) || typeof item.id !== 'string' || typeof item.prompt !== 'string' || typeof item.answer !== 'string') return null;

@@ -3,12 +3,12 @@ import { getWith } from '@/core/rest/calls';
 import { readJson, removeStored, storedKeys, writeJson } from '@/core/storedJson';
 import { prefetchImages } from '@/platform/image';
 import { addDaysKey } from '../puzzles/dayKeys';
-import { type BankQuestion, bankQuestion } from './BankQuestion';
+import { bankQuestion, type Question } from './BankQuestion';
 import { dailyQuestionsPath } from './questionRoutes';
 
 /** Questions that everybody gets on one day. */
 export interface DailySet {
-  items: BankQuestion[];
+  items: Question[];
   source: 'server' | 'offline';
   region: string | null;
 }
@@ -20,7 +20,7 @@ const FEWEST = 3;
 const PATIENCE_MS = 1500;
 
 const keyOf = (category: string, date: string) => `${PREFIX}${category}.${date}`;
-const sound = (value: unknown): BankQuestion[] =>
+const sound = (value: unknown): Question[] =>
   list(value, bankQuestion)
     .filter((item) => item !== null)
     .filter(({ options, answer }) => options.includes(answer));
@@ -48,7 +48,7 @@ async function ask(category: string, date: string): Promise<DailySet | null> {
 interface DailySetOptions {
   /** Somebody has begun to answer: the set must not change any more. */
   lock?: boolean;
-  offline: () => Promise<BankQuestion[]>;
+  offline: () => Promise<Question[]>;
 }
 
 export async function loadDailySet(category: string, date: string, { lock = false, offline }: DailySetOptions): Promise<DailySet> {

@@ -51,6 +51,8 @@ interface DailyShellProps {
   howTo: readonly HowToRow[];
   /** The day that the screen was opened on. It holds past midnight. */
   date: string;
+  /** What today's questions are about. */
+  topic?: string;
   children: (api: DailyShellApi) => ReactNode;
 }
 
@@ -73,7 +75,7 @@ function savedBoard(key: string, date: string): unknown {
 }
 
 /** The frame of everything that is new every day. */
-export function DailyShell({ game, emoji, accent, tint, howTo, date, children }: DailyShellProps) {
+export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, children }: DailyShellProps) {
   const title = gameTitle(game);
   const day = dayNumberFromKey(date);
   const saveKey = `daily:${game}`;
@@ -137,7 +139,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, children }:
                 {title}
               </Text>
               <Text {...fitOne()} style={styles.date}>
-                #{day} · {formatDateLong(date)}
+                {topic ?? `#${day}`} · {formatDateLong(date)}
               </Text>
             </View>
             <HeaderHeart gameKey={game} name={title} tone="light" />

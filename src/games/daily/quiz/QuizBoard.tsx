@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { isRecord } from '@/core/records/readers';
 import { juice } from '@/motion/juice';
+import { Image } from '@/platform/image';
 import { fitLines } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
@@ -11,10 +12,11 @@ import { gameTitle } from '../../catalogue/gameTitle';
 import { StageArt } from '../../play/art/StageArt';
 import { BoardButton } from '../../puzzles/frame/BoardButton';
 import { boardStyles } from '../../puzzles/frame/boardStyles';
+import type { Question } from '../../questions/BankQuestion';
 import type { DailyShellApi } from '../frame/DailyShell';
 import { HintButton } from '../../puzzles/frame/HintButton';
 import { ProgressDots } from '../../puzzles/frame/ProgressDots';
-import { type Question, quizResult } from './dailyQuestions';
+import { quizResult } from './dailyQuestions';
 
 interface QuizState {
   idx: number;
@@ -38,7 +40,9 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
   const roomy = useWindowDimensions().height >= 720;
   const [state, setState] = useState(() => restored(saved, questions));
   const { idx, picks, hints } = state;
-  const { prompt, options, answer, explanation, emoji } = questions[idx]!;
+  const { prompt, options, answer, explanation, emoji, posterUrl } = questions[idx]!;
+  const [lost, setLost] = useState<string>();
+  const poster = posterUrl !== lost && posterUrl;
   const pick = picks[idx] ?? null;
   const right = pick === answer;
   const marks = picks.map((each, i) => (each === null ? null : each === questions[i]!.answer));
@@ -79,8 +83,9 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
       <ScrollView contentContainerStyle={boardStyles.stage} showsVerticalScrollIndicator={false}>
         <ProgressDots n={questions.length} idx={idx} marks={marks.map((mark) => (mark === null ? null : mark ? C.green : C.red))} accent={accent} />
         <View style={[boardStyles.card, styles.card, { borderColor: accent }]}>
-          {roomy && <StageArt id={game} lamp={`${accent}2E`} />}
-          {emoji && (
+          {roomy && !poster && <StageArt id={game} lamp={`${accent}2E`} />}
+          {poster && <Image source={poster} cachePolicy="memory-disk" contentFit="cover" onError={() => setLost(poster)} style={styles.poster} />}
+          {emoji && !poster && (
             <Text allowFontScaling={false} style={[styles.emoji, roomy && styles.emojiRoomy]}>
               {emoji}
             </Text>
@@ -136,6 +141,7 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1, maxHeight: 420, minHeight: 120, alignItems: 'center', justifyContent: 'center', borderWidth: 2 },
   prompt: { fontFamily: F.display, fontSize: 21, lineHeight: 27, textAlign: 'center', color: C.ink },
   promptRoomy: { fontSize: 25, lineHeight: 32 },
+  poster: { width: 120, height: 170, marginBottom: 8, borderRadius: 12 },
   emoji: { fontSize: 34, lineHeight: 44, textAlign: 'center' },
   emojiRoomy: { fontSize: 46, lineHeight: 58 },
   long: { fontFamily: F.heavy, fontSize: 16, lineHeight: 22 },

@@ -1,10 +1,11 @@
 import HOLLYWOOD from '../../questions/cinema/content/hollywood.json';
 import type { CuratedFilm } from '../../questions/cinema/curatedCards';
 import { addDaysKey } from '../../puzzles/dayKeys';
+import type { Question } from '../../questions/BankQuestion';
 import { bundledQuestions } from '../../questions/bundledQuestions';
 import GK from '../../questions/content/gk.json';
 import WORDS from './content/words.json';
-import { cinemaSet, mathsDailySet, offlineGk, type Question, quizResult, wordOfDaySet } from './dailyQuestions';
+import { cinemaSet, mathsDailySet, offlineGk, quizResult, wordOfDaySet } from './dailyQuestions';
 
 const FACTS = bundledQuestions(GK.map((fact) => ({ ...fact, category: 'gk' })));
 const films = HOLLYWOOD.films as unknown as CuratedFilm[];

@@ -1,12 +1,10 @@
 import { rng } from '@/core/chance';
-import type { BankQuestion } from '../../questions/BankQuestion';
+import type { BankQuestion, Question } from '../../questions/BankQuestion';
 import type { CuratedFilm } from '../../questions/cinema/curatedCards';
 import { mathSession } from '../../questions/mathSession';
 import { dailyHash, dailyKeySeed, dpShuffle, partOfDay } from '../../puzzles/dailyChance';
 import { addDaysKey, dayNumberFromKey } from '../../puzzles/dayKeys';
 import type { DailyResult } from '../frame/dailyResult';
-
-export type Question = Pick<BankQuestion, 'id' | 'prompt' | 'options' | 'answer' | 'explanation'> & { emoji?: string | null };
 
 export const DAILY_SET_SIZE = 5;
 
@@ -30,6 +28,7 @@ export function offlineGk(date: string, bank: readonly BankQuestion[]): BankQues
 }
 
 const FILM_CITIES = ['bollywood', 'tollywood', 'hollywood'] as const;
+export const CINEMA_REGION_LABEL: Readonly<Record<string, string>> = { bollywood: 'Bollywood', tollywood: 'Tollywood', hollywood: 'Hollywood' };
 export const cinemaRegionFor = (date: string) => FILM_CITIES[((dayNumberFromKey(date) % 3) + 3) % 3]!;
 
 export function cinemaSet(date: string, films: readonly CuratedFilm[]): Question[] {
@@ -61,6 +60,7 @@ export function wordOfDaySet(date: string, words: readonly Word[]): Question[] {
       options: dpShuffle(next, [...wrong, meaning]),
       answer: meaning,
       explanation: `“${example}”`,
+      title: word,
       emoji: i === 0 ? '⭐' : undefined,
     };
   });

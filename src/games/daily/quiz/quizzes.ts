@@ -1,10 +1,17 @@
+import type { Question } from '../../questions/BankQuestion';
 import { loadIndustry } from '../../questions/cinema/loadIndustry';
 import { loadDailySet } from '../../questions/dailySets';
 import { bundledQuestions } from '../../questions/bundledQuestions';
 import { readSnapshot } from '../../saves/saveStore';
-import { cinemaRegionFor, cinemaSet, DAILY_SET_SIZE, mathsDailySet, offlineGk, type Question, wordOfDaySet } from './dailyQuestions';
+import { CINEMA_REGION_LABEL, cinemaRegionFor, cinemaSet, DAILY_SET_SIZE, mathsDailySet, offlineGk, wordOfDaySet } from './dailyQuestions';
 
 export type QuizId = 'cinema-daily' | 'todays-gk' | 'maths-daily' | 'word-of-the-day';
+
+export interface QuizSet {
+  questions: readonly Question[];
+  /** What today's are about. */
+  topic?: string;
+}
 
 interface Quiz {
   emoji: string;
@@ -12,15 +19,33 @@ interface Quiz {
   tint: string;
   howTo: readonly { icon: string; text: string }[];
   /** Never fails: without the server the phone has questions of its own. */
-  load: (date: string) => Promise<Question[]>;
+  load: (date: string) => Promise<QuizSet>;
 }
 
+/** Its questions must not change any more. */
+const isUnderWay = (game: QuizId) => readSnapshot(`daily:${game}`) !== null;
+
 /** The day has three facts of its own; two that are always true make it five. */
-async function todaysGk(date: string): Promise<Question[]> {
+async function todaysGk(date: string): Promise<QuizSet> {
   const evergreen = async () => offlineGk(date, bundledQuestions(GK.map((fact) => ({ ...fact, category: 'gk' }))));
   const { default: GK } = await import('../../questions/content/gk.json');
-  const set = await loadDailySet('gk', date, { lock: readSnapshot('daily:todays-gk') !== null, offline: evergreen });
-  return [...set.items, ...(await evergreen())].slice(0, DAILY_SET_SIZE);
+  const set = await loadDailySet('gk', date, { lock: isUnderWay('todays-gk'), offline: evergreen });
+  return { questions: [...set.items, ...(await evergreen())].slice(0, DAILY_SET_SIZE) };
+}
+
+async function cinemaDaily(date: string): Promise<QuizSet> {
+  const city = cinemaRegionFor(date);
+  const { items, region } = await loadDailySet('cinema', date, {
+    lock: isUnderWay('cinema-daily'),
+    offline: async () => cinemaSet(date, (await loadIndustry(city)).films),
+  });
+  return { questions: items.slice(0, DAILY_SET_SIZE), topic: CINEMA_REGION_LABEL[region ?? city] ?? CINEMA_REGION_LABEL[city] };
+}
+
+async function wordOfTheDay(date: string): Promise<QuizSet> {
+  const { default: WORDS } = await import('./content/words.json');
+  const questions = wordOfDaySet(date, WORDS);
+  return { questions, topic: `Today: ${questions[0]!.title}` };
 }
 
 export const QUIZZES: Record<QuizId, Quiz> = {
@@ -33,7 +58,7 @@ export const QUIZZES: Record<QuizId, Quiz> = {
       { icon: '👆', text: 'Tap the right title.' },
       { icon: '🧠', text: 'Once a day. No streak pressure.' },
     ],
-    load: async (date) => cinemaSet(date, (await loadIndustry(cinemaRegionFor(date))).films),
+    load: cinemaDaily,
   },
   'todays-gk': {
     emoji: '📅',
@@ -55,7 +80,7 @@ export const QUIZZES: Record<QuizId, Quiz> = {
       { icon: '👆', text: 'Tap the answer. No timer.' },
       { icon: '🧠', text: 'Once a day. No streak pressure.' },
     ],
-    load: async (date) => mathsDailySet(date),
+    load: async (date) => ({ questions: mathsDailySet(date) }),
   },
   'word-of-the-day': {
     emoji: '📖',
@@ -66,6 +91,6 @@ export const QUIZZES: Record<QuizId, Quiz> = {
       { icon: '👆', text: 'Tap what it means.' },
       { icon: '⭐', text: 'Learn 5 words a day.' },
     ],
-    load: async (date) => wordOfDaySet(date, (await import('./content/words.json')).default),
+    load: wordOfTheDay,
   },
 };
