@@ -6,7 +6,7 @@ import { RACE_HEADER } from '../frames/RaceHeader';
 import { RunnerView } from '../frames/RunnerView';
 import { streetLayout } from '../frames/street/streetLayout';
 import { type Runner, type RunnerStart, useRunnerLoop } from '../frames/useRunnerLoop';
-import { useRunnerStage } from '../frames/useRunnerStage';
+import { useCanvasStage } from '../frames/useCanvasStage';
 import { BONUS_S } from '../minigames/finalWindow';
 import { MINI_ROUND_SECONDS } from '../minigames/miniGames';
 import type { MiniRoundProps } from '../minigames/miniRound';
@@ -37,7 +37,7 @@ const DASH: Runner<DashWorld> = {
 
 /** One run: the world, its picture, and what the frame around it hears of it. */
 export function DashRound(props: MiniRoundProps) {
-  const stage = useRunnerStage();
+  const stage = useCanvasStage();
   const { top, fonts, size } = stage;
   const told = useRef({ chais: 0, fins: 0, finished: false, stats: '' });
 

@@ -27,12 +27,17 @@ import {
   EV_STING,
   JUMP_TIME,
   LANE_TIME,
+  MAGNET_TIME,
   POTHOLE,
+  SHIELD_TIME,
+  STRUCK_TIME,
+  TAKEN_TIME,
   T_COIN,
   T_COMBO,
   T_HIT,
   T_NEAR,
   T_POWER,
+  lifeOf,
 } from './dashWorld';
 
 /** One run of Auto Dash, from frame to frame. */
@@ -48,8 +53,6 @@ const NEAR_WINDOW = 1.2;
 const METRES_PER_POINT = 5;
 
 const CHAI_BONUS_S = 5;
-const SHIELD_TIME = 3;
-const MAGNET_TIME = 6;
 
 /** A bump brakes, holds, and lets go. */
 const STOP_DECEL = 0.12;
@@ -116,7 +119,7 @@ function updateFx(world: DashWorld, dt: number): void {
   for (const floater of world.fl) {
     if (!floater.on) continue;
     floater.age += dt;
-    if (floater.age >= (floater.big ? 1.1 : 0.8)) floater.on = false;
+    if (floater.age >= lifeOf(floater)) floater.on = false;
   }
   if (world.popT < 1) world.popT += dt;
   world.shake = Math.max(0, world.shake - 3.2 * dt);
@@ -176,7 +179,7 @@ function meetHazards(world: DashWorld, dt: number, before: number): boolean {
   'worklet';
   for (const hazard of world.hz) {
     const rel = hazard.z - world.d;
-    if (!stands(hazard, rel, dt, 0.6)) continue;
+    if (!stands(hazard, rel, dt, STRUCK_TIME)) continue;
     const half = H_HALF_LEN[hazard.kind]!;
     if (meets(world.px - hazard.lane, P_HALF_W + H_HALF_W[hazard.kind]!, rel, hazard.z - before, half, P_HALF_LEN)) {
       if (hazard.kind === POTHOLE && airborne(world)) {
@@ -250,7 +253,7 @@ function meetPickups(world: DashWorld, dt: number, before: number): void {
   const pull = world.magnet > 0 ? Math.min(1, 12 * dt) : 0;
   for (const pickup of world.pk) {
     const rel = pickup.z - world.d;
-    if (!lies(pickup, rel, dt, 0.35)) continue;
+    if (!lies(pickup, rel, dt, TAKEN_TIME)) continue;
     if (pickup.kind === COIN && rel > -1 && rel < 16) pickup.x += pull * (world.px - pickup.x);
     const half = K_HALF_LEN[pickup.kind]!;
     if (meets(world.px - pickup.x, P_HALF_W + K_HALF_W[pickup.kind]!, rel, pickup.z - before, half, P_HALF_LEN)) {

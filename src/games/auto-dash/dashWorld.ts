@@ -38,6 +38,11 @@ export const LANE_TIME = 0.12;
 export const JUMP_TIME = 0.62;
 /** The wheels are off the ground for less than the whole jump. */
 export const AIR_TIME = 0.56;
+export const SHIELD_TIME = 3;
+export const MAGNET_TIME = 6;
+/** So long flies aside what was struck, and to the score what was taken. */
+export const STRUCK_TIME = 0.6;
+export const TAKEN_TIME = 0.35;
 /** Metres. */
 export const SPAWN_AHEAD = 72;
 
@@ -85,6 +90,12 @@ export interface DashFloater {
   age: number;
   big: boolean;
   x: number;
+}
+
+/** Seconds for which it is read. */
+export function lifeOf({ big }: DashFloater): number {
+  'worklet';
+  return big ? 1.1 : 0.8;
 }
 
 /** One run of an auto. */

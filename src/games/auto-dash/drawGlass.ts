@@ -4,7 +4,7 @@ import { COUNTDOWN, PH_COUNT, PH_OVER } from '../frames/run';
 import { drawCount, drawGo, drawSpeed, drawStamp, drawTimer } from '../frames/street/glass';
 import { flush, put } from '../frames/street/spriteBatch';
 import type { DashAssets, DashLayout } from './dashAssets';
-import { COIN, type DashWorld, T_COIN, T_HIT, T_NEAR, T_POWER } from './dashWorld';
+import { COIN, type DashWorld, MAGNET_TIME, SHIELD_TIME, TAKEN_TIME, T_COIN, T_HIT, T_NEAR, T_POWER, lifeOf } from './dashWorld';
 
 /** What lies on the glass and never shakes: words, speed, and what the driver has. */
 
@@ -27,7 +27,7 @@ function putFlying(world: DashWorld, assets: DashAssets, layout: DashLayout, aut
   const { W, bY, u, top } = layout;
   for (const pickup of world.pk) {
     if (!pickup.on || !pickup.got) continue;
-    const t = Math.min(1, pickup.gotT / 0.35);
+    const t = Math.min(1, pickup.gotT / TAKEN_TIME);
     const coin = pickup.kind === COIN;
     const toX = coin ? COINS[0] : W - POWER_FROM_RIGHT;
     const toY = top + (coin ? COINS[1] : POWER_Y);
@@ -44,9 +44,10 @@ function drawFloaters(canvas: SkCanvas, world: DashWorld, assets: DashAssets, la
   const { fonts, g, colors } = assets;
   const { W, hY, bY, u } = layout;
   const mid = (hY + bY) / 2;
-  for (const { on, big, age, text, tone, x } of world.fl) {
+  for (const floater of world.fl) {
+    const { on, big, age, text, tone, x } = floater;
     if (!on) continue;
-    const left = (big ? 1.1 : 0.8) - age;
+    const left = lifeOf(floater) - age;
     const opacity = left < 0.25 ? Math.max(0, left / 0.25) : 1;
     const pop = world.calm ? 1 : popScale(age);
     const color = toneColor(colors, tone);
@@ -115,10 +116,10 @@ export function drawHud(canvas: SkCanvas, world: DashWorld, assets: DashAssets, 
 
   let y = top + POWER_Y - 16;
   if (world.shield > 0) {
-    drawTimer(canvas, g, batch, sprites.sheet, ids.chai!, 0.6, right - 88, y, world.shield / 3, colors.yellow);
+    drawTimer(canvas, g, batch, sprites.sheet, ids.chai!, 0.6, right - 88, y, world.shield / SHIELD_TIME, colors.yellow);
     y += 38;
   }
-  if (world.magnet > 0) drawTimer(canvas, g, batch, sprites.sheet, ids.magnet!, 0.6, right - 88, y, world.magnet / 6, colors.purple);
+  if (world.magnet > 0) drawTimer(canvas, g, batch, sprites.sheet, ids.magnet!, 0.6, right - 88, y, world.magnet / MAGNET_TIME, colors.purple);
   flush(canvas, batch, sprites.sheet);
   if (!fonts) return;
 

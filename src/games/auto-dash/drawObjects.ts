@@ -5,7 +5,7 @@ import { K, type StreetLayout, farFirst, scaleAt } from '../frames/street/street
 import type { DashAssets } from './dashAssets';
 import { PICKUPS_FROM, objKey } from './dashDepth';
 import { airborne } from './dashRules';
-import { COIN, type DashHazard, type DashPickup, type DashWorld, JUMP_TIME, LANE_TIME, POTHOLE, TRUCK } from './dashWorld';
+import { COIN, type DashHazard, type DashPickup, type DashWorld, JUMP_TIME, LANE_TIME, POTHOLE, STRUCK_TIME, TRUCK } from './dashWorld';
 
 /** What is on the road, and the auto in the midst of it. */
 
@@ -25,7 +25,7 @@ function putHazard(assets: DashAssets, layout: StreetLayout, hazard: DashHazard,
   let turn = 0;
   let lift = 0;
   if (hazard.hit && hazard.kind !== POTHOLE) {
-    const t = Math.min(1, hazard.hitT / 0.6);
+    const t = Math.min(1, hazard.hitT / STRUCK_TIME);
     alpha *= 1 - t * t;
     if (!calm) {
       x += hazard.side * t * 1.5 * lane;

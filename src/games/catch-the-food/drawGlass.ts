@@ -17,6 +17,7 @@ import {
   PU_MAGNET,
   PU_SHIELD,
   PU_TURBO,
+  TAKEN_TIME,
   TICKET,
   TURBO_TIME,
   T_COMBO,
@@ -80,7 +81,7 @@ function putFlying(world: FoodWorld, assets: FoodAssets, layout: FoodLayout, ska
   const { bY, u, top } = layout;
   for (const { on, got, gotT, kind, y } of world.fd) {
     if (!on || !got) continue;
-    const t = Math.min(1, gotT / 0.4);
+    const t = Math.min(1, gotT / TAKEN_TIME);
     const toX = over3d ? COIN_X : PLATE_X;
     const toY = top + (over3d ? COIN_Y : kind === TICKET || kind === GOLD_TICKET ? PLATE_Y + 38 : PLATE_Y);
     const from = bY - (60 + y * JUMP_PX) * u;

@@ -16,6 +16,7 @@ import {
   SPARKS,
   SPAWN_AHEAD,
   STARS,
+  STRUCK_TIME,
 } from './foodWorld';
 
 /** What is on the street, and the skater in the midst of it. */
@@ -49,7 +50,7 @@ function putObstacle(world: FoodWorld, assets: FoodAssets, layout: FoodLayout, {
   let turn = 0;
   let lift = 0;
   if (hit && kind !== PUDDLE) {
-    const t = Math.min(1, hitT / 0.7);
+    const t = Math.min(1, hitT / STRUCK_TIME);
     alpha *= 1 - t * t;
     if (!world.calm) {
       x += side * t * 1.5 * lane;

@@ -65,6 +65,8 @@ import {
   SLIDE_TIME,
   SPARKS,
   STARS,
+  STRUCK_TIME,
+  TAKEN_TIME,
   TICKET,
   TURBO_TIME,
   T_COMBO,
@@ -272,7 +274,7 @@ function meetObstacles(world: FoodWorld, dt: number, before: number): boolean {
   'worklet';
   for (const obstacle of world.ob) {
     const rel = obstacle.z - world.d;
-    if (!stands(obstacle, rel, dt, 0.7)) continue;
+    if (!stands(obstacle, rel, dt, STRUCK_TIME)) continue;
     const half = O_HALF_LEN[obstacle.kind]!;
     if (meets(world.px - obstacle.lane, P_HALF_W + O_HALF_W[obstacle.kind]!, rel, obstacle.z - before, half, P_HALF_LEN)) {
       if (clears(world, obstacle.kind)) {
@@ -355,7 +357,7 @@ function meetFood(world: FoodWorld, dt: number, before: number): void {
   'worklet';
   for (const food of world.fd) {
     const rel = food.z - world.d;
-    if (!lies(food, rel, dt, 0.4)) continue;
+    if (!lies(food, rel, dt, TAKEN_TIME)) continue;
     const gap = world.px - food.lane;
     const relBefore = food.z - before;
     const reached = Math.abs(world.h - food.y) <= FOOD_REACH && meets(gap, P_HALF_W + F_HALF_W, rel, relBefore, F_HALF_LEN, P_HALF_LEN);
@@ -382,7 +384,7 @@ function meetPowers(world: FoodWorld, dt: number, before: number): void {
   'worklet';
   for (const power of world.pu) {
     const rel = power.z - world.d;
-    if (!lies(power, rel, dt, 0.4)) continue;
+    if (!lies(power, rel, dt, TAKEN_TIME)) continue;
     if (world.h <= FOOD_REACH && meets(world.px - power.lane, P_HALF_W + F_HALF_W, rel, power.z - before, F_HALF_LEN, P_HALF_LEN)) grabPower(world, power);
     else if (rel + F_HALF_LEN < -P_HALF_LEN) power.passed = true;
   }

@@ -75,6 +75,9 @@ export const POP_LIFE = 0.55;
 export const BANNER_LIFE = 1.5;
 export const MAGNET_TIME = 6;
 export const TURBO_TIME = 4;
+/** So long flies aside what was struck, and to the score what was taken. */
+export const STRUCK_TIME = 0.7;
+export const TAKEN_TIME = 0.4;
 export const COMBO_WINDOW = 1.2;
 /** The uncle's patience. */
 export const CHASE_TIME = { easy: 5, normal: 7, hard: 9 } as const;
