@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import type { MascotId } from '@/art/mascot/mascotIds';
@@ -18,6 +18,7 @@ import { DESERTED, TrayButton } from '../../tabletop/TrayButton';
 import { TurnBanner } from '../../tabletop/TurnBanner';
 import { TurnClock } from '../../tabletop/TurnClock';
 import { TurnTray } from '../../tabletop/TurnTray';
+import { useAutoRoll } from '../../tabletop/useAutoRoll';
 import { useDeadline } from '../../tabletop/useDeadline';
 import { useGamePrefs } from '../../tabletop/useGamePrefs';
 import { type BoardMove, boardPoint } from '../board/boardPlace';
@@ -33,7 +34,6 @@ export const LUDO_QUICK_LINES = ['Good luck! 🍀', 'Nice move! 👏', 'Oh no! �
 
 type LudoTableProps = BoardTableProps<LudoView> & { replay: ReturnType<typeof useLudoReplay> };
 
-const AUTO_ROLL_MS = 350;
 /** At least this much lies between the board and the seats. */
 const GAP = 5;
 const NOBODY: readonly number[] = [];
@@ -76,13 +76,7 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
     haptic.tap();
     setSent(true);
   });
-  const autoRoll = useEffectEvent(() => void roll());
-  const rollsItself = canRoll && prefs.autoRoll;
-  useEffect(() => {
-    if (!rollsItself) return;
-    const timer = setTimeout(autoRoll, AUTO_ROLL_MS);
-    return () => clearTimeout(timer);
-  }, [rollsItself, turnSeq]);
+  useAutoRoll(canRoll, turnSeq, roll);
 
   const playerOf = (color: number) => [...players, ...former].find(({ id }) => id === owners[color]);
   const nameOf = (color: number) => (color === mySeat ? 'you' : (players.find(({ id }) => id === owners[color])?.name ?? 'the bot'));

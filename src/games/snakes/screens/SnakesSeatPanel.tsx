@@ -4,6 +4,7 @@ import { GameAvatar } from '@/games/rooms/lobby/GameAvatar';
 import { G, SEAT_PATTERN, SNAKES_SEAT } from '@/games/rooms/lobby/gameLook';
 import type { TabletopPlayer } from '@/games/rooms/tabletopView';
 import { F } from '@/ui/tokens';
+import { photoOf } from '../../tabletop/photoOf';
 import { TurnPanel } from '../../tabletop/TurnPanel';
 import { TurnRingAvatar } from '../../tabletop/TurnRingAvatar';
 import type { Mood } from '../../tabletop/useTableMoments';
@@ -42,7 +43,7 @@ export const SnakesSeatPanel = memo(function SnakesSeatPanel({ seat, id, player,
         <GameAvatar
           id={id}
           mascot={player?.mascot ?? '03-grinning'}
-          photo={player?.avatar}
+          photo={player && photoOf(player)}
           size={AVATAR}
           color={color}
           pattern={pattern}

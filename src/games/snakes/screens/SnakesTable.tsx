@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { G, SNAKES_SEAT } from '@/games/rooms/lobby/gameLook';
@@ -9,11 +9,13 @@ import { DICE_TINT, SNAKES_BOARD } from '../../tabletop/boardLook';
 import type { BoardTableProps } from '../../tabletop/BoardRoom';
 import { Dice3D } from '../../tabletop/Dice3D';
 import { pacePhase, ROLL_MS } from '../../tabletop/pacing';
+import { photoOf } from '../../tabletop/photoOf';
 import { QuickDock } from '../../tabletop/QuickDock';
 import { Stamp } from '../../tabletop/Stamp';
 import { DESERTED, TrayButton } from '../../tabletop/TrayButton';
 import { TurnBanner } from '../../tabletop/TurnBanner';
 import { TurnTray } from '../../tabletop/TurnTray';
+import { useAutoRoll } from '../../tabletop/useAutoRoll';
 import { useDeadline } from '../../tabletop/useDeadline';
 import { useGamePrefs } from '../../tabletop/useGamePrefs';
 import type { SnakesMove } from '../board/snakePlace';
@@ -25,7 +27,6 @@ import type { useSnakesReplay } from './useSnakesReplay';
 
 type SnakesTableProps = BoardTableProps<SnakesView> & { replay: ReturnType<typeof useSnakesReplay> };
 
-const AUTO_ROLL_MS = 350;
 const ROOMY = 740;
 
 /** The board in play, with everybody round it. */
@@ -51,17 +52,12 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
   const canRoll = idle && myTurn && deadline !== null && connected;
 
   const roll = () => send({ type: 'roll', turn: turnSeq });
-  const autoRoll = useEffectEvent(() => void roll());
-  const rollsItself = canRoll && prefs.autoRoll;
-  useEffect(() => {
-    if (!rollsItself) return;
-    const timer = setTimeout(autoRoll, AUTO_ROLL_MS);
-    return () => clearTimeout(timer);
-  }, [rollsItself, turnSeq]);
+  useAutoRoll(canRoll, turnSeq, roll);
 
-  const playerOf = (i: number) => [...players, ...former].find(({ id }) => id === seats[i]);
+  const people = useMemo(() => [...players, ...former], [players, former]);
+  const playerOf = (i: number) => people.find(({ id }) => id === seats[i]);
   const { beat, status } = turnWords(match, phase, mySeat, (i) => players.find(({ id }) => id === seats[i])?.name ?? 'The bot');
-  const faces = useMemo(() => seats.map((id) => ({ id, mascot: players.find((player) => player.id === id)?.mascot ?? ('03-grinning' as const) })), [seats, players]);
+  const faces = useMemo(() => seats.map((id) => ({ id, mascot: people.find((player) => player.id === id)?.mascot ?? ('03-grinning' as const) })), [seats, people]);
   const move = useMemo((): SnakesMove | null => last && { ...last, key: last.at, line: last.tile ? `${last.tile.t} ${last.tile.e}` : undefined }, [last]);
 
   // The stamp leaves room for what is said on the board.
@@ -115,7 +111,7 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
           />
         </Animated.View>
         <Stamp stamp={replay.stamp} style={{ top: speaker > 50 ? '60%' : '16%' }} />
-        {mine && <TurnBanner active={myTurn && idle && !played} me={{ id: me, mascot: mine.mascot, photo: mine.avatar }} color={SNAKES_SEAT[mySeat] ?? G.accent} />}
+        {mine && <TurnBanner active={myTurn && idle && !played} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={SNAKES_SEAT[mySeat] ?? G.accent} />}
       </View>
       <View aria-live="polite" style={styles.feed}>
         {(replay.feed.length ? replay.feed : [{ key: 0, text: 'First to 100 wins' }]).slice(0, roomy ? 2 : 1).map(({ key, text }, i) => (
@@ -129,13 +125,13 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
         mine={myTurn && !played && !over}
         connected={connected}
         choosing={false}
-        moving={!idle && phase !== 'IDLE'}
+        moving={phase !== 'IDLE'}
         beat={over ? 'GAME OVER' : abandoned ? DESERTED.beat : beat}
         status={over ? (ending ?? '') : abandoned ? DESERTED.status : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
         hint={abandoned ? DESERTED.hint : mySeat < 0 && idle ? 'You are watching this one.' : ''}
         color={SNAKES_SEAT[shownSeat % 4]!}
         endsAt={idle && !abandoned && deadline !== null ? deadline - offset : undefined}
-        current={current && !played && !over && !abandoned ? { ...current, photo: current.avatar } : undefined}
+        current={current && !played && !over && !abandoned ? { ...current, photo: photoOf(current) } : undefined}
         thinking={idle}
       >
         {abandoned ? (
