@@ -140,7 +140,8 @@ test('a pause ends when both say so; whoever stays away calls the round off', ()
   expect(room.sees('B')).toMatchObject({ phase: 'paused', pausedFrom: 'together', pausedBy: 'B', tg: { step: 'pick', locked: [true, false] } });
   room.say('B', 'resume');
   expect(room.state.phase).toBe('together');
-  expect(coupleRoom.calledOff!(room.state, 'B')).toMatchObject({ phase: 'lobby', notice: 'timeout:B', tg: null });
+  room.say('B', 'tg', { a: 'pick', v: 0, i: 0 });
+  expect(coupleRoom.calledOff!(room.state, 'B')).toMatchObject({ phase: 'lobby', notice: 'timeout:B', tg: null, tally: { played: 1, matches: 1 } });
 });
 
 test('the safe word stops the board of sealed dares, which is as it was afterwards', () => {

@@ -81,7 +81,7 @@ const isAdult = (game: RoomGame, heat: TgHeat, deck: OwnDeck | null): boolean =>
   isTgGame(game) ? tgAdult(game, heat) : game === 'deck' ? !!deck?.adult : !!COUPLES_LIVE_ADULT[game];
 
 const toLobby = (state: CoupleState, notice: string | null = null): CoupleState => ({
-  ...state,
+  ...withTogether(state),
   ...NOTHING,
   phase: 'lobby',
   turn: state.turn + 1,
@@ -91,7 +91,7 @@ const toLobby = (state: CoupleState, notice: string | null = null): CoupleState 
   notice,
 });
 
-const toSummary = (state: CoupleState, now: number): CoupleState => ({ ...state, ...NOTHING, phase: 'over', turn: state.turn + 1, due: now + SUMMARY_MS });
+const toSummary = (state: CoupleState, now: number): CoupleState => ({ ...withTogether(state), ...NOTHING, phase: 'over', turn: state.turn + 1, due: now + SUMMARY_MS });
 
 const counted = (state: CoupleState, more: Partial<CoupleState['tally']>): CoupleState['tally'] => ({
   played: state.tally.played + (more.played ?? 0),
@@ -244,7 +244,7 @@ export const coupleRoom: LiveGame<Kind> = {
 
     end(state, _, { players, now }) {
       const alone = STOPPABLE.includes(state.phase) && players.some(({ since }) => typeof since === 'number');
-      return state.phase === 'paused' || alone ? toSummary(withTogether(state), now) : state;
+      return state.phase === 'paused' || alone ? toSummary(state, now) : state;
     },
 
     again: (state) => (state.phase === 'over' ? toLobby(state) : state),
@@ -274,7 +274,7 @@ export const coupleRoom: LiveGame<Kind> = {
     tg(state, { who, a, v, i }, at) {
       if (state.phase !== 'together' || !state.tg || (a !== 'pick' && a !== 'heart' && isEcho(state, who, at.now))) return state;
       if (a === 'again') return state.tg.step === 'over' ? deal(withTogether(state), at) : state;
-      if (a === 'lobby') return state.tg.step === 'over' ? toLobby(withTogether(state)) : state;
+      if (a === 'lobby') return state.tg.step === 'over' ? toLobby(state) : state;
       if ((i ?? state.tg.i) !== state.tg.i) return state;
       const seat: Seat = state.seats[1] === who ? 1 : 0;
       const tg = structuredClone(state.tg);

@@ -8,9 +8,14 @@ import type { CouplesRoom } from './protocol';
 export function usePhaseCues(v: CouplesRoom | null, myId: string): void {
   const phase = v?.phase;
   const last = useRef(phase);
+  /** How much of the evening's tally was there before this game. */
+  const before = useRef(0);
 
   const moved = useEffectEvent((from: CouplesRoom['phase'], to: CouplesRoom['phase']) => {
+    const played = v?.tally.played ?? 0;
+    if (from === 'lobby') before.current = played;
     if (to === 'result' && v?.duo && from !== 'paused') awardXp(`couples-${v.duo.game}`, Math.max(1, v.duo.refs.length));
+    if (from === 'play' && to === 'over' && v && played > before.current) awardXp(`couples-${v.game}`, played - before.current);
     if (to === 'paused') {
       cpPlay('neutral', undefined, true);
       haptic.tap();
@@ -18,7 +23,6 @@ export function usePhaseCues(v: CouplesRoom | null, myId: string): void {
       cpPlay('pass', undefined, true);
       haptic.tick();
     } else if (to === 'over') {
-      if (v?.tally.played) awardXp('couples', v.tally.played);
       hearts();
     } else if ((from === 'lobby' || from === 'consent') && to !== 'lobby') {
       cpPlay('start', undefined, true);
@@ -33,8 +37,8 @@ export function usePhaseCues(v: CouplesRoom | null, myId: string): void {
   });
 
   useEffect(() => {
-    const before = last.current;
+    const from = last.current;
     last.current = phase;
-    if (before && phase && before !== phase) moved(before, phase);
+    if (from && phase && from !== phase) moved(from, phase);
   }, [phase]);
 }
