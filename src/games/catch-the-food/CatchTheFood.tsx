@@ -46,4 +46,4 @@ const SKIN: MiniSkin = {
 
 const load = async () => (await import('./loadCatch')).loadCatch();
 
-export const CatchTheFood = () => <CanvasGame id="catch-the-food" load={load} skin={SKIN} update="play" waiting={<WarmUp />} />;
+export const CatchTheFood = () => <CanvasGame id="catch-the-food" load={load} skin={SKIN} waiting={<WarmUp />} />;

@@ -9,7 +9,7 @@ import { RACE_HEADER } from '../frames/RaceHeader';
 import { RunnerView } from '../frames/RunnerView';
 import { streetLayout } from '../frames/street/streetLayout';
 import { type Runner, type RunnerStart, useRunnerLoop } from '../frames/useRunnerLoop';
-import { useRunnerStage } from '../frames/useRunnerStage';
+import { useCanvasStage } from '../frames/useCanvasStage';
 import { BONUS_S } from '../minigames/finalWindow';
 import type { MiniRoundProps } from '../minigames/miniRound';
 import { store } from '../minigames/progress';
@@ -48,7 +48,7 @@ const HUD_IN = FadeIn.delay(100).duration(160);
 
 /** One run: the world, its picture, and what the frame around it hears of it. */
 export function FoodRound(props: MiniRoundProps) {
-  const stage = useRunnerStage();
+  const stage = useCanvasStage();
   const { top, fonts, size } = stage;
   const [skater] = useState(() => pickRunner(store.get));
   // Null when the phone could not paint it.

@@ -16,7 +16,7 @@ interface CanvasGameProps {
   load: () => Promise<Drawn>;
   skin: MiniSkin;
   /** Where the canvas can't be had: what an update would be good for. */
-  update: string;
+  update?: string;
   /** For those who start before it has arrived. */
   waiting: ReactNode;
 }
@@ -25,7 +25,13 @@ const Arrived = createContext<Pick<CanvasGameProps, 'waiting'> & { drawn?: Drawn
 
 /** A game of a minute that is painted behind its intro. */
 export function CanvasGame({ id, load, skin, update, waiting }: CanvasGameProps) {
-  const drawn = useCanvasRound(load);
+  const drawn = useCanvasRound(async () => {
+    const painted = await load();
+    // Its pictures go again when whoever wanted them has left in the meantime.
+    painted.lease.acquire();
+    painted.lease.release();
+    return painted;
+  });
   useEffect(() => {
     if (!drawn) return;
     drawn.lease.acquire();

@@ -12,12 +12,12 @@ import type { MiniRoundProps } from '../minigames/miniRound';
 import { FinalChaiClock } from './FinalChaiClock';
 import { RACE_HEADER } from './RaceHeader';
 import type { Run } from './run';
-import type { useRunnerStage } from './useRunnerStage';
+import type { useCanvasStage } from './useCanvasStage';
 import { useRunnerTouch } from './useRunnerTouch';
 
 interface RunnerViewProps<World> {
   round: Pick<MiniRoundProps, 'paused' | 'onPause'>;
-  stage: ReturnType<typeof useRunnerStage>;
+  stage: ReturnType<typeof useCanvasStage>;
   world: SharedValue<World | null>;
   frozen: SharedValue<boolean>;
   /** What one can do; these run on the frame thread. */

@@ -1,10 +1,8 @@
-import { createContext, use, useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { C, F } from '@/ui/tokens';
-import { CanvasMissing } from '../frames/CanvasMissing';
-import { useCanvasRound } from '../frames/useCanvasRound';
-import type { MiniRoundProps, MiniSkin } from '../minigames/miniRound';
-import { MiniShell } from '../minigames/MiniShell';
+import { WaitDots } from '@/ui/WaitDots';
+import { CanvasGame } from '../frames/CanvasGame';
+import type { MiniSkin } from '../minigames/miniRound';
 import { BlobFace } from './BlobFace';
 import { SquishIntro } from './SquishIntro';
 
@@ -22,42 +20,15 @@ const SKIN: MiniSkin = {
 };
 
 const load = async () => (await import('./loadSquish')).loadSquish();
-type Loaded = Awaited<ReturnType<typeof load>>;
-const Jar = createContext<Loaded | undefined>(undefined);
 
-export function SquishMasti() {
-  const jar = useCanvasRound(load);
-  useEffect(() => {
-    if (!jar) return;
-    jar.lease.acquire();
-    return jar.lease.release;
-  }, [jar]);
-  if (jar === null) return <CanvasMissing id="squish-masti" />;
-  return (
-    <Jar value={jar}>
-      <MiniShell id="squish-masti" Round={Round} skin={SKIN} />
-    </Jar>
-  );
-}
+export const SquishMasti = () => <CanvasGame id="squish-masti" load={load} skin={SKIN} waiting={<Washing />} />;
 
-function Round(props: MiniRoundProps) {
-  const jar = use(Jar);
-  return jar ? jar.draw(props) : <Loading onWarm={props.onWarm} />;
-}
-
-/** Only for those who start before the jar has arrived. */
-function Loading({ onWarm }: Pick<MiniRoundProps, 'onWarm'>) {
-  useEffect(() => {
-    onWarm(true);
-    return () => onWarm(false);
-  }, [onWarm]);
-  return (
-    <View style={styles.wait}>
-      <ActivityIndicator color={C.yellow} />
-      <Text style={styles.line}>Washing the jar…</Text>
-    </View>
-  );
-}
+const Washing = () => (
+  <View style={styles.wait}>
+    <WaitDots color={C.yellow} />
+    <Text style={styles.line}>Washing the jar…</Text>
+  </View>
+);
 
 const styles = StyleSheet.create({
   wait: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10 },

@@ -2,8 +2,9 @@ import { Dimensions } from 'react-native';
 import { loadTypefaces } from '../frames/typefaces';
 import type { MiniRoundProps } from '../minigames/miniRound';
 import { sceneLoader } from './arena/arenaScene';
-import { artLease, getMascotArt } from './art/squishArt';
-import { SquishRound } from './SquishGame';
+import { jarLease } from './art/jarLease';
+import { getMascotArt } from './art/squishArt';
+import { SquishRound } from './SquishRound';
 import { squishLayout } from './squishLayout';
 
 /** Of the frame around the round. */
@@ -16,5 +17,5 @@ export async function loadSquish() {
   const { width, height } = Dimensions.get('window');
   await new Promise((done) => setTimeout(done, 30));
   getMascotArt(squishLayout(width, height - HEAD, 0).u);
-  return { lease: artLease, draw: (props: MiniRoundProps) => <SquishRound {...props} /> };
+  return { lease: jarLease, draw: (props: MiniRoundProps) => <SquishRound {...props} /> };
 }

@@ -1,4 +1,5 @@
 import { Skia } from '@shopify/react-native-skia';
+import { collectImages, disposeImages } from '../../frames/artLease';
 import { type BakedImage, bake } from '../../frames/bake';
 import type { SquishLayout } from '../squishLayout';
 import { bakeK } from './squishArt';
@@ -6,7 +7,7 @@ import { bakeK } from './squishArt';
 const SHELF_EVERY = 92;
 
 /** The stall at night round the jar: shelves full of other jars, and the counter. It stands still. */
-export function bakeRoom({ W, H, jy, shelf }: SquishLayout): BakedImage {
+function bakeRoom({ W, H, jy, shelf }: SquishLayout): BakedImage {
   const path = (d: string) => Skia.Path.MakeFromSVGString(d)!;
   return bake(W, H, Math.min(1.5, bakeK()), (canvas) => {
     const paint = Skia.Paint();
@@ -27,4 +28,20 @@ export function bakeRoom({ W, H, jy, shelf }: SquishLayout): BakedImage {
     fill(`M0 ${shelf + 26}H${W}V${H}H0Z`, '#7A3A1C');
     fill(`M0 ${shelf + 6}H${W}V${shelf + 8.4}H0Z`, '#D98A52');
   });
+}
+
+const rooms = new Map<string, BakedImage>();
+
+/** Painted once for a screen of this size, however many runs there are. */
+export function getRoomArt(layout: SquishLayout): BakedImage {
+  const key = Object.values(layout).join();
+  const room = rooms.get(key) ?? bakeRoom(layout);
+  rooms.set(key, room);
+  return room;
+}
+
+export function freeRoomArt(): void {
+  const images = collectImages([...rooms.values()]);
+  rooms.clear();
+  disposeImages(images);
 }

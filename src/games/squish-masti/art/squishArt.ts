@@ -1,6 +1,6 @@
 import { Skia } from '@shopify/react-native-skia';
 import { PixelRatio } from 'react-native';
-import { collectImages, disposeImages, makeArtLease } from '../../frames/artLease';
+import { collectImages, disposeImages } from '../../frames/artLease';
 import { type BakedImage, bake } from '../../frames/bake';
 import type { Drawings } from '../../frames/drawings';
 import { type Painter, makePainter } from '../../frames/painter';
@@ -128,8 +128,8 @@ export function getMascotArt(u: number): MascotArt {
   return made;
 }
 
-export const artLease = makeArtLease(() => {
+export function freeMascotArt(): void {
   const images = collectImages([...cache.values()]);
   cache.clear();
   disposeImages(images);
-});
+}

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { type AccessibilityActionEvent, type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
+import { type AccessibilityActionEvent, Pressable, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,15 +12,14 @@ import { C } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { gameTitle } from '../catalogue/gameTitle';
 import { makePerf, reportLowQ, watchFrame } from '../frames/frameWatch';
-import { type GlassFonts, makeFonts } from '../frames/gfx';
-import { loadTypefaces, typefaces } from '../frames/typefaces';
 import { useArtLease } from '../frames/useArtLease';
+import { useCanvasStage } from '../frames/useCanvasStage';
 import type { MiniRoundProps } from '../minigames/miniRound';
 import { useScene3D } from '../stage3d/useScene3D';
 import { makeArenaFeed, placeFeed, writeFeed } from './arena/arenaFeed';
 import { SQUISH_3D_ENABLED, memory, sceneLoader, useSquishLights } from './arena/arenaScene';
-import { bakeRoom } from './art/roomArt';
-import { artLease } from './art/squishArt';
+import { jarLease } from './art/jarLease';
+import { getRoomArt } from './art/roomArt';
 import { SP_BOMB, SP_WILD, TIERS } from './snacks';
 import { aimAt, SPAWN_Y } from './squishAim';
 import { makeSquishAssets } from './squishAssets';
@@ -79,11 +78,9 @@ export function SquishRound(props: MiniRoundProps) {
   const frozen = useSharedValue(paused);
   const popArmed = useSharedValue(false);
   const [hud] = useState(createHud);
-  // Loaded behind the intro as a rule; a round that began without them waits a moment.
-  const [fonts, setFonts] = useState<GlassFonts | null | undefined>(() => makeFonts(typefaces().display, typefaces().body) ?? undefined);
-  const [size, setSize] = useState({ width: 0, height: 0 });
+  const { fonts, size, measure } = useCanvasStage();
 
-  useArtLease(artLease);
+  useArtLease(jarLease);
   useEffect(() => calm.set(calmMode), [calm, calmMode]);
   useEffect(() => frozen.set(paused), [frozen, paused]);
 
@@ -92,7 +89,6 @@ export function SquishRound(props: MiniRoundProps) {
   useEffect(() => {
     gone.current = false;
     sfx.warm(SQUISH_WARM);
-    void loadTypefaces().then(({ display, body }) => !gone.current && setFonts((old) => old ?? makeFonts(display, body)));
     return () => {
       gone.current = true;
     };
@@ -113,7 +109,7 @@ export function SquishRound(props: MiniRoundProps) {
   const scene = useMemo(() => {
     if (fonts === undefined || size.width === 0) return null;
     const layout = squishLayout(size.width, size.height, bottom);
-    return { layout, assets: makeSquishAssets(layout, fonts), room: bakeRoom(layout) };
+    return { layout, assets: makeSquishAssets(layout, fonts), room: getRoomArt(layout) };
   }, [bottom, fonts, size]);
   useEffect(() => {
     if (scene) scheduleOnUI(() => {
@@ -291,8 +287,6 @@ export function SquishRound(props: MiniRoundProps) {
       frame.set(frame.get() + 1);
     });
   };
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    setSize((old) => (Math.abs(old.width - layout.width) < 1 && Math.abs(old.height - layout.height) < 1 ? old : { width: layout.width, height: layout.height }));
 
   return (
     <View style={styles.root} onLayout={measure}>

@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type GlassFonts, makeFonts } from './gfx';
 import { loadTypefaces, typefaces } from './typefaces';
 
-/** How large a runner's street is, and the letters for its glass: undefined while one waits for them, null when they don't come. */
-export function useRunnerStage() {
+/** How large a game's canvas is, and the letters for its glass: undefined while one waits for them, null when they don't come. */
+export function useCanvasStage() {
   const { top } = useSafeAreaInsets();
   // Loaded behind the intro as a rule; a round that began without them waits a moment.
   const [fonts, setFonts] = useState<GlassFonts | null | undefined>(() => makeFonts(typefaces().display, typefaces().body) ?? undefined);
