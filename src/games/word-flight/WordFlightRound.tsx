@@ -40,7 +40,7 @@ function placeOf(i: number, width: number, height: number, size: number) {
 export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
   const { paused } = props;
   const calm = useCalm();
-  const sky = useFlightSky(Sky !== undefined, calm);
+  const sky = useFlightSky({ drawn: Sky !== undefined, calm, paused });
   const round = useFlight(props, sky.hands);
   const { flight, picked, launched, status, pop, mood, count, live, launchWord, tapTile, dropLetter, hint } = round;
   const [whole, setWhole] = useState({ width: 0, height: 0 });

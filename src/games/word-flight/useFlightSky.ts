@@ -11,8 +11,14 @@ interface Jolt {
   flash?: number;
   /** The kind of a burst. */
   burst?: number;
-  bx?: number;
   by?: number;
+}
+
+interface SkyOptions {
+  /** False where nothing paints it. */
+  drawn: boolean;
+  calm: boolean;
+  paused: boolean;
 }
 
 interface Aim {
@@ -25,8 +31,8 @@ interface Aim {
 const HITCH_MS = 100;
 const SLOW_MOTION = 0.12;
 
-/** The sky behind the tiles: where it is heading, and what shakes it. `drawn` is false where nothing paints it. */
-export function useFlightSky(drawn: boolean, calmMode: boolean) {
+/** The sky behind the tiles: where it is heading, and what shakes it. */
+export function useFlightSky({ drawn, calm: calmMode, paused }: SkyOptions) {
   const viz = useSharedValue<FlightViz | null>(null);
   const frame = useSharedValue(0);
   const lowQ = useSharedValue(false);
@@ -69,14 +75,15 @@ export function useFlightSky(drawn: boolean, calmMode: boolean) {
     sky.flash *= Math.exp(-8 * dt);
     frame.set(frame.get() + 1);
   }, false);
+  const runs = drawn && !paused;
   useEffect(() => {
-    loop.setActive(drawn);
+    loop.setActive(runs);
     return () => loop.setActive(false);
-  }, [loop, drawn]);
+  }, [loop, runs]);
 
   const made = useRef({
     aim: (next: Aim) => target.set(next),
-    jolt({ shake = 0, zoom = 0, hitstop = 0, flash = 0, burst = -1, bx = 0.5, by = 0.45 }: Jolt) {
+    jolt({ shake = 0, zoom = 0, hitstop = 0, flash = 0, burst = -1, by = 0.45 }: Jolt) {
       const seed = Math.random() * 100;
       scheduleOnUI(() => {
         'worklet';
@@ -89,7 +96,7 @@ export function useFlightSky(drawn: boolean, calmMode: boolean) {
         if (burst < 0) return;
         const slot = sky.bursts[sky.bi]!;
         slot[0] = sky.t;
-        slot[1] = bx;
+        slot[1] = 0.5;
         slot[2] = by;
         slot[3] = burst;
         slot[4] = seed;
