@@ -56,7 +56,7 @@ export const PaperTexture = memo(function PaperTexture({ night }: { night: boole
 });
 
 /** The little carriage that travels along the machine. */
-export const Capsule = memo(function Capsule({ night, color = '#E9E3D5' }: { night: boolean; color?: string }) {
+export const Capsule = memo(function Capsule({ night }: { night: boolean }) {
   return (
     <Svg width={82} height={58} viewBox="0 0 82 58" {...HIDDEN_ART}>
       <Defs>
@@ -67,7 +67,7 @@ export const Capsule = memo(function Capsule({ night, color = '#E9E3D5' }: { nig
           <Stop offset={1} stopColor="#434A45" />
         </LinearGradient>
         <LinearGradient id={`takShell${night ? 'N' : 'D'}`} x1="0" y1="0" x2="0" y2="1">
-          <Stop offset={0} stopColor={color} />
+          <Stop offset={0} stopColor="#E9E3D5" />
           <Stop offset={0.48} stopColor={night ? '#9C9588' : '#FFFDF3'} />
           <Stop offset={1} stopColor={night ? '#625D53' : '#C4BEB0'} />
         </LinearGradient>

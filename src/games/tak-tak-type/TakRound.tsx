@@ -53,7 +53,7 @@ export function TakRound(props: MiniRoundProps & { zen: boolean; ink: string }) 
   const [roast, setRoast] = useState<{ n: number; text: string } | null>(null);
   const [flowers, setFlowers] = useState<readonly { k: number; y: number }[]>([]);
   const [speed, setSpeed] = useState(0);
-  const live = useRef({ tak, since: -1, acc: 0, finished: false, flower: 0, gone: false, timers: new Set<ReturnType<typeof setTimeout>>() });
+  const live = useRef({ tak, since: -1, acc: 0, finished: false, flower: 0, timers: new Set<ReturnType<typeof setTimeout>>() });
 
   const scene = useScene3D({ enabled: TAK_3D_ENABLED, userOn: desk.keys3d, calm, loader: sceneLoader, memory });
   const [deck] = useState(makeDeckFeed);
