@@ -1,8 +1,12 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/art/Icon';
 import { CountdownRing } from '@/motion/CountdownRing';
 import { dense } from '@/ui/fitText';
+import { F } from '@/ui/tokens';
 import { AUCTION, floor } from './auctionLook';
 import { BidTicker } from './BidTicker';
+import { Gavel } from './Gavel';
 
 interface BidStatusProps {
   /** Seconds. */
@@ -13,22 +17,34 @@ interface BidStatusProps {
   running: boolean;
   ringColor?: string;
   urgentAt?: number;
-  ringLabel: string;
+  /** In place of the seconds that are left. */
+  ring?: ReactNode;
   kicker: string;
   amount: string;
   amountColor: string;
   leader: string;
 }
 
+/** How a lot ended, or that it is about to begin. */
+export const RING_SIGN = {
+  sold: <Gavel slam={0} size={46} />,
+  unsold: <Icon name="close" size={34} color="#FF8A8A" weight="bold" />,
+  reveal: <Icon name="film" size={34} color={AUCTION.gold} weight="fill" />,
+};
+
 /** The clock, the price and whose it is. */
 export function BidStatus({ ringColor = AUCTION.gold, urgentAt = 3, ...props }: BidStatusProps) {
-  const { total, endsAt, runKey, running, ringLabel, kicker, amount, amountColor, leader } = props;
+  const { total, endsAt, runKey, running, ring, kicker, amount, amountColor, leader } = props;
   return (
     <View style={[floor.card, styles.card]}>
       <CountdownRing total={total} endsAt={endsAt} runKey={runKey} running={running} size={86} stroke={7} color={ringColor} urgentAt={urgentAt}>
-        <Text allowFontScaling={false} style={styles.label}>
-          {ringLabel}
-        </Text>
+        {typeof ring === 'string' ? (
+          <Text allowFontScaling={false} style={styles.word}>
+            {ring}
+          </Text>
+        ) : (
+          ring
+        )}
       </CountdownRing>
       <View style={styles.words}>
         <Text {...dense} style={floor.kicker}>
@@ -45,6 +61,6 @@ export function BidStatus({ ringColor = AUCTION.gold, urgentAt = 3, ...props }: 
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 8 },
-  label: { fontSize: 27, lineHeight: 36 },
+  word: { fontFamily: F.black, fontSize: 17, lineHeight: 22, color: '#FFFFFF' },
   words: { flex: 1, minWidth: 0, alignItems: 'flex-start' },
 });

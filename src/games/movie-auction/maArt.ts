@@ -11,15 +11,15 @@ export const VERDICT_COLOR: Record<MaVerdict, string> = {
 };
 
 const PAIRS = [
-  ['#FF9600', '#FF4B4B'],
-  ['#CE82FF', '#1CB0F6'],
-  ['#58CC02', '#00B8A9'],
-  ['#FFC800', '#FF6FB5'],
-  ['#1CB0F6', '#7C5CFF'],
-  ['#FF4B4B', '#8B1E3F'],
+  ['#FF9600', '#C96A00'],
+  ['#CE82FF', '#9A4FD0'],
+  ['#58CC02', '#3B8F02'],
+  ['#FFC800', '#CF9400'],
+  ['#1CB0F6', '#0F7DB5'],
+  ['#FF6B5E', '#C4392E'],
 ] as const;
 
-/** The same two colours for a title on every phone. */
+/** A title's colour and its shade, the same on every phone. */
 export function gradFor(text: string): readonly [string, string] {
   let hash = 0;
   for (let i = 0; i < text.length; i += 1) hash = (Math.imul(hash, 31) + text.charCodeAt(i)) >>> 0;

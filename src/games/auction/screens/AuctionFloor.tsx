@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { AUCTION, floor } from '@/games/auction-kit/auctionLook';
 import { BidderStrip } from '@/games/auction-kit/BidderStrip';
-import { BidStatus } from '@/games/auction-kit/BidStatus';
+import { BidStatus, RING_SIGN } from '@/games/auction-kit/BidStatus';
 import { BidHistory, DimText, OwnRow, SectionTitle, WaitCard } from '@/games/auction-kit/FloorCards';
 import { LotArt } from '@/games/auction-kit/LotArt';
 import { LotCard } from '@/games/auction-kit/LotCard';
@@ -18,10 +18,9 @@ const SKY = ['#5CCBFF', '#1A5FB4'] as const;
 const SHORT = { WK: 'WK', BAT: 'BAT', AR: 'AR', BOWL: 'BOWL' };
 
 const ringOf = ({ stage, call }: AuctionLive) => {
-  if (stage === 'sold') return '🔨';
-  if (stage === 'unsold') return '🙅';
+  if (stage === 'sold' || stage === 'unsold') return RING_SIGN[stage];
   if (stage === 'rtm') return 'RTM';
-  return call === 2 ? 'TWICE' : call === 1 ? 'ONCE' : '⏱️';
+  return call === 2 ? 'TWICE' : call === 1 ? 'ONCE' : undefined;
 };
 
 export function AuctionFloor({ live, bottom }: { live: AuctionLiveRoom; bottom: number }) {
@@ -48,7 +47,7 @@ export function AuctionFloor({ live, bottom }: { live: AuctionLiveRoom; bottom: 
               running={lot.stage === 'open' || lot.stage === 'rtm'}
               ringColor={lot.stage === 'rtm' ? C.blue : AUCTION.gold}
               urgentAt={lot.stage === 'open' ? 2 : 0}
-              ringLabel={ringOf(lot)}
+              ring={ringOf(lot)}
               kicker={lot.bid === null ? 'NO BIDS YET' : lot.stage === 'sold' ? 'SOLD TO' : 'CURRENT BID'}
               amount={money(lot.bid ?? lot.base)}
               amountColor={lot.bid === null ? 'rgba(255,255,255,0.6)' : AUCTION.gold}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { floor } from '@/games/auction-kit/auctionLook';
 import { BidderStrip } from '@/games/auction-kit/BidderStrip';
-import { BidStatus } from '@/games/auction-kit/BidStatus';
+import { BidStatus, RING_SIGN } from '@/games/auction-kit/BidStatus';
 import { BidHistory, DimText, OwnRow, SectionTitle, WaitCard } from '@/games/auction-kit/FloorCards';
 import { LotCard } from '@/games/auction-kit/LotCard';
 import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
@@ -31,7 +31,6 @@ interface MovieFloorProps {
 }
 
 const WAR = 5;
-const RINGS = { sold: '🔨', unsold: '🙅', reveal: '🎞️', open: '⏱️' };
 const MARKS = { sold: 'SOLD', unsold: 'UNSOLD', live: 'LIVE' };
 
 function kickerOf({ bid, stage }: MaLotView): string {
@@ -82,7 +81,7 @@ export function MovieFloor({ room, seats, myId, offset, bumps, slam, waiting, on
               runKey={`${lot.idx}/${lot.bids}/${lot.stage}`}
               running={lot.stage === 'open'}
               urgentAt={lot.stage === 'open' ? 3 : 0}
-              ringLabel={RINGS[lot.stage]}
+              ring={lot.stage === 'open' ? undefined : RING_SIGN[lot.stage]}
               kicker={kickerOf(lot)}
               amount={maFmt(lot.bid ?? lot.opening)}
               amountColor={lot.bid === null ? 'rgba(255,255,255,0.6)' : MA.gold}

@@ -8,7 +8,8 @@ import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { gradFor, initialsOf } from '../maArt';
+import { initialsOf } from '../maArt';
+import { PosterArt } from './PosterArt';
 
 interface MoviePosterProps {
   uri: string | null;
@@ -18,13 +19,12 @@ interface MoviePosterProps {
   /** It comes in with a sweep of light, once. */
   reveal?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Writes the title on art of our own. */
+  /** Writes the whole title on art of our own. */
   label?: boolean;
 }
 
 const LATEST_MS = 2500;
 const START = { x: 0, y: 0 };
-const END = { x: 1, y: 1 };
 const SHINE = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.32)', 'rgba(255,255,255,0)'] as const;
 const out = Easing.out(Easing.cubic);
 
@@ -81,7 +81,7 @@ export const MoviePoster = memo(function MoviePoster({ uri, title, width, round 
           style={styles.fill}
         />
       ) : (
-        <Fallback title={title} width={width} label={label} />
+        <Painted title={title} width={width} label={label} />
       )}
       {reveal && (
         <Animated.View style={[styles.shine, { width: width * 0.45, height: height * 1.5, top: -height * 0.25 }, sweeping]}>
@@ -92,36 +92,20 @@ export const MoviePoster = memo(function MoviePoster({ uri, title, width, round 
   );
 });
 
-function Fallback({ title, width, label }: Pick<MoviePosterProps, 'title' | 'width' | 'label'>) {
-  const big = Math.min(40, Math.max(10, width * (label ? 0.24 : 0.3)));
-  const banded = !label && width >= 48;
+/** A hand-painted one, with a cream band for its name: the letters alone where it is small. */
+function Painted({ title, width, label }: Pick<MoviePosterProps, 'title' | 'width' | 'label'>) {
+  const named = label && width >= 90;
   return (
-    <LinearGradient colors={gradFor(title)} start={START} end={END} style={[styles.art, banded && styles.raised]}>
-      {label && width >= 90 && (
-        <Text allowFontScaling={false} style={{ fontSize: width / 5, lineHeight: width / 3.6 }}>
-          🎞️
-        </Text>
-      )}
-      <Text allowFontScaling={false} style={[styles.initials, { fontSize: big, lineHeight: big * 1.2 }]}>
-        {initialsOf(title)}
-      </Text>
-      {label && width >= 90 && (
-        <Text numberOfLines={2} allowFontScaling={false} style={styles.title}>
-          {title}
-        </Text>
-      )}
-      {banded && (
+    <>
+      <PosterArt title={title} />
+      {width >= 48 && (
         <View style={styles.band}>
-          <Text
-            numberOfLines={2}
-            allowFontScaling={false}
-            style={[styles.title, { fontSize: Math.max(8, Math.round(width * 0.15)), lineHeight: Math.max(10, Math.round(width * 0.19)) }]}
-          >
-            {title}
+          <Text numberOfLines={named ? 2 : 1} allowFontScaling={false} style={[styles.title, !named && styles.initials]}>
+            {named ? title : initialsOf(title)}
           </Text>
         </View>
       )}
-    </LinearGradient>
+    </>
   );
 }
 
@@ -129,9 +113,7 @@ const styles = StyleSheet.create({
   card: { overflow: 'hidden', backgroundColor: '#2A1A10' },
   fill: { flex: 1 },
   shine: { position: 'absolute', left: 0, pointerEvents: 'none' },
-  art: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2, padding: 4 },
-  raised: { paddingBottom: '32%' },
-  initials: { fontFamily: F.display, color: '#FFFFFF', textShadowColor: 'rgba(0,0,0,0.45)', textShadowOffset: { width: 0, height: 2 }, textShadowRadius: 3 },
-  title: { fontFamily: F.heavy, fontSize: 12, lineHeight: 15, textAlign: 'center', color: '#FFFFFF', textShadowColor: 'rgba(0,0,0,0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 2 },
-  band: { position: 'absolute', right: 0, bottom: 0, left: 0, padding: 3, backgroundColor: 'rgba(0,0,0,0.42)' },
+  band: { position: 'absolute', right: 0, bottom: 0, left: 0, paddingHorizontal: 5, paddingVertical: 4, borderTopWidth: 2.5, borderColor: '#0E1A1F', backgroundColor: '#FFF3D6' },
+  title: { fontFamily: F.display, fontSize: 14.5, lineHeight: 17, textAlign: 'center', color: '#0E1A1F' },
+  initials: { fontSize: 13, lineHeight: 15 },
 });
