@@ -1,11 +1,12 @@
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, Text, type TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { Button3D } from '@/ui/Button3D';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { TypingInput } from '@/ui/TypingInput';
+import { useFocusAfter } from '@/ui/useFocusAfter';
 import { CHAT_POLL_QUESTION_MAX, type ChatPollInput, parseChatPoll } from '../messages/chatPolls';
 import { ChatSheet } from './ChatSheet';
 import { emptyOptions, PollOptions } from './PollOptions';
@@ -52,11 +53,7 @@ function Composer({ sending, onClose, onSend }: ComposerProps) {
   const [options, setOptions] = useState(emptyOptions);
   const [duration, setDuration] = useState<(typeof LENGTHS)[number]['duration']>('1d');
 
-  const field = useRef<ComponentRef<typeof TextInput>>(null);
-  useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const field = useFocusAfter(FOCUS_DELAY_MS);
 
   const poll = parseChatPoll({ question, options: options.map((option) => option.text), duration });
   const problem = question.trim() === '' ? 'Ask something' : !poll.ok && poll.error;

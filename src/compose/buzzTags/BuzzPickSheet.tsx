@@ -1,5 +1,5 @@
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, Pressable, Text, type TextInput, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, FlatList, Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { BuzzApi } from '@/buzz/BuzzApi';
@@ -17,6 +17,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
+import { useFocusAfter } from '@/ui/useFocusAfter';
 import { PickerSheet } from '../PickerSheet';
 import { SheetSearch } from '../SheetSearch';
 
@@ -79,11 +80,7 @@ function Search({ onClose, onPick, taggedIds }: Omit<BuzzPickSheetProps, 'visibl
   const asked = query.trim();
   const { hits, failed } = useHits(asked);
 
-  const field = useRef<ComponentRef<typeof TextInput>>(null);
-  useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), calm ? 0 : FOCUS_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, [calm]);
+  const field = useFocusAfter(calm ? 0 : FOCUS_AFTER_MS);
 
   const pick = (hit: BuzzSuggestion) => {
     haptic.success();
