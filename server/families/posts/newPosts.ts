@@ -48,6 +48,12 @@ export function keepHashtags(db: Database, post: string, content: string | null)
   for (const tag of hashtagsIn(content ?? '')) db.run(sql`insert into hashtags values (${tag}, ${post})`);
 }
 
+/** A take without a name stands under no hashtag, and waits for a moderator once it names somebody. */
+export function fileContent(db: Database, { id, anonymous }: { id: string; anonymous: boolean }, content: string | null): void {
+  if (!anonymous) keepHashtags(db, id, content);
+  else if (namesPrivateIndividual(content)) db.run(sql`insert or ignore into held_takes values (${id})`);
+}
+
 /** The Buzz pages that a post is about; unknown ones are left out. */
 export function keepPages(db: Database, post: string, pages: readonly string[]): void {
   for (const page of pages) db.run(sql`insert or ignore into post_pages select ${post}, id from buzz_pages where id = ${page.toLowerCase()}`);
@@ -75,7 +81,7 @@ interface Draft {
 
 /** Writing a post: into the feed, or onto a Buzz page without a name. */
 export function newPosts({ app, db, now }: Services): void {
-  function write(c: Context<Env>, { type, content, media, tags = [], options, quoted, preview, pages, anonymous }: Draft): string {
+  function write(c: Context<Env>, { type, content, media, tags = [], options, quoted, preview, pages, anonymous = false }: Draft): string {
     checkLinks(content);
     if (!media.length && (content?.length ?? 0) < 3) throw badInput('Write at least a few words.');
     const id = randomUUID();
@@ -83,9 +89,9 @@ export function newPosts({ app, db, now }: Services): void {
       db.run(sql`insert into posts (id, author, type, content, media, tags, options, ends_at, link_preview, quoted, created_at, anonymous)
         values (${id}, ${asker(c)}, ${type}, ${content}, ${JSON.stringify(media)}, ${JSON.stringify(tags)},
           ${options && JSON.stringify(options)}, ${options && new Date(Date.now() + POLL_MS).toISOString()},
-          ${preview && JSON.stringify(preview)}, ${quoted}, ${now()}, ${anonymous ?? false})`);
+          ${preview && JSON.stringify(preview)}, ${quoted}, ${now()}, ${anonymous})`);
       keepPages(db, id, pages);
-      if (!anonymous) keepHashtags(db, id, content);
+      fileContent(db, { id, anonymous }, content);
     });
     return id;
   }
@@ -113,8 +119,7 @@ export function newPosts({ app, db, now }: Services): void {
     const input = await readInput(c);
     const type = input.has('type') ? input.oneOf('type', ['roast', 'text']) : 'text';
     const content = input.text('text', { max: MAX_TEXT }) || null;
-    const id = write(c, { type, content, media: readMedia(c, input, 10), pages: [page.id], anonymous: true });
-    if (namesPrivateIndividual(content)) db.run(sql`insert into held_takes values (${id})`);
+    write(c, { type, content, media: readMedia(c, input, 10), pages: [page.id], anonymous: true });
     return c.json({}, 201);
   });
 }

@@ -133,7 +133,7 @@ export function postRecords(c: Context, db: Database, me: string, rows: PostRow[
           partition by post order by person in (select friend from friends where person = ${me}) desc, at desc
         ) as place
         from reactions join people on people.id = person
-        where post in ${posts} and kind in (${POST_REACTIONS}) and person <> ${me}
+        where post in ${posts} and kind in (${POST_REACTIONS}) and person <> ${me} and ${reachable(me, sql`person`)}
       ) where place <= 3 order by place`),
   );
   const counts = new Map(

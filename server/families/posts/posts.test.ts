@@ -55,6 +55,26 @@ test('a post and its replies name their Buzz pages; a take without a name reache
   expect((await feedOf('zoya'))[0].id).toBe(id);
 });
 
+test('a take without a name that comes to name somebody waits for a moderator, also when an edit does it', async () => {
+  const { slug } = (await town.ask('zoya', 'GET', '/v1/buzz/interest-suggest?topics=food')).groups[0].items[0];
+  const said = async (who: string) => (await town.ask(who, 'GET', `/v1/buzz/e/${slug}/for-you`)).posts.filter(({ content }: any) => /ladle/.test(content));
+  await town.ask('zoya', 'POST', `/v1/buzz/e/${slug}/tea`, { text: 'Somebody stole the ladle' });
+  const [take] = await said('kabir');
+  await town.ask('zoya', 'PATCH', `/v1/posts/${take.id}`, { content: 'Prof Sharma stole the ladle #caught' });
+  expect([await said('kabir'), await said('zoya')]).toEqual([[], [expect.objectContaining({ status: 'pending_review' })]]);
+  expect((await town.ask('zoya', 'GET', '/v1/tags?q=caught')).tags).toEqual([]);
+});
+
+test('whoever has blocked somebody is not among the reactions that they see', async () => {
+  const { id } = await write('zoya', {});
+  await town.ask('riya', 'POST', `/v1/posts/${id}/react`, { type: 'laugh', on: true });
+  const names = async () => [(await town.ask('tara', 'GET', `/v1/posts/${id}/reactions`)).users, (await town.ask('tara', 'GET', `/v1/posts/${id}`)).post.reactors_preview].map((list) => list.length);
+  expect(await names()).toEqual([1, 1]);
+  await town.ask('riya', 'POST', '/v1/users/tara/block');
+  expect(await names()).toEqual([0, 0]);
+  await town.ask('riya', 'DELETE', '/v1/users/tara/block');
+});
+
 test('the pages of a feed follow each other without a gap or a repeat, to the last post', async () => {
   const ids: string[] = [];
   for (let before = ''; ; ) {

@@ -22,8 +22,8 @@ import { reacted } from '../../noticeCopy';
 import { badInput, Refusal } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { previewIn } from './links';
-import { checkLinks, keepHashtags, keepPages, MAX_TEXT, newPosts } from './newPosts';
-import { report } from '../people/people';
+import { checkLinks, fileContent, keepPages, MAX_TEXT, newPosts } from './newPosts';
+import { reachable, report } from '../people/people';
 import { COMMUNITY, findOwnPost, findPost, type MediaItem, mediaOf, postRecords, type PostRow } from './postRecords';
 
 const EDIT_MS = 7 * DAY_MS;
@@ -101,7 +101,7 @@ export function posts(services: Services): void {
           values (${post.id}, ${post.content}, ${post.media}, ${post.edited_at ?? post.created_at})`);
         db.run(sql`update posts set content = ${content}, media = ${JSON.stringify(media)}, edited_at = ${at},
           edit_count = edit_count + 1 where id = ${post.id}`);
-        keepHashtags(db, post.id, content);
+        fileContent(db, { id: post.id, anonymous: post.anonymous === 1 }, content);
       }
       db.run(sql`update posts set link_preview = ${preview} where id = ${post.id}`);
       if (pages) {
@@ -152,7 +152,7 @@ export function posts(services: Services): void {
       select people.id, kind, at, username, avatar_url, verified,
         people.id in (select friend from friends where person = ${me}) as friend
       from reactions join people on people.id = person
-      where post = ${post.id} and kind in (${kinds}) and at < ${before || LAST} order by at desc limit 31`);
+      where post = ${post.id} and kind in (${kinds}) and at < ${before || LAST} and ${reachable(me, sql`person`)} order by at desc limit 31`);
     const found = page(rows, 30, (row) => row.at);
     const { reactions } = records(c, [post])[0]!;
     const counts = Object.fromEntries(POST_REACTIONS.map((kind) => [kind, (reactions[kind] as number) ?? 0]));
