@@ -13,6 +13,7 @@ import { createStandInGoogle } from './auth/standInGoogle';
 import { createClock, resetClock } from './clock';
 import { Database } from './database';
 import { families } from './families/families';
+import { replaceOwners } from './families/channels/groups';
 import { removeDeleted } from './families/people/people';
 import { createLive } from './live/live';
 import { isLoopback } from './loopback';
@@ -112,6 +113,7 @@ export async function createServer({
 
   db.open();
   removeDeleted(db);
+  replaceOwners(db);
   if (seed !== null && accounts.isEmpty()) await fillTown(services, seed);
 
   const http = createAdaptorServer({ fetch: app.fetch, hostname: '127.0.0.1' }) as Server;

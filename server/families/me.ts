@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { checkBirthDate } from '@/core/people/birthDate';
 import { bootstrapPath, mePath, myAvatarPath, myCollegePath, myCoverPath, myDeletionPath } from '@/core/rest/routes';
 import { DAY_MS } from '@/core/time';
 import { nameLimitsPath, usernameCheckPath } from '@/profile/profileRoutes';
@@ -30,7 +31,7 @@ const FIELDS: Record<string, [column: string, read: (input: Input, name: string,
   state: ['state', (input, name) => (input.raw(name) === null ? null : input.text(name, { max: 80 }) || null)],
   showCity: ['show_city', (input, name) => Number(input.flag(name))],
   avatarUrl: ['avatar_url', readAddress],
-  birthDate: ['birth_date', readDate],
+  birthDate: ['birth_date', readBirthDate],
   gender: ['gender', (input, name) => input.text(name, { max: 30 }) || null],
   memeVibe: ['meme_vibe', readVibe],
 };
@@ -50,11 +51,10 @@ function readAddress(input: Input, name: string, c: Context): string {
   return ownPath(c, address);
 }
 
-function readDate(input: Input, name: string): string {
-  const date = input.text(name, { max: 10 });
-  const time = Date.parse(date);
-  if (!/^\d{4}-\d\d-\d\d$/.test(date) || !(time < Date.now()) || time < Date.parse('1900-01-01')) throw badInput('That is no date of birth.');
-  return date;
+function readBirthDate(input: Input, name: string): string {
+  const birth = checkBirthDate(input.raw(name));
+  if (!birth.ok) throw badInput(birth.error);
+  return birth.iso;
 }
 
 function readVibe(input: Input, name: string): string {
@@ -129,11 +129,13 @@ export function me({ app, db, accounts, media, now }: Services): void {
     }
     const before = personById(db, id)!;
     const next = { ...before, ...Object.fromEntries(changes.map(({ column, value }) => [column, value])) } as Person;
-    countNameChanges(db, before, next, now());
-    db.run(sql`update people set username = ${next.username}, display_name = ${next.display_name}, bio = ${next.bio},
-      roast_tags = ${next.roast_tags}, languages = ${next.languages}, city = ${next.city}, state = ${next.state},
-      show_city = ${next.show_city}, avatar_url = ${next.avatar_url}, birth_date = ${next.birth_date}, gender = ${next.gender},
-      meme_vibe = ${next.meme_vibe} where id = ${id}`);
+    db.together(() => {
+      countNameChanges(db, before, next, now());
+      db.run(sql`update people set username = ${next.username}, display_name = ${next.display_name}, bio = ${next.bio},
+        roast_tags = ${next.roast_tags}, languages = ${next.languages}, city = ${next.city}, state = ${next.state},
+        show_city = ${next.show_city}, avatar_url = ${next.avatar_url}, birth_date = ${next.birth_date}, gender = ${next.gender},
+        meme_vibe = ${next.meme_vibe} where id = ${id}`);
+    });
     return c.json({ me: own(c), pending: [] });
   });
 

@@ -53,6 +53,12 @@ const TABLES = `
 
 export const groupTables = (db: Database) => db.tables(TABLES);
 
+/** Groups whose owner is gone go to whoever helped to run them, else to whoever has been there longest. */
+export const replaceOwners = (db: Database) =>
+  db.run(sql`update members set role = 'owner' where rowid in (select id from (
+    select rowid as id, row_number() over (partition by channel order by role = 'mod' desc, at) as place
+    from members where channel not in (select channel from members where role = 'owner')) where place = 1)`);
+
 /** A group as one person finds it. */
 export interface ChannelRow {
   id: string;

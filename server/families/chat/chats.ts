@@ -33,7 +33,7 @@ import {
   removeExpired,
   toPreviewed,
 } from './messages';
-import { friendshipOf, type Person, personById, reachable, report } from '../people/people';
+import { friendshipOf, type Person, reachable, report } from '../people/people';
 import { createPresence } from '../people/presence';
 import { switchesOf } from '../settings';
 
@@ -165,8 +165,8 @@ export function chats(services: Services): void {
       and (content like '📞 %' or content like '🎥 %') order by created_at desc limit 100`);
     const calls = rows.flatMap((row) => {
       const call = parseCallLine(row.content);
-      const peer = personById(db, row.chat.replace(me, '').replace(':', ''))!;
-      if (!call) return [];
+      const peer = db.get<Person>(sql`select * from people where id = ${row.chat.replace(me, '').replace(':', '')} and ${reachable(me, sql`id`)}`);
+      if (!call || !peer) return [];
       return [{ id: row.id, at: row.created_at, outgoing: row.sender === me, ...call, peer: { ...toPeer(c, peer), displayName: peer.display_name } }];
     });
     return c.json({ calls });

@@ -19,7 +19,7 @@ import type { Invites } from '../../rooms/invites';
 import names from '../../rooms/squadNames.json';
 import { asker, type Env, type Services } from '../../services';
 import talk from '../../town/squadTalk.json';
-import { groups } from '../channels/groups';
+import { groups, replaceOwners } from '../channels/groups';
 import { type Person, personById, reachable, report } from '../people/people';
 import { laughApart } from './acquaintance';
 import { blockPerson, maskOf } from './masks';
@@ -245,8 +245,7 @@ export function weeklySquads(services: Services, { letResidentCome }: Pick<Invit
     say(c, channel, 'left');
     db.run(sql`delete from members where channel = ${channel} and person = ${me}`);
     services.live.expel(channelLivePath(channel), me);
-    // Somebody must be able to run it.
-    db.run(sql`update members set role = 'owner' where channel = ${channel} and person = (select person from members where channel = ${channel} order by role = 'owner' desc, at limit 1)`);
+    replaceOwners(db);
   }
 
   app.post(roastSquadActionPath.pattern, async (c) => {

@@ -1,3 +1,7 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { DatabaseSync } from 'node:sqlite';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
 import { startTown, type TestServer } from '../../testing';
 import { FOLK } from '../../town/folk';
 
@@ -77,6 +81,7 @@ test('a new account starts as a roaster, fills in its profile and can leave with
   const me = async () => (await (await fetch(`${town.url}/v1/bootstrap`, { headers: { authorization: `Bearer ${token}` } })).json()).me;
   expect(await me()).toMatchObject({ username: expect.stringMatching(/^roaster_/), meme_vibe: [], email });
   await call('/v1/me', { username: 'naina', roastTags: ['food'], memeVibe: [0.25, 1], birthDate: '2003-04-05', bio: 'Hi #new' }, token, 'PATCH');
+  expect(await call('/v1/me', { birthDate: `${new Date().getFullYear() - 10}-01-01` }, token, 'PATCH')).toMatchObject({ error: 'You need to be 13 or older to use Quipzy.' });
   expect(await call('/v1/me/college', {}, token)).toEqual({ college: { name: 'Sahyadri' } });
   expect(await me()).toMatchObject({ username: 'naina', roast_tags: ['food'], meme_vibe: ['0.25', '1'], college_id: 'Sahyadri' });
 
@@ -98,4 +103,39 @@ test('a finished game counts for XP, streak, league and quests', async () => {
   expect(streak).toMatchObject({ playedToday: true, atRisk: false });
   expect(quests.quests.every(({ progress }: any) => progress > 0)).toBe(true);
   expect(league.members.filter((member: any) => member.me)).toHaveLength(1);
+});
+
+test('a change of names that is refused counts for none of them', async () => {
+  const rename = (names: object) => town.ask('tara', 'PATCH', '/v1/me', names);
+  for (const displayName of ['Tara One', 'Tara Two']) expect(await rename({ displayName })).toMatchObject({ status: 200 });
+  expect(await rename({ username: 'tara.new', displayName: 'Tara Three' })).toMatchObject({ status: 409, code: 'name_limit' });
+  expect(await town.ask('tara', 'GET', '/v1/me/name-limits')).toMatchObject({ username: { remaining: 2 }, displayName: { remaining: 0 } });
+});
+
+test('who leaves takes part in nothing more, and what they shared with others goes on without them', async () => {
+  const folder = mkdtempSync(path.join(tmpdir(), 'quipzy-'));
+  const file = path.join(folder, 'town.sqlite');
+  const before = await startTown({ file });
+  const ids = Object.fromEntries(await Promise.all(['zoya', 'kabir', 'meher'].map(async (name) => [name, (await before.ask(name, 'GET', '/v1/me')).me.id])));
+  await before.ask('zoya', 'POST', `/v1/dm/${ids.kabir}`, { content: '📞 Missed voice call' });
+  const { channel } = await before.ask('kabir', 'POST', '/v1/channels', { name: 'Kettle club', communityId: '0c0ffee0-0000-4000-8000-000000000001', visibility: 'private' });
+  await before.ask('kabir', 'POST', `/v1/channels/${channel.id}/members`, { userIds: [ids.zoya] });
+  const leaveBy = (at: string) => {
+    const db = new DatabaseSync(file);
+    db.prepare('update people set deletion_at = ? where id = ?').run(at, ids.kabir!);
+    db.close();
+  };
+
+  leaveBy('2999-01-01');
+  const send = await before.ask('zoya', 'POST', '/v1/posts/1/send', { to: [ids.kabir, ids.meher] });
+  expect(send).toMatchObject({ status: 200, sent: 1, skipped: { notFriends: 1 } });
+  await before.close();
+
+  leaveBy('2000-01-01');
+  const after = await startTown({ file });
+  expect((await after.ask('zoya', 'GET', '/v1/me/calls')).calls.map(({ peer }: any) => peer.id)).not.toContain(ids.kabir);
+  expect((await after.ask('zoya', 'GET', `/v1/channels/${channel.id}`)).channel).toMatchObject({ my_role: 'owner' });
+  expect([...before.complaints, ...after.complaints]).toEqual([]);
+  await after.close();
+  rmSync(folder, { recursive: true });
 });

@@ -95,10 +95,11 @@ export function findPerson(db: Database, asker: string, name: string): Person {
 
 export type Friendship = 'friends' | 'pending_in' | 'pending_out' | 'blocked' | 'none';
 
+/** Whoever is leaving is nobody's friend. */
 export function friendshipOf(db: Database, me: string, other: string): Friendship {
   if (db.get(sql`select 1 from walls where person = ${me} and other = ${other}`)) return 'blocked';
   const row = db.get<{ asker: string; accepted_at: string | null; masked: number }>(sql`select asker, accepted_at, masked from friendships
-    where (asker = ${me} and asked = ${other}) or (asker = ${other} and asked = ${me})`);
+    where ((asker = ${me} and asked = ${other}) or (asker = ${other} and asked = ${me})) and ${reachable(me, sql`${other}`)}`);
   if (!row) return 'none';
   if (row.accepted_at) return 'friends';
   if (row.asker !== me) return 'pending_in';
