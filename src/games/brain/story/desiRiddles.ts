@@ -6,7 +6,7 @@ import { type StorySkin, storyShare } from './story';
 
 export const DESI_RIDDLES_ROUNDS = 4;
 
-export const RIDDLE_QUESTIONS = RIDDLES.map(({ paheli, punchline, hint, ...riddle }) => ({
+export const RIDDLE_BANK = RIDDLES.map(({ paheli, punchline, hint, ...riddle }) => ({
   ...riddle,
   category: 'riddle',
   language: 'hinglish',
@@ -21,7 +21,7 @@ export const desiRiddleScore = (right: number, hints: number, seconds: number): 
 export const desiRiddles: StorySkin = {
   game: 'desi-riddles',
   deal: (seed, day) =>
-    dealFromBank({ game: 'desi-riddles', query: RIDDLE_QUERY, seed, day, count: DESI_RIDDLES_ROUNDS, own: bundledQuestions(RIDDLE_QUESTIONS) }).map(
+    dealFromBank({ game: 'desi-riddles', query: RIDDLE_QUERY, seed, day, count: DESI_RIDDLES_ROUNDS, own: bundledQuestions(RIDDLE_BANK) }).map(
       ({ id, emoji, prompt, options, answer, explanation, hints }, i, all) => ({
         id,
         emoji: emoji ?? '💡',

@@ -11,12 +11,12 @@ export const quizPersonalityTitle = (right: number, total: number, best: number)
   return title === titles[0] && best < ROUNDS ? titles[1] : title;
 };
 
-export const CAMPUS_QUESTIONS = CAMPUS.map(({ category, roast, ...question }) => ({ ...question, category: 'quiz', explanation: roast, tags: [category] }));
+export const QUIZ_BANK = CAMPUS.map(({ category, roast, ...question }) => ({ ...question, category: 'quiz', explanation: roast, tags: [category] }));
 
 export const funnyQuiz: StorySkin = {
   game: 'funny-quiz',
   deal: (seed, day) =>
-    dealFromBank({ game: 'funny-quiz', query: QUIZ_QUERY, seed, day, count: ROUNDS, own: bundledQuestions(CAMPUS_QUESTIONS) }).map(
+    dealFromBank({ game: 'funny-quiz', query: QUIZ_QUERY, seed, day, count: ROUNDS, own: bundledQuestions(QUIZ_BANK) }).map(
       ({ id, emoji, prompt, options, answer, explanation }, i, all) => ({
         id,
         emoji: emoji ?? '🧠',

@@ -6,15 +6,15 @@ import { sprintChaos } from './sprintChaos';
 import type { StoryEnd } from './story';
 
 jest.mock('@/platform/image', () => ({ prefetchImages: async () => true }));
-const { desiRiddles, desiRiddleScore, RIDDLE_QUESTIONS } = require('./desiRiddles') as typeof import('./desiRiddles');
-const { CAMPUS_QUESTIONS, funnyQuiz, quizPersonalityTitle } = require('./funnyQuiz') as typeof import('./funnyQuiz');
+const { desiRiddles, desiRiddleScore, RIDDLE_BANK } = require('./desiRiddles') as typeof import('./desiRiddles');
+const { QUIZ_BANK, funnyQuiz, quizPersonalityTitle } = require('./funnyQuiz') as typeof import('./funnyQuiz');
 
 const end = (changes: Partial<StoryEnd>): StoryEnd => ({ right: 5, total: 5, seconds: 60, best: 5, hints: 0, day: 351, ...changes });
 
 test('every scene offers its answer once', () => {
   const scenes = [...TICKETS, ...SPRINTS.map(({ bestChoice, ...sprint }) => ({ ...sprint, answer: bestChoice }))];
   expect(scenes.filter(({ options, answer }) => new Set(options).size !== options.length || !options.includes(answer))).toEqual([]);
-  expect([bundledQuestions(CAMPUS_QUESTIONS).length, bundledQuestions(RIDDLE_QUESTIONS).length]).toEqual([CAMPUS_QUESTIONS.length, RIDDLE_QUESTIONS.length]);
+  expect([bundledQuestions(QUIZ_BANK).length, bundledQuestions(RIDDLE_BANK).length]).toEqual([QUIZ_BANK.length, RIDDLE_BANK.length]);
 });
 
 test.each([bugTriage, sprintChaos])('a day has the same scenes on every phone', ({ deal }) => {
