@@ -21,17 +21,18 @@ export interface ArenaWindow {
   r: number;
 }
 
+const baseStride = (radius: number): number => Math.max(1, Math.floor((0.8 * radius) / SPACING));
+
 /** How far apart pieces of a body may stand so that all bodies fit. Answers how many there will be. */
 export function planStride(counts: ArrayLike<number>, radii: ArrayLike<number>, cap: number, stride: Uint16Array): number {
-  const stepOf = (i: number) => Math.max(1, Math.floor((0.8 * radii[i]!) / SPACING));
   let total = 0;
   let wider = 0;
   do {
     wider += 1;
     total = 0;
-    for (let i = 0; i < counts.length; i++) total += Math.ceil(counts[i]! / (stepOf(i) * wider));
+    for (let i = 0; i < counts.length; i++) total += Math.ceil(counts[i]! / (baseStride(radii[i]!) * wider));
   } while (total > cap && wider < 6);
-  for (let i = 0; i < stride.length; i++) stride[i] = stepOf(i) * wider;
+  for (let i = 0; i < stride.length; i++) stride[i] = baseStride(radii[i]!) * wider;
   return Math.min(cap, total);
 }
 
