@@ -7,6 +7,7 @@ import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
 import { F, radius } from '@/ui/tokens';
 import { fmtScore, type Outcome, OUTCOME_LABEL, OUTCOMES } from '../cricketView';
+import { CricketGround } from './CricketGround';
 import { LockCountdown } from './LockCountdown';
 import { INK_ON, OUTCOME_COLOUR } from './outcomeColour';
 import { OutcomeButton } from './OutcomeButton';
@@ -53,6 +54,7 @@ export function CricketTable({ live }: { live: CricketLive }) {
             {room.liveStatus}
           </Text>
         )}
+        <CricketGround />
         <View style={styles.state}>
           {note === null ? <LockCountdown lockAt={lockAt} skew={offset} /> : <Text style={styles.note}>{note}</Text>}
           <Text maxFontSizeMultiplier={1.3} style={styles.small}>
@@ -121,7 +123,7 @@ export function CricketTable({ live }: { live: CricketLive }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { gap: 8, paddingHorizontal: 12, paddingTop: 6, paddingBottom: 10 },
+  page: { flexGrow: 1, gap: 8, paddingHorizontal: 12, paddingTop: 6, paddingBottom: 10 },
   strip: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, borderRadius: radius.lg, backgroundColor: 'rgba(10,20,16,0.72)' },
   words: { flex: 1, minWidth: 0 },
   score: { fontFamily: F.display, fontSize: 23, lineHeight: 29, color: '#FFFFFF' },
