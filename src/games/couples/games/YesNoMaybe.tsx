@@ -259,7 +259,7 @@ function Overlap({ items, names, onDone }: OverlapProps) {
   const s = useSSheet();
   const { ok, plum } = useCT();
   const [lang] = useCardLang();
-  const send = () => {
+  const sendResult = () => {
     const at = (kind: BlindItem['kind']) => items.filter((item) => item.kind === kind).map(({ k }) => k);
     const notes = items.filter((item) => item.notes.length > 0).map(({ k, notes: said }) => [String(k), cutAt(said.join(' / '), C2_NOTE_MAX)]);
     void sendToPartner('Our Envelope match is ready', coupleLink('envelope', { y: at('yes'), m: at('maybeIf'), t: Object.fromEntries(notes) as object, n: names[0], r: 1 }));
@@ -268,7 +268,7 @@ function Overlap({ items, names, onDone }: OverlapProps) {
     <Body
       footer={
         <View style={s.row}>
-          <Btn kind="secondary" icon="link" label="Send our list" disabled={items.length === 0} onPress={send} style={s.grow} />
+          <Btn kind="secondary" icon="link" label="Send our list" disabled={items.length === 0} onPress={sendResult} style={s.grow} />
           {onDone && <Btn label="See the result" onPress={onDone} style={s.grow} />}
         </View>
       }
