@@ -15,6 +15,7 @@ import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { HeaderHeart } from '../../catalogue/favourites/HeaderHeart';
 import { gameTitle } from '../../catalogue/gameTitle';
+import { createEnd } from '../../puzzles/createEnd';
 import { dayNumberFromKey, endOfIstDay, formatDateLong } from '../../puzzles/dayKeys';
 import { finishDay } from '../../puzzles/finishDay';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
@@ -34,6 +35,8 @@ export interface DailyShellApi {
   day: number;
   calm: boolean;
   accent: string;
+  /** The player reads the rules, or is asked whether to leave: clocks stand still. */
+  paused: boolean;
   /** The board as it was left today; any JSON. */
   saved: unknown;
   /** Takes the whole board after every move. */
@@ -58,17 +61,6 @@ interface DailyShellProps {
 
 const PARTY = { count: 26, power: 1 };
 
-/** A puzzle ends once, whatever its board says after that. */
-function createEnd(reached: boolean) {
-  let over = reached;
-  return {
-    isReached: () => over,
-    reach() {
-      over = true;
-    },
-  };
-}
-
 function savedBoard(key: string, date: string): unknown {
   const state = readSnapshot(key)?.state;
   return isRecord(state) && state.date === date ? (state.state ?? null) : null;
@@ -89,6 +81,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
   const [dirty, setDirty] = useState(saved !== null && result === null);
   const [explaining, setExplaining] = useState(() => result === null && readJson(howToKey) !== true);
   const [end] = useState(() => createEnd(result !== null));
+  const [asking, setAsking] = useState(false);
   const [parties, setParties] = useState(0);
 
   useEffect(() => {
@@ -97,7 +90,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
     return () => clearTimeout(timer);
   }, [result, shown, calm]);
 
-  const leave = useGameExitGuard('saved', dirty, { saveKey, leave: () => goBack(PUZZLES_HUB) });
+  const leave = useGameExitGuard('saved', dirty, { saveKey, onAsk: setAsking, leave: () => goBack(PUZZLES_HUB) });
 
   const persist = (state: unknown) => {
     if (end.isReached() || !isMine()) return;
@@ -105,8 +98,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
     writeSnapshot(saveKey, { route: `/puzzles/${game}`, title, emoji, until: endOfIstDay(day) }, { date, state });
   };
   const complete = (ended: DailyResult) => {
-    if (end.isReached() || !isMine()) return;
-    end.reach();
+    if (!isMine() || !end.reach()) return;
     const record = keepDailyResult(game, day, ended, date);
     finishDay({ game, buckets: 6, day, won: true, bucket: scoreBucket(record.score), rounds: 1, score: record.score });
     markDailyDone(game, day);
@@ -149,7 +141,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
               </Text>
             </PressScale>
           </View>
-          {children({ date, day, calm, accent, saved, persist, complete })}
+          {children({ date, day, calm, accent, paused: explaining || asking, saved, persist, complete })}
         </FocusScreen>
       )}
       <ParticleBurst trigger={parties} defaults={PARTY} />

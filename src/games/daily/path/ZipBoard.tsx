@@ -21,7 +21,7 @@ import { ZipStop } from './ZipStop';
 const SAVE_AFTER_MS = 400;
 
 export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellApi }) {
-  const { calm, accent, saved, persist, complete } = api;
+  const { calm, accent, paused, saved, persist, complete } = api;
   const { n, stops, last } = puzzle;
   const size = Math.floor(Math.min(useWindowDimensions().width - 40, 400) / n);
   const [state, setState] = useState<ZipState>(() => (zipSavedFits(puzzle, saved) ? saved : zipFresh));
@@ -55,9 +55,11 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
   useEffect(() => () => save(), []);
 
   const tick = useEffectEvent(() => {
-    if (appState() === 'active') change({ ...now.current, elapsed: now.current.elapsed + 1 });
+    if (appState() !== 'active') return;
+    change({ ...now.current, elapsed: now.current.elapsed + 1 });
+    unsaved.current = true;
   });
-  const running = !solved && path.length > 0;
+  const running = !solved && !paused && path.length > 0;
   useEffect(() => {
     if (!running) return;
     const timer = setInterval(() => tick(), 1000);

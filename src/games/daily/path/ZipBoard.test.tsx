@@ -1,0 +1,27 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { writeJson } from '@/core/storedJson';
+import { readSnapshot, writeSnapshot } from '@/games/saves/saveStore';
+import { onPhone } from '@/ui/onPhone';
+import { dailyToday } from '../dailyMarks';
+import { DotPath } from './DotPath';
+import { zipPuzzle } from './dotPath';
+
+jest.mock('@/games/catalogue/favourites/HeaderHeart', () => ({ HeaderHeart: () => null }));
+jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () => () => {} }));
+
+test('the clock stands still while the rules are read, and what it counted is kept', async () => {
+  jest.useFakeTimers();
+  const { key } = dailyToday();
+  const path = zipPuzzle(key).solution.slice(0, 3);
+  writeJson('qz.daily.howto.dot-path', true);
+  writeSnapshot('daily:dot-path', { route: '/puzzles/dot-path', title: 'Dot Path' }, { date: key, state: { path, hints: 0, elapsed: 5 } });
+  const phone = await onPhone(<DotPath />);
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await wait(2000);
+  screen.getByText('⏱️ 0:07');
+  await fireEvent.press(screen.getByLabelText('How to play'));
+  await wait(30_000);
+  await phone.unmount();
+  expect(readSnapshot('daily:dot-path')?.state).toMatchObject({ state: { elapsed: 7 } });
+  jest.useRealTimers();
+});
