@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { lifeSeed, trendDay } from '@/games/life/lifeSeeds';
+import { lifeSeed, trendDay } from '@/games/life/lifeDay';
 import { makeThaliDay } from '@/games/life/thali/thali';
 import { fingerOn } from './support/finger';
 import { tap, wordsOn } from './support/hands';

@@ -1,4 +1,4 @@
-import { rng } from '@/core/chance';
+import { rng, shuffleWith } from '@/core/chance';
 
 /** A random source gives a number from 0 up to 1 on each call. */
 export type Rand = () => number;
@@ -10,14 +10,7 @@ export const pick = <Item>(rand: Rand, list: readonly Item[]): Item => list[Math
 /** Both ends included. */
 export const int = (rand: Rand, low: number, high: number): number => low + Math.floor(rand() * (high - low + 1));
 
-export function shuffled<Item>(rand: Rand, list: readonly Item[]): Item[] {
-  const items = [...list];
-  for (let i = items.length - 1; i > 0; i--) {
-    const j = Math.floor(rand() * (i + 1));
-    [items[i], items[j]] = [items[j]!, items[i]!];
-  }
-  return items;
-}
+export const shuffled = <Item>(rand: Rand, list: readonly Item[]): Item[] => shuffleWith(list, rand);
 
 const CHOICES = 4;
 

@@ -1,4 +1,4 @@
-import { rng } from '@/core/chance';
+import { rng, shuffleWith } from '@/core/chance';
 import { dayNumberFromKey } from './dayKeys';
 
 /** Everybody's phone makes the same puzzle of a day, without asking anybody. */
@@ -16,14 +16,7 @@ export const dailyKeySeed = (salt: string, key: string): number => dailyHash(`${
 export const dpRng = (game: string, key: string, extra = ''): (() => number) =>
   rng(dailyKeySeed(extra ? `dp:${game}:${extra}` : `dp:${game}`, key));
 
-export function dpShuffle<Item>(rand: () => number, list: readonly Item[]): Item[] {
-  const items = [...list];
-  for (let i = items.length - 1; i > 0; i -= 1) {
-    const j = Math.floor(rand() * (i + 1));
-    [items[i], items[j]] = [items[j]!, items[i]!];
-  }
-  return items;
-}
+export const dpShuffle = <Item>(rand: () => number, list: readonly Item[]): Item[] => shuffleWith(list, rand);
 
 /** The order in which a bank is walked through, day after day: nothing comes back before everything was there. */
 export const dpCycleOrder = (length: number, name: string): number[] =>

@@ -1,4 +1,4 @@
-import { rng } from '@/core/chance';
+import { rng, shuffleWith } from '@/core/chance';
 import { DAY_MS } from '@/core/time';
 
 const FIRST = Date.UTC(2026, 0, 1);
@@ -22,12 +22,5 @@ export const seededRng = (seed: number, salt: string): (() => number) => rng(sal
 export const seededPick = <Item>(items: readonly Item[], seed: number, salt: string): Item =>
   items[Math.floor(seededRng(seed, salt)() * items.length)]!;
 
-export function seededSample<Item>(items: readonly Item[], count: number, seed: number, salt: string): Item[] {
-  const next = seededRng(seed, salt);
-  const mixed = [...items];
-  for (let i = mixed.length - 1; i > 0; i -= 1) {
-    const j = Math.floor(next() * (i + 1));
-    [mixed[i], mixed[j]] = [mixed[j]!, mixed[i]!];
-  }
-  return mixed.slice(0, count);
-}
+export const seededSample = <Item>(items: readonly Item[], count: number, seed: number, salt: string): Item[] =>
+  shuffleWith(items, seededRng(seed, salt)).slice(0, count);

@@ -12,6 +12,7 @@ import { useCalm } from '@/ui/calm';
 import { goBack } from '@/ui/goBack';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { reportProgress } from '../../minigames/progress';
+import { createEnd } from '../../puzzles/createEnd';
 import { finishDay, loadStats, progressKey } from '../../puzzles/finishDay';
 import { HowToCard, type HowToRow } from '../../puzzles/frame/HowToCard';
 import { puzzleLiveStreak } from '../../puzzles/puzzleStats';
@@ -139,6 +140,7 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
   const [stats, setStats] = useState(() => loadStats(variant, buckets.length));
   const resumed = saved !== null && result === null;
   const [run] = useState(() => createBrainRun(saved?.elapsedMs, saved?.board));
+  const [end] = useState(() => createEnd(result !== null));
   const howTo = usePuzzleHowTo(game);
   const [paused, setPaused] = useResumePause(result === null && !howTo.open, resumed);
   const [asking, setAsking] = useState(false);
@@ -158,7 +160,7 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
   const leave = useGameExitGuard('saved', started && result === null, { saveKey, onAsk: setAsking, leave: () => goBack(PUZZLES_HUB) });
 
   const latestSave = useLatest(() => {
-    if (run.isOver() || result !== null || run.ms() < STARTED_MS || !isMine()) return;
+    if (end.isReached() || run.ms() < STARTED_MS || !isMine()) return;
     const state: BrainSaveState = { level, practice, seed, elapsedMs: run.ms(), board: run.board() };
     writeSnapshot(saveKey, { route: `/puzzles/${game}`, title: gameTitle(game), emoji: '🧩', until: today ? endOfPuzzleDay(day) : Date.now() + DAY_MS }, state);
   });
@@ -179,7 +181,7 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
   }));
 
   const finish = (ended: BrainResult) => {
-    if (!run.end()) return;
+    if (!end.reach()) return;
     if (ended.won) {
       juice.win();
       if (!calm) celebrate({ emojis: ['🎉', '✨', '💅', '🔥'] });

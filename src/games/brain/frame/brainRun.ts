@@ -8,15 +8,11 @@ export interface BrainRun {
   seconds: () => number;
   board: () => Raw;
   keep: (key: string, value: unknown) => void;
-  /** True for the first caller: a game ends once. */
-  end: () => boolean;
-  isOver: () => boolean;
 }
 
 export function createBrainRun(elapsedMs = 0, saved: Raw = {}, now = monoNow): BrainRun {
   let done = elapsedMs;
   let since: number | null = null;
-  let over = false;
   const board = { ...saved };
   const ms = () => done + (since === null ? 0 : now() - since);
   return {
@@ -31,11 +27,5 @@ export function createBrainRun(elapsedMs = 0, saved: Raw = {}, now = monoNow): B
     keep(key, value) {
       board[key] = value;
     },
-    end() {
-      const first = !over;
-      over = true;
-      return first;
-    },
-    isOver: () => over,
   };
 }

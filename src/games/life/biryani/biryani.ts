@@ -1,6 +1,6 @@
-import { rng } from '@/core/chance';
+import { rng, shuffleWith } from '@/core/chance';
 import { gameTitle } from '../../catalogue/gameTitle';
-import { lifeSeed, rotation, shuffled } from '../lifeSeeds';
+import { lifeSeed, rotation } from '../lifeSeeds';
 import { starRow, starsFor } from '../lifeStars';
 import bank from './content/biryanis.json';
 
@@ -65,8 +65,8 @@ export const FLAME_DURATION: Readonly<Record<Flame, number>> = { low: 2400, medi
 
 function roundOf(style: BiryaniStyle, seed: number): BiryaniRound {
   const next = rng(seed);
-  const imposters = shuffled(next, style.imposters).slice(0, 2);
-  const tray = shuffled(next, [...style.layers, ...imposters]);
+  const imposters = shuffleWith(style.imposters, next).slice(0, 2);
+  const tray = shuffleWith([...style.layers, ...imposters], next);
   const centre = Math.min(0.82, Math.max(0.3, style.dum.at + (next() - 0.5) * 0.12));
   const dum = { lo: centre - style.dum.half, hi: centre + style.dum.half };
   return { style, tray, imposters, dum, prizeAt: Math.floor(next() * 9) };

@@ -14,13 +14,16 @@ import { dense } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { lifeGameById } from '../../catalogue/lifeGames';
+import { createEnd } from '../../puzzles/createEnd';
+import { endOfIstDay } from '../../puzzles/dayKeys';
 import { loadStats } from '../../puzzles/finishDay';
+import { puzzleLiveStreak } from '../../puzzles/puzzleStats';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
 import { useResumePause, useRestored } from '../../saves/saveHooks';
 import { clearSnapshot, writeSnapshot } from '../../saves/saveStore';
+import { trendDay } from '../lifeDay';
 import { lifeSaveKey, loadDaily, markFinished, saveDaily } from '../lifeSaves';
-import { endOfIstDay } from '../../puzzles/dayKeys';
-import { lifeSeed, trendDay } from '../lifeSeeds';
+import { lifeSeed } from '../lifeSeeds';
 import { isLifeResult, type LifeBoardProps, type LifeResult } from './lifeBoard';
 import { LifeHead } from './LifeHead';
 import { LifeHowTo } from './LifeHowTo';
@@ -45,21 +48,6 @@ export function LifeFrame(props: LifeFrameProps) {
   return <LifeRound key={key} mode={mode} {...props} />;
 }
 
-function streakOf(game: string, day: number): number {
-  const { streak, lastDay } = loadStats(game);
-  return lastDay >= day - 1 ? streak : 0;
-}
-
-/** A round ends once, whatever its board says after that. */
-function createEnd() {
-  let over = false;
-  return () => {
-    const first = !over;
-    over = true;
-    return first;
-  };
-}
-
 function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mode: Mode }) {
   const calm = useCalm();
   const { top, bottom } = useSafeAreaInsets();
@@ -67,7 +55,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
   const saveKey = lifeSaveKey(game);
   const [day] = useState(trendDay);
   const [isMine] = useState(sameSession);
-  const [reachEnd] = useState(createEnd);
+  const [end] = useState(() => createEnd());
   const snapshot = useRestored(saveKey);
   const [result, setResult] = useState<LifeResult | null>(() => {
     const stored = practice ? null : loadDaily(game, day);
@@ -86,7 +74,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
     leave: leaveLife,
   });
 
-  if (result) return <LifeResultCard game={game} day={day} streak={streakOf(game, day)} result={result} mode={mode} />;
+  if (result) return <LifeResultCard game={game} day={day} streak={puzzleLiveStreak(loadStats(game), day)} result={result} mode={mode} />;
 
   const save = (board: unknown) => {
     setDirty(true);
@@ -94,7 +82,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
     writeSnapshot(saveKey, { route: `/life/${game}`, title: gameTitle(game), emoji: lifeGameById(game)?.emoji, until: endOfIstDay(day) }, { day, board });
   };
   const finish = (ended: LifeResult) => {
-    if (!reachEnd()) return;
+    if (!end.reach()) return;
     if (!practice && isMine()) {
       saveDaily(game, day, ended);
       markFinished(game, day, 5 - ended.stars, 5, ended.score);
@@ -104,7 +92,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
     if (ended.stars >= 3) celebrate({ emojis: [ended.emoji, '⭐', '✨'] });
     setResult(ended);
   };
-  const streak = streakOf(game, day);
+  const streak = puzzleLiveStreak(loadStats(game), day);
 
   return (
     <FocusScreen statusBar="light" style={{ paddingTop: top, paddingBottom: bottom, backgroundColor: EVENING[2] }}>

@@ -5,8 +5,8 @@ import { lifeGameById } from '../../catalogue/lifeGames';
 import { useAutoSave, useRestored } from '../../saves/saveHooks';
 import { sameSession } from '@/core/session/epoch';
 import { endOfIstDay } from '../../puzzles/dayKeys';
+import { trendDay } from '../lifeDay';
 import { lifeSaveKey, loadDaily, markFinished, saveDaily } from '../lifeSaves';
-import { trendDay } from '../lifeSeeds';
 
 interface RoundEnd {
   bucket: number;

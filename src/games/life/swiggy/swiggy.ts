@@ -1,7 +1,6 @@
-import { rng } from '@/core/chance';
+import { rng, shuffleWith } from '@/core/chance';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { partOfDay } from '../../puzzles/dailyChance';
-import { shuffled } from '../lifeSeeds';
 import { starRow, starsFor } from '../lifeStars';
 import bank from './content/days.json';
 
@@ -36,7 +35,7 @@ const LOAN_MOOD = 5;
 const FULL = 850;
 
 export const makeMonth = (seed: number, day: number | null = null): SwiggyCard[] =>
-  shuffled(rng(seed), day === null ? CARDS : partOfDay(CARDS, day, CARDS.length / MONTH_DAYS)).slice(0, MONTH_DAYS);
+  shuffleWith(day === null ? CARDS : partOfDay(CARDS, day, CARDS.length / MONTH_DAYS), rng(seed)).slice(0, MONTH_DAYS);
 
 export const startMonth = (): SwiggyMonth => ({ wallet: START_WALLET, mood: bank.startMood, borrowed: 0, picks: [] });
 

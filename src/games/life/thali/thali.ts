@@ -1,7 +1,6 @@
-import { rng } from '@/core/chance';
+import { rng, shuffleWith } from '@/core/chance';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { partOfDay } from '../../puzzles/dailyChance';
-import { shuffled } from '../lifeSeeds';
 import { starRow, starsFor } from '../lifeStars';
 import bank from './content/thalis.json';
 
@@ -39,11 +38,11 @@ const SHARE_WORDS = ['Hungry', 'Second helping', 'Well fed', 'Well travelled', '
 /** A region rests for some days, and brings its other dishes when it comes back. */
 export function makeThaliDay(seed: number, day: number | null = null) {
   const next = rng(seed);
-  const regions = shuffled(next, day === null ? REGIONS : partOfDay(REGIONS, day, REST_DAYS)).slice(0, PLATES);
+  const regions = shuffleWith(day === null ? REGIONS : partOfDay(REGIONS, day, REST_DAYS), next).slice(0, PLATES);
   const cards = regions.flatMap(({ id, dishes }): ThaliCard[] =>
-    shuffled(next, day === null ? dishes : partOfDay(dishes, Math.floor(day / REST_DAYS), 2)).slice(0, PLATE_DISHES).map((dish) => ({ ...dish, region: id })),
+    shuffleWith(day === null ? dishes : partOfDay(dishes, Math.floor(day / REST_DAYS), 2), next).slice(0, PLATE_DISHES).map((dish) => ({ ...dish, region: id })),
   );
-  return { regions, cards: shuffled(next, cards) };
+  return { regions, cards: shuffleWith(cards, next) };
 }
 
 export const isFirstTry = ({ tries, hinted }: DishResult): boolean => tries === 1 && !hinted;

@@ -1,3 +1,4 @@
+import { shuffleWith } from '@/core/chance';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { seededRng } from '../../puzzles/seeded';
 import { dealtFrom } from '../lifeSeeds';
@@ -30,12 +31,9 @@ const FRESH_DAYS = 10;
 /** Five trends in the order that the player finds them in, which is never the right one. */
 export function tlRound(seed: number, items = dealtFrom(BY_YEAR, seed, FRESH_DAYS)): TrendItem[] {
   const next = seededRng(seed, 'trend-timeline');
-  const pool = [...items];
+  let pool = items;
   for (let attempt = 0; attempt < ATTEMPTS; attempt += 1) {
-    for (let i = pool.length - 1; i > 0; i -= 1) {
-      const j = Math.floor(next() * (i + 1));
-      [pool[i], pool[j]] = [pool[j]!, pool[i]!];
-    }
+    pool = shuffleWith(pool, next);
     const taken: TrendItem[] = [];
     for (const item of pool) {
       if (taken.length < TL_SIZE && taken.every(({ year }) => Math.abs(year - item.year) >= TL_GAP)) taken.push(item);
