@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
-import { lifeSeed, trendDay } from '@/games/life/lifeDay';
+import { trendDay } from '@/games/life/lifeDay';
+import { lifeSeed } from '@/games/life/lifeSeeds';
 import { makeThaliDay } from '@/games/life/thali/thali';
 import { fingerOn } from './support/finger';
 import { tap, wordsOn } from './support/hands';
