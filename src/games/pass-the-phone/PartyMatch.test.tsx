@@ -84,8 +84,8 @@ test('a second tap on the same button doesn’t play the next card', async () =>
   await start(Array.from('abcd').map((answer) => ({ prompt: `Which? ${answer}`, answer, difficulty: 1 })));
   const skip = screen.getByRole('button', { name: 'Skip' });
   await act(async () => {
-    void fireEvent.press(skip);
-    void fireEvent.press(skip);
+    await fireEvent.press(skip);
+    await fireEvent.press(skip);
   });
   expect(screen.getByText('ROUND 1 RECAP')).toBeTruthy();
 });

@@ -61,7 +61,8 @@ export function SplitTap({ prompts, names, reduce, onDone }: SplitTapProps) {
       haptic.tap();
       cpPlay('reveal', undefined, true);
     }
-    setPicks(who === 0 ? [pick, picks[1]] : [picks[0], pick]);
+    // Both may tap at the same moment.
+    setPicks(([a, b]) => (who === 0 ? [pick, b] : [a, pick]));
   };
   const next = () => {
     const [a, b] = picks;

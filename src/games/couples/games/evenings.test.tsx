@@ -112,6 +112,16 @@ test('a heart that comes once the answer is out counts, whoever has talked', asy
   expect(screen.getByText('Hearts: Zoya 4 · Kabir 4')).toBeTruthy();
 });
 
+test('two thumbs that land at the same moment both vote', async () => {
+  mockParams = {};
+  await onPhone(<LikelyScreen />);
+  const votes = [/^Zoya votes Zoya$/, /^Kabir votes Zoya$/].map((name) => screen.getByRole('button', { name }));
+  await act(async () => {
+    for (const vote of votes) await fireEvent.press(vote);
+  });
+  expect(screen.getAllByText('Same pick')).toHaveLength(2);
+});
+
 test('a scene is played line by line', async () => {
   mockParams = {};
   await onPhone(<FantasyDate />);

@@ -9,10 +9,17 @@ test('each game of an evening is reported once, with its own rounds', async () =
     ({ phase, game, tally: { played, matches: 0, skipped: 0 }, duo: game === 'kitna' ? { game, refs: [1, 2, 3] } : null }) as unknown as CouplesRoom;
   const evening = [
     view('lobby', 0),
-    ...[view('answer', 0, 'kitna'), view('result', 3, 'kitna'), view('lobby', 3)],
-    ...[view('play', 3), view('paused', 5), view('play', 5), view('over', 11), view('lobby', 11)],
+    view('answer', 0, 'kitna'),
+    view('result', 3, 'kitna'),
+    view('lobby', 3),
+    view('play', 3),
+    view('paused', 5),
+    view('play', 5),
+    view('over', 11),
+    view('lobby', 11),
+    view('answer', 11, 'kitna'),
     // Broken off.
-    ...[view('answer', 11, 'kitna'), view('over', 11, 'kitna')],
+    view('over', 11, 'kitna'),
   ];
   const { rerender } = await renderHook((room: CouplesRoom) => usePhaseCues(room, 'me'), { initialProps: evening[0]! });
   for (const room of evening) await rerender(room);
