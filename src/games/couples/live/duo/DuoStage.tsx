@@ -1,6 +1,6 @@
 import { Body } from '../../kit/Body';
 import { AnswerDeck } from './AnswerDeck';
-import { type DuoProps, playsNow } from './duoNames';
+import { type DuoProps, playsNow, roundPhase } from './duoNames';
 import { DuoResult } from './DuoResult';
 import { RoundHeader } from './RoundHeader';
 import { SealDeck } from './SealDeck';
@@ -12,7 +12,7 @@ export function DuoStage({ v, ...rest }: Omit<DuoProps, 'duo'>) {
   if (!duo) return null;
   const props: DuoProps = { v, duo, ...rest };
   const header = <RoundHeader v={v} duo={duo} myId={rest.myId} />;
-  if (v.phase === 'result' && duo.result) return <DuoResult {...props} result={duo.result} header={header} />;
+  if (roundPhase(v) === 'result' && duo.result) return <DuoResult {...props} result={duo.result} header={header} />;
   if (!playsNow(v, duo, rest.myId)) {
     return (
       <Body>
