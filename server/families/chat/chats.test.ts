@@ -154,6 +154,7 @@ test('nobody writes what only the server may say, and strangers and the blocked 
 
   const ids = Object.fromEntries(await Promise.all(['omkar', 'meher'].map(async (name) => [name, (await town.ask(name, 'GET', '/v1/me')).me.id])));
   await expect(zoya.Api.sendDm(ids.omkar, 'Hi')).rejects.toMatchObject({ status: 403, code: 'not_friends' });
+  expect([(await zoya.Api.dm(kabir.id)).presence, (await zoya.Api.dm(ids.omkar)).presence]).toEqual([expect.objectContaining({ online: true }), null]);
   await town.ask('meher', 'POST', '/v1/users/zoya/block');
   await expect(zoya.Api.sendDm(ids.meher, 'Hi')).rejects.toMatchObject({ status: 404 });
   expect((await zoya.Api.dmInbox()).conversations.some(({ peer }) => peer.id === ids.meher)).toBe(false);

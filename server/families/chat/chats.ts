@@ -99,14 +99,15 @@ export function chats(services: Services): void {
   app.get(dmPath.pattern, (c) => {
     const [me, peer] = [asker(c), peerOf(c)];
     const chat = chatOf(me, peer.id);
-    const shown = [me, peer.id].every((person) => switchesOf(db, person, 'dm').showLastSeen);
+    const canMessage = friendshipOf(db, me, peer.id) === 'friends';
+    const showsPresence = canMessage && [me, peer.id].every((person) => switchesOf(db, person, 'dm').showLastSeen);
     return c.json({
       ...messagePage(c, db, chat),
       lastReadAt: readAt(db, chat, me),
       peerLastReadAt: readAt(db, chat, peer.id),
-      canMessage: friendshipOf(db, me, peer.id) === 'friends',
+      canMessage,
       peer: toPeer(c, peer),
-      presence: shown ? presence.of(peer.id) : null,
+      presence: showsPresence ? presence.of(peer.id) : null,
       privacy: privacyOf(db, chat),
     });
   });
