@@ -75,6 +75,8 @@ const ROOMY = 700;
 /** How wide a capital is, of its size. */
 const CAPITAL = 0.72;
 const RAYS = 960;
+/** The figure and its podium say that already; what people send to each other keeps it. */
+const LAST_EMOJI = /\s*(?:\p{Extended_Pictographic}|\p{Emoji_Modifier}|\u200D|\uFE0F)+$/u;
 
 /** How a game ended: the biggest moment of its screen. */
 export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
@@ -155,7 +157,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const words = (
     <View style={styles.text}>
       <Text {...fitLines(2, 0.7)} role="heading" style={[styles.headline, roomy && styles.larger]}>
-        {headline}
+        {headline.replace(LAST_EMOJI, '') || headline}
       </Text>
       {!!sub && (
         <Text {...fitLines(2, 0.85)} style={styles.sub}>

@@ -41,10 +41,11 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
   const place = mine?.rank ?? 0;
   // A match needs two.
   const deserted = players.length === 1;
+  const tied = allTied(players);
   const smiles = place < 2 || (typeof happy === 'function' ? happy(place) : happy);
   const faceOf = (id: string) => seats.find((seat) => seat.id === id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
-  const share: ResultShare | null = mine ? { gameId: gameId ?? game, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent } : null;
+  const share: ResultShare | null = mine ? { gameId: gameId ?? game, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent, ...(tied && { roast: 'Nobody won, so nobody has to hear about it.' }) } : null;
   return (
     <View style={styles.screen}>
       <RecordMatch game={game} code={code} games={room.games} />
@@ -52,10 +53,10 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
       <ResultScroll>
         <ResultHero
           {...words}
-          headline={deserted ? 'Everybody else has left' : typeof headline === 'function' ? headline(place, players.length) : headline}
+          headline={deserted ? 'Everybody else has left' : tied ? 'Equal to the last point' : typeof headline === 'function' ? headline(place, players.length) : headline}
           share={share}
           accent={accent}
-          big={deserted ? 'GAME OVER' : allTied(players) ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `#${place} of ${players.length}` : 'GAME OVER'}
+          big={deserted ? 'GAME OVER' : tied ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `#${place} of ${players.length}` : 'GAME OVER'}
           outcome={smiles ? 'win' : 'lose'}
           emoji={emoji}
           ranks={players.map(({ id, name, rank, score }) => ({
