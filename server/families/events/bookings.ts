@@ -1,11 +1,13 @@
+import type { Context } from 'hono';
+import { checkBirthDate } from '@/core/people/birthDate';
 import { attendeesPath, checkinPath, planCheckoutPath, rsvpPath } from '@/events/planRoutes';
 import { ticketCode } from '@/events/planWords';
 import { type Database, sql } from '../../database';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
 import { notFound, notYours, Refusal } from '../../refusal';
-import { asker, type Services } from '../../services';
-import { type Person, reachable } from '../people/people';
+import { asker, type Env, type Services } from '../../services';
+import { type Person, personById, reachable } from '../people/people';
 import { placeOrder, sells } from '../shop/orders';
 import { endOfEvent, eventById, type EventRow } from './eventRecords';
 
@@ -25,6 +27,12 @@ function refuseOver({ status, starts_at }: EventRow): void {
   if (Date.parse(starts_at) <= Date.now()) throw new Refusal(410, 'started', 'This plan has already started.');
 }
 
+/** The door asks whoever has told nobody how old they are. */
+function refuseMinor({ age_min }: EventRow, { birth_date }: Person): void {
+  const birth = checkBirthDate(birth_date);
+  if (birth.ok && birth.age < age_min) throw new Refusal(403, 'too_young', `This plan is for people of ${age_min} and older.`);
+}
+
 /** A spot, if there is one left; whoever has a ticket keeps it. */
 function book(db: Database, event: string, person: string): string {
   db.run(sql`insert or ignore into guests (event, person) select id, ${person} from events where id = ${event} and status = 'approved'
@@ -38,9 +46,16 @@ function book(db: Database, event: string, person: string): string {
 export function bookings({ app, db }: Services): void {
   const asked = (person: string, id: string) => eventById(db, person, id);
 
-  app.post(rsvpPath.pattern, (c) => {
+  /** The plan that the path names, if the asker may still come. */
+  function openTo(c: Context<Env>): EventRow {
     const plan = asked(asker(c), c.req.param('planId')!);
     refuseOver(plan);
+    refuseMinor(plan, personById(db, asker(c))!);
+    return plan;
+  }
+
+  app.post(rsvpPath.pattern, (c) => {
+    const plan = openTo(c);
     if (plan.price > 0) throw new Refusal(402, 'paid', 'This plan needs a paid ticket.');
     return c.json({ ticketId: book(db, plan.id, asker(c)) });
   });
@@ -54,8 +69,7 @@ export function bookings({ app, db }: Services): void {
   });
 
   app.post(planCheckoutPath.pattern, (c) => {
-    const [me, plan] = [asker(c), asked(asker(c), c.req.param('planId')!)];
-    refuseOver(plan);
+    const [me, plan] = [asker(c), openTo(c)];
     const ticketId = ticketOf(db, plan.id, me) ?? (plan.price === 0 ? book(db, plan.id, me) : null);
     if (ticketId) return c.json({ ticketId });
     if (plan.capacity > 0 && plan.booked >= plan.capacity) throw new Refusal(409, 'sold_out', 'Sold out. The last spot just went.');

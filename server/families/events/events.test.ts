@@ -40,3 +40,14 @@ test('a pay page that was left open sells no ticket once the plan has begun', as
   const left = await fetch(`${town.url}/pay/${orderId}`, { method: 'POST', body, redirect: 'manual' });
   expect(left.headers.get('location')).toBe('quipzy://checkout?status=failed');
 });
+
+test('a plan for grown-ups takes nobody who is known to be younger', async () => {
+  const startsAt = new Date(Date.now() + 3 * HOUR_MS).toISOString();
+  await town.ask('zoya', 'POST', '/v1/events', { title: 'Late night open mic', description: 'Jokes for tired people.', city: 'Pune', venueName: 'Roof', startsAt, ageMin: 18 });
+  travel(2 * 60_000);
+  await town.ask('zoya', 'GET', '/v1/events/mine');
+  const [{ id }] = (await town.ask('dev', 'GET', '/v1/events?q=late+night+open')).events;
+  await town.ask('dev', 'PATCH', '/v1/me', { birthDate: `${new Date().getFullYear() - 15}-01-01` });
+  for (const way of ['rsvp', 'checkout']) expect(await town.ask('dev', 'POST', `/v1/events/${id}/${way}`)).toMatchObject({ status: 403, code: 'too_young' });
+  expect(await town.ask('kabir', 'POST', `/v1/events/${id}/rsvp`)).toMatchObject({ status: 200 });
+});
