@@ -40,13 +40,17 @@ function lateScene<Props extends Fails>(fetchCode: () => Promise<ComponentType<P
   };
 }
 
-/** A game's way to its 3D code, which is asked for once and by nobody else. */
+/** A game's way to its 3D code, which comes once and to nobody else. */
 export function makeSceneLoader<Props extends Fails>(
   enabled: boolean,
   importScene: () => Promise<ComponentType<Props>>,
 ): SceneLoader<Props> {
   let code: Promise<ComponentType<Props>> | undefined;
-  const fetchCode = () => (code ??= importScene());
+  const forget = (error: unknown) => {
+    code = undefined; // The line may be back when the scene is shown.
+    throw error;
+  };
+  const fetchCode = () => (code ??= importScene().catch(forget));
   const scene = enabled ? lateScene(fetchCode) : null;
   return {
     load: () => scene,

@@ -7,8 +7,7 @@ import { useScene3D } from './useScene3D';
 
 beforeEach(resetGlMemory);
 
-function stageWith(importScene: () => Promise<(props: SceneCallbacks) => null>) {
-  const loader = makeSceneLoader<SceneCallbacks>(true, importScene);
+function stageWith(importScene: () => Promise<(props: SceneCallbacks) => null>, loader = makeSceneLoader<SceneCallbacks>(true, importScene)) {
   const memory = makeSessionMemory();
   return function Stage({ calm = false }) {
     const { Scene, tier, overlay, onFail, onSlow, onReady } = useScene3D({ enabled: true, userOn: true, calm, loader, memory });
@@ -48,4 +47,15 @@ test('code that never arrives leaves the game flat', async () => {
   await act(async () => {});
   expect(screen.getByText('off flat')).toBeTruthy();
   expect(importScene).toHaveBeenCalledTimes(1);
+});
+
+test('code that a broken line kept from coming early is asked for again', async () => {
+  const importScene = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(() => null);
+  const loader = makeSceneLoader<SceneCallbacks>(true, importScene);
+  loader.warm();
+  const Stage = stageWith(importScene, loader);
+  await act(async () => {});
+  await render(<Stage />);
+  await act(async () => {});
+  expect(screen.getByText('high flat')).toBeTruthy();
 });
