@@ -1,5 +1,9 @@
+import { Hono } from 'hono';
 import sharp from 'sharp';
+import { Database } from '../database';
 import { startTown, type TestServer } from '../testing';
+import { inMemory } from './bytes';
+import { createMedia } from './media';
 
 let town: TestServer;
 beforeAll(async () => {
@@ -41,4 +45,18 @@ test('a film of 12 MB gets through', async () => {
   film.write('ftypisom', 4);
   const answer = await town.ask('zoya', 'POST', '/v1/media/post', { kind: 'video', contentType: 'video/mp4', data: film.toString('base64'), durationMs: 5000 });
   expect(answer).toMatchObject({ status: 200, durationMs: 5000 });
+});
+
+test('a file that could not be written is not taken for one that is there', () => {
+  const db = new Database(null);
+  const files = inMemory();
+  const media = createMedia(new Hono(), db, files);
+  db.open();
+  const keep = () => media.keep('zoya', 'chat', Buffer.from('OggS'), 'audio/ogg');
+  const full = jest.spyOn(files, 'write').mockImplementation(() => {
+    throw new Error('no space left');
+  });
+  expect(keep).toThrow();
+  full.mockRestore();
+  expect(files.read(keep().split('/').at(-1)!)?.toString()).toBe('OggS');
 });

@@ -60,7 +60,10 @@ export function createMedia(app: Hono<any>, db: Database, files: Bytes) {
 
   function keep(owner: string, kind: MediaKind, content: Buffer, type: string): string {
     const id = createHash('sha256').update(content).digest('hex').slice(0, 24);
-    if (db.run(sql`insert or ignore into media values (${id}, ${type}, ${content.length})`)) files.write(id, content);
+    if (!db.get(sql`select 1 from media where id = ${id}`)) {
+      files.write(id, content);
+      db.run(sql`insert into media values (${id}, ${type}, ${content.length})`);
+    }
     return `/media/${kind}/${owner}/${id}`;
   }
 
