@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/art/Icon';
 import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -59,9 +60,12 @@ export function PickTile({ row, me, voted, starting, onStart }: PickTileProps) {
         onPress={vote}
         style={[styles.vote, voted && styles.voted]}
       >
-        <Text allowFontScaling={false} style={styles.thumb}>
-          👍{votes > 0 && ` ${votes}`}
-        </Text>
+        <Icon name="not-interested" size={22} color={voted ? '#8BE04A' : G.text} weight={voted ? 'fill' : 'bold'} style={styles.thumbUp} />
+        {votes > 0 && (
+          <Text allowFontScaling={false} style={styles.votes}>
+            {votes}
+          </Text>
+        )}
       </PressScale>
     </View>
   );
@@ -78,7 +82,8 @@ const styles = StyleSheet.create({
   blurb: { fontFamily: F.semi, fontSize: 13, lineHeight: 17, color: G.muted },
   chip: { marginTop: 2, fontFamily: F.heavy, fontSize: 11.5, lineHeight: 15, color: G.muted },
   warn: { color: G.warning },
-  vote: { minWidth: 48, height: 48, alignItems: 'center', justifyContent: 'center', marginLeft: 8, borderRadius: GR.button, backgroundColor: G.raised },
+  vote: { flexDirection: 'row', gap: 5, minWidth: 48, height: 48, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center', marginLeft: 8, borderRadius: GR.button, backgroundColor: G.raised },
   voted: { backgroundColor: alpha(G.accent, 0.4) },
-  thumb: { fontFamily: F.black, fontSize: 15, color: G.text },
+  thumbUp: { transform: [{ rotate: '180deg' }] },
+  votes: { fontFamily: F.black, fontSize: 15, color: G.text },
 });
