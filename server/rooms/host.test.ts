@@ -37,6 +37,14 @@ test('the bomb goes on from the hands of somebody whose phone is gone', () => {
   expect(holder()).not.toBe(lost);
 });
 
+test('whoever leaves a deck battle leaves no gap among the places', () => {
+  const { host, place } = matchOf('deck', {}, 3);
+  host.play(place, 'ada', { type: 'answer', v: 1 });
+  host.leave(place, 'ada');
+  for (const who of ['bea', 'cem']) host.play(place, who, { type: 'answer', v: 0 });
+  expect(host.viewFor(place.room, 'bea')).toMatchObject({ phase: 'reveal', players: [{ rank: 1 }, { rank: 1 }] });
+});
+
 /** Every game that needs company, with the fewest who can play it. */
 const TOGETHER = Object.entries(LIVE_GAMES)
   .flatMap(([game, entry]) => Object.entries('modes' in entry ? entry.modes : { [game]: entry }).map(([mode, { rules }]) => ({ game, mode, rules })))

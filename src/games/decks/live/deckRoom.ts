@@ -143,7 +143,10 @@ export const deckRoom: LiveGame<{ state: DeckMatch; frames: typeof deckFrames; s
   },
 
   join: (state, who) => ({ ...state, players: { ...state.players, [who]: NEWCOMER } }),
-  leave: (state, _, at) => unlessAllAnswered(state, at),
+  leave(state, who, at) {
+    const { [who]: _, ...players } = state.players;
+    return unlessAllAnswered({ ...state, players }, at);
+  },
 
   view({ phase, turn, due, cards, shown, startsAt, answers, last, players }, who) {
     const card = cards[turn - 1]!;
