@@ -2,11 +2,10 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import type { KeyStates, Mark } from './letterMarks';
+import { type KeyStates, type Mark, SPOKEN_MARK } from './letterMarks';
 import { MARK_COLOR, MARK_EDGE, MARK_INK } from './markColors';
 
 export const QWERTY = ['QWERTYUIOP', 'ASDFGHJKL', 'ZXCVBNM'] as const;
-const SAID: Record<Mark, string> = { hit: 'right spot', near: 'wrong spot', miss: 'not in the word' };
 
 interface LetterKeysProps {
   rows?: readonly string[];
@@ -50,7 +49,7 @@ function Key({ label, mark, height, wide = false, onPress }: KeyProps) {
   const face = mark && { backgroundColor: MARK_COLOR[mark], borderBottomColor: MARK_EDGE[mark] };
   return (
     <PressScale
-      accessibilityLabel={mark ? `${label}, ${SAID[mark]}` : label}
+      accessibilityLabel={mark ? `${label}, ${SPOKEN_MARK[mark]}` : label}
       feedback="tick"
       scaleTo={0.96}
       onPress={onPress}

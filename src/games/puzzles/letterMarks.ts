@@ -3,6 +3,8 @@ export type Mark = 'hit' | 'near' | 'miss';
 export type KeyStates = Readonly<Record<string, Mark>>;
 
 const STRENGTH: Record<Mark, number> = { miss: 0, near: 1, hit: 2 };
+/** For whoever listens to the screen. */
+export const SPOKEN_MARK: Record<Mark, string> = { hit: 'right spot', near: 'wrong spot', miss: 'not in the word' };
 const EMOJI: Record<Mark, string> = { hit: '🟩', near: '🟨', miss: '⬜' };
 
 /** Compares letter by letter, so both come in capitals. */

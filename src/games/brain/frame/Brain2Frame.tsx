@@ -9,12 +9,12 @@ import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
 import { useLatest } from '@/motion/useLatest';
 import { useCalm } from '@/ui/calm';
-import { goBack } from '@/ui/goBack';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { reportProgress } from '../../minigames/progress';
 import { createEnd } from '../../puzzles/createEnd';
 import { finishDay, loadStats, progressKey } from '../../puzzles/finishDay';
 import { HowToCard, type HowToRow } from '../../puzzles/frame/HowToCard';
+import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
 import { puzzleLiveStreak } from '../../puzzles/puzzleStats';
 import { endOfPuzzleDay, puzzleDay } from '../../puzzles/seeded';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
@@ -27,7 +27,7 @@ import { type BrainResult, isBrainResult, TIME_LABELS } from './brainResult';
 import { createBrainRun } from './brainRun';
 import { dailySeed, type LevelId, levelOf, LEVELS, practiceSeed, variantOf } from './brainSeeds';
 import { Pills } from './Pills';
-import { PuzzleResult, PUZZLES_HUB } from './PuzzleResult';
+import { PuzzleResult } from './PuzzleResult';
 import { PuzzleShell } from './PuzzleShell';
 import { TimerChip } from './TimerChip';
 import { usePuzzleHowTo } from './usePuzzleHowTo';
@@ -157,7 +157,7 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
     return () => clearTimeout(timer);
   }, [running, started]);
 
-  const leave = useGameExitGuard('saved', started && result === null, { saveKey, onAsk: setAsking, leave: () => goBack(PUZZLES_HUB) });
+  const leave = useGameExitGuard('saved', started && result === null, { saveKey, onAsk: setAsking, leave: toPuzzlesHub });
 
   const latestSave = useLatest(() => {
     if (end.isReached() || run.ms() < STARTED_MS || !isMine()) return;

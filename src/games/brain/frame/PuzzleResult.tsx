@@ -1,15 +1,13 @@
 import type { ReactNode } from 'react';
 import type { IconName } from '@/art/iconNames';
-import { goBack } from '@/ui/goBack';
 import { C } from '@/ui/tokens';
 import { gameTitle } from '../../catalogue/gameTitle';
+import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
 import { puzzleLiveStreak, type PuzzleStats } from '../../puzzles/puzzleStats';
 import { ResultChip } from '../../results/ResultChip';
 import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
 import { useFriendsPlayed } from '../../results/useFriendsPlayed';
-
-export const PUZZLES_HUB = '/puzzles';
 
 interface PuzzleResultProps {
   game: string;
@@ -80,7 +78,7 @@ export function PuzzleResult({ game, variant = game, day, won, headline, share: 
         playIcon: 'play',
         extra: practice ? [...extra, { icon: 'calendar', label: 'Today', a11y: "Back to today's puzzle", on: onToday }] : extra,
         backLabel: 'Back to puzzles',
-        onBack: () => goBack(PUZZLES_HUB),
+        onBack: toPuzzlesHub,
       }}
     />
   );

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { texts } from '@/core/records/readers';
 import { sameSession } from '@/core/session/epoch';
 import { readJson, writeJson } from '@/core/storedJson';
@@ -9,7 +8,6 @@ import { juice } from '@/motion/juice';
 import { useShake } from '@/motion/useShake';
 import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
-import { goBack } from '@/ui/goBack';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -18,14 +16,15 @@ import { reportProgress } from '../../minigames/progress';
 import { finishDay, loadStats, progressKey } from '../../puzzles/finishDay';
 import { HintButton } from '../../puzzles/frame/HintButton';
 import { HowToCard, type HowToRow } from '../../puzzles/frame/HowToCard';
+import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
 import { useNotice } from '../../puzzles/frame/useNotice';
-import { hintPlace, keyStates, type Mark, scoreGuess } from '../../puzzles/letterMarks';
+import { hintPlace, keyStates, scoreGuess } from '../../puzzles/letterMarks';
 import { LetterKeys, QWERTY } from '../../puzzles/LetterKeys';
-import { LetterTile } from '../../puzzles/LetterTile';
+import { LetterRow } from '../../puzzles/LetterRow';
 import { mastermindClue } from '../../puzzles/logicLock';
 import { puzzleLiveStreak, type PuzzleStats } from '../../puzzles/puzzleStats';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
-import { PuzzleResult, PUZZLES_HUB } from '../frame/PuzzleResult';
+import { PuzzleResult } from '../frame/PuzzleResult';
 import { PuzzleShell } from '../frame/PuzzleShell';
 import { usePuzzleHowTo } from '../frame/usePuzzleHowTo';
 import { gridShare, pegShare } from './guessWords';
@@ -33,7 +32,6 @@ import { gridShare, pegShare } from './guessWords';
 const TURN_MS = 220;
 const SEEN_MS = 900;
 const ACCENT = '#FFB020';
-const SAID: Record<Mark, string> = { hit: 'right spot', near: 'wrong spot', miss: 'not in the word' };
 
 interface GridGameProps {
   /** Its id in the catalogue. */
@@ -86,7 +84,7 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
   const [notice, say] = useNotice();
   const shaking = useShake();
   const howTo = usePuzzleHowTo(game);
-  const leave = useGameExitGuard('fresh', practice && guesses.length > 0 && !over, { leave: () => goBack(PUZZLES_HUB) });
+  const leave = useGameExitGuard('fresh', practice && guesses.length > 0 && !over, { leave: toPuzzlesHub });
   const [timers] = useState(() => new Set<ReturnType<typeof setTimeout>>());
   useEffect(() => () => timers.forEach(clearTimeout), [timers]);
   const later = (act: () => void, ms: number) => timers.add(setTimeout(act, ms));
@@ -164,26 +162,25 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
   const row = (index: number, tile: number) => {
     const guess = guesses[index];
     const current = index === guesses.length && !over;
-    const letters = guess ?? (current ? typed : '');
-    const marks = guess === undefined ? [] : scoreGuess(guess, answer);
     const clue = pegs && guess !== undefined ? mastermindClue(guess, answer) : null;
-    const said = clue ? `${clue.black} right spot, ${clue.white} wrong spot` : '';
     return (
-      <Animated.View
+      <LetterRow
         key={index}
-        accessible={letters !== ''}
-        accessibilityLabel={clue ? `${letters}: ${said}` : guess ? guess.split('').map((letter, i) => `${letter} ${SAID[marks[i]!]}`).join(', ') : letters}
-        style={[styles.row, current && shaking.style]}
+        letters={guess ?? (current ? typed : '')}
+        length={length}
+        size={tile}
+        marks={pegs || guess === undefined ? undefined : scoreGuess(guess, answer)}
+        current={current}
+        won={guess === answer}
+        spoken={clue ? `${guess}: ${clue.black} right spot, ${clue.white} wrong spot` : undefined}
+        style={current && shaking.style}
       >
-        {Array.from({ length }, (_, i) => (
-          <LetterTile key={i} ch={letters[i] ?? ''} mark={pegs ? undefined : marks[i]} index={i} size={tile} next={current && i === typed.length} win={guess === answer} />
-        ))}
         {pegs && (
           <Text allowFontScaling={false} style={styles.pegs}>
             {clue && ('⚫'.repeat(clue.black) + '⚪'.repeat(clue.white) || '—')}
           </Text>
         )}
-      </Animated.View>
+      </LetterRow>
     );
   };
 
@@ -249,7 +246,6 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
 
 const styles = StyleSheet.create({
   stage: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 6, paddingVertical: 6 },
-  row: { flexDirection: 'row', gap: 7 },
   known: { fontFamily: F.black, fontSize: 17, lineHeight: 22, letterSpacing: 2, color: C.ink },
   dock: { gap: 8, paddingTop: 8, paddingHorizontal: 5, paddingBottom: 6, borderTopLeftRadius: 22, borderTopRightRadius: 22, backgroundColor: '#F3E3BA' },
   legend: { fontFamily: F.bold, fontSize: 11.5, lineHeight: 15, textAlign: 'center', color: '#5F4A17' },

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { IconName } from '@/art/iconNames';
 import { dense, fitLines } from '@/ui/fitText';
-import { goBack } from '@/ui/goBack';
 import { C, F } from '@/ui/tokens';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { formatDateLong, formatDayMonth } from '../../puzzles/dayKeys';
+import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
 import type { HeroStat } from '../../results/HeroStats';
 import { ResultChip } from '../../results/ResultChip';
 import type { ResultShare } from '../../results/resultRecord';
@@ -59,7 +59,6 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
     stats: [...stats.slice(0, 2), { label: 'Streak', value: `🔥 ${streak}` }],
     text: [`Quipzy ${shareTitle} · ${formatDayMonth(date)}`, grid, headline, `🔥 ${streak}-day streak`].join('\n'),
   };
-  const toHub = () => goBack('/puzzles');
   return (
     <ResultScreen
       hero={{
@@ -94,7 +93,7 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
       actions={{
         social: false,
         backLabel: 'Back to Today’s 5',
-        onBack: toHub,
+        onBack: toPuzzlesHub,
         ...(next
           ? { onPlayAgain: () => router.replace(next.route), playLabel: `Next up: ${next.name}`, playIcon: 'play' }
           : { note: `All ${total} done today. Amazing!` }),

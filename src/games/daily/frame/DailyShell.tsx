@@ -10,7 +10,6 @@ import { ParticleBurst } from '@/motion/particles/ParticleBurst';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
-import { goBack } from '@/ui/goBack';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { HeaderHeart } from '../../catalogue/favourites/HeaderHeart';
@@ -25,8 +24,8 @@ import { DAILY_LINEUP } from '../lineup';
 import { type DailyResult, dailyResultOf, keepDailyResult, scoreBucket } from './dailyResult';
 import { DailyResultCard } from './DailyResultCard';
 import { HowToCard, type HowToRow } from '../../puzzles/frame/HowToCard';
+import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
 
-export const PUZZLES_HUB = '/puzzles';
 const SAME = 'Everyone gets the same puzzle today.';
 const RESULT_AFTER_MS = 650;
 
@@ -90,7 +89,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
     return () => clearTimeout(timer);
   }, [result, shown, calm]);
 
-  const leave = useGameExitGuard('saved', dirty, { saveKey, onAsk: setAsking, leave: () => goBack(PUZZLES_HUB) });
+  const leave = useGameExitGuard('saved', dirty, { saveKey, onAsk: setAsking, leave: toPuzzlesHub });
 
   const persist = (state: unknown) => {
     if (end.isReached() || !isMine()) return;

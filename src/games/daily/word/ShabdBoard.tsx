@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { MASCOT_STILL } from '@/art/mascot/MascotFace';
 import { isRecord } from '@/core/records/readers';
 import { juice } from '@/motion/juice';
@@ -11,7 +10,7 @@ import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { keyStates } from '../../puzzles/letterMarks';
 import { LetterKeys } from '../../puzzles/LetterKeys';
-import { LetterTile } from '../../puzzles/LetterTile';
+import { LetterRow } from '../../puzzles/LetterRow';
 import type { DailyShellApi } from '../frame/DailyShell';
 import { HintButton } from '../../puzzles/frame/HintButton';
 import { useNotice } from '../../puzzles/frame/useNotice';
@@ -95,27 +94,17 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
           {Array.from({ length: SHABD_DAILY_TRIES }, (_, row) => {
             const guess = guesses[row];
             const current = row === guesses.length && !over;
-            const letters = guess ?? (current ? typed : '');
-            const marks = guess === undefined ? [] : scoreShabd(guess, word);
             return (
-              <Animated.View
+              <LetterRow
                 key={row}
-                accessible={letters !== ''}
-                accessibilityLabel={guess ? guess.split('').map((letter, i) => `${letter} ${SAID[marks[i]!]}`).join(', ') : letters}
-                style={[styles.row, current && shaking.style]}
-              >
-                {Array.from({ length: LENGTH }, (__, i) => (
-                  <LetterTile
-                    key={i}
-                    ch={letters[i] ?? ''}
-                    mark={marks[i]}
-                    index={i}
-                    size={size}
-                    next={current && i === typed.length}
-                    win={guess === word}
-                  />
-                ))}
-              </Animated.View>
+                letters={guess ?? (current ? typed : '')}
+                length={LENGTH}
+                size={size}
+                marks={guess === undefined ? undefined : scoreShabd(guess, word)}
+                current={current}
+                won={guess === word}
+                style={current && shaking.style}
+              />
             );
           })}
         </View>
@@ -142,8 +131,6 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
   );
 }
 
-const SAID = { hit: 'right spot', near: 'wrong spot', miss: 'not in the word' };
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   stage: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', gap: 8, paddingTop: 2, paddingBottom: 8 },
@@ -166,7 +153,6 @@ const styles = StyleSheet.create({
   pattern: { fontSize: 13, color: C.ink },
   clueText: { fontFamily: F.heavy, fontSize: 15, lineHeight: 19, color: C.ink },
   rows: { gap: 6 },
-  row: { flexDirection: 'row', gap: 8 },
   dock: { gap: 8, paddingTop: 8, paddingHorizontal: 5, paddingBottom: 6, borderTopLeftRadius: 22, borderTopRightRadius: 22, backgroundColor: '#F3E3BA' },
   legend: { fontFamily: F.bold, fontSize: 11, lineHeight: 14, textAlign: 'center', color: '#5F4A17' },
 });

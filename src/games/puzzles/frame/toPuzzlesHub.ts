@@ -1,0 +1,3 @@
+import { goBack } from '@/ui/goBack';
+
+export const toPuzzlesHub = (): void => goBack('/puzzles');
