@@ -1,13 +1,6 @@
 import { roomShareMessage } from '../rooms/roomLinks';
 import type { XoxRoom } from './xoxRoomRecord';
-import { isXoxVariant, XOX_META, type XoxVariant } from './xoxVariants';
-
-export const XOX_ROOM_TITLES: Record<XoxVariant, string> = {
-  classic: 'XOX',
-  four: 'XOX 4×4',
-  vanish: 'Vanishing XOX',
-  ultimate: 'Ultimate XOX',
-};
+import { isXoxVariant, XOX_META, XOX_ROOM_TITLES, type XoxVariant } from './xoxVariants';
 
 export const xoxRoomTitle = (v: unknown): string => XOX_ROOM_TITLES[isXoxVariant(v) ? v : 'classic'];
 

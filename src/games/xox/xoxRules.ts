@@ -1,5 +1,5 @@
 import { XOX_GAME_IDS } from '@/games/catalogue/gameIds';
-import { isXoxVariant, XOX_VARIANTS, type XoxVariant } from './xoxVariants';
+import { isXoxVariant, XOX_ROOM_TITLES, XOX_VARIANTS, type XoxVariant } from './xoxVariants';
 
 /** X is 0 and always begins. */
 export type Side = 0 | 1;
@@ -156,15 +156,8 @@ export function xoxReplay(v: unknown, moves: readonly number[]): XoxState | null
   return state;
 }
 
-const SHARED_AS: Record<XoxVariant, string> = {
-  classic: 'XOX',
-  four: 'XOX 4×4',
-  vanish: 'Vanishing XOX',
-  ultimate: 'Ultimate XOX',
-};
-
 export function xoxShareText({ v, winner, moves }: XoxState, names: readonly [string, string]): string {
-  const label = SHARED_AS[v];
+  const label = XOX_ROOM_TITLES[v];
   const pair = `${names[0]} vs ${names[1]}`;
   if (winner === null) return `${label}: ${pair}`;
   return winner === 'draw' ? `${label}: draw 🤝 ${pair}` : `${names[winner]} won ${label} in ${moves.length} moves 🏆`;

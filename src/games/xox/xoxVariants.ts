@@ -41,3 +41,11 @@ export const XOX_META: Record<XoxVariant, XoxMeta> = {
     tag: 'Big brain',
   },
 };
+
+/** Away from the list of variants, where each has to say what it is. */
+export const XOX_ROOM_TITLES: Record<XoxVariant, string> = {
+  classic: 'XOX',
+  four: 'XOX 4×4',
+  vanish: 'Vanishing XOX',
+  ultimate: 'Ultimate XOX',
+};
