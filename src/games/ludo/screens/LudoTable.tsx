@@ -21,6 +21,7 @@ import { TurnTray } from '../../tabletop/TurnTray';
 import { useAutoRoll } from '../../tabletop/useAutoRoll';
 import { useDeadline } from '../../tabletop/useDeadline';
 import { useGamePrefs } from '../../tabletop/useGamePrefs';
+import { winWords } from '../../tabletop/winWords';
 import { type BoardMove, boardPoint } from '../board/boardPlace';
 import { LudoBoardView } from '../board/LudoBoardView';
 import { ludoPaceMarks } from '../ludoPace';
@@ -81,8 +82,6 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
   const playerOf = (color: number) => [...players, ...former].find(({ id }) => id === owners[color]);
   const nameOf = (color: number) => (color === mySeat ? 'you' : (players.find(({ id }) => id === owners[color])?.name ?? 'the bot'));
   const { beat, status } = turnWords(match, phase, mySeat, nameOf);
-  const winner = view.placed?.[0];
-  const ending = winner && (winner.id === me ? 'You win!' : `${players.find(({ id }) => id === winner.id)?.name ?? 'The bot'} wins!`);
   const mascotsText = owners.map((_, color) => playerOf(color)?.mascot ?? '').join(' ');
   const mascots = useMemo(() => mascotsText.split(' ').map((id) => (id || '03-grinning') as MascotId), [mascotsText]);
   const move = useMemo((): BoardMove | null => moved && { ...moved, key: moved.at }, [moved]);
@@ -165,7 +164,7 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
         choosing={choosing}
         moving={moving}
         beat={over ? (timeUpAt === null ? 'GAME OVER' : 'TIME’S UP') : abandoned ? DESERTED.beat : beat}
-        status={over ? (ending ?? '') : abandoned ? DESERTED.status : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
+        status={over ? winWords(view, me) : abandoned ? DESERTED.status : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
         hint={abandoned ? DESERTED.hint : mySeat < 0 && phase === 'IDLE' ? 'You are watching this one.' : ''}
         color={LUDO_SEAT[shownColor]!}
         endsAt={idle && !abandoned && deadline !== null ? deadline - offset : undefined}

@@ -18,6 +18,7 @@ import { TurnTray } from '../../tabletop/TurnTray';
 import { useAutoRoll } from '../../tabletop/useAutoRoll';
 import { useDeadline } from '../../tabletop/useDeadline';
 import { useGamePrefs } from '../../tabletop/useGamePrefs';
+import { winWords } from '../../tabletop/winWords';
 import type { SnakesMove } from '../board/snakePlace';
 import { SnakesBoardView } from '../board/SnakesBoardView';
 import type { SnakesView } from '../snakesView';
@@ -86,8 +87,6 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
 
   const current = playerOf(shownSeat);
   const mine = players.find(({ id }) => id === me);
-  const winner = view.placed?.[0];
-  const ending = winner && (winner.id === me ? 'You win!' : `${players.find(({ id }) => id === winner.id)?.name ?? 'The bot'} wins!`);
   const roomy = height >= ROOMY;
   const abandoned = deserted && !over;
   return (
@@ -127,7 +126,7 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
         choosing={false}
         moving={phase !== 'IDLE'}
         beat={over ? 'GAME OVER' : abandoned ? DESERTED.beat : beat}
-        status={over ? (ending ?? '') : abandoned ? DESERTED.status : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
+        status={over ? winWords(view, me) : abandoned ? DESERTED.status : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
         hint={abandoned ? DESERTED.hint : mySeat < 0 && idle ? 'You are watching this one.' : ''}
         color={SNAKES_SEAT[shownSeat % 4]!}
         endsAt={idle && !abandoned && deadline !== null ? deadline - offset : undefined}

@@ -1,0 +1,17 @@
+import { toPlayers } from '../rooms/tabletopView';
+import { winWords } from './winWords';
+
+const players = toPlayers([{ id: 'ana', name: 'Ana' }, { id: 'bir', name: 'Bir' }]); // prettier-ignore
+const former = toPlayers([{ id: 'cem', name: 'Cem' }]);
+
+test.each([
+  [[], ''],
+  [[1, 2, 3], 'You win!'],
+  [[2, 3, 1], 'Cem wins!'],
+  [[1, 1, 3], 'You win!'],
+  [[3, 1, 1], 'Bir and Cem win!'],
+  [[1, 1, 1], 'It’s a draw!'],
+])('places %j: %s', (ranks, words) => {
+  const placed = ranks.map((rank, i) => ({ id: ['ana', 'bir', 'cem'][i]!, rank, score: 0, bot: false }));
+  expect(winWords({ placed, players, former }, 'ana')).toBe(words);
+});

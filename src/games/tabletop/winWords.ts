@@ -1,0 +1,12 @@
+import { allTied } from '../rooms/page/allTied';
+import type { TabletopView } from '../rooms/tabletopView';
+
+/** Who has won, told on the table before the result covers it. */
+export function winWords({ placed, players, former }: Pick<TabletopView, 'placed' | 'players' | 'former'>, me: string): string {
+  const first = (placed ?? []).filter(({ rank }) => rank === 1).map(({ id }) => id);
+  if (first.length === 0) return '';
+  if (allTied(placed!)) return 'It’s a draw!';
+  if (first.includes(me)) return 'You win!';
+  const names = first.map((winner) => [...players, ...former].find(({ id }) => id === winner)?.name ?? 'The bot');
+  return `${names.join(' and ')} ${names.length > 1 ? 'win' : 'wins'}!`;
+}
