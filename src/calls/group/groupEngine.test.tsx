@@ -6,6 +6,7 @@ const mockMembers: MeetingMember[] = [];
 const mockSelf = { id: 'me', name: 'zoya', audioEnabled: true, videoEnabled: true, isSpeaking: false, disableVideo: jest.fn(), enableVideo: jest.fn() };
 let mockHealth = 'good';
 const mockStats = jest.fn();
+const mockLeave = jest.fn(async () => {});
 
 jest.mock('@/core/telemetry/crash', () => ({ reportError: jest.fn() }));
 jest.mock('@/core/rest/netHealth', () => ({ getNetHealth: () => mockHealth }));
@@ -14,7 +15,7 @@ jest.mock('@/platform/webRtc', () => ({ streamOf: ([track]: object[]) => ({ trac
 jest.mock('@/platform/meeting', () => ({
   initMeeting: async () => ({
     joinRoom: async () => {},
-    leaveRoom: async () => {},
+    leaveRoom: mockLeave,
     self: mockSelf,
     participants: { joined: { toArray: () => mockMembers, on: (event: MeetingEvent, listener: () => void) => mockListeners.set(event, listener), off() {} } },
   }),
@@ -70,6 +71,16 @@ test('friends are rung until the first one comes; with them the time begins', as
   expect(ended.mock.calls).toEqual([['remote-hangup', 5000]]);
   call.close();
   expect([mockLine.sent.length, mockStats.mock.calls]).toEqual([2, [['ABC234', expect.objectContaining({ durationMs: 5000, group: true, endReason: 'left' })]]]);
+});
+
+test('whoever hangs up while the meeting still opens leaves no camera on', async () => {
+  mockLeave.mockClear();
+  const call = createGroupCall('ABC234');
+  call.begin({ ended() {}, captured() {} });
+  await Promise.resolve(); // The token is there, the meeting isn't.
+  call.close();
+  await pass(0);
+  expect(mockLeave).toHaveBeenCalledTimes(1);
 });
 
 test('without a network one is heard only, and seen again once it holds', async () => {

@@ -115,7 +115,8 @@ export function createGroupCall(code: string) {
       set({ status: failureText(error, 'Could not connect') });
       return;
     }
-    if (!alive) return;
+    // Camera and microphone may be on already.
+    if (!alive) return void meeting.leaveRoom().catch(() => {});
     const { joined } = meeting.participants;
     for (const event of MEETING_EVENTS) joined.on(event, sync);
     try {

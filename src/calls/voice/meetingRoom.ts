@@ -28,7 +28,8 @@ export function createMeetingRoom({ authToken, mic }: { authToken: string; mic: 
 
   async function enter(): Promise<void> {
     const opened = await initMeeting({ authToken, defaults: { audio: mic, video: false } });
-    if (!alive) return;
+    // The microphone may be on already.
+    if (!alive) return void opened.leaveRoom().catch(() => {});
     meeting = opened;
     store.setState({ ready: true });
     for (const event of EVENTS) opened.participants.joined.on(event, sync);
