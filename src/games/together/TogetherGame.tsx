@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isRecord } from '@/core/records/readers';
@@ -73,17 +73,19 @@ function Night({ game }: { game: Game }) {
       toast.err('The cards didn’t load. Try again.');
     }
   };
-  const finish = ({ history }: TeamMatch) =>
-    Api.gameComplete(id, history.length).catch(() => {
+  const report = useEffectEvent(() => {
+    Api.gameComplete(id, running!.match.history.length).catch(() => {
       // Offline the evening was just as good.
     });
+  });
+  useEffect(() => {
+    if (over) report();
+  }, [over]);
   const closeTurn = () => {
     if (!running) return;
-    const match = applyTurn(running.match, marks);
     setMarks([]);
     setStage('hand');
-    setRunning({ ...running, match });
-    if (isMatchOver(match)) void finish(match);
+    setRunning({ ...running, match: applyTurn(running.match, marks) });
   };
 
   if (running && over) {
@@ -145,10 +147,7 @@ function Night({ game }: { game: Game }) {
           match={running.match}
           gameId={id}
           onReady={() => setStage('turn')}
-          onEnd={() => {
-            void finish(running.match);
-            setRunning({ ...running, ended: true });
-          }}
+          onEnd={() => setRunning({ ...running, ended: true })}
         />
       ) : (
         <TurnSummary

@@ -103,9 +103,9 @@ export function endTurn(match: TeamMatch): TeamMatch {
 }
 
 /** The best first; equals share a rank. */
-export const teamStandings = ({ config, scores }: TeamMatch): TeamStanding[] =>
-  scores
-    .map((score, team) => ({ team, name: config.teams[team]!, score, rank: 1 + scores.filter((other) => other > score).length }))
+export const teamStandings = ({ config, scores }: { config: Pick<TeamConfig, 'teams'>; scores: readonly number[] }): TeamStanding[] =>
+  config.teams
+    .map((name, team) => ({ team, name, score: scores[team] ?? 0, rank: 1 + scores.filter((other) => other > (scores[team] ?? 0)).length }))
     .toSorted((a, b) => a.rank - b.rank || a.team - b.team);
 
 /** Nobody wins a match in which nothing was guessed. */
@@ -117,7 +117,7 @@ export function winners({ scores, current, history }: TeamMatch): number[] {
 
 export const accuracy = (correct: number, passed: number): number | null => (correct + passed > 0 ? correct / (correct + passed) : null);
 
-export function teamStats({ history }: TeamMatch, team: number): { correct: number; passed: number; accuracy: number | null } {
+export function teamStats({ history }: Pick<TeamMatch, 'history'>, team: number): { correct: number; passed: number; accuracy: number | null } {
   const marks = history.filter((turn) => turn.team === team).flatMap((turn) => turn.marks);
   const correct = marks.filter(({ result }) => result === 'correct').length;
   const passed = marks.length - correct;

@@ -1,12 +1,8 @@
-import { type TeamMatch, totalTurns } from './teamMatch';
+import { type TeamMatch, type TeamStanding, teamStandings, teamStats, totalTurns } from './teamMatch';
 
 export type DeckTone = 'office' | 'campus' | 'mixed';
 
-export interface TeamRow {
-  team: number;
-  name: string;
-  score: number;
-  rank: number;
+export interface TeamRow extends TeamStanding {
   correct: number;
   passed: number;
 }
@@ -26,17 +22,11 @@ type History = TeamMatch['history'];
 
 export const packForDeck = (deckId: string): DeckTone => (deckId === 'nhie-office' ? 'office' : deckId === 'taboo' ? 'campus' : 'mixed');
 
-export function rankTeams(names: readonly string[], scores: readonly number[], history: History): TeamRow[] {
-  const scoreOf = (team: number) => scores[team] ?? 0;
-  return names
-    .map((name, team): TeamRow => {
-      const marks = history.flatMap((turn) => (turn.team === team ? turn.marks : []));
-      const correct = marks.filter(({ result }) => result === 'correct').length;
-      const rank = 1 + names.filter((_, other) => scoreOf(other) > scoreOf(team)).length;
-      return { team, name, score: scoreOf(team), rank, correct, passed: marks.length - correct };
-    })
-    .toSorted((a, b) => b.score - a.score || a.team - b.team);
-}
+export const rankTeams = (teams: readonly string[], scores: readonly number[], history: History): TeamRow[] =>
+  teamStandings({ config: { teams }, scores }).map((standing) => {
+    const { correct, passed } = teamStats({ history }, standing.team);
+    return { ...standing, correct, passed };
+  });
 
 /** Nobody wins a match in which nothing was guessed, whatever the passes cost. */
 export function pickWinners(rows: readonly TeamRow[]): Pick<TeamResult, 'outcome' | 'winners'> {
