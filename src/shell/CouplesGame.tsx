@@ -17,7 +17,7 @@ const LateNight = screen(async () => (await import('@/games/couples/games/LateNi
 const TruthOrDare = screen(async () => (await import('@/games/couples/games/TruthOrDare')).TruthOrDare);
 const YesNoMaybe = screen(async () => (await import('@/games/couples/games/YesNoMaybe')).YesNoMaybe);
 const FantasyDate = screen(async () => (await import('@/games/couples/games/FantasyDate')).FantasyDate);
-const SealedCards = screen(async () => (await import('@/games/couples/sealed/SealedCards')).SealedCards);
+const CupRoulette = screen(async () => (await import('@/games/couples/sealed/CupRoulette')).CupRoulette);
 const DeckForTwo = screen(async () => (await import('./DeckForTwo')).DeckForTwo);
 
 /** Games for two that share the address `/couples/<screen>`; each loads when it is opened. */
@@ -36,7 +36,7 @@ const COUPLES_SCREENS = new Map<string, ReactElement>([
   ['truth', <TruthOrDare key="truth" />],
   ['envelope', <YesNoMaybe key="envelope" />],
   ['fantasy', <FantasyDate key="fantasy" />],
-  ['cups', <SealedCards key="cups" />],
+  ['cups', <CupRoulette key="cups" />],
 ]);
 
 /** Where a game went that is no more. */

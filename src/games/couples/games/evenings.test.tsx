@@ -4,7 +4,7 @@ import { syncAgeGates } from '@/core/people/ageGate';
 import { Api } from '@/core/rest/Api';
 import { storage } from '@/platform/storage';
 import { onPhone } from '@/ui/onPhone';
-import { SealedCards } from '../sealed/SealedCards';
+import { CupRoulette } from '../sealed/CupRoulette';
 import { OnePhoneTogether } from '../stage/OnePhoneTogether';
 import { coupleLink } from '../links';
 import { knowLink } from '../rules/knowMe';
@@ -92,7 +92,7 @@ test.each<[string, ComponentType, Record<string, string>, string]>([
   ['Heartbeat Sync', HeartbeatScreen, {}, 'RESULT Your hearts: (One heartbeat|Almost|Finding|Two)'],
   ['Late Night Talks', LateNight, {}, 'RESULT ALL THREE LEVELS'],
   ['Truth or Dare', TruthOrDare, {}, 'RESULT THE DIAL RESTS'],
-  ['Sealed Cards', SealedCards, {}, 'RESULT ALL OPENED'],
+  ['Sealed Cards', CupRoulette, {}, 'RESULT ALL OPENED'],
 ])('two people play %s to its end', async (_name, Game, params, end) => {
   mockParams = params;
   await onPhone(<Game />);

@@ -52,7 +52,7 @@ interface Tally {
 }
 
 /** `/couples/cups` */
-export function SealedCards() {
+export function CupRoulette() {
   const [over, setOver] = useState<Tally | null>(null);
   if (over) {
     return (
