@@ -28,7 +28,7 @@ import { puzzleLiveStreak } from '../../puzzles/puzzleStats';
 import { puzzleDay } from '../../puzzles/seeded';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
 import { practiceSeed } from '../frame/brainSeeds';
-import { PuzzleResult } from '../frame/PuzzleResult';
+import { ResultPanel } from '../frame/ResultPanel';
 import { PuzzleShell } from '../frame/PuzzleShell';
 import { usePuzzleHowTo } from '../frame/usePuzzleHowTo';
 import { BUG_ROUNDS, bugRun, bugShare, dailyBugs, practiceBugs } from './bugRules';
@@ -131,7 +131,7 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
 
   if (ended) {
     return (
-      <PuzzleResult
+      <ResultPanel
         game={GAME}
         day={daily ? day : null}
         won={count >= TO_WIN}

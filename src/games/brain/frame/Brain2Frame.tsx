@@ -27,7 +27,7 @@ import { type BrainResult, isBrainResult, TIME_LABELS } from './brainResult';
 import { createBrainRun } from './brainRun';
 import { dailySeed, type LevelId, levelOf, LEVELS, practiceSeed, variantOf } from './brainSeeds';
 import { Pills } from './Pills';
-import { PuzzleResult } from './PuzzleResult';
+import { ResultPanel } from './ResultPanel';
 import { PuzzleShell } from './PuzzleShell';
 import { TimerChip } from './TimerChip';
 import { usePuzzleHowTo } from './usePuzzleHowTo';
@@ -204,7 +204,7 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
   if (result) {
     const { won, headline, share, score } = result;
     return (
-      <PuzzleResult
+      <ResultPanel
         game={game}
         variant={variant}
         day={today ? day : null}

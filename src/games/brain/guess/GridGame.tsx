@@ -24,7 +24,7 @@ import { LetterRow } from '../../puzzles/LetterRow';
 import { mastermindClue } from '../../puzzles/logicLock';
 import { puzzleLiveStreak, type PuzzleStats } from '../../puzzles/puzzleStats';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
-import { PuzzleResult } from '../frame/PuzzleResult';
+import { ResultPanel } from '../frame/ResultPanel';
 import { PuzzleShell } from '../frame/PuzzleShell';
 import { usePuzzleHowTo } from '../frame/usePuzzleHowTo';
 import { gridShare, pegShare } from './guessWords';
@@ -189,7 +189,7 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
     const headline = practice ? (won ? `Got it in ${guesses.length}! 🎉` : `It was ${answer}`) : won ? `Solved in ${guesses.length}/${tries}` : 'So close!';
     const line = won ? used : practice ? '' : `Answer: ${answer}`;
     return (
-      <PuzzleResult
+      <ResultPanel
         game={game}
         day={practice ? null : day}
         won={won}

@@ -9,7 +9,7 @@ import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
 import { useFriendsPlayed } from '../../results/useFriendsPlayed';
 
-interface PuzzleResultProps {
+interface ResultPanelProps {
   game: string;
   /** The level's own id, under which its results are counted. */
   variant?: string;
@@ -29,7 +29,7 @@ interface PuzzleResultProps {
   extra?: readonly { icon: IconName; label: string; a11y: string; on: () => void }[];
 }
 
-export function PuzzleResult({ game, variant = game, day, won, headline, share: text, score, emoji, stats, detail, onPractice, practiceLabel = 'Another one', onToday, extra = [] }: PuzzleResultProps) {
+export function ResultPanel({ game, variant = game, day, won, headline, share: text, score, emoji, stats, detail, onPractice, practiceLabel = 'Another one', onToday, extra = [] }: ResultPanelProps) {
   const practice = day === null;
   const streak = practice ? 0 : puzzleLiveStreak(stats, day);
   const winRate = stats.played > 0 ? Math.round((100 * stats.won) / stats.played) : 0;
