@@ -120,7 +120,11 @@ export function calls(services: Services): void {
   app.post(callDeclinePath.pattern, (c) => {
     const [me, code] = [asker(c), c.req.param('code')!];
     if (inGroups.has(code, me)) inGroups.decline(code, me);
-    else end(callOf(me, code), { type: 'decline' });
+    else {
+      const call = callOf(me, code);
+      // Another phone of theirs may have taken it.
+      if (call.state === 'ringing') end(call, { type: 'decline' });
+    }
     return c.json({});
   });
 

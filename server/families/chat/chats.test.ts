@@ -1,3 +1,4 @@
+import { listen } from '../../rooms/testing';
 import { phoneOf, startTown, type TestServer } from '../../testing';
 
 let town: TestServer;
@@ -175,4 +176,17 @@ test('friends who call each other at once meet in the call that rang first', asy
   expect(await call('kabir', zoya.id)).toMatchObject({ status: 409, error: '@zoya is calling you.' });
   await town.ask('kabir', 'POST', `/v1/calls/${first.code}/decline`);
   expect(await call('kabir', zoya.id)).toMatchObject({ status: 201 });
+});
+
+test('a call that one phone has taken is not declined by another', async () => {
+  const { code } = await town.ask('meher', 'POST', '/v1/calls', { peerId: kabir.id, isVideo: false });
+  const [caller, callee] = [await listen(town, 'meher', `/live/calls/${code}`), await listen(town, 'kabir', `/live/calls/${code}`)];
+  callee.send({ type: 'accept' });
+  await callee.settled();
+  await town.ask('kabir', 'POST', `/v1/calls/${code}/decline`);
+  await caller.settled();
+  expect(JSON.stringify(caller.raw)).toMatch(/accept/);
+  expect(JSON.stringify(caller.raw)).not.toMatch(/decline/);
+  callee.send({ type: 'hangup' });
+  await caller.until(() => /hangup/.test(JSON.stringify(caller.raw)));
 });
