@@ -37,7 +37,10 @@ export function play(services: Services): void {
     const rounds = Math.round(input.number('rounds', { min: 0, max: 1000 }));
     const score = input.has('score') ? input.number('score') : null;
     const level = input.text('difficulty', { max: 20 }) || null;
-    return c.json(recordPlay(db, { person: asker(c), game, rounds, score, level, at: now(), match: matchJustBooked(db, asker(c), game) }));
+    const person = asker(c);
+    // Who says how many played on the phone means a game of its own, not the match that a room has just booked.
+    const match = input.has('players') ? undefined : matchJustBooked(db, person, game);
+    return c.json(recordPlay(db, { person, game, rounds, score, level, at: now(), match }));
   });
 
   app.get(streakPath.pattern, (c) => c.json(streakOf(db, asker(c))));

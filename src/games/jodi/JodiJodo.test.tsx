@@ -34,12 +34,12 @@ test('the board of the day is played to its end, and counts once', async () => {
   for (const { words } of groups) await submit(words);
   await act(() => jest.advanceTimersByTimeAsync(1200));
 
-  expect(screen.getByText('Solved! 🎉')).toBeTruthy();
-  expect(mockComplete.mock.calls).toEqual([['jodi-jodo', 4]]);
+  expect(screen.getByText('Solved!')).toBeTruthy();
+  expect(mockComplete.mock.calls).toEqual([['jodi-jodo', 4, { players: 1 }]]);
   expect(arcadeParseStats(store.get('arcade.jodi.stats'))).toMatchObject({ played: 1, won: 1, streak: 1 });
 
   await phone.unmount();
   await onPhone(<JodiJodo />);
-  expect(screen.getByText('Solved! 🎉')).toBeTruthy();
+  expect(screen.getByText('Solved!')).toBeTruthy();
   expect(mockComplete).toHaveBeenCalledTimes(1);
 });

@@ -65,10 +65,10 @@ export function reportProgress(report: ProgressReport): Progress {
   return progress;
 }
 
-/** Books a finished game; offline it is simply not booked. */
+/** Books a game that was finished on this phone alone; offline it is simply not booked. */
 export async function awardXp(gameId: string, rounds: number): Promise<void> {
   try {
-    const { award } = await Api.gameComplete(gameId, rounds);
+    const { award } = await Api.gameComplete(gameId, rounds, { players: 1 });
     if (award > 0) toast.ok(`+${award} XP`, '⚡');
   } catch {
     // The result on the screen promised nothing.
