@@ -69,6 +69,7 @@ test('bad requests are refused in plain words and change nothing', async () => {
     ['a film as a cover', 400, 'bad_input', send('POST', '/v1/me/cover', json({ contentType: 'video/mp4', data: PICTURE }))],
     ['a picture as a voice note', 415, 'unreadable_file', send('POST', '/v1/media/chat', json({ kind: 'audio', contentType: 'audio/ogg', data: PICTURE }))],
     ['a picture from elsewhere', 400, 'bad_input', send('POST', '/v1/posts', json({ type: 'image', media: [{ type: 'image', url: 'https://evil.example/x.png' }] }))],
+    ['a picture from elsewhere in a chat', 400, 'bad_input', send('POST', `/v1/dm/${meher}`, json({ mediaType: 'image', mediaUrl: 'https://evil.example/x.png' }))],
     ["somebody else's post deleted", 403, 'not_yours', send('DELETE', post)],
     ["somebody else's post edited", 403, 'not_yours', send('PATCH', post, json({ content: 'I am late' }))],
     ["somebody else's post archived", 403, 'not_yours', send('POST', `${post}/archive`)],

@@ -11,6 +11,7 @@ import { LAST } from '../../paging';
 import { badInput } from '../../refusal';
 import { asker, type Env } from '../../services';
 import type { Person } from '../people/people';
+import { isGifAddress } from '../posts/gifs';
 import { quotedPosts } from '../posts/postRecords';
 import { roomGlance } from '../../rooms/roomGlance';
 
@@ -89,8 +90,7 @@ function readMeta(input: Input): object | null {
 export function readMessage(c: Context, input: Input): MessageBody {
   const mediaUrl = input.text('mediaUrl', { max: 1000 });
   const own = ownPath(c, mediaUrl);
-  const isGif = /^https:\/\/\S+$/.test(mediaUrl) && input.raw('mediaType') !== 'audio';
-  if (mediaUrl && !own.startsWith('/media/') && !isGif) throw badInput('Upload the file first.');
+  if (mediaUrl && !own.startsWith('/media/') && !isGifAddress(mediaUrl)) throw badInput('Upload the file first.');
   const body = {
     content: input.text('content', { max: 4000 }),
     mediaUrl: own || null,

@@ -10,6 +10,7 @@ import { badInput, notFound, notYours } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { type Person, reachable, report } from '../people/people';
 import { findPost, type MediaItem, mediaOf, openable } from './postRecords';
+import { isGifAddress } from './gifs';
 import { readMedia } from './newPosts';
 import { held } from './review';
 
@@ -47,13 +48,10 @@ type CommentRow = Pick<Person, 'username' | 'display_name' | 'avatar_url' | 'ver
   pages: string;
 };
 
-/** GIFs live with their maker, or with the stand-in for that service; pictures are uploaded here. */
-const GIF = /^(https:\/\/(media\d?|i)\.giphy\.com|\/media\/chat\/gifs)\/\S+$/;
-
 function readGif(c: Context, input: Input): MediaItem[] | null {
   const [sent] = [input.raw('media')].flat() as (Partial<MediaItem> | undefined)[];
   const url = sent?.type === 'gif' && typeof sent.url === 'string' ? ownPath(c, sent.url) : '';
-  if (!GIF.test(url)) return null;
+  if (!isGifAddress(url)) return null;
   const sized = Number.isFinite(sent!.width) && Number.isFinite(sent!.height);
   return [{ type: 'gif', url, ...(sized && { width: sent!.width, height: sent!.height }) }];
 }

@@ -13,6 +13,9 @@ interface Drawn extends Pick<GifItem, 'title' | 'width' | 'height'> {
   file: string;
 }
 
+/** GIFs live with their maker, or with the stand-in for that service; pictures are uploaded here. */
+export const isGifAddress = (address: string): boolean => /^(https:\/\/(media\d?|i)\.giphy\.com|\/media\/chat\/gifs)\/\S+$/.test(address);
+
 const ROOT = path.resolve(__dirname, '../../..');
 const GIFS = 'server/town/gifs';
 
