@@ -4,10 +4,11 @@ import { GlHost } from '../../stage3d/GlHost';
 import { makeKit } from '../../stage3d/kit/disposal';
 import { makeParticles, stepParticles } from '../../stage3d/kit/particles';
 import { glowPixels } from '../../stage3d/kit/pixels';
+import { faceStage, pointCamera } from '../../stage3d/kit/pointCamera';
 import { additiveMat, dataTexture, instanced, syncInstanced, uprightQuad } from '../../stage3d/kit/resources';
 import { type RenderRuntime, makeRuntime, useDisposal, useSceneCallbacks, useSceneFrame } from '../../stage3d/runtime';
 import type { Scene3DProps } from '../../stage3d/scene3d.types';
-import { FOV, type JarArenaFeed, type JarArenaSpec, SPECS, blastBurst, blastRing, camDist, fillGlows, fillRings, fillSparks, makeArenaBufs, makeRings, mergeBurst, mergeRing, stepRings } from './arenaFeed';
+import { type JarArenaFeed, type JarArenaSpec, SPECS, blastBurst, blastRing, fillGlows, fillRings, fillSparks, makeArenaBufs, makeRings, mergeBurst, mergeRing, stepRings } from './arenaFeed';
 
 const makeRt = (feed: JarArenaFeed, spec: JarArenaSpec, callbacks: Parameters<typeof makeRuntime>[2]) => ({
   ...makeRuntime(feed, spec, callbacks),
@@ -58,8 +59,7 @@ function Game({ rt, W, H }: { rt: JarRuntime; W: number; H: number }) {
   useDisposal(build.kit);
   useSceneFrame(rt, ({ camera, scene }, dt) => {
     scene.background = build.background;
-    camera.position.set(W / 2, -H / 2, camDist(H));
-    camera.lookAt(W / 2, -H / 2, 0);
+    faceStage(camera, W, H);
     stepArena(rt, build, W, H, dt);
   });
   return <primitive object={build.root} />;
@@ -70,9 +70,8 @@ export function Arena3D({ feed, W, H, tier, active, ...props }: Scene3DProps<Jar
   const spec = SPECS[tier];
   const callbacks = useSceneCallbacks(props);
   const rt = useMemo(() => makeRt(feed, spec, callbacks), [feed, spec, callbacks]);
-  const D = camDist(H);
   return (
-    <GlHost W={W} H={H} active={active} rt={rt} camera={{ fov: FOV, near: Math.max(1, 0.1 * D), far: 4 * D, position: [W / 2, -H / 2, D] }}>
+    <GlHost W={W} H={H} active={active} rt={rt} camera={pointCamera(W, H)}>
       <Game rt={rt} W={W} H={H} />
     </GlHost>
   );

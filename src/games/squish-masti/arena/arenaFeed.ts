@@ -2,6 +2,7 @@ import type { Rgb } from '../../stage3d/kit/colour';
 import { hexToLinear, mixTo } from '../../stage3d/kit/colour';
 import { type InstanceLayer, makeLayer, setCol, setMat } from '../../stage3d/kit/layers';
 import { type ParticlePool, spawnParticle } from '../../stage3d/kit/particles';
+import { camDist } from '../../stage3d/kit/pointCamera';
 import type { DrawnTier } from '../../stage3d/scene3d.types';
 import { TIERS, TIER_N } from '../snacks';
 import type { SquishLayout } from '../squishLayout';
@@ -42,10 +43,6 @@ export const SPECS: Record<DrawnTier, JarArenaSpec> = {
   high: { tier: 'high', maxDpr: 2, antialias: true, particles: 72, glows: true },
   mid: { tier: 'mid', maxDpr: 1.5, antialias: false, particles: 32, glows: false },
 };
-
-export const FOV = 20;
-/** From here a plane as high as the screen fills it: the scene is measured in its points. */
-export const camDist = (H: number): number => H / 2 / Math.tan((FOV * Math.PI) / 360);
 
 const GOLD = -1;
 const RED = -2;

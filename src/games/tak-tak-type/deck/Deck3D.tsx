@@ -4,6 +4,7 @@ import { GlHost } from '../../stage3d/GlHost';
 import { makeKit } from '../../stage3d/kit/disposal';
 import { makeParticles, stepParticles } from '../../stage3d/kit/particles';
 import { glowPixels } from '../../stage3d/kit/pixels';
+import { faceStage, pointCamera } from '../../stage3d/kit/pointCamera';
 import { additiveMat, dataTexture, instanced, syncInstanced, uprightQuad } from '../../stage3d/kit/resources';
 import { makeRuntime, useDisposal, useSceneCallbacks, useSceneFrame } from '../../stage3d/runtime';
 import type { Scene3DProps } from '../../stage3d/scene3d.types';
@@ -12,7 +13,7 @@ import { Toon } from '../../stage3d/toon/Toon';
 import type { TakLayout } from '../takKeys';
 import { TAK_PAL } from '../takLook';
 import { type DeckFeed, popDeckEv } from './deckFeed';
-import { BAR, type DeckSpec, FOV, SPECS, camDist, deckBurst, fillDeck, fillDeckFx, makeDeckBufs } from './deckFill';
+import { BAR, type DeckSpec, SPECS, deckBurst, fillDeck, fillDeckFx, makeDeckBufs } from './deckFill';
 
 const makeRt = (feed: DeckFeed, spec: DeckSpec, callbacks: Parameters<typeof makeRuntime>[2]) => ({ ...makeRuntime(feed, spec, callbacks), pool: makeParticles(spec.particles) });
 type DeckRuntime = ReturnType<typeof makeRt>;
@@ -55,8 +56,7 @@ function Game({ rt, layout }: { rt: DeckRuntime; layout: TakLayout }) {
   useDisposal(build.kit);
   useSceneFrame(rt, ({ camera, scene }, dt) => {
     scene.background = build.background;
-    camera.position.set(width / 2, -height / 2, camDist(height));
-    camera.lookAt(width / 2, -height / 2, 0);
+    faceStage(camera, width, height);
     stepDeck(rt, build, layout, dt);
   });
   return <primitive object={build.root} />;
@@ -68,9 +68,8 @@ export function Deck3D({ feed, layout, tier, active, ...props }: Omit<Scene3DPro
   const callbacks = useSceneCallbacks(props);
   const rt = useMemo(() => makeRt(feed, spec, callbacks), [feed, spec, callbacks]);
   const { width, height } = layout;
-  const d = camDist(height);
   return (
-    <GlHost W={width} H={height} active={active} rt={rt} camera={{ fov: FOV, near: Math.max(1, 0.2 * d), far: 3 * d, position: [width / 2, -height / 2, d] }}>
+    <GlHost W={width} H={height} active={active} rt={rt} camera={pointCamera(width, height)}>
       <Game rt={rt} layout={layout} />
     </GlHost>
   );

@@ -18,10 +18,6 @@ export const SPECS: Record<DrawnTier, DeckSpec> = {
   mid: { tier: 'mid', maxDpr: 1, antialias: false, glows: false, particles: 24 },
 };
 
-export const FOV = 20;
-/** From here the keyboard fills the view: the scene is measured in its points. */
-export const camDist = (height: number): number => height / 2 / Math.tan((FOV * Math.PI) / 360);
-
 const CAP_Z = 7;
 const TRAVEL = 3;
 const LEDGE = 4;
