@@ -48,7 +48,7 @@ test('a run ends once, is booked, and hears of a better best from the server', a
   expect(mockComplete).not.toHaveBeenCalled();
   await wait(2000);
   expect(mockComplete.mock.calls).toEqual([['chai-chase', 1, { players: 1, score: 18, difficulty: 'normal' }]]);
-  expect(screen.getByText('First score on the board 🎯')).toBeTruthy();
+  expect(screen.getByText('First score on the board')).toBeTruthy();
 
   await act(async () => mockAnswers[0]!({ award: 10, prevBest: 25 }));
   expect(screen.getByText('Normal · Beat 25 next time')).toBeTruthy();
