@@ -46,7 +46,7 @@ test('three phones play to the end and once more, though one reloads and the hos
   await tap(zoya, 'Leave the room');
   for (const round of [3, 4, 5]) await Promise.all([kabir, meera].map((page) => answer(page, round)));
 
-  await sees(meera, /^(YOU WIN|DRAW|#\d of \d)$/);
+  await sees(meera, /^(YOU WIN|DRAW|\d(st|nd|rd|th) of \d)$/);
   await tap(kabir, 'Rematch with the same players');
   await sees(meera, 'kabir wants one');
   await tap(meera, 'Rematch with the same players');

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MiniBoard } from '@/games/boards/MiniBoard';
 import { wantsMiniBoard } from '@/games/boards/wantsMiniBoard';
+import { ordinal } from '@/games/results/ordinal';
 import { ResultChip } from '@/games/results/ResultChip';
 import { ResultHero } from '@/games/results/ResultHero';
 import type { ResultShare } from '@/games/results/resultRecord';
@@ -24,7 +25,7 @@ import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { photoOf } from './photoOf';
-import { ordinal, xpFor } from './xpFor';
+import { xpFor } from './xpFor';
 
 interface ResultsProps {
   path: string;

@@ -5,6 +5,3 @@ export function xpFor(place: number, bots: boolean): number {
   const whole = XP[Math.min(XP.length, Math.max(1, place)) - 1] ?? 10;
   return bots ? Math.round(whole / 2) : whole;
 }
-
-const ENDINGS = ['th', 'st', 'nd', 'rd'];
-export const ordinal = (n: number): string => `${n}${ENDINGS[n] ?? 'th'}`;

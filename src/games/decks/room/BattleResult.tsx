@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { fmtScore } from '../../results/fmtScore';
+import { ordinal } from '../../results/ordinal';
 import { ResultHero } from '../../results/ResultHero';
 import type { ResultShare } from '../../results/resultRecord';
 import { RecordMatch } from '../../rooms/invites/RecordMatch';
@@ -19,7 +20,6 @@ interface BattleResultProps {
   onSettings?: () => void;
 }
 
-const ordinal = (place: number) => ['', '1st', '2nd', '3rd'][place] ?? `${place}th`;
 
 const headlineOf = (rank: number, all: number) => {
   if (rank === 0) return 'What a battle';

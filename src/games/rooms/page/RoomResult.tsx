@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fmtScore } from '@/games/results/fmtScore';
+import { ordinal } from '@/games/results/ordinal';
 import { ResultHero, type ResultHeroProps } from '@/games/results/ResultHero';
 import type { ResultShare } from '@/games/results/resultRecord';
 import { RecordMatch } from '../invites/RecordMatch';
@@ -56,7 +57,7 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
           headline={deserted ? 'Everybody else has left' : tied ? 'Equal to the last point' : typeof headline === 'function' ? headline(place, players.length) : headline}
           share={share}
           accent={accent}
-          big={deserted ? 'GAME OVER' : tied ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `#${place} of ${players.length}` : 'GAME OVER'}
+          big={deserted ? 'GAME OVER' : tied ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `${ordinal(place)} of ${players.length}` : 'GAME OVER'}
           outcome={smiles ? 'win' : 'lose'}
           emoji={emoji}
           ranks={players.map(({ id, name, rank, score }) => ({
