@@ -1,6 +1,6 @@
 import { COUPLES_GAMES, type CouplesGame, type CouplesMood, startHref } from '../catalogue/couplesGames';
+import { cleanRoomCode, isRoomCode } from '../rooms/roomCodes';
 import { howToSteps } from './rules/howTo';
-import { cleanRoomCode, isRoomCode } from './rules/roomWords';
 import { isTgGame, isTgHeat, TG_META, type TgGame, type TgHeat } from './rules/togetherGames';
 import { store } from './store';
 

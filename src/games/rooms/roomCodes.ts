@@ -1,6 +1,10 @@
 /** Nobody mistakes one character for another: no I, O, 0 or 1. */
 export const ROOM_CODE_RE = /^[A-HJ-NP-Z2-9]{6}$/;
 
+/** For links, which are older than that rule. */
+export const isRoomCode = (text: string): boolean => /^[A-Z2-9]{6}$/.test(text);
+export const cleanRoomCode = (text: string): string => text.toUpperCase().replace(/[^A-Z2-9]/g, '').slice(0, LENGTH);
+
 const LENGTH = 6;
 const JOIN_PATH = /(?:\/join|^quipzy:\/)\/[a-z-]+\/([a-z0-9]{6})(?![a-z0-9])/i;
 const SIX = /^[a-z0-9]{6}$/i;

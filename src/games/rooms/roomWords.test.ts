@@ -1,6 +1,6 @@
 import { WEB_URL } from '@/core/rest/request';
 import { cardStatus, inviteCardA11y, inviteCardView } from './inviteCardView';
-import { roomCodeInput, roomCodeProblem } from './roomCodes';
+import { cleanRoomCode, isRoomCode, roomCodeInput, roomCodeProblem } from './roomCodes';
 import { inviteUrl, parseRoomLink, shareLink, shareMessage } from './roomLinks';
 import { isRoomGoneError, roomGateClosed } from './roomState';
 import { ago, vsLine } from './roomTexts';
@@ -23,6 +23,10 @@ test.each([
   ['AB0CDE', 'Room codes never use 0, 1, I or O. Check the code again.'],
   ['ab2cde', null],
 ])('the code "%s": %s', (typed, problem) => expect(roomCodeProblem(typed)).toBe(problem));
+
+test('the code of a link', () => {
+  expect([cleanRoomCode('abc-1 2xyz'), isRoomCode('ABC23'), isRoomCode('ABC234')]).toEqual(['ABC2XY', false, true]);
+});
 
 const share = { game: 'ludo', code: 'abc234', title: 'Ludo', emoji: '🎲', mode: 'classic', base: 'https://q/' };
 

@@ -1,7 +1,7 @@
 import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
 import type { ReactNode } from 'react';
+import { cleanRoomCode, isRoomCode } from '@/games/rooms/roomCodes';
 import { keepsLegacyScreen, retiredHref } from '../registry';
-import { cleanRoomCode, isRoomCode } from '../rules/roomWords';
 
 interface RetiredRouteProps {
   /** The last piece of the game's path. */

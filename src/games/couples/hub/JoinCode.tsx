@@ -2,10 +2,10 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
+import { cleanRoomCode, isRoomCode } from '@/games/rooms/roomCodes';
 import { useColors } from '@/ui/theme';
 import { PressScale } from '@/ui/touch/PressScale';
 import { lightHaptic } from '../kit/feel';
-import { cleanRoomCode, isRoomCode } from '../rules/roomWords';
 import { useHubStyles } from './useHubStyles';
 
 export function JoinCode() {

@@ -37,8 +37,4 @@ export const instinctLeft = (since: number, now: number): number => Math.min(1, 
 
 export const mmss = (seconds: number): string => `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 
-export const cleanRoomCode = (text: string): string => text.toUpperCase().replace(/[^A-Z2-9]/g, '').slice(0, 6);
-
-export const isRoomCode = (text: string): boolean => /^[A-Z2-9]{6}$/.test(text);
-
 export const duoPose = poseForStars;

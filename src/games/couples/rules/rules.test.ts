@@ -164,7 +164,6 @@ test('the words of a live room', () => {
   expect([line(null), line('other'), line('timeout:u2')]).toEqual([undefined, undefined, "Dev didn't come back in time, so the round was called off."]);
   expect([line('timeout'), line('timeout:me')].map((text) => text?.slice(0, 12))).toEqual(['The round wa', 'You were awa']);
   expect([rules.awayLeft(0, 999_999), rules.awayLeft(1000, 180_999), rules.mmss(65)]).toEqual([0, 1, '1:05']);
-  expect([rules.cleanRoomCode('abc-1 2xyz'), rules.isRoomCode('ABC23'), rules.isRoomCode('ABC234')]).toEqual(['ABC2XY', false, true]);
 });
 
 test('an invitation to choose is taken whole or not at all', () => {

@@ -6,14 +6,14 @@ import { dense } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { TypingInput } from '@/ui/TypingInput';
-import { cleanRoomCode, DECK_CODE_RE } from './roomCode';
+import { RoomCodeInput } from '../../rooms/lobby/RoomCodeInput';
+import { cleanRoomCode, isRoomCode } from '../../rooms/roomCodes';
 
 /** The way into a friend's deck battle. */
 export function JoinDeckCode({ style }: { style?: StyleProp<ViewStyle> }) {
   const themed = useStyles();
   const [code, setCode] = useState('');
-  const valid = DECK_CODE_RE.test(code);
+  const valid = isRoomCode(code);
   const join = () => {
     if (!valid) return;
     haptic.tap();
@@ -26,17 +26,13 @@ export function JoinDeckCode({ style }: { style?: StyleProp<ViewStyle> }) {
         GOT A DECK BATTLE CODE?
       </Text>
       <View style={styles.row}>
-        <TypingInput
+        <RoomCodeInput
           aria-label="Room code, 6 letters and numbers"
           placeholder="ABC234"
           placeholderTextColor={themed.hint.color}
           value={code}
           onChangeText={(typed) => setCode(cleanRoomCode(typed))}
-          maxLength={6}
-          autoCapitalize="characters"
-          autoCorrect={false}
           autoComplete="off"
-          returnKeyType="go"
           onSubmitEditing={join}
           maxFontSizeMultiplier={1.2}
           style={themed.field}
