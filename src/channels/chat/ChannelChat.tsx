@@ -95,10 +95,10 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
   const { say, retry, discard } = useSending(me, id, chat);
   const showVotes = (messageId: string, poll: PollTally) =>
     setMsgs((shown) => patchMessage(shown, messageId, (message) => ({ ...message, poll })));
-  const send = (said: ChatSendPayload | string) => {
+  const send = (said: ChatSendPayload) => {
     dismiss();
     void toLatest();
-    return say(typeof said === 'string' ? { content: said } : said);
+    say(said);
   };
 
   const { renderScrollComponent, dock, composerPadding } = useChatKeyboard();

@@ -23,8 +23,7 @@ const springing = { damping: 8, stiffness: 320, mass: 1, ...knowsCalm };
 
 interface ComposerProps {
   channelId: string;
-  /** True when the group has the message. */
-  onSend: (message: ChatSendPayload | string) => Promise<boolean>;
+  onSend: (message: ChatSendPayload) => void;
   /** For every change of the text. */
   onTyping: () => void;
   disabled?: boolean;
@@ -43,36 +42,34 @@ export function Composer({ channelId, onSend, onTyping, disabled = false, replyT
   const scale = useSharedValue(1);
   const bouncing = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 
-  const answered = useRef(replyTo);
   useEffect(() => {
-    answered.current = replyTo;
     if (replyTo) focusUncovered(input);
   }, [replyTo]);
 
-  /** The next reply may have begun while this one was on its way. */
-  const send = async (message: ChatSendPayload | string) => {
-    const taken = await onSend(message);
-    if (taken && replyTo && answered.current === replyTo) onCancelReply();
-    return taken;
+  const send = (message: ChatSendPayload) => {
+    onSend(message);
+    if (replyTo) onCancelReply();
   };
 
-  const sendText = async (said: string) => {
+  const sendText = (said: string) => {
     const words = said.trim();
     if (!words || disabled) return;
     scale.set(withSequence(withTiming(SHRUNK, shrinking), withSpring(1, springing)));
     haptic.tap();
-    const fromField = said === text;
-    if (fromField) setText('');
-    const content = withReply(words, replyTo);
-    const taken = await send(cardDismissed(words, dismissed) ? { content, linkPreview: false } : content);
-    if (!fromField) return;
-    if (taken) setDismissed(null);
-    else setText((written) => written || words);
+    send({ content: withReply(words, replyTo), ...(cardDismissed(words, dismissed) && { linkPreview: false }) });
+    // A quick emoji leaves alone what is being written.
+    if (said !== text) return;
+    setText('');
+    setDismissed(null);
   };
-  const sendMedia = (media: ChatSendPayload) => send(replyTo ? { ...media, content: withReply('', replyTo).trimEnd() } : media);
-  const sendPoll = (poll: ChatPollInput) => {
+  const sendMedia = (media: ChatSendPayload) => {
+    send({ ...media, ...(replyTo && { content: withReply('', replyTo).trimEnd() }) });
+    return true;
+  };
+  const sendPoll = async (poll: ChatPollInput) => {
     const { question, options } = poll;
-    return onSend({ content: question, poll, meta: { poll: { question, options, endsAt: null } } });
+    onSend({ content: question, poll, meta: { poll: { question, options, endsAt: null } } });
+    return true;
   };
   const rec = useVoiceRecorder(sendMedia);
 
@@ -80,7 +77,7 @@ export function Composer({ channelId, onSend, onTyping, disabled = false, replyT
     <>
       {replyTo && <ReplyBar to={replyTo} onCancel={onCancelReply} />}
       <View style={[styles.composer, { paddingBottom: bottomPadding }]}>
-        <QuickEmojis disabled={disabled} onPick={(emoji) => void sendText(emoji)} />
+        <QuickEmojis disabled={disabled} onPick={sendText} />
         <MessageField
           input={input}
           label="Message"
@@ -100,7 +97,7 @@ export function Composer({ channelId, onSend, onTyping, disabled = false, replyT
           disabled={disabled}
           sendButton={
             <Animated.View style={bouncing}>
-              <SendButton disabled={disabled} onPress={() => void sendText(text)} />
+              <SendButton disabled={disabled} onPress={() => sendText(text)} />
             </Animated.View>
           }
         />

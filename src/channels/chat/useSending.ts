@@ -14,10 +14,7 @@ export function useSending(me: OwnProfile, channelId: string, { setMsgs, add }: 
     channelOutbox.dropUnsent(channelId, message.id);
     setMsgs((shown) => shown.filter(({ id }) => id !== message.id));
   };
-  /** Taken at once: its bubble keeps what doesn't get through, so the field need not. */
-  const say = (payload: ChatSendPayload): Promise<boolean> => {
-    void send(pendingMessage(payload, me));
-    return Promise.resolve(true);
-  };
+  /** Its bubble keeps what doesn't get through, so the field need not. */
+  const say = (payload: ChatSendPayload): void => void send(pendingMessage(payload, me));
   return { say, retry, discard };
 }
