@@ -16,6 +16,7 @@ export function makeGfx() {
     fill: paint(false),
     stroke: paint(true),
     box: { rect: Skia.XYWHRect(0, 0, 1, 1), rx: 0, ry: 0 },
+    /** Colour and opacity that `fill` has at the moment: to compare is cheaper than to set. */
     fc: null as SkColor | null,
     fa: -1,
     texts: Array.from({ length: SLOTS }, () => ''),

@@ -40,6 +40,12 @@ export function makeRoadside(sheet: SpriteSheet, kerbs: readonly (readonly [id: 
   return { cells: things.map(({ id }) => sheet.ids[id]!), x: things.map(({ x }) => x), z: things.map(({ z }) => z), lamp: things.map(({ lamp }) => lamp) };
 }
 
+/** Metres along the row, which begins anew after `ROUND`. */
+function inRow(z: number): number {
+  'worklet';
+  return ((z % ROUND) + ROUND) % ROUND;
+}
+
 /** How much air lies before something this far away. */
 export function airAt(z: number): number {
   'worklet';
@@ -51,13 +57,13 @@ export function putRoadside(batch: SpriteBatch, sheet: SpriteSheet, row: Roadsid
   const { W, hY, bY, laneW } = layout;
   const { cells, x, z, lamp } = row;
   const count = cells.length;
-  const start = (d - BEHIND) % ROUND;
+  const start = inRow(d - BEHIND);
   // The farthest first: the last thing before the point where the row begins anew.
   let first = 0;
   while (first < count && z[first]! < start) first++;
   for (let step = count - 1; step >= 0; step--) {
     const i = (first + step) % count;
-    const ahead = ((((z[i]! - d + BEHIND) % ROUND) + ROUND) % ROUND) - BEHIND;
+    const ahead = inRow(z[i]! - d + BEHIND) - BEHIND;
     if (ahead > SIGHT) continue;
     const s = scaleAt(ahead);
     const cell = cells[i]!;
