@@ -1,10 +1,13 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
+import { HIDDEN_ART } from '@/art/hiddenArt';
+import { Image } from '@/platform/image';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitLines } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { HANDOVER } from '../pass-the-phone/matchPictures';
 import { howToPlay } from './how';
 import { teamColor } from './teamColors';
 import { fmtScore, playingTeam, roundOf, type TeamMark, type TeamMatch } from './teamMatch';
@@ -34,7 +37,8 @@ export function HandOver({ match, gameId, onReady, onEnd }: { match: TeamMatch; 
   const { who, rule } = howToPlay(gameId);
   return (
     <View style={[styles.page, { paddingBottom: Math.max(bottom, 10) }]}>
-      <ScrollView contentContainerStyle={styles.scroll} showsVerticalScrollIndicator={false}>
+      <ScrollView contentContainerStyle={[styles.scroll, styles.tall]} showsVerticalScrollIndicator={false}>
+        <Image source={HANDOVER} contentFit="contain" style={styles.hands} {...HIDDEN_ART} />
         <View style={[styles.card, { backgroundColor: teamColor(team) }]}>
           <Text {...dense} style={styles.kicker}>
             {`ROUND ${roundOf(match)} OF ${match.config.roundsPerTeam}`}
@@ -110,6 +114,9 @@ export function TurnSummary({ marks, team, yes, onFlip, onDone }: TurnSummaryPro
 const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', maxWidth: 560, alignSelf: 'center', gap: 10, paddingHorizontal: 16, paddingTop: 6 },
   scroll: { gap: 8, paddingBottom: 8 },
+  tall: { flexGrow: 1 },
+  /** Whatever the words leave. */
+  hands: { flexGrow: 1, flexBasis: 0, maxHeight: 330 },
   card: { gap: 12, padding: 20, borderRadius: radius.xl },
   kicker: { fontFamily: F.black, fontSize: 12.5, letterSpacing: 0.9, color: C.white },
   title: { fontFamily: F.display, fontSize: 33, lineHeight: 38, letterSpacing: -0.8, color: C.white },
