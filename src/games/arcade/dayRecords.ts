@@ -1,7 +1,8 @@
 import { isRecord } from '@/core/records/readers';
+import { serverNow } from '@/core/serverClock';
 import { DAY_MS } from '@/core/time';
 
-/** One result a day with its streak, by the phone's own calendar. Days are written "YYYY-MM-DD". */
+/** One result a day with its streak, by the calendar where the phone is. Days are written "YYYY-MM-DD". */
 export interface ArcadeStats {
   played: number;
   won: number;
@@ -15,7 +16,7 @@ export const ARCADE_EMPTY_STATS: Readonly<ArcadeStats> = Object.freeze({ played:
 
 const digits = (value: number, length: number) => String(value).padStart(length, '0');
 
-export const arcadeDay = (date = new Date()): string =>
+export const arcadeDay = (date = new Date(serverNow())): string =>
   `${digits(date.getFullYear(), 4)}-${digits(date.getMonth() + 1, 2)}-${digits(date.getDate(), 2)}`;
 
 function midnight(day: string): number {

@@ -1,13 +1,14 @@
 import { setSkew } from '@/core/serverClock';
 import { DAY_MS } from '@/core/time';
 import { storage } from '@/platform/storage';
+import { arcadeDay } from '../arcade/dayRecords';
 import { readSnapshot, writeSnapshot } from '../saves/saveStore';
 import { dailyKeySeed, dpCycleAt, dpCycleOrder, dpNorm } from './dailyChance';
 import { addDaysKey, dayNumberFromKey, endOfIstDay, isDateKey, istDateKey, msUntilIstMidnight, resolveDailyDate } from './dayKeys';
 import { forgetOldDays } from './forgetOldDays';
 import { hintPlace, keyStates, scoreGuess } from './letterMarks';
 import { emptyStats, puzzleLiveStreak, recordResult } from './puzzleStats';
-import { seededRng } from './seeded';
+import { puzzleDay, seededRng } from './seeded';
 
 test('a day turns at midnight in India', () => {
   const midnight = Date.UTC(2026, 2, 1, 18, 30);
@@ -22,6 +23,17 @@ test.each([0, -DAY_MS, DAY_MS])('half a puzzle of the day is kept on a phone who
   writeSnapshot('daily:dot-path', { route: '/puzzles/dot-path', title: 'Dot Path', until: endOfIstDay(dayNumberFromKey(istDateKey())) }, { path: [1] });
   setSkew(0);
   expect(readSnapshot('daily:dot-path')?.state).toEqual({ path: [1] });
+});
+
+test('a phone whose clock is a day ahead plays the day of everybody else', () => {
+  jest.useFakeTimers({ now: new Date(2026, 5, 10, 12) });
+  const days = () => [puzzleDay(), arcadeDay()];
+  const today = days();
+  jest.setSystemTime(Date.now() + DAY_MS);
+  setSkew(-DAY_MS);
+  expect(days()).toEqual(today);
+  setSkew(0);
+  jest.useRealTimers();
 });
 
 test.each([

@@ -1,14 +1,15 @@
 import { rng, shuffleWith } from '@/core/chance';
+import { phoneTime, serverNow } from '@/core/serverClock';
 import { DAY_MS } from '@/core/time';
 
 const FIRST = Date.UTC(2026, 0, 1);
 
-/** Days of the practice corner's puzzles: they turn at the phone's own midnight. 1 is 1 January 2026. */
-export const puzzleDay = (date = new Date()): number =>
+/** Days of the practice corner's puzzles: they turn at midnight where the phone is. 1 is 1 January 2026. */
+export const puzzleDay = (date = new Date(serverNow())): number =>
   (Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) - FIRST) / DAY_MS + 1;
 
-/** Day 32 of January is the first of February, so the day's number will do. */
-export const endOfPuzzleDay = (day: number): number => new Date(2026, 0, day + 1).getTime();
+/** By the phone's own clock, which saves go by. Day 32 of January is the first of February, so the day's number will do. */
+export const endOfPuzzleDay = (day: number): number => phoneTime(new Date(2026, 0, day + 1).getTime());
 
 /** A text in a number, mixed with another number. */
 export function saltedHash(seed: number, salt: string): number {
