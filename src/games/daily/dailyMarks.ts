@@ -16,6 +16,10 @@ function listOf<Item>(key: string, isItem: (value: unknown) => value is Item): I
 const isText = (value: unknown) => typeof value === 'string';
 const isDay = (value: unknown): value is number => Number.isSafeInteger(value);
 const doneOn = (day: number) => listOf(doneKey(day), isText);
+const keptBest = (): number => {
+  const best = readJson(BEST);
+  return isDay(best) ? best : 0;
+};
 
 export function dailyToday(): { key: string; day: number } {
   const key = istDateKey();
@@ -26,8 +30,11 @@ export function markDailyDone(gameId: string, day: number): void {
   const done = doneOn(day);
   if (!done.includes(gameId)) writeJson(doneKey(day), [...done, gameId]);
   if (!DAILY_LINEUP.some(({ id }) => id === gameId)) return;
-  const days = listOf(DAYS, isDay);
-  if (!days.includes(day)) writeJson(DAYS, [...days, day].slice(-MAX_DAYS));
+  const before = listOf(DAYS, isDay);
+  if (before.includes(day)) return;
+  const days = [...before, day].slice(-MAX_DAYS);
+  writeJson(DAYS, days);
+  writeJson(BEST, Math.max(keptBest(), dailyStreak(days, day)));
 }
 
 export const dailyDoneToday = (day: number): Readonly<Record<string, true>> =>
@@ -49,10 +56,4 @@ export function dailyStreak(days: readonly number[], day: number): number {
 
 export const dailyStreakNow = (day: number): number => dailyStreak(listOf(DAYS, isDay), day);
 
-export function dailyBestStreak(day: number): number {
-  const stored = readJson(BEST);
-  const best = isDay(stored) ? stored : 0;
-  const current = dailyStreakNow(day);
-  if (current > best) writeJson(BEST, current);
-  return Math.max(best, current);
-}
+export const dailyBestStreak = (day: number): number => Math.max(keptBest(), dailyStreakNow(day));

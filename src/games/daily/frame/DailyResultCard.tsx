@@ -12,7 +12,7 @@ import { ResultChip } from '../../results/ResultChip';
 import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
 import { statIcon } from '../../results/statIcon';
-import { dailyBestStreak, dailyCount, dailyDoneToday, dailyStreakNow } from '../dailyMarks';
+import { dailyCount, dailyDoneToday, dailyStreakNow } from '../dailyMarks';
 import { DAILY_LINEUP } from '../lineup';
 import { Countdown } from './Countdown';
 import type { StoredResult } from './dailyResult';
@@ -43,7 +43,6 @@ interface DailyResultCardProps {
 export function DailyResultCard({ game, emoji, accent, day, result }: DailyResultCardProps) {
   const [{ streak, count, next }] = useState(() => {
     const done = dailyDoneToday(day);
-    dailyBestStreak(day);
     return { streak: dailyStreakNow(day), count: dailyCount(day), next: DAILY_LINEUP.find(({ id }) => !done[id] && id !== game) };
   });
   const total = DAILY_LINEUP.length;
