@@ -1,12 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSession } from '@/core/session/SessionProvider';
-import { Aurora } from '@/games/shell/Aurora';
-import { FocusScreen } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
-import { C } from '@/ui/tokens';
+import { DuelPage } from '../arcade/duel/DuelPage';
 import { leaveScreen } from '../rooms/exit/leaveScreen';
 import { parseBoxSize } from './boxGrid';
 import { BoxFightMatch } from './BoxFightMatch';
@@ -48,18 +44,10 @@ function Fight({ link }: { link: LinkParams }) {
     // Only as it opens: leaving a game for the start page breaks nothing.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
+  if (setup) return <BoxFightMatch setup={setup} onLeave={() => setSetup(null)} />;
   return (
-    <FocusScreen>
-      <SafeAreaView style={styles.page}>
-        <Aurora palette="night" />
-        {setup ? (
-          <BoxFightMatch setup={setup} onLeave={() => setSetup(null)} />
-        ) : (
-          <BoxFightStart onBegin={setSetup} onLeave={leaveScreen} />
-        )}
-      </SafeAreaView>
-    </FocusScreen>
+    <DuelPage>
+      <BoxFightStart onBegin={setSetup} onLeave={leaveScreen} />
+    </DuelPage>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: C.night } });

@@ -4,8 +4,13 @@ import { Icon } from '@/art/Icon';
 import { webLink } from '@/nav/links';
 import { shareText } from '@/platform/share';
 import { Button3D } from '@/ui/Button3D';
-import { dense, fitOne } from '@/ui/fitText';
-import { C, F, radius } from '@/ui/tokens';
+import { fitOne } from '@/ui/fitText';
+import { C, F } from '@/ui/tokens';
+import { BOT_FACE, guestFace, useOwnFace } from '../arcade/duel/duelFaces';
+import { DuelPage } from '../arcade/duel/DuelPage';
+import { DuelPlates } from '../arcade/duel/DuelPlates';
+import { DuelResult } from '../arcade/duel/DuelResult';
+import { useLastLook } from '../arcade/duel/useLastLook';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
 import { RoomHead } from '../rooms/lobby/RoomHead';
 import { BoxBoard, type BoxGeometry } from './BoxBoard';
@@ -13,7 +18,7 @@ import { BOX_COLORS } from './boxColors';
 import { boxSizeLabel, dimsOf, nextBoxSize } from './boxGrid';
 import { boxesLink, boxesShareText } from './boxLink';
 import { saveSize } from './boxRecords';
-import { boxWinner } from './boxRules';
+import { BOXES_GAME_ID, boxWinner } from './boxRules';
 import { rememberSeat } from './linkSeats';
 import { type BoxSetup, useBoxMatch } from './useBoxMatch';
 
@@ -28,7 +33,16 @@ function soloGeometry(n: number, { width, height }: { width: number; height: num
   return { gap: Math.floor(Math.min((width - 2 * pad) / cols, (height - 2 * pad) / rows)), pad, dot: 14, thick: 9, inset: 0 };
 }
 
+const LOOKED_BACK = { width: 290, height: 320 };
+const NONE: ReadonlySet<number> = new Set();
+
 const initial = (name: string) => Array.from(name)[0]!.toUpperCase();
+
+function headlineOf([first, second]: readonly number[]): string {
+  const lead = Math.abs(first! - second!);
+  if (lead === 0) return 'Not one box between you';
+  return lead === 1 ? 'By a single box' : lead > 5 ? 'That was a whole neighbourhood' : `${lead} boxes ahead`;
+}
 
 export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
   const { mode, names, seat } = setup;
@@ -40,6 +54,10 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
   const leave = useGameExitGuard('fresh', running && mode !== 'link', { leave: onLeave });
   const winner = boxWinner(game);
   const next = nextBoxSize(game.n);
+  const own = useOwnFace();
+  const faces = names.map((_, player) => (mode !== 'local' && player === seat ? own : mode === 'bot' ? BOT_FACE : guestFace(player)));
+  const seats = names.map((name, player) => ({ color: BOX_COLORS[player]!, label: initial(name) }));
+  const seen = useLastLook(game, game.done);
 
   const isMine = (player: number) => mode !== 'local' && player === seat;
 
@@ -53,27 +71,71 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
     rememberSeat(game, seat);
     void shareText(boxesShareText(game, names, webLink(boxesLink(game, names))));
   }
+  if (seen) {
+    const player = (place: 0 | 1) => ({ name: names[place], face: faces[place]!, score: `${game.score[place]} boxes` });
+    const drewLast = game.lines[game.moves.at(-1)!] === seat;
+    return (
+      <DuelResult
+        gameId={BOXES_GAME_ID}
+        emoji="🥊"
+        accent={C.blue}
+        kicker={`Box Fight · ${game.n} boxes`}
+        players={[player(0), player(1)]}
+        winner={winner!}
+        seat={mode === 'local' ? null : seat}
+        headline={headlineOf(game.score)}
+        actions={{
+          // The friend's phone knows nothing of the last line yet.
+          ...(mode === 'link' && drewLast
+            ? { onPlayAgain: share, playLabel: `Show ${names[1 - seat]} the end`, playIcon: 'send' }
+            : { onPlayAgain: mode === 'link' ? onLeave : () => again(), playLabel: mode === 'link' ? 'New game' : 'One more' }),
+          extra: [
+            ...(next !== null && mode !== 'link'
+              ? [
+                  {
+                    icon: 'game',
+                    label: `Try ${next}`,
+                    a11y: `Play with ${next} boxes`,
+                    on() {
+                      saveSize(next);
+                      again(next);
+                    },
+                  } as const,
+                ]
+              : []),
+            { icon: 'settings', label: 'Change', a11y: 'Change the game', on: onLeave },
+          ],
+        }}
+        board={
+          <BoxBoard
+            geometry={soloGeometry(game.n, LOOKED_BACK)}
+            n={game.n}
+            lines={game.lines}
+            boxes={game.boxes}
+            seats={seats}
+            turn={game.turn}
+            locked
+            fresh={NONE}
+            onPlay={play}
+          />
+        }
+      />
+    );
+  }
   return (
-    <>
+    <DuelPage>
       <RoomHead title="Box Fight" sub={`${game.n} boxes · ${boxSizeLabel(game.n)}`} onLeave={() => leave(onLeave)} />
-      <View style={styles.players}>
-        {names.map((name, player) => (
-          <View
-            key={player}
-            accessible
-            accessibilityLabel={`${name}, ${game.score[player]} boxes`}
-            style={[styles.player, !game.done && game.turn === player && { borderColor: BOX_COLORS[player] }]}
-          >
-            <View style={[styles.seat, { backgroundColor: BOX_COLORS[player] }]} />
-            <Text {...fitOne(0.7)} style={styles.name}>
-              {name}
-            </Text>
-            <Text {...dense} style={styles.boxes}>
-              {game.score[player]}
-            </Text>
-          </View>
-        ))}
-      </View>
+      <DuelPlates
+        players={names.map((name, player) => ({
+          name,
+          face: faces[player]!,
+          color: BOX_COLORS[player]!,
+          score: game.score[player]!,
+          moves: !game.done && game.turn === player,
+          spoken: `${name}, ${game.score[player]} boxes`,
+          pattern: player === 0 ? 'star' : 'dot',
+        }))}
+      />
       <View style={styles.stage} onLayout={({ nativeEvent: { layout } }) => setRoom({ width: Math.min(layout.width - 28, 480), height: layout.height - 8 })}>
         {room.width > 0 && (
           <BoxBoard
@@ -81,7 +143,7 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
             n={game.n}
             lines={game.lines}
             boxes={game.boxes}
-            seats={names.map((name, player) => ({ color: BOX_COLORS[player]!, label: initial(name) }))}
+            seats={seats}
             turn={game.turn}
             locked={botToMove || theirs || game.done}
             fresh={fresh}
@@ -94,56 +156,14 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
         <Text aria-live="polite" {...fitOne(0.7)} style={styles.status}>
           {statusLine()}
         </Text>
-        {(theirs || (mode === 'link' && game.done)) && (
-          <Button3D
-            label={theirs ? 'Send the move' : 'Share the result'}
-            icon={<Icon name="send" size={20} color={C.ink} weight="bold" />}
-            size="lg"
-            onPress={share}
-          />
-        )}
-        {game.done && mode !== 'link' && (
-          <View style={styles.row}>
-            <Button3D label="One more" size="lg" style={styles.grow} onPress={() => again()} />
-            {next !== null && (
-              <Button3D
-                label={`Try ${next}`}
-                tone="ghost"
-                size="lg"
-                style={styles.grow}
-                onPress={() => {
-                  saveSize(next);
-                  again(next);
-                }}
-              />
-            )}
-          </View>
-        )}
+        {theirs && <Button3D label="Send the move" icon={<Icon name="send" size={20} color={C.ink} weight="bold" />} size="lg" onPress={share} />}
       </View>
-    </>
+    </DuelPage>
   );
 }
 
 const styles = StyleSheet.create({
-  players: { flexDirection: 'row', gap: 10, paddingHorizontal: 14, paddingTop: 4, width: '100%', maxWidth: 508, alignSelf: 'center' },
-  player: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    height: 50,
-    paddingHorizontal: 12,
-    borderRadius: radius.lg,
-    borderWidth: 2,
-    borderColor: 'transparent',
-    backgroundColor: 'rgba(255,255,255,0.1)',
-  },
-  seat: { width: 16, height: 16, borderRadius: 5 },
-  name: { flex: 1, fontFamily: F.heavy, fontSize: 15, color: C.white },
-  boxes: { fontFamily: F.display, fontSize: 22, color: C.white },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  dock: { minHeight: 104, width: '100%', maxWidth: 508, alignSelf: 'center', gap: 8, paddingHorizontal: 14, paddingBottom: 12 },
+  dock: { width: '100%', maxWidth: 508, alignSelf: 'center', gap: 8, paddingHorizontal: 14, paddingBottom: 12 },
   status: { fontFamily: F.display, fontSize: 20, lineHeight: 26, textAlign: 'center', color: C.white },
-  row: { flexDirection: 'row', gap: 10 },
-  grow: { flex: 1 },
 });

@@ -6,6 +6,7 @@ import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
 import { dense, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
+import { faceOf } from '../arcade/duel/duelFaces';
 import { LiveBoardResult } from '../arcade/live/LiveBoardResult';
 import { LiveBoardRoom } from '../arcade/live/LiveBoardRoom';
 import { type LiveBase, toLiveBase } from '../arcade/live/liveBase';
@@ -85,12 +86,16 @@ function Table({ live, room }: { live: Live; room: Room }) {
   return (
     <>
       <XoxPlayers
-        players={seats.map((id, seat) => ({
-          name: nameIn(room, id, myId),
-          mark: seat === 0 ? 0 : 1,
-          wins: players.find((player) => player.id === id)?.wins ?? 0,
-          moves: phase === 'play' && turnId === id,
-        }))}
+        players={seats.map((id, seat) => {
+          const person = [...room.seated, ...room.former].find((player) => player.id === id);
+          return {
+            name: nameIn(room, id, myId),
+            face: faceOf(person, seat),
+            mark: seat === 0 ? 0 : 1,
+            wins: players.find((player) => player.id === id)?.wins ?? 0,
+            moves: phase === 'play' && turnId === id,
+          };
+        })}
       />
       <View
         style={styles.stage}

@@ -1,10 +1,13 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/art/Icon';
-import { Button3D } from '@/ui/Button3D';
 import { dense, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { juice } from '@/motion/juice';
+import { BOT_FACE, guestFace, useOwnFace } from '../arcade/duel/duelFaces';
+import { DuelPage } from '../arcade/duel/DuelPage';
+import { DuelResult } from '../arcade/duel/DuelResult';
+import { useLastLook } from '../arcade/duel/useLastLook';
+import { XOX_GAME_IDS } from '../catalogue/gameIds';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
 import { RoomHead } from '../rooms/lobby/RoomHead';
 import { useXoxMatch, type XoxSetup } from './useXoxMatch';
@@ -14,6 +17,7 @@ import type { Side } from './xoxRules';
 import { XOX_META } from './xoxVariants';
 
 const MOST = 460;
+const LOOKED_BACK = 264;
 
 interface XoxMatchProps {
   setup: XoxSetup;
@@ -31,6 +35,29 @@ export function XoxMatch({ setup, onLeave }: XoxMatchProps) {
   const toMove = state.turn === first ? 0 : 1;
   const winner = state.winner === null || state.winner === 'draw' ? null : state.winner === first ? 0 : 1;
 
+  const own = useOwnFace();
+  const faces = bot ? [own, BOT_FACE] : [guestFace(0), guestFace(1)];
+  const seen = useLastLook(state, state.winner !== null);
+  const { title, short } = XOX_META[setup.variant];
+
+  if (seen) {
+    const player = (seat: 0 | 1) => ({ name: names[seat], face: faces[seat]!, score: `${tally[seat]} won` });
+    return (
+      <DuelResult
+        gameId={XOX_GAME_IDS[setup.variant]}
+        emoji="❌"
+        accent={C.pink}
+        kicker={`XOX · ${title}`}
+        players={[player(0), player(1)]}
+        winner={winner ?? 'draw'}
+        seat={bot ? 0 : null}
+        headline={endLine}
+        sub={tally[2] > 0 ? `${tally[2]} drawn so far` : undefined}
+        actions={{ onPlayAgain: again, playLabel: 'One more', extra: [{ icon: 'settings', label: 'Change', a11y: 'Change the game', on: onLeave }] }}
+        board={<XoxBoard state={state} size={LOOKED_BACK} interactive={false} />}
+      />
+    );
+  }
   const status =
     state.winner === 'draw'
       ? 'A draw'
@@ -42,9 +69,9 @@ export function XoxMatch({ setup, onLeave }: XoxMatchProps) {
             ? 'Your turn'
             : `${names[toMove]} to play`;
   return (
-    <>
-      <RoomHead title={XOX_META[setup.variant].title} sub={XOX_META[setup.variant].short} onLeave={() => leave(onLeave)} />
-      <XoxPlayers players={names.map((name, player) => ({ name, mark: markOf(player), wins: tally[player]!, moves: state.winner === null && toMove === player }))} />
+    <DuelPage>
+      <RoomHead title={title} sub={short} onLeave={() => leave(onLeave)} />
+      <XoxPlayers players={names.map((name, player) => ({ name, face: faces[player]!, mark: markOf(player), wins: tally[player]!, moves: state.winner === null && toMove === player }))} />
       <View
         style={styles.stage}
         onLayout={({ nativeEvent: { layout } }: LayoutChangeEvent) => setRoom(Math.floor(Math.min(layout.width - 28, layout.height - 8, MOST)))}
@@ -68,15 +95,14 @@ export function XoxMatch({ setup, onLeave }: XoxMatchProps) {
         <Text {...dense} style={styles.line}>
           {state.winner !== null ? endLine : tally[2] > 0 ? `${tally[2]} drawn so far` : ' '}
         </Text>
-        {state.winner !== null && <Button3D label="One more" icon={<Icon name="refresh" size={20} color={C.ink} weight="bold" />} size="lg" onPress={again} />}
       </View>
-    </>
+    </DuelPage>
   );
 }
 
 const styles = StyleSheet.create({
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  dock: { minHeight: 122, width: '100%', maxWidth: 488, alignSelf: 'center', paddingHorizontal: 14, paddingBottom: 12 },
+  dock: { width: '100%', maxWidth: 488, alignSelf: 'center', paddingHorizontal: 14, paddingBottom: 20 },
   status: { fontFamily: F.display, fontSize: 22, lineHeight: 28, textAlign: 'center', color: C.white },
-  line: { marginBottom: 8, fontFamily: F.bold, fontSize: 14, lineHeight: 20, textAlign: 'center', color: 'rgba(255,255,255,0.8)' },
+  line: { fontFamily: F.bold, fontSize: 14, lineHeight: 20, textAlign: 'center', color: 'rgba(255,255,255,0.8)' },
 });

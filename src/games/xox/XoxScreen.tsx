@@ -1,12 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { FocusScreen } from '@/ui/activity';
-import { C } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { DuelPage } from '../arcade/duel/DuelPage';
 import { store } from '../minigames/progress';
 import { leaveScreen } from '../rooms/exit/leaveScreen';
-import { Aurora } from '@/games/shell/Aurora';
 import type { XoxSetup } from './useXoxMatch';
 import { XoxMatch } from './XoxMatch';
 import { XoxStart } from './XoxStart';
@@ -29,18 +25,10 @@ export function XoxScreen() {
     if (next.variant !== setup.variant) store.set(PICKED, next.variant);
     setSetup(next);
   }
+  if (playing) return <XoxMatch setup={setup} onLeave={() => setPlaying(false)} />;
   return (
-    <FocusScreen>
-      <SafeAreaView style={styles.page}>
-        <Aurora palette="night" />
-        {playing ? (
-          <XoxMatch setup={setup} onLeave={() => setPlaying(false)} />
-        ) : (
-          <XoxStart setup={setup} onChange={change} onStart={() => setPlaying(true)} onLeave={leaveScreen} />
-        )}
-      </SafeAreaView>
-    </FocusScreen>
+    <DuelPage>
+      <XoxStart setup={setup} onChange={change} onStart={() => setPlaying(true)} onLeave={leaveScreen} />
+    </DuelPage>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: C.night } });
