@@ -31,6 +31,7 @@ import { Lobby } from './Lobby';
 import { Over } from './Over';
 import { Paused } from './Paused';
 import { Play } from './Play';
+import { isStoppable, isUnderWay } from './protocol';
 import { ReconnectBanner } from './ReconnectBanner';
 import { contextOf, titleOf } from './roomContext';
 import { useCoupleRoom } from './useCoupleRoom';
@@ -38,8 +39,6 @@ import { usePartnerCues } from './usePartnerCues';
 import { usePhaseCues } from './usePhaseCues';
 
 const DUO_PHASES: readonly string[] = ['answer', 'guess', 'result'];
-const STOPPABLE: readonly string[] = ['consent', 'play', 'answer', 'guess', 'together'];
-const LIVE: readonly string[] = ['answer', 'guess', 'together', 'play', 'consent'];
 
 const Gated = withRoomGate('couples', Room);
 
@@ -83,8 +82,7 @@ function Room() {
 
   const phase = v && roundPhase(v);
   const tg = v?.tg && phase === 'together';
-  // The board of sealed dares is a result where the playing only begins.
-  const stops = !!v && (STOPPABLE.includes(v.phase) ? v.tg?.step !== 'over' : v.phase === 'result' && v.duo?.mode === 'seal');
+  const stops = v !== null && isStoppable(v);
 
   const react = (emoji: string) => {
     if (tx({ type: 'react', e: emoji })) floating.current?.fire(emoji);
@@ -115,7 +113,7 @@ function Room() {
         onBack={back}
         right={v ? <HowToButton game={v.tgGame ?? v.game} /> : undefined}
       />
-      {room && partnerAway && LIVE.includes(room.v.phase) && room.v.tg?.step !== 'over' && <AwayOverlay v={room.v} myId={myId} offset={offset} onEnd={() => tx({ type: 'end' })} />}
+      {room && partnerAway && isUnderWay(room.v) && <AwayOverlay v={room.v} myId={myId} offset={offset} onEnd={() => tx({ type: 'end' })} />}
       {room?.v.phase === 'paused' && <Paused {...room} />}
       {lost && <ReconnectBanner top={below - 6} />}
       {needsWalk && <C2ConsentSheet onDone={() => setAgreed(true)} />}

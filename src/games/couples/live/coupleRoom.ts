@@ -22,6 +22,8 @@ import {
   type CouplesPhase,
   type CouplesRoom,
   isDuoLiveGame,
+  isStoppable,
+  isUnderWay,
 } from './protocol';
 
 export type RoomGame = CouplesLiveGame | TgGame;
@@ -151,8 +153,6 @@ const UNREAD_MS = 600;
 /** Both tap "Next" at the same moment: the second tap is for the page that has just gone, whatever it now lands on. */
 const isEcho = ({ moved }: CoupleState, who: string, now: number): boolean => moved !== null && moved.by !== who && now - moved.at < UNREAD_MS;
 
-const STOPPABLE: readonly CouplesPhase[] = ['consent', 'play', 'answer', 'guess', 'together'];
-
 /** Texts are checked again as the sender's phone did. */
 function checked(text: string, max: number, at: At): string {
   const check = checkCoupleText(text, max);
@@ -191,7 +191,7 @@ export const coupleRoom: LiveGame<Kind> = {
 
   join: (state, who) => ({ ...state, seats: [state.seats[0], who] }),
 
-  calledOff: (state, who) => (state.phase === 'paused' || (STOPPABLE.includes(state.phase) && state.tg?.step !== 'over') ? toLobby(state, `timeout:${who}`) : null),
+  calledOff: (state, who) => (state.phase === 'paused' || isUnderWay(state) ? toLobby(state, `timeout:${who}`) : null),
 
   act: {
     settings(state, { game, heat, level, scene, cup }, at) {
@@ -233,7 +233,7 @@ export const coupleRoom: LiveGame<Kind> = {
       return next.consent.length < 2 ? next : deal({ ...next, agreed: isAdult(state.game, state.heat, at.settings.deck) ? 'adult' : 'sweet' }, at);
     },
 
-    pause: (state, { who }) => (STOPPABLE.includes(state.phase) || (state.phase === 'result' && state.duo?.mode === 'seal') ? { ...state, phase: 'paused', pausedBy: who, pausedFrom: state.phase, resume: [] } : state),
+    pause: (state, { who }) => (isStoppable(state) ? { ...state, phase: 'paused', pausedBy: who, pausedFrom: state.phase, resume: [] } : state),
 
     resume(state, { who }, { now }) {
       if (state.phase !== 'paused' || state.resume.includes(who)) return state;
@@ -243,7 +243,7 @@ export const coupleRoom: LiveGame<Kind> = {
     },
 
     end(state, _, { players, now }) {
-      const alone = STOPPABLE.includes(state.phase) && players.some(({ since }) => typeof since === 'number');
+      const alone = isUnderWay(state) && players.some(({ since }) => typeof since === 'number');
       return state.phase === 'paused' || alone ? toSummary(state, now) : state;
     },
 

@@ -26,6 +26,17 @@ export const FANTASY_DREAM_ONLY: readonly number[] = [1, 4];
 export const COUPLES_PHASES = ['lobby', 'consent', 'play', 'paused', 'over', 'answer', 'guess', 'result', 'together'] as const;
 export type CouplesPhase = (typeof COUPLES_PHASES)[number];
 
+const UNDER_WAY: readonly CouplesPhase[] = ['consent', 'play', 'answer', 'guess', 'together'];
+interface Moment {
+  phase: CouplesPhase;
+  tg: { step: TogetherView['step'] } | null;
+  duo: { mode: DuoMode } | null;
+}
+/** Whether a round waits for both of them. */
+export const isUnderWay = ({ phase, tg }: Moment): boolean => UNDER_WAY.includes(phase) && tg?.step !== 'over';
+/** Whether the safe word has something to stop. The board of sealed dares is a result where the playing only begins. */
+export const isStoppable = (moment: Moment): boolean => isUnderWay(moment) || (moment.phase === 'result' && moment.duo?.mode === 'seal');
+
 const bounds: Field<string[]> = fitting<string[]>([], (value) => Array.isArray(value) && value.length <= BOUNDARIES.length && value.every(isBoundary));
 /** The card that the sender saw. Once the room has moved on, the tap counts for nothing. */
 const card = maybe(whole(0, 999));
