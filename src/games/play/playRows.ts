@@ -4,7 +4,8 @@ import { COUPLES_TILES } from '../catalogue/couplesTiles';
 import { istDay, rotatingFeaturedId } from '../catalogue/featured';
 import type { JumpEntry } from '../catalogue/jumpBackIn';
 import { isPlayable } from '../catalogue/playable';
-import { PREVIEW_MAX, sectionById, sectionGames } from '../catalogue/sections';
+import { PREVIEW_MAX } from '../catalogue/sections';
+import { readyGames } from './section/readyGames';
 
 export interface HeroPick {
   kind: 'featured';
@@ -47,21 +48,15 @@ export const CHIP_SCREENS = new Map([
 export const DEFAULT_CHIP = 'cinema';
 export const DAILY_LINEUP = 5;
 
-const ready = (games: readonly CatalogueGame[]) => games.filter(({ soon }) => !soon);
-const allOf = (id: string) => {
-  const section = sectionById(id);
-  return section ? sectionGames(section) : [];
-};
-
-export const chipGames = (chip: string): CatalogueGame[] => (CHIP_SCREENS.has(chip) ? [] : ready(allOf(chip)));
+export const chipGames = (chip: string): CatalogueGame[] => (CHIP_SCREENS.has(chip) ? [] : readyGames(chip));
 
 /** The chips behind which something can be played. */
 export const openChips = () => CHIPS.filter(({ id }) => (CHIP_SCREENS.has(id) ? isPlayable(id) : chipGames(id).length > 0));
 
-export const liveIds = (): string[] => allOf('live').map(({ id }) => id);
-export const quickIds = (): string[] => allOf('brain').map(({ id }) => id);
+export const liveIds = (): string[] => readyGames('live').map(({ id }) => id);
+export const quickIds = (): string[] => readyGames('brain').map(({ id }) => id);
 
-export const featuredPool = (): CatalogueGame[] => ready(allOf('together'));
+export const featuredPool = (): CatalogueGame[] => readyGames('together');
 
 export function featuredGame(now: number, serverId?: string | null): CatalogueGame | undefined {
   const pool = featuredPool();
@@ -75,7 +70,7 @@ export function heroPick(now: number, serverId?: string | null): HeroPick | null
 }
 
 /** Cut only after leaving out what is still to come, so that no block looks poorer than it is. */
-const preview = (id: string, first: readonly string[] = []) => bringForward(ready(allOf(id)), first).slice(0, PREVIEW_MAX);
+const preview = (id: string, first: readonly string[] = []) => bringForward(readyGames(id), first).slice(0, PREVIEW_MAX);
 
 const pairs = (prefix: string, games: readonly CatalogueGame[]): PlayRow[] =>
   games.flatMap((game, i) => (i % 2 ? [] : { type: 'pair', key: `${prefix}:${game.id}`, games: [game, games[i + 1] ?? null] }));
@@ -115,7 +110,7 @@ interface PlayRowsInput {
 }
 
 export function buildPlayRows({ hero, jump, chip, plan = DEFAULT_PLAY_PLAN, minor = false }: PlayRowsInput): PlayRow[] {
-  const couples = rail(head('couples', 'Couples', { seeAll: '/couples' }), 'couples', minor ? [] : ready(COUPLES_TILES));
+  const couples = rail(head('couples', 'Couples', { seeAll: '/couples' }), 'couples', minor ? [] : COUPLES_TILES.filter(({ soon }) => !soon));
   const games = chipGames(chip);
   return [
     ...(hero ? [{ type: 'hero', key: 'hero', pick: hero } as const] : []),

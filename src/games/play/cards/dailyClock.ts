@@ -1,9 +1,8 @@
+import { indiaClock } from '@/core/indiaClock';
 import { DAY_MS } from '@/core/time';
 
-const INDIA_MS = 19_800_000;
-
 /** Until midnight in India, when the puzzles change. */
-export const secondsToMidnight = (now: number): number => Math.floor((DAY_MS - ((now + INDIA_MS) % DAY_MS)) / 1000);
+export const secondsToMidnight = (now: number): number => Math.floor((DAY_MS - (indiaClock(now).getTime() % DAY_MS)) / 1000);
 
 /** When the minutes shown are due to change. */
 export const nextMinuteMs = (seconds: number): number => (seconds % 60) * 1000 + 50;

@@ -1,9 +1,10 @@
 import { useMemo } from 'react';
 import { FocusScreen } from '@/ui/activity';
-import type { CatalogueGame, GameSection } from '../../catalogue/CatalogueGame';
+import type { GameSection } from '../../catalogue/CatalogueGame';
 import { GameGridList } from '../grid/GameGridList';
 import { GridEmpty } from '../grid/GridEmpty';
 import { GridTop } from '../grid/GridTop';
+import { readyGames } from './readyGames';
 
 const KICKERS = new Map([
   ['together', 'TEAM GAMES · ONE PHONE'],
@@ -12,14 +13,13 @@ const KICKERS = new Map([
 ]);
 
 /** A section that is a list of games and no more. */
-export function CatalogueSection({ section: { id, name, desc }, games }: { section: GameSection; games: readonly CatalogueGame[] }) {
-  const ready = useMemo(() => games.filter(({ soon }) => !soon), [games]);
-  const groups = useMemo(() => [{ key: id, games: ready }], [id, ready]);
+export function CatalogueSection({ section: { id, name, desc } }: { section: GameSection }) {
+  const groups = useMemo(() => [{ key: id, games: readyGames(id) }], [id]);
   return (
     <FocusScreen>
       <GameGridList
         groups={groups}
-        header={<GridTop kicker={KICKERS.get(id)} title={name} desc={desc} count={ready.length} />}
+        header={<GridTop kicker={KICKERS.get(id)} title={name} desc={desc} count={groups[0]!.games.length} />}
         empty={<GridEmpty text="No games in this section yet." />}
       />
     </FocusScreen>

@@ -28,7 +28,7 @@ export function PlaySectionScreen() {
   if (section?.href) return <Redirect href={section.href as Href} />;
   const lobby = LOBBIES.get(id);
   if (lobby) return lobby;
-  if (section?.games) return <CatalogueSection section={section} games={section.games} />;
+  if (section?.games) return <CatalogueSection section={section} />;
   if (section) return <DeckShelf key={id} section={section} />;
   return (
     <FocusScreen>

@@ -1,5 +1,8 @@
 import type { CatalogueGame } from '../../catalogue/CatalogueGame';
-import { sectionById } from '../../catalogue/sections';
+import { sectionById, sectionGames } from '../../catalogue/sections';
 
 /** What can be played of a section. */
-export const readyGames = (id: string): CatalogueGame[] => (sectionById(id)?.games ?? []).filter(({ soon }) => !soon);
+export function readyGames(id: string): CatalogueGame[] {
+  const section = sectionById(id);
+  return section ? sectionGames(section).filter(({ soon }) => !soon) : [];
+}
