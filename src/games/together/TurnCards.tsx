@@ -8,6 +8,7 @@ import { dense, fitLines } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { HANDOVER } from '../pass-the-phone/matchPictures';
+import { POSE_SRC } from '../results/poseArt';
 import { howToPlay } from './how';
 import { teamColor } from './teamColors';
 import { fmtScore, playingTeam, roundOf, type TeamMark, type TeamMatch } from './teamMatch';
@@ -38,7 +39,7 @@ export function HandOver({ match, gameId, onReady, onEnd }: { match: TeamMatch; 
   return (
     <View style={[styles.page, { paddingBottom: Math.max(bottom, 10) }]}>
       <ScrollView contentContainerStyle={[styles.scroll, styles.tall]} showsVerticalScrollIndicator={false}>
-        <Image source={HANDOVER} contentFit="contain" style={styles.hands} {...HIDDEN_ART} />
+        <Image source={HANDOVER} contentFit="contain" style={styles.picture} {...HIDDEN_ART} />
         <View style={[styles.card, { backgroundColor: teamColor(team) }]}>
           <Text {...dense} style={styles.kicker}>
             {`ROUND ${roundOf(match)} OF ${match.config.roundsPerTeam}`}
@@ -89,7 +90,7 @@ export function TurnSummary({ marks, team, yes, onFlip, onDone }: TurnSummaryPro
       <Text {...dense} style={styles.text}>
         {marks.length ? 'Was that fair? Tap a card to change it.' : 'No card got an answer. The next team thanks you.'}
       </Text>
-      <ScrollView contentContainerStyle={styles.scroll}>
+      <ScrollView contentContainerStyle={[styles.scroll, styles.tall]}>
         {marks.map(({ card, result }, i) => {
           const ok = result === 'correct';
           const [now, other] = ok ? ['correct', 'passed'] : ['passed', 'correct'];
@@ -105,6 +106,7 @@ export function TurnSummary({ marks, team, yes, onFlip, onDone }: TurnSummaryPro
             </PressScale>
           );
         })}
+        <Image source={POSE_SRC[right ? 'hasya' : 'cheeky']} contentFit="contain" style={styles.picture} {...HIDDEN_ART} />
       </ScrollView>
       <Button3D size="lg" label={right ? `Count it: ${right} ${yes === 'Guilty!' ? 'guilty' : 'right'}` : 'Next team'} onPress={onDone} />
     </View>
@@ -116,7 +118,7 @@ const styles = StyleSheet.create({
   scroll: { gap: 8, paddingBottom: 8 },
   tall: { flexGrow: 1 },
   /** Whatever the words leave. */
-  hands: { flexGrow: 1, flexBasis: 0, maxHeight: 330 },
+  picture: { flexGrow: 1, flexBasis: 0, maxHeight: 330 },
   card: { gap: 12, padding: 20, borderRadius: radius.xl },
   kicker: { fontFamily: F.black, fontSize: 12.5, letterSpacing: 0.9, color: C.white },
   title: { fontFamily: F.display, fontSize: 33, lineHeight: 38, letterSpacing: -0.8, color: C.white },
