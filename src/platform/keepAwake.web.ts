@@ -1,9 +1,12 @@
+import { onAppState } from './appState';
+
 const locks = new Map<string, Promise<WakeLockSentinel | undefined>>();
 
+const requestLock = async () => navigator.wakeLock?.request('screen').catch(() => undefined);
+
 export async function keepAwake(tag: string): Promise<boolean> {
-  await letSleep(tag);
-  const lock = navigator.wakeLock?.request('screen').catch(() => undefined);
-  if (!lock) return false;
+  void letSleep(tag);
+  const lock = requestLock();
   locks.set(tag, lock);
   return (await lock) !== undefined;
 }
@@ -13,3 +16,8 @@ export async function letSleep(tag: string): Promise<void> {
   locks.delete(tag);
   await (await lock)?.release();
 }
+
+// The browser lets go of every lock while the page is hidden.
+onAppState((state) => {
+  if (state === 'active') for (const tag of locks.keys()) locks.set(tag, requestLock());
+});
