@@ -1,5 +1,5 @@
 import { memo, useEffect } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
@@ -32,6 +32,9 @@ export const TurnStrip = memo(function TurnStrip({ label, mine, i, total }: { la
   );
 });
 
+/** From this height on the card has more room than its words need. */
+const TALL = 800;
+
 interface PromptCardProps {
   game: TgGame;
   heat: TgHeat;
@@ -43,13 +46,14 @@ interface PromptCardProps {
 
 export const PromptCard = memo(function PromptCard({ game, heat, text, kicker, roomy = false }: PromptCardProps) {
   const s = useTogetherStyles();
+  const tall = useWindowDimensions().height > TALL;
   return (
     <View style={s.card}>
-      {roomy && <CouplesGameArt kind={TG_ART[game]} size={84} />}
+      {(roomy || tall) && <CouplesGameArt kind={TG_ART[game]} size={roomy && tall ? 168 : 84} />}
       <Text {...dense} style={s.kicker}>
         {kicker ?? `${TG_META[game].name} · ${TG_HEATS[heat - 1]!.name}`}
       </Text>
-      <Text role="heading" style={[s.prompt, text.length < 40 && s.short]}>
+      <Text role="heading" style={[s.prompt, (tall || text.length < 40) && s.short, tall && text.length < 40 && s.huge]}>
         {text}
       </Text>
     </View>

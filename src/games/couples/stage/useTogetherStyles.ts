@@ -18,6 +18,7 @@ export const useTogetherStyles = makeStyles((_, scheme) => {
     kicker: { fontFamily: F.heavy, fontSize: 11.5, lineHeight: 15, letterSpacing: 0.8, textTransform: 'uppercase', textAlign: 'center', color: p.cardSub },
     prompt: { fontFamily: F.display, fontSize: 24, lineHeight: 30, letterSpacing: -0.5, textAlign: 'center', color: p.cardInk },
     short: { fontSize: 30, lineHeight: 36, letterSpacing: -0.8 },
+    huge: { fontSize: 40, lineHeight: 46 },
     line: { fontFamily: F.semi, fontSize: 14, lineHeight: 20, textAlign: 'center', color: p.sub },
     quiet: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
     options: { gap: 6 },
