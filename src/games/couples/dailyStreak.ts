@@ -4,11 +4,10 @@ import { store } from './store';
 
 const STATS_KEY = 'couples.daily.stats';
 
-/** Counts the day of a Daily Love Card once, whatever is played after; gives the streak. */
-export function recordLoveDay(matched: boolean): number {
-  const today = couplesDay();
-  const before = dailyParseStats(store.get(STATS_KEY));
-  const after = dailyRecord(before, today, matched);
-  if (after !== before) store.set(STATS_KEY, JSON.stringify(after));
-  return dailyLiveStreak(after, today);
-}
+const withToday = (matched: boolean) => dailyRecord(dailyParseStats(store.get(STATS_KEY)), couplesDay(), matched);
+
+/** The streak that today's Daily Love Card makes. */
+export const loveStreak = (matched: boolean): number => dailyLiveStreak(withToday(matched), couplesDay());
+
+/** Counts the day once, whatever is played after. */
+export const recordLoveDay = (matched: boolean): void => store.set(STATS_KEY, JSON.stringify(withToday(matched)));

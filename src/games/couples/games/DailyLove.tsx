@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { serverNow } from '@/core/serverClock';
 import { webLink } from '@/nav/links';
-import { recordLoveDay } from '../dailyStreak';
+import { loveStreak, recordLoveDay } from '../dailyStreak';
 import { Btn } from '../kit/Btn';
 import { CouplesGate } from '../kit/CouplesGate';
 import { CouplesPage } from '../kit/CouplesPage';
@@ -72,7 +72,8 @@ function Card({ names }: { names: Pair }) {
       setPicks([picks[0]!, pick!]);
       cpPlay(same ? 'match' : 'reveal');
       if (same) hearts();
-      setStreak(recordLoveDay(same));
+      setStreak(loveStreak(same));
+      recordLoveDay(same);
       awardXp('couples-daily', 1);
       setStage('reveal');
     };

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { ShareResultButton } from '@/games/results/ShareResultButton';
 import { haptic } from '@/ui/touch/haptic';
-import { recordLoveDay } from '../../dailyStreak';
+import { loveStreak, recordLoveDay } from '../../dailyStreak';
 import { Body } from '../../kit/Body';
 import { Btn } from '../../kit/Btn';
 import { lightHaptic, selectHaptic } from '../../kit/feel';
@@ -33,13 +33,14 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
   const answered = mode === 'guess' || mode === 'both';
   const sealed = mode === 'seal';
   const { shown, told, settled } = useMeter(pct, marks);
-  const [streak] = useState(() => (game === 'daily' ? recordLoveDay(matches > 0) : 0));
+  const [streak] = useState(() => (game === 'daily' ? loveStreak(matches > 0) : 0));
 
   const arrive = useEffectEvent(() => {
     const high = pct >= 70 && !sealed;
     cpPlay(high ? 'match' : 'reveal', undefined, true);
     if (high) haptic.success();
     else lightHaptic();
+    if (game === 'daily') recordLoveDay(matches > 0);
   });
   useEffect(() => arrive(), [game, rounds.length, answererId]);
 
