@@ -4,7 +4,7 @@ import { dense } from '@/ui/fitText';
 import { tallScript } from '@/ui/tallScript';
 import { F } from '@/ui/tokens';
 import type { CouplesArtKind } from '../stage/togetherLook';
-import { ART_HEIGHT, ArtPlate } from './ArtPlate';
+import { ART_HEIGHT, ArtPlate, GRAND_HEIGHT } from './ArtPlate';
 import { CardSpeaker } from './CardSpeaker';
 import { Rise } from './Rise';
 import { makeCouplesStyles } from './theme';
@@ -26,15 +26,15 @@ interface QuestionCardProps {
 /** What a couple's game asks. */
 export function QuestionCard({ kicker, text, id, edge, speak = true, art, children }: QuestionCardProps) {
   const s = useStyles();
-  const roomy = useWindowDimensions().height >= ART_HEIGHT;
+  const { height } = useWindowDimensions();
   return (
     <Rise key={id} live style={[s.card, !!edge && { borderColor: edge }]}>
-      {art && roomy && <ArtPlate kind={art} />}
+      {art && height >= ART_HEIGHT && <ArtPlate kind={art} />}
       {children}
       <Text {...dense} style={s.kicker}>
         {kicker}
       </Text>
-      <Text role="heading" style={[s.text, tallScript(text, 23)]}>
+      <Text role="heading" style={height >= GRAND_HEIGHT ? [s.text, s.grand, tallScript(text, 30)] : [s.text, tallScript(text, 23)]}>
         {text}
       </Text>
       {speak && (
@@ -60,5 +60,6 @@ const useStyles = makeCouplesStyles((c) => ({
   },
   kicker: { fontFamily: F.bold, fontSize: 12, lineHeight: 16, letterSpacing: 1, textTransform: 'uppercase', textAlign: 'center', color: c.rose },
   text: { fontFamily: F.displayBold, fontSize: 23, lineHeight: 30, letterSpacing: -0.4, textAlign: 'center', color: c.text },
+  grand: { fontSize: 30, lineHeight: 37 },
   speaker: { alignSelf: 'center' },
 }));
