@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import type { IconName } from '@/art/iconNames';
 import { useCalm } from '@/ui/calm';
 import { SafeWordBar } from '../kit/AfterDarkShell';
+import { ArtPlate } from '../kit/ArtPlate';
 import { Btn } from '../kit/Btn';
 import { useC2Lang } from '../kit/c2Lang';
 import { c2LevelGate, loadConsent } from '../kit/consentStore';
@@ -106,16 +107,18 @@ function Game({ names: known }: { names: Pair }) {
     return (
       <>
         <CouplesPage
+          centred={sent !== null}
           title={TITLE}
           subtitle="Couples"
           right={<HowToButton game="futuremap" />}
           footer={<Begin key={asked} level={level} optIn={optIn} label={`${names[who]} swipes ${sent ? 'now' : 'first'}`} onBegin={() => setStage('swipe')} />}
         >
           <Rise style={s.card}>
-            <Text role="heading" style={s.title}>
+            {sent && <ArtPlate kind="fantasy" />}
+            <Text role="heading" style={[s.title, sent && s.centred]}>
               {sent ? `${sent.name} has drawn half of your map` : 'Where are you two going?'}
             </Text>
-            <Text style={s.body}>{`${dealt.length} plans. Each of you swipes alone. Only what you both want shows on the map.`}</Text>
+            <Text style={[s.body, sent && s.centred]}>{`${dealt.length} plans. Each of you swipes alone. Only what you both want shows on the map.`}</Text>
           </Rise>
           {(!sent || level > 1) && (
             <C2LevelCard key={asked} level={level} locked={sent !== null} onChange={setLevel} names={names} optIn={optIn} lockOptIn={theirWord} onOptIn={setOptIn} onConsent={() => setAsking(true)} />

@@ -5,6 +5,7 @@ import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { COUPLES_ART_KINDS } from '@/games/play/art/couplesArt';
 import { F } from '@/ui/tokens';
 import { chooseLang, useCardLang } from '../kit/c2Lang';
+import { GRAND_HEIGHT } from '../kit/ArtPlate';
 import { Btn } from '../kit/Btn';
 import { Chip } from '../kit/Chip';
 import { HeatConsentGate } from '../kit/ConsentWalk';
@@ -80,7 +81,7 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
       })}
     >
       <View style={styles.art}>
-        <CouplesGameArt kind={tg ? TG_ART[tg] : (COUPLES_ART_KINDS.get(id) ?? 'choose')} size={height < SHORT ? 72 : 104} />
+        <CouplesGameArt kind={tg ? TG_ART[tg] : (COUPLES_ART_KINDS.get(id) ?? 'choose')} size={height < SHORT ? 72 : height < GRAND_HEIGHT ? 104 : 168} />
       </View>
       <View accessible accessibilityLabel={`How to play. ${steps.join(' ')}`} style={s.card}>
         <Text style={s.kicker}>How to play</Text>
