@@ -48,10 +48,12 @@ const FIGURE = 150;
 export function CardStage({ match, teams, tag, picked, outcome, hidden, onPick, onSolve, onFifty, onNext, onReveal, onPass, onGot, onSkip, onLeave }: CardStageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const [room, setRoom] = useState(0);
-  const [hinted, setHinted] = useState<number | null>(null);
+  /** The card whose hint somebody has asked for. */
+  const [hinted, setHinted] = useState<string | null>(null);
   const { spec, round, order, scores, phase, secondsLeft } = match;
   const card = currentCard(match);
   if (!card) return null;
+  const cardKey = `${round}:${order[round]}`;
   const now = turnTeam(match);
   const team = teamOf(teams, now);
   const { doing, got, back } = roleWords(spec.gameType);
@@ -98,12 +100,12 @@ export function CardStage({ match, teams, tag, picked, outcome, hidden, onPick, 
         {card.format && (
           <QuizCard
             card={card}
-            cardKey={`${round}:${order[round]}`}
+            cardKey={cardKey}
             theme={DECK_PALETTES[spec.deck?.palette ?? 'marigold']}
             picked={picked}
             outcome={outcome}
             hidden={hidden}
-            hintShown={hinted === round}
+            hintShown={hinted === cardKey}
             onPick={onPick}
             onSolve={onSolve}
             seedKey={`${order.join()}:${round}`}
@@ -111,7 +113,7 @@ export function CardStage({ match, teams, tag, picked, outcome, hidden, onPick, 
         )}
         {!card.format && room > 0 && (
           <FlipCard
-            cardKey={`${round}:${order[round]}`}
+            cardKey={cardKey}
             tag={tag}
             prompt={card.prompt}
             answer={card.answer}
@@ -136,7 +138,7 @@ export function CardStage({ match, teams, tag, picked, outcome, hidden, onPick, 
           ) : (
             <>
               {canFifty(match) && !outcome && <Button3D tone="ghost" label="50-50 ✂️" accessibilityLabel="Take two wrong options away" onPress={onFifty} style={styles.got} />}
-              {!!card.hint && hinted !== round && !outcome && <Button3D tone="ghost" label="Hint 💡" onPress={() => setHinted(round)} style={styles.got} />}
+              {!!card.hint && hinted !== cardKey && !outcome && <Button3D tone="ghost" label="Hint 💡" onPress={() => setHinted(cardKey)} style={styles.got} />}
             </>
           )}
         </View>

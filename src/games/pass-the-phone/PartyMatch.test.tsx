@@ -90,6 +90,14 @@ test('a second tap on the same button doesn’t play the next card', async () =>
   expect(screen.getByText('ROUND 1 RECAP')).toBeTruthy();
 });
 
+test('a swapped card keeps its hint to itself until somebody asks', async () => {
+  await start(Array.from('abcdef').map((answer) => ({ ...lie(answer), format: 'mcq', hint: 'Think of chai' })));
+  await press(/^Hint/);
+  expect(screen.getByText(/Think of chai/)).toBeTruthy();
+  await press(/^Pass: swap/);
+  expect(screen.queryByText(/Think of chai/)).toBeNull();
+});
+
 test('a card that is answered on the phone explains itself, and waits for the players', async () => {
   const why = { explanation: 'Because.', format: 'mcq' as const, stage: 'main' as const };
   await start(['a', 'b', 'c', 'd'].map((answer) => ({ ...lie(answer), ...why })));
