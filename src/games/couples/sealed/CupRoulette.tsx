@@ -203,7 +203,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
         )
       }
     >
-      {height >= 620 && <Image source={ROOFTOP} contentFit="cover" contentPosition="bottom" style={[styles.roof, height > 760 && styles.tall]} {...HIDDEN_ART} />}
+      {height >= 620 && <Image source={ROOFTOP} contentFit="cover" contentPosition="bottom" style={styles.roof} {...HIDDEN_ART} />}
       <View accessibilityRole="radiogroup" accessibilityLabel="Level" style={styles.levels}>
         {CUP_LEVELS.map(
           ({ id, name }, i) =>
@@ -284,8 +284,8 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
 const useStyles = makeCouplesStyles((c) => ({
   page: { flex: 1 },
   beneath: { opacity: 0, pointerEvents: 'none' },
-  roof: { width: '100%', height: 88, borderRadius: 22 },
-  tall: { height: 170 },
+  /** What the cups leave is sky. */
+  roof: { flexGrow: 1, flexBasis: 88, width: '100%', maxHeight: 340, borderRadius: 22 },
   levels: { flexDirection: 'row', gap: 6 },
   level: { flexBasis: 0, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6, borderRadius: 999, borderWidth: 1, borderColor: c.lineHi, backgroundColor: c.glass2 },
   on: { borderColor: c.rose, backgroundColor: c.rose },

@@ -60,6 +60,9 @@ export const PromptCard = memo(function PromptCard({ game, heat, text, kicker, r
   );
 });
 
+/** A story told in pictures has neither letters nor figures. */
+const SPOKEN = /[\p{L}\p{N}]/u;
+
 interface OptionProps {
   label: string;
   on: boolean;
@@ -73,7 +76,7 @@ export const Option = memo(function Option({ label, on, disabled, onPress, tag }
   const { optOnInk } = useTogetherPalette();
   return (
     <PressScale feedback="none" accessibilityRole="radio" accessibilityLabel={label} aria-checked={on} aria-disabled={disabled} disabled={disabled} onPress={onPress} style={[s.option, on && s.optionOn]}>
-      <Text style={[s.optionText, on && s.optionOnText]}>{label}</Text>
+      <Text style={[s.optionText, on && s.optionOnText, !SPOKEN.test(label) && s.pictures]}>{label}</Text>
       {tag ? <Text style={s.count}>{tag}</Text> : on && <Icon name="check" size={18} color={optOnInk} weight="bold" />}
     </PressScale>
   );
@@ -115,7 +118,7 @@ export const Reveal = memo(function Reveal({ game, opts, picks, names, flipKey }
         return (
           <View key={seat} style={s.pick}>
             <Text style={[s.who, { color: seat === 0 ? p.me : p.partner }]}>{name}</Text>
-            <Text style={s.picked}>{pick === null ? 'Skipped' : (opts[pick] ?? '')}</Text>
+            <Text style={[s.picked, !SPOKEN.test(opts[pick ?? -1] ?? 'Skipped') && s.pictures]}>{pick === null ? 'Skipped' : (opts[pick] ?? '')}</Text>
           </View>
         );
       })}

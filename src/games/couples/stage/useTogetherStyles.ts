@@ -37,6 +37,7 @@ export const useTogetherStyles = makeStyles((_, scheme) => {
     optionOn: { borderColor: p.me, backgroundColor: p.optOn },
     dimmed: { opacity: 0.45 },
     optionText: { flex: 1, minWidth: 0, fontFamily: F.bold, fontSize: 16, lineHeight: 21, color: p.optInk },
+    pictures: { fontSize: 25, lineHeight: 33, letterSpacing: 4 },
     optionOnText: { color: p.optOnInk },
     reveal: { gap: 10 },
     pill: { alignSelf: 'center', paddingHorizontal: 18, paddingVertical: 8, borderRadius: 999, fontFamily: F.display, fontSize: 18, lineHeight: 24, overflow: 'hidden' },
