@@ -1,5 +1,5 @@
 import { type Href, router, useLocalSearchParams } from 'expo-router';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Emoji } from '@/art/Emoji';
@@ -21,6 +21,7 @@ const PLAY = PLAY_TAB_ROUTE;
 /** Where a dare leads: who, in which game, and one tap to answer it. */
 export function Challenge() {
   const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const { game, s, u } = useLocalSearchParams<Record<'game' | 's' | 'u', string>>();
   const { gameId, known, route, name, line, leaderboard } = challengeView(game, s, u);
   const here = known && hasScreen(route);
@@ -30,7 +31,7 @@ export function Challenge() {
       <Aurora palette="fire" />
       <View style={[styles.body, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}>
         <Animated.View entering={FadeIn}>
-          {here ? <GameIllustration id={gameId} emoji="⚔️" size={132} /> : <Emoji e="🎮" size={80} />}
+          {here ? <GameIllustration id={gameId} emoji="⚔️" size={Math.min(260, Math.max(132, height - 500))} /> : <Emoji e="🎮" size={80} />}
         </Animated.View>
         <Text {...fitLines(2, 0.7)} style={styles.game}>
           {name}

@@ -1,7 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { memo } from 'react';
+import { memo, useId } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withRepeat, withSequence, withTiming } from 'react-native-reanimated';
+import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 import { useLoop } from '@/ui/useLoop';
 
 const PALETTES = {
@@ -10,8 +10,8 @@ const PALETTES = {
   night: ['#1CB0F6', '#CE82FF'],
 } as const;
 
-const COOL = ['#CE82FF', '#FF6FB5', 'transparent'] as const;
-const SECOND = { brand: COOL, fire: ['#FF9600', '#FFC800', 'transparent'], night: COOL } as const;
+const COOL = ['#FF6FB5', '#CE82FF'] as const;
+const SECOND = { brand: COOL, fire: ['#FFC800', '#FF9600'], night: COOL } as const;
 
 const DRIFT = { duration: 9000, easing: Easing.inOut(Easing.sin) };
 const BREATH = { duration: 6000, easing: Easing.inOut(Easing.sin) };
@@ -49,8 +49,8 @@ export const Aurora = memo(function Aurora({ dark = true, palette = 'brand', amb
     return { opacity: breath.get(), transform: [{ translateX: (0.5 - d) * 0.22 * w }, { translateY: (0.5 - d) * 40 }] };
   });
 
-  const upper = { top: -0.15 * h, left: -0.2 * w, width: 1.4 * w, height: 0.55 * h, borderRadius: 0.7 * w };
-  const lower = { bottom: -0.1 * h, right: -0.25 * w, width: 1.3 * w, height: 0.5 * h, borderRadius: 0.65 * w };
+  const upper = { top: -0.15 * h, left: -0.2 * w, width: 1.4 * w, height: 0.7 * h };
+  const lower = { bottom: -0.1 * h, right: -0.25 * w, width: 1.3 * w, height: 0.6 * h };
   return (
     <View
       aria-hidden
@@ -59,25 +59,38 @@ export const Aurora = memo(function Aurora({ dark = true, palette = 'brand', amb
       style={[styles.layer, { backgroundColor: dark ? '#0A1215' : '#F7F7F7' }]}
     >
       <Animated.View renderToHardwareTextureAndroid shouldRasterizeIOS style={[styles.blob, styles.first, upper, first]}>
-        <LinearGradient colors={PALETTES[palette]} start={START} end={END} style={styles.fill} />
+        <Glow colors={PALETTES[palette]} />
       </Animated.View>
       <Animated.View renderToHardwareTextureAndroid shouldRasterizeIOS style={[styles.blob, lower, second]}>
-        <LinearGradient colors={SECOND[palette]} start={INSET} end={OUTSET} style={[styles.fill, styles.faint]} />
+        <View style={styles.faint}>
+          <Glow colors={SECOND[palette]} />
+        </View>
       </Animated.View>
       <View style={[styles.layer, { backgroundColor: dark ? 'rgba(10,18,21,0.5)' : 'rgba(247,247,247,0.6)' }]} />
     </View>
   );
 });
 
-const START = { x: 0, y: 0 };
-const END = { x: 1, y: 1 };
-const INSET = { x: 0.2, y: 0.2 };
-const OUTSET = { x: 0.9, y: 0.9 };
+/** Light without an edge: one colour in the middle, the other around it. */
+function Glow({ colors: [middle, around] }: { colors: readonly [string, string] }) {
+  const id = useId().replace(/\W/g, '');
+  return (
+    <Svg width="100%" height="100%">
+      <Defs>
+        <RadialGradient id={id} cx="0.5" cy="0.5" r="0.5">
+          <Stop offset="0" stopColor={middle} />
+          <Stop offset="0.5" stopColor={around} stopOpacity="0.5" />
+          <Stop offset="1" stopColor={around} stopOpacity="0" />
+        </RadialGradient>
+      </Defs>
+      <Rect width="100%" height="100%" fill={`url(#${id})`} />
+    </Svg>
+  );
+}
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
-  blob: { position: 'absolute', overflow: 'hidden' },
-  first: { opacity: 0.18 },
-  fill: { flex: 1 },
-  faint: { opacity: 0.14 },
+  blob: { position: 'absolute' },
+  first: { opacity: 0.55 },
+  faint: { opacity: 0.3 },
 });
