@@ -36,6 +36,8 @@ export function createLiveKitRoom({ url, token, mic }: LiveKitRoomOptions): Voic
   const store = newVoiceStore('connecting', mic);
   let room: Room | null = null;
   let alive = true;
+  /** One's hand was up, and may have been answered. */
+  let asked = false;
 
   function sync(): void {
     if (!alive || !room) return;
@@ -54,8 +56,6 @@ export function createLiveKitRoom({ url, token, mic }: LiveKitRoomOptions): Voic
     if (ready && !heard && asked) toast.ok('You can speak now.', '🎙️');
     if (ready) asked = false;
   }
-  /** One's hand was up, and may have been answered. */
-  let asked = false;
 
   async function enter(gone: () => void): Promise<void> {
     const made = await newRoom();
