@@ -170,14 +170,11 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
   };
 
   const pick = (index: number) => {
-    if (!match || picked !== null || match.phase !== 'playing') return;
-    if (currentCard(match)?.format) {
-      setPicked(index);
-      solve(index === currentCard(match)?.correct);
-      return;
-    }
-    const { correct = -1 } = currentCard(match) ?? {};
+    const card = match && currentCard(match);
+    if (!card || picked !== null || match.phase !== 'playing') return;
+    const { format, correct = -1 } = card;
     setPicked(index);
+    if (format) return solve(index === correct);
     dispatch({ type: 'reveal' });
     if (correct < 0) {
       haptic.thud();
@@ -189,8 +186,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
       feel.got();
       party(emoji, '✅');
     } else feel.wrong();
-    const action: MatchAction = right ? { type: 'score', team: turnTeam(match) } : { type: 'skip' };
-    moving.current = setTimeout(() => next(action), right ? RIGHT_MS : WRONG_MS);
+    moving.current = setTimeout(() => next(solved(right)), right ? RIGHT_MS : WRONG_MS);
   };
   const double = () => {
     haptic.success();
@@ -216,8 +212,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     const card = match && currentCard(match);
     if (card?.format) return moveOnFrom(card, LATE);
     // Options can't be argued about: without a pick the phone moves on by itself.
-    const options = match && spec.gameType !== 'prompt_vote' && currentCard(match)?.options;
-    if (options) moving.current = setTimeout(() => next({ type: 'skip' }), TIME_UP_MS);
+    if (card?.options && spec.gameType !== 'prompt_vote') moving.current = setTimeout(() => next({ type: 'skip' }), TIME_UP_MS);
   });
   useEffect(() => {
     if (timeUp) onTimeUp();
