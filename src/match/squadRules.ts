@@ -1,4 +1,5 @@
-import { DAY_MS, HOUR_MS } from '@/core/time';
+import { INDIA_AHEAD_MS, indiaClock } from '@/core/indiaClock';
+import { DAY_MS } from '@/core/time';
 import { roastAgeGroup } from './cardRules';
 import { type HumourProfile, humourMatch } from './humourRules';
 import { seededRank } from './seededRank';
@@ -10,8 +11,6 @@ export const MAX_FRESH = 1;
 export const FRESH_DAYS = 7;
 export const GOOD_STANDING_MIN_DAYS = 30;
 export const GOOD_STANDING_MAX_REPORTERS = 3;
-
-const INDIA_MS = 5.5 * HOUR_MS;
 
 const PROMPTS = [
   'Squad prompt: the most overrated food in your city. Go.',
@@ -25,12 +24,12 @@ const PROMPTS = [
 
 /** The Monday of the week, as it is in India. */
 export function squadWeekOf(date: Date | number = Date.now()): string {
-  const there = new Date(Number(date) + INDIA_MS);
+  const there = indiaClock(date);
   const sinceMonday = (there.getUTCDay() + 6) % 7;
   return new Date(there.getTime() - sinceMonday * DAY_MS).toISOString().slice(0, 10);
 }
 
-export const squadWeekEnd = (week: string): string => new Date(Date.parse(`${week}T00:00:00.000Z`) + 7 * DAY_MS - INDIA_MS).toISOString();
+export const squadWeekEnd = (week: string): string => new Date(Date.parse(`${week}T00:00:00.000Z`) + 7 * DAY_MS - INDIA_AHEAD_MS).toISOString();
 
 export interface SquadCandidate extends HumourProfile {
   id: string;

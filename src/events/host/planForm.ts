@@ -1,5 +1,6 @@
 import type { BuzzEventMode } from '@/buzz/live/pageEvents';
-import { DAY_MS, HOUR_MS } from '@/core/time';
+import { INDIA_AHEAD_MS } from '@/core/indiaClock';
+import { DAY_MS } from '@/core/time';
 import type { UploadedCover } from '../planCover';
 import { fmtTimeRange, relDay } from '../planDates';
 import { CITIES, knownCity, type PlanCategoryId } from '../planTables';
@@ -48,10 +49,9 @@ const TAGS_MAX = 6;
 
 const MINUTE_MS = 60_000;
 const LEAD_MS = 30 * MINUTE_MS;
-const INDIA_MS = 5.5 * HOUR_MS;
 const EVENING = 1140;
 
-const indiaMidnight = (now: number): number => Math.floor((now + INDIA_MS) / DAY_MS) * DAY_MS - INDIA_MS;
+const indiaMidnight = (now: number): number => Math.floor((now + INDIA_AHEAD_MS) / DAY_MS) * DAY_MS - INDIA_AHEAD_MS;
 
 export const startOf = ({ day, time }: Pick<PlanForm, 'day' | 'time'>, now = Date.now()): number =>
   indiaMidnight(now) + day * DAY_MS + (time ?? 0) * MINUTE_MS;

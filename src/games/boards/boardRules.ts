@@ -1,6 +1,6 @@
-import { indiaClock } from '@/core/indiaClock';
+import { INDIA_AHEAD_MS, indiaClock } from '@/core/indiaClock';
 import { serverNow } from '@/core/serverClock';
-import { DAY_MS, HOUR_MS } from '@/core/time';
+import { DAY_MS } from '@/core/time';
 import { baseGameId } from '../catalogue/gameIds';
 import { LAUNCH_GAME_IDS } from '../catalogue/launchGameIds';
 
@@ -31,7 +31,6 @@ export interface GapTarget {
 }
 
 const WEEK_MS = 7 * DAY_MS;
-const INDIA_AHEAD_MS = 5.5 * HOUR_MS;
 
 const COUNTS_WINS = new Set(['draw-guess', 'ludo', 'snakes-ladders']);
 const WITHOUT_BOARD = new Set<string>([
