@@ -1,13 +1,10 @@
 import { lineBoxes, lineCount } from './boxGrid';
+import { boxLiveCaptures } from './boxLive';
 import { type BoxesState, playLine, sidesOf } from './boxRules';
 
 export type BoxLevel = 'easy' | 'normal' | 'hard';
 
 const freeLines = ({ lines }: BoxesState) => lines.flatMap((owner, line) => (owner === null ? [line] : []));
-
-/** Drawing one of these closes a box. */
-const captures = ({ n, lines, boxes }: BoxesState) => (line: number) =>
-  lineBoxes(line, n).some((box) => boxes[box] === null && sidesOf(lines, box, n) === 3);
 
 /** How many boxes the other side can take in a row once this line stands. */
 function giveaway(state: BoxesState, line: number): number {
@@ -15,7 +12,7 @@ function giveaway(state: BoxesState, line: number): number {
   if (now.closed.length > 0) return -1;
   let taken = 0;
   for (let left = lineCount(state.n); left > 0 && !now.state.done; left--) {
-    const next = freeLines(now.state).find(captures(now.state));
+    const next = boxLiveCaptures(now.state)[0];
     if (next === undefined) break;
     now = playLine(now.state, next)!;
     taken += now.closed.length;
@@ -33,7 +30,7 @@ export function boxesBotMove(state: BoxesState, level: BoxLevel = 'normal', rand
   const free = freeLines(state);
   if (state.done || free.length === 0) return null;
   const pick = (lines: readonly number[]) => lines[Math.floor(random() * lines.length) % lines.length]!;
-  const capturing = free.filter(captures(state));
+  const capturing = boxLiveCaptures(state);
   if (level === 'easy') return pick(capturing.length > 0 && random() < 0.5 ? capturing : free);
   if (capturing.length > 0) return pick(capturing);
   const sides = (line: number) => lineBoxes(line, state.n).map((box) => sidesOf(state.lines, box, state.n));

@@ -1,5 +1,5 @@
 import { BOX_DIMS, BOX_N, lineBoxes, lineCount, normBoxSize } from './boxGrid';
-import { type BoxesState, sidesOf } from './boxRules';
+import { type BoxesState, drawLine, sidesOf } from './boxRules';
 
 /** A board for two to four. It is replaced with every line, never changed. */
 export interface BoxLiveState {
@@ -55,20 +55,17 @@ export function nextBoxSeat({ seats, out }: Pick<BoxLiveState, 'seats' | 'out'>,
 }
 
 export function playBoxLive(state: BoxLiveState, line: number): { state: BoxLiveState; closed: number[] } | null {
-  const { n, turn } = state;
-  if (state.done || state.lines[line] !== null) return null;
-  const lines = state.lines.with(line, turn);
-  const closed = lineBoxes(line, n).filter((box) => state.boxes[box] === null && sidesOf(lines, box, n) === 4);
+  const played = drawLine(state, line);
+  if (!played) return null;
+  const { closed, drawn } = played;
+  const { turn, score } = state;
   return {
     closed,
     state: {
       ...state,
-      lines,
-      boxes: closed.reduce((all, box) => all.with(box, turn), state.boxes),
-      score: state.score.with(turn, state.score[turn]! + closed.length),
-      moves: [...state.moves, line],
+      ...drawn,
+      score: score.with(turn, score[turn]! + closed.length),
       turn: closed.length > 0 ? turn : nextBoxSeat(state, turn),
-      done: !lines.includes(null),
     },
   };
 }
@@ -106,7 +103,7 @@ export function boxLiveWinners({ done, score, out }: BoxLiveState): number[] {
 }
 
 /** Free lines that would close a box. */
-export const boxLiveCaptures = ({ n, lines, boxes }: BoxLiveState): number[] =>
+export const boxLiveCaptures = ({ n, lines, boxes }: Pick<BoxLiveState, 'n' | 'lines' | 'boxes'>): number[] =>
   lines.flatMap((owner, line) =>
     owner === null && lineBoxes(line, n).some((box) => boxes[box] === null && sidesOf(lines, box, n) === 3) ? [line] : [],
   );

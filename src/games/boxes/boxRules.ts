@@ -39,23 +39,44 @@ export function sidesOf(lines: readonly unknown[], box: number, n: number): numb
   return boxLines(Math.floor(box / cols), box % cols, n).filter((line) => lines[line] !== null).length;
 }
 
+interface Drawing<Seat> {
+  n: number;
+  lines: readonly (Seat | null)[];
+  boxes: readonly (Seat | null)[];
+  turn: Seat;
+  moves: readonly number[];
+  done: boolean;
+}
+
+/** Whoever's turn it is draws a line and owns the boxes it closes; nothing for a line that isn't free. */
+export function drawLine<Seat>({ n, lines: before, boxes, turn, moves, done }: Drawing<Seat>, line: number) {
+  if (done || before[line] !== null) return null;
+  const lines = before.with(line, turn);
+  const closed = lineBoxes(line, n).filter((box) => boxes[box] === null && sidesOf(lines, box, n) === 4);
+  return {
+    closed,
+    drawn: {
+      lines,
+      boxes: closed.reduce((all, box) => all.with(box, turn), boxes),
+      moves: [...moves, line],
+      done: !lines.includes(null),
+    },
+  };
+}
+
 export function playLine(state: BoxesState, line: number): { state: BoxesState; closed: number[] } | null {
-  const { n, turn, done } = state;
-  if (done || state.lines[line] !== null) return null;
-  const lines = state.lines.with(line, turn);
-  const closed = lineBoxes(line, n).filter((box) => state.boxes[box] === null && sidesOf(lines, box, n) === 4);
-  const boxes = closed.reduce((all, box) => all.with(box, turn), state.boxes);
-  const [first, second] = state.score;
+  const played = drawLine(state, line);
+  if (!played) return null;
+  const { closed, drawn } = played;
+  const { turn, score } = state;
+  const [first, second] = score;
   return {
     closed,
     state: {
       ...state,
-      lines,
-      boxes,
+      ...drawn,
       score: turn === 0 ? [first + closed.length, second] : [first, second + closed.length],
-      moves: [...state.moves, line],
       turn: closed.length > 0 ? turn : turn === 0 ? 1 : 0,
-      done: !lines.includes(null),
     },
   };
 }
