@@ -7,11 +7,10 @@ import { C, F } from '@/ui/tokens';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { formatDateLong, formatDayMonth } from '../../puzzles/dayKeys';
 import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
-import type { HeroStat } from '../../results/HeroStats';
 import { ResultChip } from '../../results/ResultChip';
 import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
-import { statIcon } from '../../results/statIcon';
+import { withDistinctIcons } from '../../results/statIcon';
 import { dailyCount, dailyDoneToday, dailyStreakNow } from '../dailyMarks';
 import { DAILY_LINEUP } from '../lineup';
 import { Countdown } from './Countdown';
@@ -19,18 +18,6 @@ import type { StoredResult } from './dailyResult';
 
 const SPARE_ICONS: readonly IconName[] = ['trophy', 'clock', 'zap', 'sparkles', 'check', 'heart', 'game', 'flag', 'coin', 'people'];
 const SQUARES = /[🟩🟨🟥🟦🟪🟧⬛⬜]/u;
-
-/** No icon twice; the flame belongs to the streak. */
-function withIcons(stats: StoredResult['stats'], streak: number): HeroStat[] {
-  const taken = new Set<IconName>(['fire']);
-  const own = stats.slice(0, 3).map(({ label, value }) => {
-    const picked = statIcon(label);
-    const icon = taken.has(picked) ? (SPARE_ICONS.find((spare) => !taken.has(spare)) ?? picked) : picked;
-    taken.add(icon);
-    return { label, value, icon };
-  });
-  return [...own, { label: 'Streak', value: streak, icon: 'fire' }];
-}
 
 interface DailyResultCardProps {
   game: string;
@@ -71,7 +58,7 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
         valueLabel: 'POINTS',
         headline,
         sub: line,
-        stats: withIcons(stats, streak),
+        stats: [...withDistinctIcons(stats.slice(0, 3), SPARE_ICONS, ['fire']), { label: 'Streak', value: streak, icon: 'fire' }],
         chips: (
           <>
             <ResultChip icon="trophy" color={C.yellow} label={`${count}/${total} done today${count === total ? ' · full clear!' : ''}`} />

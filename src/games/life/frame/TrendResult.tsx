@@ -3,25 +3,14 @@ import type { IconName } from '@/art/iconNames';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { lifeGameById } from '../../catalogue/lifeGames';
 import { LifeIllustration } from '../../play/art/LifeIllustration';
-import type { HeroStat } from '../../results/HeroStats';
 import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
-import { statIcon } from '../../results/statIcon';
+import { withDistinctIcons } from '../../results/statIcon';
 import { leaveLife } from './leaveLife';
 import type { Mode } from './useTrendMode';
 import { NEON } from './trendLook';
 
-const SPARE: readonly IconName[] = ['check', 'fire', 'zap', 'sparkles', 'heart', 'trophy', 'clock', 'people', 'game', 'flag', 'coin'];
-
-function withIcons(stats: readonly { label: string; value: string | number }[]): HeroStat[] {
-  const taken = new Set<IconName>();
-  return stats.slice(0, 4).map(({ label, value }) => {
-    const own = statIcon(label);
-    const icon = taken.has(own) ? (SPARE.find((spare) => !taken.has(spare)) ?? own) : own;
-    taken.add(icon);
-    return { label, value, icon };
-  });
-}
+const SPARE_ICONS: readonly IconName[] = ['check', 'fire', 'zap', 'sparkles', 'heart', 'trophy', 'clock', 'people', 'game', 'flag', 'coin'];
 
 interface TrendResultProps {
   game: string;
@@ -64,7 +53,7 @@ export function TrendResult({ game, day, mode, title, line, score, scoreLabel, s
         valueLabel: scoreLabel.toUpperCase(),
         headline: title,
         sub: line,
-        stats: withIcons(stats),
+        stats: withDistinctIcons(stats.slice(0, 4), SPARE_ICONS),
       }}
       recap={children}
       actions={{
