@@ -25,7 +25,7 @@ import { KitchenBackdrop } from './KitchenBackdrop';
 import { LegHunt } from './LegHunt';
 import { OrderTicket } from './OrderTicket';
 import { Pot, POT_BOX } from './Pot';
-import { PotSlots } from './PotSlots';
+import { LOCK_STEP, PotSlots } from './PotSlots';
 import { ROLE_COLORS } from './roleColors';
 import { SteamStage } from './SteamStage';
 
@@ -40,7 +40,6 @@ interface BiryaniState {
 }
 
 const POT = 'pot';
-const LOCK_STEP = 85;
 
 const isBiryaniState = (value: unknown, places: number): value is BiryaniState => {
   if (!isRecord(value) || !isRecord(value.build) || typeof value.activeMs !== 'number') return false;

@@ -18,7 +18,8 @@ interface PotSlotsProps {
   onRemove: (slot: number) => void;
 }
 
-const LOCK_STEP = 85;
+/** From one layer's lock to the next, in milliseconds. */
+export const LOCK_STEP = 85;
 
 /** What stands in each place of the pot; a tap lifts a layer out. */
 export function PotSlots({ build, style, width, calm, paused, onRemove }: PotSlotsProps) {
