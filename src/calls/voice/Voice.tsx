@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useLoad } from '@/core/cache/useLoad';
+import { useChannels } from '@/core/chat/useChannels';
 import { Api } from '@/core/rest/Api';
 import { useSession } from '@/core/session/SessionProvider';
 import { ensureMic } from './microphone';
@@ -12,7 +12,7 @@ const HOUSE = { id: 'g', name: 'quipzy', speaking: true, muted: false };
 export function Voice() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { me } = useSession();
-  const { data } = useLoad('channels:all', Api.channels);
+  const { data } = useChannels();
   const channel = data?.channels.find((one) => one.id === id);
   const enter = async () => {
     const mic = await ensureMic();

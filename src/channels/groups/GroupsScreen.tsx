@@ -5,12 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { useCatchUp } from '@/chat/messages/useCatchUp';
 import { SheetSearch } from '@/compose/SheetSearch';
-import { useLoad } from '@/core/cache/useLoad';
 import { useDmInbox } from '@/core/chat/dmInbox';
+import { useChannels } from '@/core/chat/useChannels';
 import type { Channel } from '@/core/records/channel';
-import { Api } from '@/core/rest/Api';
 import { serverNow } from '@/core/serverClock';
-import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
 import { useTabBarScroll } from '@/nav/tabChrome';
@@ -54,7 +52,7 @@ export function GroupsScreen({ stack = false }: { stack?: boolean }) {
   const list = useRef(null);
   const { onScroll } = useTabBarScroll(stack ? undefined : 'channels', list);
 
-  const load = useLoad(BOOT_KEYS.channels, Api.channels);
+  const load = useChannels();
   const { data, error } = load;
   const [now, setNow] = useState(serverNow);
   useEffect(() => {

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/useLoad';
+import { useChannels } from '@/core/chat/useChannels';
 import { defaultCommunityId } from '@/core/posts/defaultCommunity';
 import { Api } from '@/core/rest/Api';
-import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
 import { Leading } from '@/settings/Leading';
 import { PillAction } from '@/settings/PillAction';
 import { Button3D } from '@/ui/Button3D';
@@ -27,7 +27,7 @@ interface ShareGroupProps {
 export function ShareGroup({ channelId, approvalRequired, actions }: ShareGroupProps) {
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
-  const { data: groups } = useLoad(BOOT_KEYS.channels, Api.channels);
+  const { data: groups } = useChannels();
   const { data: communities } = useLoad('communities', Api.communities);
   const { running, note, setNote, shareLink, toChannel, toFeed } = actions;
 

@@ -5,8 +5,7 @@ import { Mascot } from '@/art/mascot/Mascot';
 import { badgeText, setChannelUnread, useChannelUnread } from '@/channels/channelUnread';
 import { ChannelRow } from '@/channels/groups/ChannelRow';
 import { openGroup } from '@/channels/groups/openGroup';
-import { useLoad } from '@/core/cache/useLoad';
-import { Api } from '@/core/rest/Api';
+import { useChannels } from '@/core/chat/useChannels';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -24,7 +23,7 @@ const openAll = () => open('/groups');
 export const InboxGroups = memo(function InboxGroups() {
   const styles = useStyles();
   const me = useMeLite()?.username ?? null;
-  const { data } = useLoad('channels:all', Api.channels);
+  const { data } = useChannels();
   const { byId, total, notices } = useChannelUnread();
   useEffect(() => {
     if (data) setChannelUnread(data);

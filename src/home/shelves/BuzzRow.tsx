@@ -10,7 +10,7 @@ import type { BuzzCardData } from '@/buzz/buzzRecords';
 import type { BuzzSection } from '@/buzz/buzzSections';
 import { setChannelUnread } from '@/channels/channelUnread';
 import { useLoad } from '@/core/cache/useLoad';
-import { Api } from '@/core/rest/Api';
+import { useChannels } from '@/core/chat/useChannels';
 import { getNetHealth } from '@/core/rest/netHealth';
 import { afterSettle } from '@/nav/afterSettle';
 import { useCalm } from '@/ui/calm';
@@ -45,7 +45,7 @@ function useWarmPages(pages: readonly BuzzCardData[]): void {
 /** What everybody talks about. */
 export function BuzzRow() {
   const calm = useCalm();
-  const { data: channels } = useLoad('channels:all', Api.channels);
+  const { data: channels } = useChannels();
   useEffect(() => {
     if (channels) setChannelUnread(channels);
   }, [channels]);

@@ -1,9 +1,8 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Api } from '@/core/rest/Api';
+import { useChannels } from '@/core/chat/useChannels';
 import { failureText } from '@/core/failureText';
-import { useLoad } from '@/core/cache/useLoad';
 import { GamePicture } from '@/games/rooms/invites/GamePicture';
 import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
 import { roomRoute } from '@/nav/roomGames';
@@ -31,7 +30,7 @@ const STEPS = [
 export function CourtHome() {
   const { channel } = useLocalSearchParams<{ channel?: string }>();
   const space = useHeaderSpace();
-  const { data } = useLoad('channels:all', Api.channels);
+  const { data } = useChannels();
   const joined = data?.channels.filter((group) => group.joined);
   const [code, setCode] = useState('');
   const [busy, setBusy] = useState(false);
