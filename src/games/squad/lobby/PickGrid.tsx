@@ -21,7 +21,7 @@ export function PickGrid({ view: { members, votes, activity }, me, starting, onS
           {activity && !activity.ended ? 'Switch the squad to…' : 'Pick a game'}
         </Text>
         <Text style={styles.sub}>
-          Tap a game to start it. Everyone gets a Join button. Tap 👍 to vote for what’s next. {fitting} of {rows.length} fit your{' '}
+          Tap a game to start it. Everyone gets a Join button. Tap the thumb to vote for what’s next. {fitting} of {rows.length} fit your{' '}
           {size === 1 ? 'squad of 1' : `${size} players`}.
         </Text>
       </View>
