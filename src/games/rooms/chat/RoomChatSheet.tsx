@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, Platform, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { Icon } from '@/art/Icon';
+import { Icon, type IconName } from '@/art/Icon';
 import { failureText } from '@/core/failureText';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { sheet as ask } from '@/ui/layers/sheetQueue';
@@ -89,8 +89,8 @@ export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
               Unmute
             </Pill>
           )}
-          <Pill role="switch" on={muted} label="Mute chat pop-ups" onPress={toggleChatMuted}>
-            {muted ? '🔕 Muted' : '🔔 Pop-ups'}
+          <Pill role="switch" icon={muted ? 'speaker-off' : 'bell'} on={muted} label="Mute chat pop-ups" onPress={toggleChatMuted}>
+            {muted ? 'Muted' : 'Pop-ups'}
           </Pill>
           <Pressable role="button" aria-label="Close" onPress={sheet.close} style={styles.close}>
             <Icon name="close" size={20} color="#FFFFFF" />
@@ -113,7 +113,7 @@ export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
         />
       ) : (
         <View style={styles.empty}>
-          <Text style={styles.bubble}>💬</Text>
+          <Icon name="channels" size={44} color={G.faint} weight="fill" />
           <Text style={styles.hint}>Say hi. Trash talk welcome, spoilers not.</Text>
         </View>
       )}
@@ -212,6 +212,7 @@ async function report(path: string, line: RoomChatLine): Promise<void> {
 }
 
 interface PillProps {
+  icon?: IconName;
   label: string;
   onPress: () => void;
   role?: 'switch';
@@ -219,7 +220,7 @@ interface PillProps {
   children: ReactNode;
 }
 
-function Pill({ label, onPress, role, on = false, children }: PillProps) {
+function Pill({ label, onPress, role, icon, on = false, children }: PillProps) {
   return (
     <PressScale
       role={role}
@@ -230,6 +231,7 @@ function Pill({ label, onPress, role, on = false, children }: PillProps) {
       hitSlop={6}
       style={[styles.pill, on && styles.pillOn]}
     >
+      {icon && <Icon name={icon} size={15} color={on ? C.ink : '#FFFFFF'} weight="fill" />}
       <Text numberOfLines={1} style={[styles.pillText, on && styles.pillTextOn]}>
         {children}
       </Text>
@@ -244,14 +246,13 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 0 },
   title: { ...GT.title, fontSize: 20 },
   sub: { fontFamily: F.semi, fontSize: 12.5, color: G.muted },
-  pill: { height: 36, justifyContent: 'center', paddingHorizontal: 11, borderRadius: radius.pill, backgroundColor: 'rgba(255,255,255,0.1)' },
+  pill: { flexDirection: 'row', alignItems: 'center', gap: 5, height: 36, paddingHorizontal: 11, borderRadius: radius.pill, backgroundColor: 'rgba(255,255,255,0.1)' },
   pillOn: { backgroundColor: '#FFFFFF' },
   pillText: { fontFamily: F.heavy, fontSize: 12.5, color: '#FFFFFF' },
   pillTextOn: { color: C.ink },
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   lines: { paddingHorizontal: 16, paddingVertical: 8 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 32 },
-  bubble: { fontSize: 34 },
   hint: { fontFamily: F.semi, fontSize: 14.5, textAlign: 'center', color: G.muted },
   notice: { paddingHorizontal: 16, paddingVertical: 6, fontFamily: F.heavy, fontSize: 13.5, textAlign: 'center', color: C.yellow },
   strip: { flexGrow: 0, flexShrink: 0 },
