@@ -9,19 +9,17 @@ import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { DICE_TINT } from '../../tabletop/boardLook';
 import type { BoardTableProps } from '../../tabletop/BoardRoom';
+import { BoardTray } from '../../tabletop/BoardTray';
 import { Dice3D } from '../../tabletop/Dice3D';
 import { pacePhase, ROLL_MS } from '../../tabletop/pacing';
 import { photoOf } from '../../tabletop/photoOf';
 import { QuickDock } from '../../tabletop/QuickDock';
 import { Stamp } from '../../tabletop/Stamp';
-import { DESERTED, TrayButton } from '../../tabletop/TrayButton';
 import { TurnBanner } from '../../tabletop/TurnBanner';
 import { TurnClock } from '../../tabletop/TurnClock';
-import { TurnTray } from '../../tabletop/TurnTray';
 import { useAutoRoll } from '../../tabletop/useAutoRoll';
 import { useDeadline } from '../../tabletop/useDeadline';
 import { useGamePrefs } from '../../tabletop/useGamePrefs';
-import { winWords } from '../../tabletop/winWords';
 import { type BoardMove, boardPoint } from '../board/boardPlace';
 import { LudoBoardView } from '../board/LudoBoardView';
 import { ludoPaceMarks } from '../ludoPace';
@@ -40,14 +38,15 @@ const GAP = 5;
 const NOBODY: readonly number[] = [];
 
 /** The board in play, with everybody round it. */
-export function LudoTable({ view, match, me, connected, offset, path, send, replay, waiting, deserted, leave }: LudoTableProps) {
+export function LudoTable(props: LudoTableProps) {
+  const { view, match, me, connected, offset, path, send, replay, waiting } = props;
   const { height } = useWindowDimensions();
   const calm = useCalm();
   const prefs = useGamePrefs();
   const [room, setRoom] = useState({ width: 0, height: 0 });
   const [row, setRow] = useState(56);
   const size = Math.floor(Math.min(room.width - 16, room.height - 2 * (row + GAP), 560));
-  const { table, owners, quit, last, moved, legal, deadline, gameEndsAt, timeUpAt } = match;
+  const { table, owners, quit, last, moved, legal, deadline, gameEndsAt } = match;
   const { players, former, turnSeq } = view;
 
   const marks = last && ludoPaceMarks(last);
@@ -64,7 +63,6 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
   // Whoever moved stays on turn until it has been seen.
   const shownColor = phase === 'IDLE' && !final ? turnColor : (last?.color ?? turnColor);
   const myTurn = shownColor === mySeat;
-  const played = quit.includes(me);
 
   const [sent, setSent] = useKeyedState(turnSeq, false);
   const mayAct = idle && myTurn && deadline !== null && connected && !sent;
@@ -81,7 +79,7 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
 
   const playerOf = (color: number) => [...players, ...former].find(({ id }) => id === owners[color]);
   const nameOf = (color: number) => (color === mySeat ? 'you' : (players.find(({ id }) => id === owners[color])?.name ?? 'the bot'));
-  const { beat, status } = turnWords(match, phase, mySeat, nameOf);
+  const words = turnWords(match, phase, mySeat, nameOf);
   const mascotsText = owners.map((_, color) => playerOf(color)?.mascot ?? '').join(' ');
   const mascots = useMemo(() => mascotsText.split(' ').map((id) => (id || '03-grinning') as MascotId), [mascotsText]);
   const move = useMemo((): BoardMove | null => moved && { ...moved, key: moved.at }, [moved]);
@@ -117,11 +115,9 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
     );
   };
 
-  const current = playerOf(shownColor);
   const mine = players.find(({ id }) => id === me);
   const moving = phase === 'MOVING' || phase === 'JUMP' || phase === 'ROLL_AGAIN' || phase === 'SETTLE' || phase === 'RESULT';
   const roomy = height >= 740;
-  const abandoned = deserted && !over;
   return (
     <View style={styles.table}>
       <View onLayout={measure} style={styles.stage}>
@@ -158,24 +154,18 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
           {slot(2)}
         </View>
       </View>
-      <TurnTray
-        mine={myTurn && !played && !over}
-        connected={connected}
+      <BoardTray
+        table={props}
+        over={over}
+        idle={idle}
+        myTurn={myTurn}
+        watching={mySeat < 0}
         choosing={choosing}
         moving={moving}
-        beat={over ? (timeUpAt === null ? 'GAME OVER' : 'TIME’S UP') : abandoned ? DESERTED.beat : beat}
-        status={over ? winWords(view, me) : abandoned ? DESERTED.status : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
-        hint={abandoned ? DESERTED.hint : mySeat < 0 && phase === 'IDLE' ? 'You are watching this one.' : ''}
         color={LUDO_SEAT[shownColor]!}
-        endsAt={idle && !abandoned && deadline !== null ? deadline - offset : undefined}
-        current={current && !played && !over && !abandoned ? { ...current, photo: photoOf(current) } : undefined}
-        thinking={idle}
-      >
-        {abandoned ? (
-          <TrayButton label={DESERTED.leave} onPress={leave} />
-        ) : played ? (
-          <TrayButton label="I’m back" onPress={() => send({ type: 'sync' })} />
-        ) : (
+        current={playerOf(shownColor)}
+        words={words}
+        dice={
           <Dice3D
             value={last?.dice ?? null}
             rollKey={last?.rollAt ?? 0}
@@ -189,8 +179,8 @@ export function LudoTable({ view, match, me, connected, offset, path, send, repl
             size={roomy ? 68 : 54}
             calm={calm || prefs.shortDice}
           />
-        )}
-      </TurnTray>
+        }
+      />
       <QuickDock path={path} send={send} lines={LUDO_QUICK_LINES} />
     </View>
   );

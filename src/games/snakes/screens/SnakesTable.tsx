@@ -7,18 +7,16 @@ import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { DICE_TINT, SNAKES_BOARD } from '../../tabletop/boardLook';
 import type { BoardTableProps } from '../../tabletop/BoardRoom';
+import { BoardTray } from '../../tabletop/BoardTray';
 import { Dice3D } from '../../tabletop/Dice3D';
 import { pacePhase, ROLL_MS } from '../../tabletop/pacing';
 import { photoOf } from '../../tabletop/photoOf';
 import { QuickDock } from '../../tabletop/QuickDock';
 import { Stamp } from '../../tabletop/Stamp';
-import { DESERTED, TrayButton } from '../../tabletop/TrayButton';
 import { TurnBanner } from '../../tabletop/TurnBanner';
-import { TurnTray } from '../../tabletop/TurnTray';
 import { useAutoRoll } from '../../tabletop/useAutoRoll';
 import { useDeadline } from '../../tabletop/useDeadline';
 import { useGamePrefs } from '../../tabletop/useGamePrefs';
-import { winWords } from '../../tabletop/winWords';
 import type { SnakesMove } from '../board/snakePlace';
 import { SnakesBoardView } from '../board/SnakesBoardView';
 import type { SnakesView } from '../snakesView';
@@ -31,7 +29,8 @@ type SnakesTableProps = BoardTableProps<SnakesView> & { replay: ReturnType<typeo
 const ROOMY = 740;
 
 /** The board in play, with everybody round it. */
-export function SnakesTable({ view, match, me, connected, offset, path, send, replay, waiting, deserted, leave }: SnakesTableProps) {
+export function SnakesTable(props: SnakesTableProps) {
+  const { view, match, me, connected, offset, path, send, replay, waiting } = props;
   const { height } = useWindowDimensions();
   const calm = useCalm();
   const prefs = useGamePrefs();
@@ -49,7 +48,6 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
   const before = last?.path.length ? last.path[0]! - 1 : null;
   const mySeat = seats.indexOf(me);
   const myTurn = shownSeat === mySeat;
-  const played = quit.includes(me);
   const canRoll = idle && myTurn && deadline !== null && connected;
 
   const roll = () => send({ type: 'roll', turn: turnSeq });
@@ -57,7 +55,8 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
 
   const people = useMemo(() => [...players, ...former], [players, former]);
   const playerOf = (i: number) => people.find(({ id }) => id === seats[i]);
-  const { beat, status } = turnWords(match, phase, mySeat, (i) => players.find(({ id }) => id === seats[i])?.name ?? 'The bot');
+  const nameOf = (i: number) => players.find(({ id }) => id === seats[i])?.name ?? 'The bot';
+  const words = turnWords(match, phase, mySeat, nameOf);
   const faces = useMemo(() => seats.map((id) => ({ id, mascot: people.find((player) => player.id === id)?.mascot ?? ('03-grinning' as const) })), [seats, people]);
   const move = useMemo((): SnakesMove | null => last && { ...last, key: last.at, line: last.tile ? `${last.tile.t} ${last.tile.e}` : undefined }, [last]);
 
@@ -85,10 +84,8 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
     </View>
   );
 
-  const current = playerOf(shownSeat);
   const mine = players.find(({ id }) => id === me);
   const roomy = height >= ROOMY;
-  const abandoned = deserted && !over;
   return (
     <View style={styles.table}>
       {row(0)}
@@ -110,7 +107,7 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
           />
         </Animated.View>
         <Stamp stamp={replay.stamp} style={{ top: speaker > 50 ? '60%' : '16%' }} />
-        {mine && <TurnBanner active={myTurn && idle && !played} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={SNAKES_SEAT[mySeat] ?? G.accent} />}
+        {mine && <TurnBanner active={myTurn && idle && !quit.includes(me)} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={SNAKES_SEAT[mySeat] ?? G.accent} />}
       </View>
       <View aria-live="polite" style={styles.feed}>
         {(replay.feed.length ? replay.feed : [{ key: 0, text: 'First to 100 wins' }]).slice(0, roomy ? 2 : 1).map(({ key, text }, i) => (
@@ -120,24 +117,18 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
         ))}
       </View>
       {seats.length > 2 && row(2)}
-      <TurnTray
-        mine={myTurn && !played && !over}
-        connected={connected}
+      <BoardTray
+        table={props}
+        over={over}
+        idle={idle}
+        myTurn={myTurn}
+        watching={mySeat < 0}
         choosing={false}
         moving={phase !== 'IDLE'}
-        beat={over ? 'GAME OVER' : abandoned ? DESERTED.beat : beat}
-        status={over ? winWords(view, me) : abandoned ? DESERTED.status : played ? 'A bot plays for you' : waiting ? 'Here we go!' : status}
-        hint={abandoned ? DESERTED.hint : mySeat < 0 && idle ? 'You are watching this one.' : ''}
         color={SNAKES_SEAT[shownSeat % 4]!}
-        endsAt={idle && !abandoned && deadline !== null ? deadline - offset : undefined}
-        current={current && !played && !over && !abandoned ? { ...current, photo: photoOf(current) } : undefined}
-        thinking={idle}
-      >
-        {abandoned ? (
-          <TrayButton label={DESERTED.leave} onPress={leave} />
-        ) : played ? (
-          <TrayButton label="I’m back" onPress={() => send({ type: 'sync' })} />
-        ) : (
+        current={playerOf(shownSeat)}
+        words={words}
+        dice={
           <Dice3D
             value={last?.dice ?? null}
             rollKey={last?.at ?? 0}
@@ -151,8 +142,8 @@ export function SnakesTable({ view, match, me, connected, offset, path, send, re
             size={roomy ? 68 : 54}
             calm={calm || prefs.shortDice}
           />
-        )}
-      </TurnTray>
+        }
+      />
       <QuickDock path={path} send={send} />
     </View>
   );
