@@ -8,10 +8,10 @@ import { dense } from '@/ui/fitText';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { makeStyles } from '@/ui/theme';
 import { C, F } from '@/ui/tokens';
-import { HowTo } from '../minigames/HowTo';
 import { JODI_COLORS } from './jodiColors';
 import { JodiResult } from './JodiResult';
 import { jodiNumber } from './jodiRules';
+import { JodiStart } from './JodiStart';
 import { LifeDots } from './LifeDots';
 import { BAR, SolvedBar } from './SolvedBar';
 import { Tile } from './Tile';
@@ -23,12 +23,6 @@ interface JodiBoardProps {
   onPractice: () => void;
   onDaily: () => void;
 }
-
-const STEPS = [
-  { e: '👆', text: 'Tap 4 words that belong together' },
-  { e: '✅', text: 'Hit Submit. Find all 4 groups' },
-  { e: '❤️', text: '4 mistakes and you are out' },
-];
 
 export function JodiBoard({ practice, onPractice, onDaily }: JodiBoardProps) {
   const styles = useStyles();
@@ -46,7 +40,7 @@ export function JodiBoard({ practice, onPractice, onDaily }: JodiBoardProps) {
     <FocusScreen style={styles.screen}>
       <ScrollView contentContainerStyle={[styles.column, { paddingTop: top, paddingBottom: bottom + 16 }]}>
         {board.learning ? (
-          <HowTo title="Jodi 🧩" steps={STEPS} onStart={board.begin} />
+          <JodiStart onStart={board.begin} />
         ) : (
           <>
             <View style={styles.status}>

@@ -30,7 +30,7 @@ export function Tile({ word, picked, onTap }: TileProps) {
   }, [picked, calm, lift]);
   const window = useWindowDimensions();
   // What a tall phone has to spare goes to the board.
-  const height = Math.min(116, Math.max(78, 0.15 * window.height));
+  const height = Math.min(136, Math.max(78, 0.15 * window.height));
   const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -4 * lift.get() }, { scale: 1 - 0.05 * lift.get() }] }));
   // Browsers break a long word where phones shrink it.
   const longest = Math.max(...word.split(/[ -]/).map((part) => part.length + 0.6 * (part.match(/[mw]/gi)?.length ?? 0)));
