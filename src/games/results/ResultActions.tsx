@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.1)',
   },
   flat: { minHeight: 44, flexDirection: 'row', gap: 7 },
-  tall: { minHeight: 54, gap: 3 },
+  tall: { minHeight: 54, gap: 3, paddingHorizontal: 2 },
   label: { flexShrink: 1, fontFamily: F.heavy, fontSize: 14, color: C.white },
   small: { fontSize: 12 },
   note: { fontFamily: F.semi, fontSize: 13, lineHeight: 17, textAlign: 'center', color: 'rgba(255,255,255,0.75)' },

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { dense, fitOne } from '@/ui/fitText';
+import { dense, fitLines } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { GameAvatar } from '../../rooms/lobby/GameAvatar';
 import { alpha, type SeatPattern } from '../../rooms/lobby/gameLook';
@@ -35,7 +35,7 @@ export function DuelPlates({ players }: { players: readonly DuelPlate[] }) {
             <GameAvatar {...face} size={40} color={color} pattern={pattern} active={moves} />
             {badge && <View style={styles.badge}>{badge}</View>}
           </View>
-          <Text {...fitOne(0.7)} style={styles.name}>
+          <Text {...fitLines(2, 0.7)} style={styles.name}>
             {name}
           </Text>
           <Text {...dense} style={styles.score}>
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
   },
   waiting: { opacity: 0.72 },
   badge: { position: 'absolute', right: -6, bottom: -4, padding: 1, borderRadius: 11, backgroundColor: C.white },
-  name: { flex: 1, minWidth: 0, fontFamily: F.heavy, fontSize: 15, color: C.white },
+  name: { flex: 1, minWidth: 0, fontFamily: F.heavy, fontSize: 15, lineHeight: 18, color: C.white },
   score: { fontFamily: F.display, fontSize: 22, color: C.white },
 });

@@ -36,7 +36,7 @@ export function DuelResult({ gameId, emoji, accent, kicker, players, winner, sea
   const ranks = order.map((player, i): HeroRank => {
     const { name, face, score } = players[player];
     const me = player === seat;
-    return { id: face.id, rank: winner === 'draw' ? 1 : i + 1, name: me ? 'You' : name, score, me, tag: face.bot ? 'BOT' : undefined, avatar: face.photo, mascot: face.mascot };
+    return { id: face.id, rank: winner === 'draw' ? 1 : i + 1, name: me ? 'You' : name, score, me, avatar: face.photo, mascot: face.mascot };
   });
   const mine = ranks.find(({ me }) => me);
   const share: ResultShare = {
