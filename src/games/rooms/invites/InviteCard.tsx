@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { Text, View } from 'react-native';
+import { Icon } from '@/art/Icon';
 import { failureText } from '@/core/failureText';
 import type { MessageMeta } from '@/core/records/message';
 import type { RoomStatus } from '@/core/records/roomStatus';
@@ -14,7 +15,6 @@ import { inviteCardA11y, inviteCardEmoji, inviteCardView } from '../inviteCardVi
 import { InvitesApi } from '../InvitesApi';
 import { openRoom } from '../openRoom';
 import { rematchFromRoom } from '../rematch/startRematch';
-
 import { isRoomGoneError } from '../roomState';
 import { GamePicture } from './GamePicture';
 
@@ -32,7 +32,7 @@ const COURT = 'You joined the group to enter court';
 /** An invitation to a room, as it stands in a chat. */
 export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardProps) {
   const styles = useStyles();
-  const { text } = useColors();
+  const { text, textMuted } = useColors();
   const [busy, setBusy] = useState<'main' | 'again' | null>(null);
   const [learned, setLearned] = useState<Learned | null>(null);
   const { id, code } = invite;
@@ -144,9 +144,10 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
               )}
             </View>
           ) : (
-            <Text aria-hidden style={styles.closed}>
-              🔒 Closed
-            </Text>
+            <View aria-hidden style={styles.line}>
+              <Icon name="lock" size={15} color={textMuted} weight="fill" />
+              <Text style={styles.closed}>Closed</Text>
+            </View>
           )}
         </View>
       </PressScale>
@@ -158,7 +159,14 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
           onPress={() => void playAgain()}
           style={styles.again}
         >
-          {busy === 'again' ? <WaitDots color={text} /> : <Text style={styles.againText}>🔁 Play again</Text>}
+          {busy === 'again' ? (
+            <WaitDots color={text} />
+          ) : (
+            <View style={styles.line}>
+              <Icon name="refresh" size={17} color={text} weight="bold" />
+              <Text style={styles.againText}>Play again</Text>
+            </View>
+          )}
         </PressScale>
       )}
     </View>
@@ -185,6 +193,7 @@ const useStyles = makeStyles((c) => ({
   pill: { minWidth: 76, minHeight: 36, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 14, borderRadius: radius.pill, backgroundColor: c.primary },
   off: { backgroundColor: c.surface2 },
   pillText: { fontFamily: F.black, fontSize: 14, color: c.onPrimary },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   closed: { fontFamily: F.heavy, fontSize: 13, color: c.textMuted },
   again: { minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.sm, backgroundColor: c.elevated },
   againText: { fontFamily: F.heavy, fontSize: 14, color: c.text },

@@ -49,7 +49,7 @@ test('whoever sent it is told how the room is before they go in', async () => {
   await onPhone(<InviteCard invite={invite} mine />);
   await fireEvent.press(card());
   await screen.findByText('Game over · kabir won');
-  expect(screen.getByText('🔁 Play again')).toBeTruthy();
+  expect(screen.getByText('Play again')).toBeTruthy();
 });
 
 test('an invite stays on the list when only the line failed, and goes with its room', async () => {

@@ -54,7 +54,7 @@ export function HostRematchCue({ path, tone = 'dark', children }: HostRematchCue
     <View style={styles.box}>
       {line !== '' && (
         <Text aria-live="polite" style={[styles.line, { color: tone === 'dark' ? C.yellow : onLight }]}>
-          🔁 {line}
+          {line}
         </Text>
       )}
       <Animated.View style={beating}>{children}</Animated.View>

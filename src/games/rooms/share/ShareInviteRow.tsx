@@ -28,8 +28,9 @@ export function ShareInviteRow({ share, color, line }: ShareInviteRowProps) {
         onPress={() => void shareToWhatsApp(share)}
         style={[styles.button, styles.whatsApp]}
       >
+        <Icon name="chat" size={16} color={C.ink} weight="fill" />
         <Text {...fitOne(0.8)} style={[styles.label, styles.onGreen]}>
-          💬 WhatsApp
+          WhatsApp
         </Text>
       </PressScale>
       <PressScale
@@ -40,8 +41,9 @@ export function ShareInviteRow({ share, color, line }: ShareInviteRowProps) {
         onPress={() => void copyInviteLink(share)}
         style={outlined}
       >
+        <Icon name="link" size={16} color={color} />
         <Text {...fitOne(0.8)} style={label}>
-          🔗 Copy link
+          Copy link
         </Text>
       </PressScale>
       <PressScale
@@ -76,5 +78,5 @@ const styles = StyleSheet.create({
   },
   whatsApp: { backgroundColor: WHATSAPP, borderColor: WHATSAPP },
   label: { flexShrink: 1, fontFamily: F.heavy, fontSize: 13 },
-  onGreen: { color: C.white },
+  onGreen: { color: C.ink },
 });
