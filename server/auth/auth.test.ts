@@ -63,6 +63,23 @@ test('whoever changes the password is alone with the account; a stranger who sig
   expect((await owner.refreshSession()).error).toBeNull();
 });
 
+test('codes and passwords cannot be tried out one after the other; whoever gets it right starts afresh', async () => {
+  await control({ mustConfirm: true });
+  const email = 'guessed@x.in';
+  await client().signUp({ email, password: 'long enough' });
+  const { code } = await newestMail();
+  const enter = async (token: string) => (await client().verifyOtp({ email, token, type: 'signup' })).error?.code;
+  const signIn = async (password: string) => (await client().signInWithPassword({ email, password })).error?.code;
+
+  for (let i = 0; i < 10; i++) await enter('000000');
+  expect(await enter(code)).toBeUndefined();
+  for (let i = 0; i < 20; i++) expect(await signIn(`guess ${i}`)).toBe('invalid_credentials');
+  expect(await signIn('long enough')).toBe('over_request_rate_limit');
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 600_000);
+  expect(await signIn('long enough')).toBeUndefined();
+  later.mockRestore();
+});
+
 test('a phone that lost the answer to a refresh stays signed in; a token from before the last one ends the session', async () => {
   await control({ mustConfirm: false });
   const refresh = async ({ refresh_token }: { refresh_token: string }) => {

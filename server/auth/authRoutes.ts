@@ -1,4 +1,5 @@
 import type { Context, Hono } from 'hono';
+import { allowHit } from '../allowHit';
 import { type Input, readInput } from '../input';
 import { Refusal } from '../refusal';
 import { type Account, type Accounts, type Bearer, toUser } from './accounts';
@@ -23,6 +24,9 @@ const SUBJECTS: Record<CodeKind, string> = {
   recovery: 'Set a new Quipzy password',
 };
 
+const MOST_GUESSES = 20;
+const GUESSES_WITHIN_MS = 600_000;
+
 function readEmail(input: Input): string {
   const email = input.text('email', { max: 200 }).toLowerCase();
   if (!/^\S+@\S+\.\S+$/.test(email)) throw new Refusal(400, 'email_address_invalid', 'Unable to validate email address: invalid format');
@@ -43,6 +47,13 @@ const readMetadata = (input: Input) => {
 
 /** The calls of the authentication client, as it makes them. */
 export function authRoutes({ app, accounts, codes, mails, google, mustConfirm }: Needs): void {
+  /** Of codes and passwords, by address: whether or not it has an account. */
+  const guesses = new Map<string, number[]>();
+  function countGuess(email: string): void {
+    if (allowHit(guesses, email, Date.now(), MOST_GUESSES, GUESSES_WITHIN_MS)) return;
+    throw new Refusal(429, 'over_request_rate_limit', 'Request rate limit reached');
+  }
+
   function mail(c: Context, account: Account, kind: CodeKind): void {
     const { code, link } = codes.make(account.id, kind);
     mails.send({
@@ -84,9 +95,12 @@ export function authRoutes({ app, accounts, codes, mails, google, mustConfirm }:
 
   const grants: Record<string, (input: Input) => Promise<object>> = {
     async password(input) {
-      const account = accounts.byEmail(readEmail(input));
+      const email = readEmail(input);
+      countGuess(email);
+      const account = accounts.byEmail(email);
       const fits = await passwordFits(input.secret('password'), account?.password ?? null);
       if (!account || !fits) throw new Refusal(400, 'invalid_credentials', 'Invalid login credentials');
+      guesses.delete(email);
       if (!account.confirmed_at) throw new Refusal(400, 'email_not_confirmed', 'Email not confirmed');
       return accounts.signIn(account.id, 'password');
     },
@@ -132,10 +146,11 @@ export function authRoutes({ app, accounts, codes, mails, google, mustConfirm }:
 
   app.post('/auth/v1/verify', async (c) => {
     const input = await readInput(c);
-    const proof = input.has('token_hash')
-      ? { link: input.text('token_hash') }
-      : { accountId: accounts.byEmail(readEmail(input))?.id, code: input.text('token') };
+    const email = input.has('token_hash') ? null : readEmail(input);
+    if (email) countGuess(email);
+    const proof = email ? { accountId: accounts.byEmail(email)?.id, code: input.text('token') } : { link: input.text('token_hash') };
     const { accountId, kind } = codes.redeem(input.text('type'), proof);
+    if (email) guesses.delete(email);
     accounts.confirm(accountId, kind === 'signup');
     return c.json(accounts.signIn(accountId, kind === 'recovery' ? 'recovery' : 'otp'));
   });
