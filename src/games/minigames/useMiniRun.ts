@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Api } from '@/core/rest/Api';
 import { useSession } from '@/core/session/SessionProvider';
+import { createStopwatch } from '@/core/stopwatch';
 import { useResumePause } from '@/games/saves/saveHooks';
 import { hype } from '@/games/shell/voice/hype';
 import { celebrate } from '@/motion/Confetti';
@@ -30,9 +31,7 @@ const freshTurn = () => ({
   stats: [] as readonly MiniStat[],
   /** As the round measures it, else as the frame does. */
   duration: 0,
-  playedMs: 0,
-  /** Since when it runs; null while it is held. */
-  since: null as number | null,
+  played: createStopwatch(),
 });
 
 type Phase = 'intro' | 'playing' | 'handOver' | 'done';
@@ -103,7 +102,7 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
   };
 
   const finish = (all: readonly number[]) => {
-    const { combo, stats, duration, playedMs, since } = live.current;
+    const { combo, stats, duration, played } = live.current;
     haptic.party();
     celebrate({ count: 60 });
     const run = ++token.current;
@@ -116,8 +115,7 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
     if (sound) sfx.play(sound);
     setState((old) => ({ ...old, phase: 'done', scores: all, stats, best }));
 
-    const played = playedMs + (since === null ? 0 : monoNow() - since);
-    const seconds = Math.min(MINI_ENDLESS_MAX_SECONDS, Math.round(duration || played / 1000));
+    const seconds = Math.min(MINI_ENDLESS_MAX_SECONDS, Math.round(duration || played.ms() / 1000));
     const extra = { players, ...(solo && { score: sent, difficulty }), ...(solo && MINI_ENDLESS_GAMES.includes(id) && { duration: seconds }) };
     Api.gameComplete(id, players, extra).then(
       ({ award, prevBest }) => {
@@ -145,9 +143,8 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
   useEffect(() => {
     if (!runs) return;
     const mine = live.current;
-    const since = monoNow();
-    mine.since = since;
-    if (!fuelDriven) mine.clock = clockRun(mine.clock, since);
+    mine.played.setRunning(true);
+    if (!fuelDriven) mine.clock = clockRun(mine.clock, monoNow());
     const read = () => {
       if (fuelDriven) return;
       const now = monoNow();
@@ -163,10 +160,8 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
     const reading = setInterval(read, READ_MS);
     return () => {
       clearInterval(reading);
-      const now = monoNow();
-      mine.clock = clockHold(mine.clock, now);
-      mine.playedMs += now - since;
-      mine.since = null;
+      mine.clock = clockHold(mine.clock, monoNow());
+      mine.played.setRunning(false);
     };
   }, [runs, fuelDriven, clock]);
 

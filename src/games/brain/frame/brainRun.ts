@@ -1,28 +1,19 @@
 import type { Raw } from '@/core/records/readers';
-import { monoNow } from '../../minigames/roundClock';
+import { createStopwatch, type Stopwatch } from '@/core/stopwatch';
 
 /** The clock and the board of a game under way. They change without the screen being drawn again. */
-export interface BrainRun {
-  setRunning: (running: boolean) => void;
-  ms: () => number;
+export interface BrainRun extends Stopwatch {
   seconds: () => number;
   board: () => Raw;
   keep: (key: string, value: unknown) => void;
 }
 
-export function createBrainRun(elapsedMs = 0, saved: Raw = {}, now = monoNow): BrainRun {
-  let done = elapsedMs;
-  let since: number | null = null;
+export function createBrainRun(elapsedMs = 0, saved: Raw = {}): BrainRun {
+  const watch = createStopwatch(elapsedMs);
   const board = { ...saved };
-  const ms = () => done + (since === null ? 0 : now() - since);
   return {
-    setRunning(running) {
-      if (running === (since !== null)) return;
-      done = ms();
-      since = running ? now() : null;
-    },
-    ms,
-    seconds: () => Math.floor(ms() / 1000),
+    ...watch,
+    seconds: () => Math.floor(watch.ms() / 1000),
     board: () => board,
     keep(key, value) {
       board[key] = value;

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { type LayoutRectangle, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { isRecord } from '@/core/records/readers';
+import { createStopwatch } from '@/core/stopwatch';
 import { useHitShake } from '@/motion/feedback/useHitShake';
 import { JuicyButton } from '@/motion/JuicyButton';
 import { ScorePop } from '@/motion/ScorePop';
@@ -47,22 +48,6 @@ const isBiryaniState = (value: unknown, places: number): value is BiryaniState =
   return Array.isArray(pot) && pot.length === places && Array.isArray(locked) && Array.isArray(tray) && [...pot, ...tray].every((id) => id === null || INGREDIENTS.has(id as string));
 };
 
-/** Counts the time in which the pot is being built. */
-function createClock(banked: number) {
-  let since: number | null = null;
-  const now = () => banked + (since === null ? 0 : performance.now() - since);
-  return {
-    now,
-    start() {
-      since = performance.now();
-    },
-    stop() {
-      banked = now();
-      since = null;
-    },
-  };
-}
-
 export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: LifeBoardProps) {
   const [round] = useState(() => (day === null ? makeBiryaniPractice(seed) : makeBiryaniDay(day, seed)));
   const { style } = round;
@@ -72,7 +57,7 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
   const { build, dum, dug } = state;
   const sealed = isSealed(build);
   const [stage, setStage] = useState<'build' | 'steam' | 'hunt'>(dug !== null ? 'hunt' : dum !== null ? 'steam' : 'build');
-  const [clock] = useState(() => createClock(state.activeMs));
+  const [buildTime] = useState(() => createStopwatch(state.activeMs));
   const [chef, setChef] = useState<ChefWords>({
     mood: 'idle',
     text: sealed ? 'Sealed. Ready for the flame.' : `One ${style.name} biryani! Bottom first: what goes under the rice?`,
@@ -96,10 +81,9 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
   const prizeName = style.alooJackpot ? 'potato' : 'leg piece';
   const building = stage === 'build' && !sealed && !paused;
   useEffect(() => {
-    if (!building) return;
-    clock.start();
-    return clock.stop;
-  }, [building, clock]);
+    buildTime.setRunning(building);
+    return () => buildTime.setRunning(false);
+  }, [building, buildTime]);
   useEffect(() => {
     const pending = timers.current;
     return () => pending.forEach(clearTimeout);
@@ -115,7 +99,7 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
     timers.current.add(timer);
   };
   const change = (part: Partial<BiryaniState>) => {
-    const next = { ...latest.current, ...part, activeMs: clock.now() };
+    const next = { ...latest.current, ...part, activeMs: buildTime.ms() };
     latest.current = next;
     setState(next);
     save(next);
@@ -160,7 +144,7 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
   };
   const judge = () => {
     const before = latest.current.build.checks;
-    const judged = paused ? null : check(latest.current.build, style, clock.now());
+    const judged = paused ? null : check(latest.current.build, style, buildTime.ms());
     if (!judged) return;
     change({ build: judged.build });
     for (let k = 0; k < judged.locked; k += 1) {
@@ -260,7 +244,7 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
   const full = isFull(build);
   return (
     <View style={styles.board}>
-      <OrderTicket style={style} next={build.pot.indexOf(null)} locked={build.locked} elapsed={clock.now} running={building} tip={build.tip} />
+      <OrderTicket style={style} next={build.pot.indexOf(null)} locked={build.locked} elapsed={buildTime.ms} running={building} tip={build.tip} />
       <View ref={zones.zone(POT)} collapsable={false} onLayout={({ nativeEvent: { layout } }) => setRoom(layout)} style={styles.pot}>
         {width > 0 && (
           <Animated.View style={shaken}>
