@@ -123,7 +123,8 @@ describe('decks on the server', () => {
     const { last } = await write('kabir', order('our anniversary', { kind: 'couples', style: 'sweet' }));
     expect(last.deck).toMatchObject({ kind: 'couples', maxPlayers: 2 });
     expect(await town.ask('kabir', 'POST', `/v1/games/deck/${last.deck.id}/publish`)).toMatchObject({ status: 409 });
-    for (let n = 0; n < 4; n += 1) expect((await write('kabir', order('cricket'))).status).toBe(200);
+    const atOnce = await Promise.all(Array.from({ length: 6 }, () => write('kabir', order('cricket'))));
+    expect(atOnce.filter((written) => written.last.deck)).toHaveLength(4);
     expect(await write('kabir', order('cricket'))).toMatchObject({ status: 429 });
   });
 

@@ -33,6 +33,12 @@ const LANGUAGES = AI_LANGUAGES.map(({ id }) => id);
 export function decks({ app, db, now, log }: Services): void {
   db.tables(DECK_TABLES);
 
+  function refuseBeyondQuota(me: string): void {
+    const written = db.get<{ count: number }>(sql`select count(*) as count from decks_written where person = ${me} and day = ${indiaDay()}`)!;
+    const quota = quotaDecision(written.count, 0, LIMITS);
+    if (!quota.ok) throw new Refusal(429, quota.reason, `You can make ${quota.limit} games a day.`);
+  }
+
   async function orderOf(c: Context<Env>): Promise<DeckRequest> {
     const input = await readInput(c);
     const order: DeckRequest = {
@@ -49,15 +55,15 @@ export function decks({ app, db, now, log }: Services): void {
     const born = personById(db, asker(c))?.birth_date;
     const age = checkBirthDate(born);
     if (order.kind === 'couples' && !(age.ok && age.adult)) throw new Refusal(403, 'adults_only', 'Couples decks are 18+ only.');
-    const written = db.get<{ count: number }>(sql`select count(*) as count from decks_written where person = ${asker(c)} and day = ${indiaDay()}`)!;
-    const quota = quotaDecision(written.count, 0, LIMITS);
-    if (!quota.ok) throw new Refusal(429, quota.reason, `You can make ${quota.limit} games a day.`);
+    refuseBeyondQuota(asker(c));
     refuseUnsafe(order);
     return order;
   }
 
   async function* made(order: DeckRequest, me: string): AsyncGenerator<Step, object> {
     const spec = yield* writeDeck(order, townWriter(order, randomInt(2 ** 32 - 1)));
+    // Others may have been written at the same time.
+    refuseBeyondQuota(me);
     const id = db.together(() => {
       db.run(sql`insert into decks_written values (${me}, ${indiaDay()})`);
       return keepDeck(db, me, spec, now());
