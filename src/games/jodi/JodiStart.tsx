@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
@@ -17,6 +17,7 @@ const STEPS = ['Tap 4 words that belong together.', 'Hit Submit. Find all 4 grou
 /** What a board looks like halfway, and the three rules. */
 export function JodiStart({ onStart }: { onStart: () => void }) {
   const styles = useStyles();
+  const height = Math.min(96, Math.max(64, 0.1 * useWindowDimensions().height));
   return (
     <View style={styles.page}>
       <View style={styles.board} {...HIDDEN_ART}>
@@ -24,7 +25,7 @@ export function JodiStart({ onStart }: { onStart: () => void }) {
         {ROWS.map((words, row) => (
           <View key={words[0]} style={styles.row}>
             {words.map((word) => (
-              <View key={word} style={[styles.tile, row === 0 && styles.picked]}>
+              <View key={word} style={[styles.tile, { height }, row === 0 && styles.picked]}>
                 <Text allowFontScaling={false} numberOfLines={1} style={[styles.word, row === 0 && styles.pickedWord]}>
                   {word}
                 </Text>
@@ -58,7 +59,6 @@ const useStyles = makeStyles((c) => ({
   row: { flexDirection: 'row', gap: 7 },
   tile: {
     flex: 1,
-    height: 66,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 14,
