@@ -16,8 +16,6 @@ import { Aurora } from '@/games/shell/Aurora';
 import { replaceByBoard } from './boardScreen';
 import { useHasBoard } from './lastStandings';
 
-const PLAY = PLAY_TAB_ROUTE;
-
 /** Where a dare leads: who, in which game, and one tap to answer it. */
 export function Challenge() {
   const { top, bottom } = useSafeAreaInsets();
@@ -44,10 +42,10 @@ export function Challenge() {
           {here ? (
             <Button3D size="lg" label="Accept challenge ▶" onPress={() => router.replace(route as Href)} />
           ) : (
-            <Button3D size="lg" label="Find a game ▶" onPress={() => router.replace(PLAY)} />
+            <Button3D size="lg" label="Find a game ▶" onPress={() => router.replace(PLAY_TAB_ROUTE)} />
           )}
           {here && leaderboard && board && <Button3D tone="white" label="See leaderboard 🏆" onPress={() => replaceByBoard(gameId)} />}
-          <Button3D tone="dark" label="Not now" onPress={() => goBack(PLAY)} />
+          <Button3D tone="dark" label="Not now" onPress={() => goBack(PLAY_TAB_ROUTE)} />
         </View>
       </View>
     </FocusScreen>
