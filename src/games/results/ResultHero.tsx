@@ -17,6 +17,7 @@ import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { visibleRanks } from '@/ui/resultLayout';
 import { C, F, radius } from '@/ui/tokens';
 import { keepStandings } from '../boards/lastStandings';
+import { allTied } from './allTied';
 import { ArtSticker } from './ArtSticker';
 import { cardContent } from './cardContent';
 import { fmtScore, unitOf } from './fmtScore';
@@ -88,7 +89,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const lost = outcome ? outcome === 'lose' : LOSSES.includes(content?.tone);
   const mood = MOODS[lost ? 'lost' : 'won'];
 
-  const [tease] = useState(() => (content && content.tone !== 'private' ? teaseLine(content.tone, serverNow()) : null));
+  const [tease] = useState(() => (content && content.tone !== 'private' ? teaseLine(ranks && allTied(ranks) ? 'draw' : content.tone, serverNow()) : null));
   const joke = share?.roast?.trim() || tease;
 
   const standsFor = share?.privacy === 'private' ? undefined : share?.gameId;

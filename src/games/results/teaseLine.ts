@@ -7,7 +7,7 @@ import type { ResultTone } from './resultRecord';
 const DEALT = 'qz.results.lines';
 
 /** The next line of a shuffled deck: none returns before all have been heard. */
-export function teaseLine(tone: ResultTone, seed: number): string {
+export function teaseLine(tone: ResultTone | 'draw', seed: number): string {
   const lines = TONE_LINES[tone];
   const stored = readJson(DEALT);
   const decks = isRecord(stored) ? stored : {};

@@ -1,5 +1,5 @@
-import { allTied } from '../rooms/page/allTied';
 import type { TabletopView } from '../rooms/tabletopView';
+import { allTied } from '@/games/results/allTied';
 
 /** Who has won, told on the table before the result covers it. */
 export function winWords({ placed, players, former }: Pick<TabletopView, 'placed' | 'players' | 'former'>, me: string): string {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { allTied, TIED } from '../../results/allTied';
 import { fmtScore } from '../../results/fmtScore';
 import { ordinal } from '../../results/ordinal';
 import { ResultHero } from '../../results/ResultHero';
@@ -7,7 +8,6 @@ import { RecordMatch } from '../../rooms/invites/RecordMatch';
 import { G } from '../../rooms/lobby/gameLook';
 import { RematchDock } from '../../rooms/lobby/RematchDock';
 import { RoomBackdrop } from '../../rooms/lobby/RoomBackdrop';
-import { allTied } from '../../rooms/page/allTied';
 import { ResultScroll } from '../../rooms/page/ResultScroll';
 import { deckLook } from '../deckPalette';
 import type { DeckBattle } from './useDeckBattle';
@@ -19,7 +19,6 @@ interface BattleResultProps {
   onLeave: () => void;
   onSettings?: () => void;
 }
-
 
 const headlineOf = (rank: number, all: number) => {
   if (rank === 0) return 'What a battle';
@@ -49,7 +48,7 @@ export function BattleResult({ room, myId, onRematch, onLeave, onSettings }: Bat
           accent={accent}
           kicker={`${deck.title.toUpperCase()} · FINAL`}
           big={allTied(players) ? 'DRAW' : rank === 1 ? 'YOU WIN' : rank > 0 ? `${ordinal(rank)} of ${players.length}` : 'FINAL'}
-          headline={headlineOf(rank, players.length)}
+          headline={allTied(players) ? TIED : headlineOf(rank, players.length)}
           outcome={rank <= 3 ? 'win' : 'lose'}
           emoji={deck.emoji}
           stats={

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { allTied, TIED } from '@/games/results/allTied';
 import { fmtScore } from '@/games/results/fmtScore';
 import { ordinal } from '@/games/results/ordinal';
 import { ResultHero, type ResultHeroProps } from '@/games/results/ResultHero';
@@ -9,7 +10,6 @@ import { G } from '../lobby/gameLook';
 import { RematchDock } from '../lobby/RematchDock';
 import { RoomBackdrop } from '../lobby/RoomBackdrop';
 import type { GameRoom } from './useGameRoom';
-import { allTied } from './allTied';
 import { ResultScroll } from './ResultScroll';
 import { useStanding } from './useStanding';
 
@@ -46,7 +46,7 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
   const smiles = place < 2 || (typeof happy === 'function' ? happy(place) : happy);
   const faceOf = (id: string) => seats.find((seat) => seat.id === id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
-  const share: ResultShare | null = mine ? { gameId: gameId ?? game, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent, ...(tied && { roast: 'Nobody won, so nobody has to hear about it.' }) } : null;
+  const share: ResultShare | null = mine ? { gameId: gameId ?? game, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent } : null;
   return (
     <View style={styles.screen}>
       <RecordMatch game={game} code={code} games={room.games} />
@@ -54,7 +54,7 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
       <ResultScroll>
         <ResultHero
           {...words}
-          headline={deserted ? 'Everybody else has left' : tied ? 'Equal to the last point' : typeof headline === 'function' ? headline(place, players.length) : headline}
+          headline={deserted ? 'Everybody else has left' : tied ? TIED : typeof headline === 'function' ? headline(place, players.length) : headline}
           share={share}
           accent={accent}
           big={deserted ? 'GAME OVER' : tied ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `${ordinal(place)} of ${players.length}` : 'GAME OVER'}
