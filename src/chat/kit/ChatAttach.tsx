@@ -11,12 +11,14 @@ import { type TakeMedia, useMediaSending } from './useMediaSending';
 interface ChatAttachProps {
   onSend: TakeMedia;
   disabled?: boolean;
+  /** The words need the room: GIFs and stickers are in the menu, too. */
+  narrow?: boolean;
   /** Only where the chat has polls. */
   onPoll?: () => void;
 }
 
 /** What can be sent besides words: at the left of the message field. */
-export function ChatAttach({ onSend, disabled = false, onPoll }: ChatAttachProps) {
+export function ChatAttach({ onSend, disabled = false, narrow = false, onPoll }: ChatAttachProps) {
   const styles = useStyles();
   const { primary, textMuted, textSubtle } = useColors();
   const { busy, upload, sendNow } = useMediaSending(onSend);
@@ -75,8 +77,8 @@ export function ChatAttach({ onSend, disabled = false, onPoll }: ChatAttachProps
       >
         {busy ? <ActivityIndicator size="small" color={primary} /> : <Icon name="paperclip" size={22} color={ink} />}
       </Pressable>
-      {direct('GIFs', 'gif', 'gifs')}
-      {direct('Stickers', 'sticker', 'stickers')}
+      {!narrow && direct('GIFs', 'gif', 'gifs')}
+      {!narrow && direct('Stickers', 'sticker', 'stickers')}
       <GifSheet visible={open} initialTab={tab} onClose={() => setOpen(false)} onPick={(media) => void sendNow(media)} />
     </View>
   );

@@ -1,5 +1,5 @@
 import type { ComponentRef, ReactNode, RefObject } from 'react';
-import { type TextInput, View } from 'react-native';
+import { type TextInput, useWindowDimensions, View } from 'react-native';
 import { ComposerLinkPreview } from '@/compose/ComposerLinkPreview';
 import { MentionSuggest } from '@/compose/MentionSuggest';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -12,6 +12,8 @@ import type { TakeMedia } from './useMediaSending';
 import type { VoiceRecorder } from './useVoiceRecorder';
 
 const MAX_LENGTH = 1000;
+/** Phones from this width on have room for words beside every button. */
+const ROOMY = 420;
 
 interface MessageFieldProps {
   input: RefObject<ComponentRef<typeof TextInput> | null>;
@@ -46,6 +48,7 @@ export function MessageField({
 }: MessageFieldProps) {
   const styles = useStyles();
   const { placeholder } = useColors();
+  const { width } = useWindowDimensions();
   return (
     <>
       <MentionSuggest
@@ -58,7 +61,7 @@ export function MessageField({
       />
       <ComposerLinkPreview text={text} dismissed={dismissed} onDismiss={onDismiss} />
       <View style={styles.row}>
-        <ChatAttach onSend={sendMedia} onPoll={onPoll} disabled={disabled} />
+        <ChatAttach onSend={sendMedia} onPoll={onPoll} disabled={disabled} narrow={width < ROOMY && text !== ''} />
         <RichInput
           ref={input}
           value={text}
