@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { cancelAnimation, Easing, ReduceMotion, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { celebrate } from '@/motion/Confetti';
@@ -10,6 +10,7 @@ import { dense, fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { LifeIllustration } from '../../play/art/LifeIllustration';
 import { AlgorithmArt } from '../art/AlgorithmArt';
 import { ALGO_CATS } from '../art/feedCategories';
 import { LifeHowTo } from '../frame/LifeHowTo';
@@ -39,6 +40,7 @@ const readFeed = ({ liked, gone, over }: Record<string, unknown>): FeedState | n
 
 export function FeedBoard({ mode }: { mode: Mode }) {
   const practice = mode.seed !== null;
+  const { height } = useWindowDimensions();
   const { day, seed, start, finish } = useTrendRound(GAME, mode.seed, readFeed);
   const [round] = useState(() => algoRound(seed));
   const [state, setState] = useState<FeedState>(start ?? { liked: [], gone: 0, over: false });
@@ -140,9 +142,15 @@ export function FeedBoard({ mode }: { mode: Mode }) {
             {round.feed.map((post, i) => (
               <FeedPost key={post.id} post={post} top={i * POST_PITCH} liked={liked.includes(post.id)} onTap={onTap} />
             ))}
+            <View style={[styles.caughtUp, { top: round.feed.length * POST_PITCH }]}>
+              <LifeIllustration id={GAME} size={132} />
+              <Text style={styles.big}>You’re all caught up</Text>
+              <Text style={[trendStyles.body, styles.centred]}>Last look at your likes. Then the vibe is counted.</Text>
+            </View>
           </Animated.View>
         ) : (
           <View style={styles.ready}>
+            <LifeIllustration id={GAME} size={height < 700 ? 110 : 190} />
             <Text style={styles.big}>Today you are the algorithm</Text>
             <Text style={[trendStyles.body, styles.centred]}>Like exactly {mix}. Not one more.</Text>
             <JuicyButton label={state.gone > 0 ? 'Keep scrolling' : 'Start the feed'} tone="pink" size="lg" onPress={() => setRunning(true)} style={styles.wide} />
@@ -171,6 +179,19 @@ const styles = StyleSheet.create({
   done: { height: 5, backgroundColor: C.pink },
   feed: { flex: 1, marginHorizontal: 16, marginBottom: 8, overflow: 'hidden', borderRadius: 22 },
   ready: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 14 },
+  /** Taller than any phone: nothing is empty below it. */
+  caughtUp: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: 1400,
+    alignItems: 'center',
+    gap: 12,
+    paddingTop: 36,
+    paddingHorizontal: 20,
+    borderRadius: 22,
+    backgroundColor: 'rgba(255,93,174,0.16)',
+  },
   big: { fontFamily: F.display, fontSize: 28, lineHeight: 34, textAlign: 'center', color: C.white },
   centred: { textAlign: 'center' },
   wide: { alignSelf: 'stretch' },
