@@ -31,7 +31,7 @@ export function Choice<Value>({ value, options, onChange, disabled = false, labe
             onPress={() => onChange(option.value)}
             style={[wraps ? p.chip : p.segBtn, on && p.chosen, wraps && disabled && !on && { opacity: 0.55 }]}
           >
-            <Text {...(wraps ? { numberOfLines: 1 } : fitOne(0.8))} style={[p.segText, on && { color: '#FFFFFF' }]}>
+            <Text {...(wraps ? { numberOfLines: 1 } : fitOne(0.65))} style={[p.segText, on && { color: '#FFFFFF' }]}>
               {option.label}
             </Text>
           </PressScale>
