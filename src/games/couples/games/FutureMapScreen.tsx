@@ -8,7 +8,7 @@ import { ArtPlate } from '../kit/ArtPlate';
 import { Btn } from '../kit/Btn';
 import { useC2Lang } from '../kit/c2Lang';
 import { c2LevelGate, loadConsent } from '../kit/consentStore';
-import { C2ConsentSheet } from '../kit/ConsentWalk';
+import { C2ConsentScreen } from '../kit/ConsentWalk';
 import { CouplesGate } from '../kit/CouplesGate';
 import { CouplesPage } from '../kit/CouplesPage';
 import { CouplesResult } from '../kit/CouplesResult';
@@ -102,30 +102,26 @@ function Game({ names: known }: { names: Pair }) {
   };
 
   if (stage === 'start') {
-    // Read anew once the two have been through the consent pages.
-    const asked = String(asking);
+    if (asking) return <C2ConsentScreen onDone={() => setAsking(false)} />;
     return (
-      <>
-        <CouplesPage
-          centred={sent !== null}
-          title={TITLE}
-          subtitle="Couples"
-          right={<HowToButton game="futuremap" />}
-          footer={<Begin key={asked} level={level} optIn={optIn} label={`${names[who]} swipes ${sent ? 'now' : 'first'}`} onBegin={() => setStage('swipe')} />}
-        >
-          <Rise style={s.card}>
-            {sent && <ArtPlate kind="fantasy" />}
-            <Text role="heading" style={[s.title, sent && s.centred]}>
-              {sent ? `${sent.name} has drawn half of your map` : 'Where are you two going?'}
-            </Text>
-            <Text style={[s.body, sent && s.centred]}>{`${dealt.length} plans. Each of you swipes alone. Only what you both want shows on the map.`}</Text>
-          </Rise>
-          {(!sent || level > 1) && (
-            <C2LevelCard key={asked} level={level} locked={sent !== null} onChange={setLevel} names={names} optIn={optIn} lockOptIn={theirWord} onOptIn={setOptIn} onConsent={() => setAsking(true)} />
-          )}
-        </CouplesPage>
-        {asking && <C2ConsentSheet onDone={() => setAsking(false)} />}
-      </>
+      <CouplesPage
+        centred={sent !== null}
+        title={TITLE}
+        subtitle="Couples"
+        right={<HowToButton game="futuremap" />}
+        footer={<Begin level={level} optIn={optIn} label={`${names[who]} swipes ${sent ? 'now' : 'first'}`} onBegin={() => setStage('swipe')} />}
+      >
+        <Rise style={s.card}>
+          {sent && <ArtPlate kind="fantasy" />}
+          <Text role="heading" style={[s.title, sent && s.centred]}>
+            {sent ? `${sent.name} has drawn half of your map` : 'Where are you two going?'}
+          </Text>
+          <Text style={[s.body, sent && s.centred]}>{`${dealt.length} plans. Each of you swipes alone. Only what you both want shows on the map.`}</Text>
+        </Rise>
+        {(!sent || level > 1) && (
+          <C2LevelCard level={level} locked={sent !== null} onChange={setLevel} names={names} optIn={optIn} lockOptIn={theirWord} onOptIn={setOptIn} onConsent={() => setAsking(true)} />
+        )}
+      </CouplesPage>
     );
   }
   if (stage === 'swipe') {

@@ -91,13 +91,6 @@ export function C2ConsentScreen({ onDone }: { onDone: () => void }) {
   );
 }
 
-/** The same pages over a screen that stays mounted, like a room. */
-export const C2ConsentSheet = ({ onDone }: { onDone: () => void }) => (
-  <View style={styles.over}>
-    <C2ConsentScreen onDone={onDone} />
-  </View>
-);
-
 /** Shows the pages first where the cards need them. */
 export function HeatConsentGate({ need, children }: { need: boolean; children: ReactNode }) {
   const [done, setDone] = useState(c2ConsentDone);
@@ -108,5 +101,4 @@ const styles = StyleSheet.create({
   ways: { flexDirection: 'row', gap: 8 },
   line: { flexDirection: 'row', gap: 10 },
   lamp: { width: 10, height: 10, marginTop: 6, borderRadius: 5 },
-  over: { ...StyleSheet.absoluteFill, zIndex: 30, elevation: 30 },
 });

@@ -14,7 +14,7 @@ import { Aura } from '../kit/Aura';
 import { Bloom } from '../kit/Bloom';
 import { Body } from '../kit/Body';
 import { useCardLang } from '../kit/c2Lang';
-import { C2ConsentSheet } from '../kit/ConsentWalk';
+import { C2ConsentScreen } from '../kit/ConsentWalk';
 import { c2ConsentDone, loadConsent } from '../kit/consentStore';
 import { CouplesGate } from '../kit/CouplesGate';
 import { HowToButton } from '../kit/HowToButton';
@@ -97,6 +97,7 @@ function Room() {
     else main = <Play {...room} lang={lang} onReact={react} />;
   }
   const needsWalk = !!v && !agreed && !closed && (v.adult || (v.v3 && v.heat >= 2 && v.tgGame !== null));
+  if (needsWalk) return <C2ConsentScreen onDone={() => setAgreed(true)} />;
   const inLobby = !v || v.phase === 'lobby';
   return (
     <FocusScreen style={{ backgroundColor: tg ? together.bg : bg }}>
@@ -116,7 +117,6 @@ function Room() {
       {room && partnerAway && isUnderWay(room.v) && <AwayOverlay v={room.v} myId={myId} offset={offset} onEnd={() => tx({ type: 'end' })} />}
       {room?.v.phase === 'paused' && <Paused {...room} />}
       {lost && <ReconnectBanner top={below - 6} />}
-      {needsWalk && <C2ConsentSheet onDone={() => setAgreed(true)} />}
     </FocusScreen>
   );
 }

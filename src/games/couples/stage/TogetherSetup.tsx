@@ -7,7 +7,7 @@ import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { Btn } from '../kit/Btn';
 import { Chip } from '../kit/Chip';
-import { C2ConsentSheet } from '../kit/ConsentWalk';
+import { C2ConsentScreen } from '../kit/ConsentWalk';
 import { c2ConsentDone } from '../kit/consentStore';
 import { CouplesPage } from '../kit/CouplesPage';
 import { NameFields } from '../kit/NameFields';
@@ -50,64 +50,62 @@ export function TogetherSetup({ game: first, heat: mood, onStart }: TogetherSetu
     coupleCue('lock');
     setGame(chosen);
   };
+  if (asking) return <C2ConsentScreen onDone={start} />;
   return (
-    <>
-      <CouplesPage title="Play together" subtitle="One phone · pass it between you" footer={<Btn label={`Start ${name}`} onPress={begin} />}>
-        <View style={[s.card, styles.hero]}>
-          <View style={styles.plate}>
-            <CouplesGameArt kind={TG_ART[game]} size={60} />
-          </View>
-          <View style={s.grow}>
-            <Text role="heading" style={s.title}>
-              {name}
-            </Text>
-            <Text style={s.small}>{rule}</Text>
-          </View>
+    <CouplesPage title="Play together" subtitle="One phone · pass it between you" footer={<Btn label={`Start ${name}`} onPress={begin} />}>
+      <View style={[s.card, styles.hero]}>
+        <View style={styles.plate}>
+          <CouplesGameArt kind={TG_ART[game]} size={60} />
         </View>
-        <Text style={s.kicker}>Who is playing?</Text>
-        <NameFields names={names} onChange={setNames} />
-        <Text style={s.kicker}>Mood</Text>
-        <View accessibilityRole="radiogroup" accessibilityLabel="Mood" style={s.wrap}>
-          {TG_HEATS.map((each) => (
-            <Chip key={each.heat} radio label={each.heat === 2 ? `${each.name} · 18+` : each.name} a11y={`${each.name}. ${each.line}`} on={each.heat === heat} disabled={each.heat === 2 && !adults} onPress={() => feel(each.heat)} />
-          ))}
+        <View style={s.grow}>
+          <Text role="heading" style={s.title}>
+            {name}
+          </Text>
+          <Text style={s.small}>{rule}</Text>
         </View>
-        {TG_ORDER.map(({ title, games }) => (
-          <View key={title} accessibilityRole="radiogroup" accessibilityLabel={title} style={styles.group}>
-            <Text style={s.kicker}>{title}</Text>
-            {games.map((id) => {
-              const { name: label, rule: line, adult } = TG_META[id];
-              const off = adult && !adults;
-              return (
-                <PressScale
-                  key={id}
-                  feedback="none"
-                  accessibilityRole="radio"
-                  accessibilityLabel={`${label}. ${line}`}
-                  aria-checked={id === game}
-                  disabled={off}
-                  onPress={() => choose(id)}
-                  style={[styles.row, id === game && styles.on, off && styles.off]}
-                >
-                  <View style={styles.plate}>
-                    <CouplesGameArt kind={TG_ART[id]} size={40} />
-                  </View>
-                  <View style={s.grow}>
-                    <Text {...dense} style={styles.name}>
-                      {adult ? `${label} · 18+` : label}
-                    </Text>
-                    <Text {...dense} numberOfLines={2} style={s.small}>
-                      {line}
-                    </Text>
-                  </View>
-                </PressScale>
-              );
-            })}
-          </View>
+      </View>
+      <Text style={s.kicker}>Who is playing?</Text>
+      <NameFields names={names} onChange={setNames} />
+      <Text style={s.kicker}>Mood</Text>
+      <View accessibilityRole="radiogroup" accessibilityLabel="Mood" style={s.wrap}>
+        {TG_HEATS.map((each) => (
+          <Chip key={each.heat} radio label={each.heat === 2 ? `${each.name} · 18+` : each.name} a11y={`${each.name}. ${each.line}`} on={each.heat === heat} disabled={each.heat === 2 && !adults} onPress={() => feel(each.heat)} />
         ))}
-      </CouplesPage>
-      {asking && <C2ConsentSheet onDone={start} />}
-    </>
+      </View>
+      {TG_ORDER.map(({ title, games }) => (
+        <View key={title} accessibilityRole="radiogroup" accessibilityLabel={title} style={styles.group}>
+          <Text style={s.kicker}>{title}</Text>
+          {games.map((id) => {
+            const { name: label, rule: line, adult } = TG_META[id];
+            const off = adult && !adults;
+            return (
+              <PressScale
+                key={id}
+                feedback="none"
+                accessibilityRole="radio"
+                accessibilityLabel={`${label}. ${line}`}
+                aria-checked={id === game}
+                disabled={off}
+                onPress={() => choose(id)}
+                style={[styles.row, id === game && styles.on, off && styles.off]}
+              >
+                <View style={styles.plate}>
+                  <CouplesGameArt kind={TG_ART[id]} size={40} />
+                </View>
+                <View style={s.grow}>
+                  <Text {...dense} style={styles.name}>
+                    {adult ? `${label} · 18+` : label}
+                  </Text>
+                  <Text {...dense} numberOfLines={2} style={s.small}>
+                    {line}
+                  </Text>
+                </View>
+              </PressScale>
+            );
+          })}
+        </View>
+      ))}
+    </CouplesPage>
   );
 }
 
