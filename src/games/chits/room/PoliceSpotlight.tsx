@@ -8,6 +8,7 @@ import { fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { RolePicture } from './RolePicture';
 
 interface PoliceSpotlightProps {
   name: string;
@@ -49,7 +50,7 @@ export function PoliceSpotlight({ name, isMe, table }: PoliceSpotlightProps) {
     <View accessible aria-live="polite" accessibilityLabel={isMe ? 'You are the Police' : `${name} is the Police`}>
       <Animated.View style={[styles.beam, pulsing]} />
       <Animated.View style={[styles.card, flipping]}>
-        <Text style={styles.emoji}>👮</Text>
+        <RolePicture role="Police" size={44} />
         <View style={styles.words}>
           <Text {...fitOne(0.6)} style={styles.name}>
             {isMe ? 'You' : name}
@@ -64,7 +65,6 @@ export function PoliceSpotlight({ name, isMe, table }: PoliceSpotlightProps) {
 const styles = StyleSheet.create({
   beam: { position: 'absolute', top: -6, bottom: -6, left: -6, right: -6, borderRadius: radius.lg + 6, backgroundColor: '#2493F2' },
   card: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14, paddingVertical: 8, borderRadius: radius.lg, backgroundColor: '#12324F' },
-  emoji: { fontSize: 34, lineHeight: 42 },
   words: { flex: 1, minWidth: 0 },
   name: { fontFamily: F.display, fontSize: 22, lineHeight: 27, color: '#FFFFFF' },
   rank: { fontFamily: F.black, fontSize: 12, letterSpacing: 0.8, color: '#9AD4FF' },

@@ -7,6 +7,7 @@ import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/Part
 import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { ROLE_META, ROLE_TAGLINE } from '../chitGames';
+import { RolePicture } from './RolePicture';
 
 const WIDTH = 210;
 const HEIGHT = 156;
@@ -19,7 +20,7 @@ export function RoleChit({ role }: { role: string }) {
   // A tall phone's spare height is the chit's.
   const scale = Math.min(1.4, Math.max(1, 1 + (height - 680) / 400));
   const burst = useRef<ParticleBurstHandle>(null);
-  const { emoji = '📜', points = '' } = ROLE_META[role] ?? {};
+  const { points = '' } = ROLE_META[role] ?? {};
   useEffect(() => {
     const timer = setTimeout(() => {
       juice.flip();
@@ -46,9 +47,7 @@ export function RoleChit({ role }: { role: string }) {
           }
           back={
             <View style={styles.chit}>
-              <Text selectable={false} allowFontScaling={false} style={styles.emoji}>
-                {emoji}
-              </Text>
+              <RolePicture role={role} size={62} />
               <Text {...fitOne(0.7)} selectable={false} style={styles.role}>
                 {role}
               </Text>
@@ -81,7 +80,6 @@ const styles = StyleSheet.create({
   },
   folded: { backgroundColor: '#F1E2BF' },
   fold: { width: '100%', height: 3, backgroundColor: '#D9C79A' },
-  emoji: { fontSize: 46, lineHeight: 56 },
   role: { fontFamily: F.display, fontSize: 30, lineHeight: 36, color: '#0E1A1F' },
   line: { fontFamily: F.heavy, fontSize: 13.5, color: '#5B4A24' },
 });

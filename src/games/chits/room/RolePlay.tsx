@@ -41,7 +41,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
         {(tables[myTable] ?? room.seats.map((seat) => seat.id)).map((id) => {
           const one = person(id);
           const role = last?.roles?.[id] ?? '';
-          return one && <PlayerChip key={id} {...one} mine={id === me} tag={`${ROLE_META[role]?.emoji ?? '📜'} ${role}`} delta={last?.deltas[id] ?? 0} />;
+          return one && <PlayerChip key={id} {...one} mine={id === me} tag={role} delta={last?.deltas[id] ?? 0} />;
         })}
       </BoardPage>
     );
