@@ -109,7 +109,7 @@ function LiveCall({ session }: { session: CallSession }) {
       {group ? (
         <GroupCall {...shared} title={name} />
       ) : (
-        <P2PCall {...shared} role={role} video={video} peer={peer} onMore={(endCall) => openCallMenu(peer.name, endCall)} />
+        <P2PCall {...shared} role={role} video={video} peer={peer} onMore={(endCall) => openCallMenu(peer, endCall)} />
       )}
     </View>
   );

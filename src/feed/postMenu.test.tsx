@@ -3,6 +3,7 @@ import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useToasts } from '@/ui/layers/toastStore';
+import { gateFor } from './controls/feedControlRules';
 import { getControls } from './controls/feedControls';
 import { FeedControlsApi } from './controls/FeedControlsApi';
 import { openPostMenu, type PostMenuOptions } from './postMenu';
@@ -73,4 +74,20 @@ test('a post that was reported is out of sight, one whose report failed is not',
   expect(getControls().posts.has('hurtful')).toBe(false);
   await pick();
   expect([send.mock.lastCall, getControls().posts.has('hurtful')]).toEqual([['hurtful', 'Harassment or bullying'], true]);
+});
+
+test('a deleted post leaves every list, and so does all that somebody posted who was blocked', async () => {
+  confirm.mockResolvedValue(true);
+  jest.spyOn(Api, 'blockUser').mockResolvedValue();
+  const [own, theirs, another] = [
+    { ...post, id: 'own', user_id: 'me' },
+    { ...post, id: 'theirs', user_id: 'them' },
+    { ...post, id: 'another', user_id: 'them' },
+  ];
+  const gate = (each: typeof post, surface: string) => gateFor(getControls(), each, surface);
+  choose('Delete post', { post: own, mine: true });
+  choose('Block @asha', { post: theirs });
+  await settled();
+  expect([gate(own, 'feed'), gate(own, 'profile')]).toEqual(['gone', 'gone']);
+  expect([gate(theirs, 'feed'), gate(another, 'feed'), gate(another, 'profile')]).toEqual(['gone', 'gone', 'show']);
 });

@@ -6,7 +6,8 @@ import { haptic } from '@/ui/touch/haptic';
 import { type SheetOption, sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toast';
 import { type PostMenuItem, postMenuItems, type PostSurface } from './controls/feedControlRules';
-import { archivePost, hidePost, muteUser, notInterested, unarchivePost } from './controls/feedControls';
+import { blockUser } from './controls/blocking';
+import { archivePost, hidePost, muteUser, notInterested, setGone, unarchivePost } from './controls/feedControls';
 import { failureText } from '@/core/failureText';
 import { chooseReportReason } from './reportReasons';
 
@@ -98,13 +99,14 @@ async function deletePost(options: PostMenuOptions): Promise<void> {
   }
   haptic.thud();
   toast.ok('Post deleted', '🗑️');
+  setGone(options.post.id, true);
   invalidate('feed');
   invalidate('me:archive');
   leave(options);
 }
 
 async function block(options: PostMenuOptions): Promise<void> {
-  const { username } = options.post;
+  const { username, user_id: id } = options.post;
   const sure = await sheet.confirm({
     title: `Block @${username}?`,
     message:
@@ -114,13 +116,12 @@ async function block(options: PostMenuOptions): Promise<void> {
   });
   if (!sure) return;
   try {
-    await Api.blockUser(username);
+    await blockUser({ id, username });
   } catch (error) {
     return toast.err(failureText(error, 'Could not block'));
   }
   haptic.success();
   toast.ok(`Blocked @${username}`, '🚫');
-  invalidate('feed');
   leave(options);
 }
 

@@ -1,6 +1,8 @@
 import { Api } from '@/core/rest/Api';
+import { blockUser } from '@/feed/controls/blocking';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toast';
+import type { CallPeer } from './P2PCall';
 
 async function report(name: string): Promise<void> {
   try {
@@ -11,7 +13,7 @@ async function report(name: string): Promise<void> {
   }
 }
 
-async function block(name: string, endCall: () => void): Promise<void> {
+async function block({ id, name }: CallPeer, endCall: () => void): Promise<void> {
   const sure = await sheet.confirm({
     title: `Block @${name}?`,
     message: "They won't be able to call or message you.",
@@ -21,7 +23,7 @@ async function block(name: string, endCall: () => void): Promise<void> {
   if (!sure) return;
   endCall();
   try {
-    await Api.blockUser(name);
+    await blockUser({ id, username: name });
     toast.ok(`Blocked @${name}.`);
   } catch {
     toast.err("Couldn't block. Try from their profile.");
@@ -29,12 +31,13 @@ async function block(name: string, endCall: () => void): Promise<void> {
 }
 
 /** For somebody who calls as they shouldn't. */
-export function openCallMenu(name: string, endCall: () => void): void {
+export function openCallMenu(peer: CallPeer, endCall: () => void): void {
+  const { name } = peer;
   sheet.actions({
     title: `@${name}`,
     options: [
       { label: 'Report', icon: 'flag', onPress: () => report(name) },
-      { label: 'Block and end call', icon: 'shield', destructive: true, onPress: () => block(name, endCall) },
+      { label: 'Block and end call', icon: 'shield', destructive: true, onPress: () => block(peer, endCall) },
     ],
   });
 }

@@ -19,6 +19,8 @@ export interface MuteControl {
 export interface FeedControls {
   readonly posts: ReadonlyMap<string, PostControl>;
   readonly users: ReadonlyMap<string, MuteControl>;
+  /** Ids of posts that were deleted and of people who were blocked: nothing shows a way back. */
+  readonly gone: ReadonlySet<string>;
 }
 
 export type ControlTarget = { post: string } | { user: string };
@@ -38,7 +40,7 @@ export type PostMenuItem =
 
 type Muted = Pick<Post, 'id' | 'user_id' | 'username'>;
 
-export const EMPTY_CONTROLS: FeedControls = { posts: new Map(), users: new Map() };
+export const EMPTY_CONTROLS: FeedControls = { posts: new Map(), users: new Map(), gone: new Set() };
 
 function without<T>(entries: ReadonlyMap<string, T>, key: string): ReadonlyMap<string, T> {
   const rest = new Map(entries);
@@ -65,6 +67,23 @@ export function withoutMute(state: FeedControls, userId: string): FeedControls {
   return users === state.users ? state : { ...state, users };
 }
 
+function put<T>(entries: ReadonlyMap<string, T>, key: string, entry: T | undefined): ReadonlyMap<string, T> {
+  return entry ? new Map(entries).set(key, entry) : without(entries, key);
+}
+
+/** With this one entry as it was before. */
+export const restored = (state: FeedControls, before: FeedControls, target: ControlTarget): FeedControls =>
+  'post' in target
+    ? { ...state, posts: put(state.posts, target.post, before.posts.get(target.post)) }
+    : { ...state, users: put(state.users, target.user, before.users.get(target.user)) };
+
+export function withGone(state: FeedControls, id: string, gone: boolean): FeedControls {
+  const ids = new Set(state.gone);
+  if (gone) ids.add(id);
+  else ids.delete(id);
+  return { ...state, gone: ids };
+}
+
 function fold<T extends { readonly collapsed: boolean }>(entries: ReadonlyMap<string, T>, key: string): ReadonlyMap<string, T> {
   const entry = entries.get(key);
   return !entry || entry.collapsed ? entries : new Map(entries).set(key, { ...entry, collapsed: true });
@@ -80,6 +99,7 @@ export function collapsed(state: FeedControls, target: ControlTarget): FeedContr
 }
 
 export function gateFor(state: FeedControls, post: Pick<Post, 'id' | 'user_id'>, surface: PostSurface): PostGate {
+  if (state.gone.has(post.id) || (surface === 'feed' && state.gone.has(post.user_id))) return 'gone';
   if (surface === 'archive') return 'show';
   const control = state.posts.get(post.id);
   if (control) return control.collapsed ? 'gone' : `placeholder:${control.kind}`;
@@ -93,7 +113,7 @@ export function visiblePosts<P extends Pick<Post, 'id' | 'user_id'>>(
   state: FeedControls,
   surface: PostSurface,
 ): readonly P[] {
-  if (state.posts.size === 0 && state.users.size === 0) return list;
+  if (state.posts.size + state.users.size + state.gone.size === 0) return list;
   return list.filter((post) => gateFor(state, post, surface) !== 'gone');
 }
 

@@ -4,7 +4,7 @@ import { nextSessionEpoch } from '@/core/session/epoch';
 import { runSignOutResets } from '@/core/session/signOutResets';
 import { useToasts } from '@/ui/layers/toastStore';
 import { gateFor, visiblePosts } from './feedControlRules';
-import { getControls, hidePost, muteUser, undo, UNDO_MS, unhidePost } from './feedControls';
+import { getControls, hidePost, muteUser, undo, UNDO_MS, unhidePost, unmuteUser } from './feedControls';
 import { FeedControlsApi } from './FeedControlsApi';
 
 const post = (id: string, user_id = 'u') => toPost({ id, user_id, username: 'asha' });
@@ -64,6 +64,14 @@ test('a failure puts back its own post, unless something newer was done with it'
   requests[1]!.fail();
   await settled();
   expect(gates()).toEqual(['show', 'show', 'show']);
+});
+
+test('somebody whom the server still mutes stays muted', async () => {
+  void muteUser(b);
+  const unmuting = unmuteUser('u');
+  requests[1]!.fail();
+  await expect(unmuting).rejects.toThrow('Offline.');
+  expect(gates()).toEqual(['gone', 'placeholder:mute', 'show']);
 });
 
 test('a post is back once the server shows it again, however it was put aside', async () => {

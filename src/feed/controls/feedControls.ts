@@ -15,6 +15,8 @@ import {
   type FeedControls,
   type MuteControl,
   type PostControlKind,
+  restored,
+  withGone,
   withMute,
   withoutMute,
   withoutPost,
@@ -60,24 +62,24 @@ const newest = new Map<string, symbol>();
 interface Step {
   target: ControlTarget;
   now: Change;
-  /** Puts this one entry back as it was before. */
-  back?: Change;
   send: () => Promise<void>;
   /** Cached lists that the server now answers differently. */
   stale: readonly string[];
 }
 
-async function take({ target, now, back, send, stale }: Step): Promise<void> {
+/** What the server refuses goes back to how it was. */
+async function take({ target, now, send, stale }: Step): Promise<void> {
   const stillSigned = sameSession();
   const key = keyOf(target);
   const step = Symbol(key);
   newest.set(key, step);
+  const before = getControls();
   publish(now);
   try {
     await send();
   } catch (error) {
     if (!stillSigned()) return;
-    if (back && newest.get(key) === step) publish(back);
+    if (newest.get(key) === step) publish((state) => restored(state, before, target));
     throw error;
   }
   if (stillSigned()) stale.forEach(invalidate);
@@ -111,7 +113,6 @@ async function control(kind: ControlKind, post: Post, fallback: string): Promise
     await take({
       target,
       now: put(kind, post),
-      back: drop(kind, post),
       send: () => switches[kind](post, true),
       stale: [listOf[kind]],
     });
@@ -135,7 +136,6 @@ export async function undo(kind: ControlKind, post: Post): Promise<void> {
     await take({
       target,
       now: drop(kind, post),
-      back: put(kind, post),
       send: () => switches[kind](post, false),
       stale: [listOf[kind]],
     });
@@ -175,6 +175,9 @@ export const unarchivePost = (postId: string): Promise<void> =>
     send: () => FeedControlsApi.archive(postId, false),
     stale: ['feed', 'user:'],
   });
+
+/** After a post was deleted or a person blocked: no list shows it any more, whatever it had loaded. */
+export const setGone = (id: string, gone: boolean): void => publish((state) => withGone(state, id, gone));
 
 export function resetFeedControls(): void {
   for (const timer of folds.values()) clearTimeout(timer);

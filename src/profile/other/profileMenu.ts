@@ -1,7 +1,6 @@
-import { invalidate } from '@/core/cache/responseCache';
-import { noteRelationship } from '@/core/people/relationships';
 import { Api } from '@/core/rest/Api';
 import { failureText } from '@/core/failureText';
+import { blockUser, unblockUser } from '@/feed/controls/blocking';
 import { REPORT_REASONS } from '@/feed/reportReasons';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -43,7 +42,8 @@ export function reportPerson(username: string, reasons: readonly string[] = REPO
   });
 }
 
-export async function blockPerson({ id, username }: MenuPerson, changed: () => unknown): Promise<void> {
+export async function blockPerson(person: MenuPerson, changed: () => unknown): Promise<void> {
+  const { username } = person;
   const sure = await sheet.confirm({
     title: `Block @${username}?`,
     message: "They won't be able to message you or find your profile. They aren't told.",
@@ -52,13 +52,13 @@ export async function blockPerson({ id, username }: MenuPerson, changed: () => u
   });
   if (!sure) return;
   try {
-    await Api.blockUser(username);
+    await blockUser(person);
   } catch (error) {
     return toast.err(failureText(error, 'Could not block'));
   }
   haptic.success();
   toast.ok(`@${username} blocked`, '🚫');
-  settle(id, 'hidden', changed);
+  changed();
 }
 
 export async function unblock({ id, username }: MenuPerson, changed: () => unknown): Promise<void> {
@@ -69,17 +69,11 @@ export async function unblock({ id, username }: MenuPerson, changed: () => unkno
   });
   if (!sure) return;
   try {
-    await Api.unblockUser(id);
+    await unblockUser(id);
   } catch (error) {
     return toast.err(failureText(error, 'Could not unblock'));
   }
   haptic.success();
   toast.ok(`Unblocked @${username}`, '🕊️');
-  settle(id, 'none', changed);
-}
-
-function settle(id: string, state: 'hidden' | 'none', changed: () => unknown): void {
-  noteRelationship(id, state);
-  invalidate('feed');
   changed();
 }

@@ -1,4 +1,5 @@
 import { Api } from '@/core/rest/Api';
+import { unblockUser } from '@/feed/controls/blocking';
 import { sheet } from '@/ui/layers/sheet';
 import { Entry } from './Entry';
 import { UndoList } from './UndoList';
@@ -25,7 +26,7 @@ export function Blocked() {
               'They will be able to find your profile and send you a friend request again. Your old friendship is not restored.',
             confirmLabel: 'Unblock',
           }),
-        run: Api.unblockUser,
+        run: unblockUser,
         done: ({ username }) => ({ text: `Unblocked @${username}`, emoji: '🕊️' }),
         failed: 'Could not unblock',
       }}

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { clearCache } from '@/core/cache/responseCache';
+import { noteRelationship, useRelStore } from '@/core/people/relationships';
 import { Api } from '@/core/rest/Api';
 import { FeedControlsApi } from '@/feed/controls/FeedControlsApi';
 import { finishSheet, useSheetQueue } from '@/ui/layers/sheetQueue';
@@ -30,7 +31,8 @@ test('a hidden post comes back only when both of its marks are gone', async () =
   expect(screen.queryByLabelText('Unhide post by @asha')).toBeNull();
 });
 
-test('unblocking asks first', async () => {
+test('unblocking asks first; then their profile offers to add them again', async () => {
+  noteRelationship('a', 'hidden');
   jest.spyOn(Api, 'blocked').mockResolvedValue({ blocked: [person('a', 'asha')] as never });
   const unblock = jest.spyOn(Api, 'unblockUser').mockResolvedValue();
   await render(<Blocked />);
@@ -45,4 +47,5 @@ test('unblocking asks first', async () => {
   await answer(true);
   await screen.findByText('No one blocked');
   expect(unblock).toHaveBeenCalledWith('a');
+  expect(useRelStore.getState().map.a).toBe('none');
 });

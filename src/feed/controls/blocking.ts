@@ -1,0 +1,32 @@
+import { invalidate } from '@/core/cache/responseCache';
+import { noteRelationship } from '@/core/people/relationships';
+import { Api } from '@/core/rest/Api';
+import { sameSession } from '@/core/session/epoch';
+import { setGone } from './feedControls';
+
+interface Person {
+  /** Null where only the name is known. */
+  id: string | null;
+  username: string;
+}
+
+/** What they posted goes and comes back with them, and so do the buttons that lead to them. */
+function settle(id: string | null, blocked: boolean): void {
+  if (id) {
+    setGone(id, blocked);
+    noteRelationship(id, blocked ? 'hidden' : 'none');
+  }
+  invalidate('feed');
+}
+
+export async function blockUser({ id, username }: Person): Promise<void> {
+  const stillSigned = sameSession();
+  await Api.blockUser(username);
+  if (stillSigned()) settle(id, true);
+}
+
+export async function unblockUser(id: string): Promise<void> {
+  const stillSigned = sameSession();
+  await Api.unblockUser(id);
+  if (stillSigned()) settle(id, false);
+}
