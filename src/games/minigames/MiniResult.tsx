@@ -1,5 +1,4 @@
 import { accentFor, lighter } from '../results/brandFor';
-import { fmtScore } from '../results/fmtScore';
 import type { HeroRank } from '../results/heroRanks';
 import { ResultChip } from '../results/ResultChip';
 import type { ResultShare } from '../results/resultRecord';
@@ -65,8 +64,7 @@ export function MiniResult({ game, skin, difficulty, names, scores, stats, best,
         accent,
         kicker: `${game.name} · ${level}`,
         headline,
-        // The headline says already that it is a new best.
-        sub: solo ? (outcome === 'new' ? `${level} · It was ${fmtScore(best)}` : beatNextLine(level, score, beaten)) : undefined,
+        sub: solo ? beatNextLine(level, score, beaten) : undefined,
         ...(solo ? { value: score, valueLabel: 'Points', art: skin.icon ?? <GameIllustration id={game.id} emoji={game.emoji} size={64} /> } : { ranks: placesOf(scores, names) }),
         stats: (share.stats ?? stats).slice(0, 4).map(({ label, value = '' }) => ({ label, value, icon: statIcon(label), art: skin.statArt?.(label) })),
         chips: !!award && <ResultChip icon="zap" label={`+${award} XP`} color="#FFC21A" />,
