@@ -44,6 +44,20 @@ export function useMatchActions(reload: () => Promise<void>) {
   const [target, setTarget] = useState<ReactTarget | null>(null);
   const [sending, setSending] = useState(false);
   const isSending = useRef(false);
+  const isOpening = useRef(false);
+
+  /** A second tap, while the next screen is on its way, sends nothing twice. */
+  async function open(act: () => Promise<void>, failed: string): Promise<void> {
+    if (isOpening.current) return;
+    isOpening.current = true;
+    try {
+      await act();
+    } catch (error) {
+      toast.err(failureText(error, failed));
+    } finally {
+      isOpening.current = false;
+    }
+  }
 
   const change = (id: string, update: (match: MatchSuggestion) => MatchSuggestion) =>
     changeDeck((deck) => ({ ...deck, suggestions: deck.suggestions.map((match) => (match.id === id ? update(match) : match)) }));
@@ -125,32 +139,31 @@ export function useMatchActions(reload: () => Promise<void>) {
 
     async icebreak({ other_id: otherId, username }: MatchSuggestion, text: string, sendNow: boolean) {
       if (!sendNow || !otherId) {
-        await copyText(text);
-        toast.info('Copied. Send it once they accept.', '');
+        if (await copyText(text)) toast.info('Copied. Send it once they accept.', '');
+        else toast.err('Could not copy');
         return;
       }
-      try {
+      await open(async () => {
         await Api.sendDm(otherId, text);
         select(null);
         router.push(`${chatScreen(otherId)}?name=${encodeURIComponent(username)}` as Href);
-      } catch (error) {
-        toast.err(failureText(error, 'Could not send'));
-      }
+      }, 'Could not send');
     },
 
     async play({ other_id: otherId, username }: MatchSuggestion) {
       if (!otherId) return;
       haptic.tap();
-      try {
+      await open(async () => {
         const code = await openXox();
-        // Whoever hears of no invite can still be called from the room.
-        await InvitesApi.send('xox', code, [otherId]).catch(() => {});
+        const isInvited = await InvitesApi.send('xox', code, [otherId]).then(
+          () => true,
+          () => false,
+        );
         select(null);
-        toast.win(`Invited @${username} to XOX`);
+        if (isInvited) toast.win(`Invited @${username} to XOX`);
+        else toast.info(`@${username} got no invite yet. Send one from the room.`, '');
         openRoom('xox', code);
-      } catch (error) {
-        toast.err(failureText(error, 'Could not start a game'));
-      }
+      }, 'Could not start a game');
     },
 
     async sendRoast(comment: string) {

@@ -1,0 +1,32 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { toMatchSuggestion } from '@/core/records/matchSuggestion';
+import { Api } from '@/core/rest/Api';
+import { InvitesApi } from '@/games/rooms/InvitesApi';
+import { useToasts } from '@/ui/layers/toastStore';
+import * as quickGame from './quickGame';
+import { useMatchActions } from './useMatchActions';
+
+const friend = toMatchSuggestion({ id: 'm', other_id: 'o', username: 'asha', revealed: true, status: 'friends' });
+const lastToast = () => useToasts.getState().list.at(-1)?.text;
+const push = jest.spyOn(router, 'push').mockImplementation();
+
+test('an opening line goes out once, however often it is tapped', async () => {
+  const send = jest.spyOn(Api, 'sendDm').mockResolvedValue({} as never);
+  const { result } = await renderHook(() => useMatchActions(async () => {}));
+  const { icebreak } = result.current.actions;
+  await act(() => Promise.all([icebreak(friend, 'Hot take on chai? Go', true), icebreak(friend, 'Hot take on chai? Go', true)]));
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test('nobody reads that a friend was invited whom the invitation never reached', async () => {
+  jest.spyOn(quickGame, 'openXox').mockResolvedValue('ABCD');
+  const invite = jest.spyOn(InvitesApi, 'send').mockRejectedValueOnce(new Error('Offline.'));
+  const { result } = await renderHook(() => useMatchActions(async () => {}));
+  await act(() => result.current.actions.play(friend));
+  expect(lastToast()).not.toBe('Invited @asha to XOX');
+  expect(push).toHaveBeenCalledTimes(2); // The chat before, and the room all the same.
+  invite.mockResolvedValue({} as never);
+  await act(() => result.current.actions.play(friend));
+  expect(lastToast()).toBe('Invited @asha to XOX');
+});
