@@ -5,7 +5,7 @@ import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { applyEdit, replaceInPage } from './editRules';
 
-const POST_PAGES = ['feed:', 'ptab:', 'saved'];
+const POST_PAGES = ['feed:', 'ptab:', 'me:saved'];
 
 /** Shows this copy of a post wherever the post is on screen or cached. */
 export function putPostEverywhere(post: Post): void {
