@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { HIDDEN_ART } from '@/art/hiddenArt';
 import { useCanvasRound } from '@/games/frames/useCanvasRound';
 import { CupStage } from '@/games/stage3d/cups/CupStage';
-import { Image } from '@/platform/image';
 import { ActivePage } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
@@ -25,8 +23,8 @@ import { LangPicker } from '../kit/LangPicker';
 import { useLeaveGuard } from '../kit/leaveGuard';
 import { loadNames } from '../kit/names';
 import { Rise } from '../kit/Rise';
-import { ROOFTOP } from '../kit/rooftop';
 import { SipSkip } from '../kit/SipSkip';
+import { Sky } from '../kit/Sky';
 import { cpPlay } from '../kit/sounds';
 import { makeCouplesStyles, useSSheet } from '../kit/theme';
 import { useCoupleHeat } from '../kit/useCoupleHeat';
@@ -203,7 +201,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
         )
       }
     >
-      {height >= 620 && <Image source={ROOFTOP} contentFit="cover" contentPosition="bottom" style={styles.roof} {...HIDDEN_ART} />}
+      {height >= 620 && <Sky />}
       <View accessibilityRole="radiogroup" accessibilityLabel="Level" style={styles.levels}>
         {CUP_LEVELS.map(
           ({ id, name }, i) =>
@@ -284,8 +282,6 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
 const useStyles = makeCouplesStyles((c) => ({
   page: { flex: 1 },
   beneath: { opacity: 0, pointerEvents: 'none' },
-  /** What the cups leave is sky. */
-  roof: { flexGrow: 1, flexBasis: 88, width: '100%', maxHeight: 340, borderRadius: 22 },
   levels: { flexDirection: 'row', gap: 6 },
   level: { flexBasis: 0, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6, borderRadius: 999, borderWidth: 1, borderColor: c.lineHi, backgroundColor: c.glass2 },
   on: { borderColor: c.rose, backgroundColor: c.rose },

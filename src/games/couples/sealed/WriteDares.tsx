@@ -7,6 +7,7 @@ import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
 import { Chip } from '../kit/Chip';
 import type { Pair } from '../kit/names';
+import { Sky } from '../kit/Sky';
 import { cpPlay } from '../kit/sounds';
 import { useCT, useSSheet } from '../kit/theme';
 import { checkCoupleText, NON_EXPLICIT_HINT } from '../rules/coupleText';
@@ -77,6 +78,7 @@ export function WriteDares({ names, dares, onChange, onDone }: WriteDaresProps) 
         )}
       </View>
       <Text style={[s.small, s.centred]}>{NON_EXPLICIT_HINT}</Text>
+      <Sky />
     </Body>
   );
 }

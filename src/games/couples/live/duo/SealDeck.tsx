@@ -5,6 +5,7 @@ import { Body } from '../../kit/Body';
 import { Btn } from '../../kit/Btn';
 import { selectHaptic } from '../../kit/feel';
 import { Rise } from '../../kit/Rise';
+import { Sky } from '../../kit/Sky';
 import { cpPlay } from '../../kit/sounds';
 import { useCT, useSSheet } from '../../kit/theme';
 import { NON_EXPLICIT_HINT } from '../../rules/coupleText';
@@ -45,6 +46,7 @@ export function SealDeck({ v, duo, myId, tx, header }: DuoProps & { header: Reac
         ))}
         {!full && <ReplyField label="Your dare" placeholder="e.g. Sing me a song from our first trip" max={120} least={4} send="Seal it" onSend={seal} />}
       </View>
+      <Sky />
     </Body>
   );
 }
