@@ -7,7 +7,6 @@ import { F } from '@/ui/tokens';
 import { chooseLang, useCardLang } from '../kit/c2Lang';
 import { GRAND_HEIGHT } from '../kit/ArtPlate';
 import { Btn } from '../kit/Btn';
-import { Chip } from '../kit/Chip';
 import { HeatConsentGate } from '../kit/ConsentWalk';
 import { CouplesGate } from '../kit/CouplesGate';
 import { CouplesPage } from '../kit/CouplesPage';
@@ -21,6 +20,7 @@ import { ROOMS_OPEN } from '../roomsOpen';
 import { howToSteps } from '../rules/howTo';
 import { gameLang, hasOwnLetters, langsOf, latinLang, ownLettersLang } from '../rules/languages';
 import { TG_HEATS, type TgHeat } from '../rules/togetherGames';
+import { MoodPicker } from '../stage/MoodPicker';
 import { TG_ART } from '../stage/togetherLook';
 
 /** `/couples/start?game=…&mode=…`: what a game is about, and how the two want to play it. */
@@ -109,12 +109,7 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
       ) : null}
       {tg && (
         <>
-          <Text style={s.kicker}>Mood</Text>
-          <View accessibilityRole="radiogroup" accessibilityLabel="Mood" style={s.wrap}>
-            {TG_HEATS.map((each) => (
-              <Chip key={each.heat} radio label={each.heat === 2 ? `${each.name} · 18+` : each.name} a11y={`${each.name}. ${each.line}`} on={each.heat === heat} onPress={() => feel(each.heat)} />
-            ))}
-          </View>
+          <MoodPicker heat={heat} adults onChange={feel} />
           <Text style={s.small}>{`${TG_HEATS[heat - 1]!.line}. We remember it for your next game.`}</Text>
         </>
       )}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { HIDDEN_ART } from '@/art/hiddenArt';
-import type { Raw } from '@/core/records/readers';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { Image } from '@/platform/image';
 import { ART_HEIGHT } from '../kit/ArtPlate';
@@ -20,16 +19,17 @@ import { type AfterDarkLang, type C2Lang, hasOwnLetters, latinLang, ownLettersLa
 import { RAAT_LEVELS } from '../rules/lateNight';
 import { noticeLine } from '../rules/roomWords';
 import { CUP_LEVELS } from '../rules/sealedCards';
-import { TG_META } from '../rules/togetherGames';
+import { TG_HEATS, TG_META, type TgHeat } from '../rules/togetherGames';
 import { coupleCue } from '../stage/coupleCue';
+import { GameRow } from '../stage/GameRow';
+import { MoodPicker } from '../stage/MoodPicker';
+import { TogetherList } from '../stage/TogetherList';
 import { TG_ART } from '../stage/togetherLook';
 import { CouplesInvite } from './CouplesInvite';
-import { GameRow } from './GameRow';
 import { LIVE_BUCKETS, LIVE_GAMES } from './liveGames';
 import { OwnDecks } from './OwnDecks';
 import { PartnerSlot } from './PartnerSlot';
 import { type CouplesRoomContext, nameOf, titleOf } from './roomContext';
-import { TogetherPicker } from './TogetherPicker';
 
 interface LobbyProps extends CouplesRoomContext {
   lang: AfterDarkLang;
@@ -44,7 +44,7 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
   const tones = useCP();
   const [choosing, setChoosing] = useState(false);
   const roomy = useWindowDimensions().height >= ART_HEIGHT;
-  const { game, tgGame, deck, ready } = v;
+  const { game, tgGame, heat, deck, ready } = v;
   const adultBoth = v.partners.every(({ adultOk }) => adultOk);
   const notice = noticeLine(v.notice, (id) => nameOf(v, id), myId);
   const name = titleOf(v);
@@ -55,14 +55,14 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
     cpPlay('tap', undefined, true);
     tx({ type, ...more });
   };
-  /** A chosen game closes the list. */
-  const set = (frame: Raw) => {
-    if (frame.game) setChoosing(false);
-    return tx(frame);
-  };
   const choose = (id: string) => {
     coupleCue('lock');
-    set({ type: 'settings', game: id });
+    setChoosing(false);
+    tx({ type: 'settings', game: id });
+  };
+  const feel = (chosen: TgHeat) => {
+    coupleCue('lock');
+    tx({ type: 'settings', heat: chosen });
   };
   const footer = isHost ? (
     <Btn label={!partner ? 'Waiting for your partner…' : partnerReady ? `Start ${name}` : `Waiting for ${pname} to be ready…`} disabled={!partnerReady} onPress={() => say('start')} />
@@ -87,7 +87,6 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
         <CouplesInvite code={v.code} game={name} from={me?.name} />
       )}
       <View style={s.card}>
-        {(isHost || !tgGame) && (
         <View style={s.row}>
           <View style={styles.plate}>
             <CouplesGameArt kind={tgGame ? TG_ART[tgGame] : game === 'deck' ? 'cards' : LIVE_GAMES[game].art} size={60} />
@@ -99,14 +98,19 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
             <Text style={s.small}>{tgGame ? TG_META[tgGame].rule : game === 'deck' ? `${deck?.cards ?? 0} cards, made by you two.` : LIVE_GAMES[game].line}</Text>
           </View>
         </View>
+        {tgGame ? (
+          <>
+            <MoodPicker heat={heat} adults={adultBoth} onChange={isHost ? feel : undefined} />
+            <Text style={s.small}>{`${TG_HEATS[heat - 1]!.line}. Skip any card, any time.`}</Text>
+          </>
+        ) : (
+          <CardChoices {...room} lang={lang} setLang={setLang} />
         )}
-        {tgGame && !choosing && <TogetherPicker v={v} isHost={isHost} adultBoth={adultBoth} tx={tx} gamesOpen={false} />}
-        {!tgGame && <CardChoices {...room} lang={lang} setLang={setLang} />}
         {isHost && <Btn kind="quiet" icon={choosing ? 'chevron-up' : 'cards'} label={choosing ? 'Keep this one' : 'Choose another game'} onPress={() => setChoosing(!choosing)} />}
       </View>
       {isHost && choosing && (
         <>
-          <TogetherPicker v={v} isHost adultBoth={adultBoth} tx={set} />
+          <TogetherList chosen={tgGame} adults={adultBoth} onChoose={choose} />
           {deck && <GameRow meta={{ name: deck.title || 'Our couples deck', line: `${deck.cards} cards, made by you two.`, art: 'cards' }} on={game === 'deck' && !tgGame} disabled={deck.adult && !adultBoth} onPress={() => choose('deck')} />}
           <OwnDecks
             code={v.code}

@@ -3,7 +3,7 @@ import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toastStore';
 import { CouplesRoomApi } from './CouplesRoomApi';
-import { GameRow } from './GameRow';
+import { GameRow } from '../stage/GameRow';
 
 const { useDeck: dealDeck, ownDecks } = CouplesRoomApi;
 

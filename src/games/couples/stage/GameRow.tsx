@@ -5,7 +5,7 @@ import { dense } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeCouplesStyles, useCT, useSSheet } from '../kit/theme';
-import type { CouplesArtKind } from '../stage/togetherLook';
+import type { CouplesArtKind } from './togetherLook';
 
 interface GameRowProps {
   meta: { name: string; line: string; art: CouplesArtKind };
