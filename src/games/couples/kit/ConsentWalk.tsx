@@ -8,6 +8,7 @@ import { c2ConsentDone, rememberC2Consent } from './consentStore';
 import { CouplesPage } from './CouplesPage';
 import { leaveCorner } from './leaveCorner';
 import { Rise } from './Rise';
+import { Sky } from './Sky';
 import { cpPlay } from './sounds';
 import { useCT, useSSheet } from './theme';
 
@@ -87,6 +88,7 @@ export function C2ConsentScreen({ onDone }: { onDone: () => void }) {
           </View>
         ))}
       </Rise>
+      <Sky />
     </CouplesPage>
   );
 }
