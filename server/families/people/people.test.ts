@@ -120,11 +120,12 @@ test('who leaves takes part in nothing more, and what they shared with others go
   await before.ask('zoya', 'POST', `/v1/dm/${ids.kabir}`, { content: '📞 Missed voice call' });
   const { channel } = await before.ask('kabir', 'POST', '/v1/channels', { name: 'Kettle club', communityId: '0c0ffee0-0000-4000-8000-000000000001', visibility: 'private' });
   await before.ask('kabir', 'POST', `/v1/channels/${channel.id}/members`, { userIds: [ids.zoya] });
-  const leaveBy = (at: string) => {
-    const db = new DatabaseSync(file);
-    db.prepare('update people set deletion_at = ? where id = ?').run(at, ids.kabir!);
-    db.close();
-  };
+  await before.ask('kabir', 'POST', `/v1/users/${ids.meher}/report`, { reason: 'spam' });
+  const db = new DatabaseSync(file);
+  const leaveBy = (at: string) => db.prepare('update people set deletion_at = ? where id = ?').run(at, ids.kabir!);
+  const order = db.prepare(`insert into orders (id, buyer, seller, title, item, amount, status, created_at)
+    values (?, ?, 'shop', 'Mug', '{"product":"mug","shipping":{"name":"Kabir"}}', 100, ?, '2020')`);
+  for (const status of ['paid', 'pending']) order.run(status, ids.kabir!, status);
 
   leaveBy('2999-01-01');
   const send = await before.ask('zoya', 'POST', '/v1/posts/1/send', { to: [ids.kabir, ids.meher] });
@@ -136,6 +137,9 @@ test('who leaves takes part in nothing more, and what they shared with others go
   expect((await after.ask('zoya', 'GET', '/v1/me/calls')).calls.map(({ peer }: any) => peer.id)).not.toContain(ids.kabir);
   expect((await after.ask('zoya', 'GET', `/v1/channels/${channel.id}`)).channel).toMatchObject({ my_role: 'owner' });
   expect([...before.complaints, ...after.complaints]).toEqual([]);
+  expect(db.prepare("select id, item from orders where buyer is null and title = 'Mug'").all()).toEqual([{ id: 'paid', item: '{"product":"mug"}' }]);
+  expect(db.prepare('select subject_id from reports where person is null').all()).toEqual([{ subject_id: ids.meher }]);
+  db.close();
   await after.close();
   rmSync(folder, { recursive: true });
 });

@@ -64,14 +64,14 @@ const TABLES = `
   create index blocks_blocked on blocks (blocked);
   create view walls as select person, blocked as other from blocks union select blocked, person from blocks;
   create table reports (
-    id integer primary key, person text not null references people on delete cascade, subject text not null,
+    id integer primary key, person text references people on delete set null, subject text not null,
     subject_id text not null, reason text not null, at text not null
   ) strict;
 `;
 
 export const peopleTables = (db: Database) => db.tables(TABLES);
 
-/** The days of grace are over: the account goes, and by the tables' references all that was theirs. */
+/** The days of grace are over: the account goes, and by the tables' references all that was theirs or names them. */
 export const removeDeleted = (db: Database) =>
   db.run(sql`delete from accounts where id in (select id from people where deletion_at < ${new Date().toISOString()})`);
 

@@ -54,7 +54,7 @@ export function openDrop(db: Database): { id: string; title: string; endsAt: str
 function entriesOf(db: Database, drop: DropRow) {
   const free = db.all<{ person: string; n: number }>(sql`select person, count(*) as n from drop_entries where drop_id = ${drop.id} group by person`);
   const bought = db.all<{ person: string; n: number }>(sql`select buyer as person, sum(tickets) as n from orders
-    where status = 'paid' and tickets > 0 and settled_at > ${since(db, drop.ends_at)} and settled_at <= ${drop.ends_at} group by buyer`);
+    where buyer is not null and status = 'paid' and tickets > 0 and settled_at > ${since(db, drop.ends_at)} and settled_at <= ${drop.ends_at} group by buyer`);
   const base = new Map<string, number>();
   for (const { person, n } of [...free, ...bought]) base.set(person, (base.get(person) ?? 0) + n);
   return new Map(

@@ -63,7 +63,7 @@ const weigh = (db: Database, { row }: Held, person: string, { purchase, free }: 
 export function weightsOf(db: Database, giveaway: Held, confirmed = false) {
   const { id, row, productIds } = giveaway;
   const bought = db.all<{ person: string; n: number }>(sql`select buyer as person, sum(item ->> 'quantity') as n from orders
-    where status = 'paid' and seller = 'shop' and item ->> 'product' in (${productIds}) and settled_at >= ${row.starts_at} and settled_at < ${row.ends_at} group by buyer`);
+    where buyer is not null and status = 'paid' and seller = 'shop' and item ->> 'product' in (${productIds}) and settled_at >= ${row.starts_at} and settled_at < ${row.ends_at} group by buyer`);
   const guests = new Map(db.all<Guest>(sql`select * from giveaway_guests where giveaway = ${id}`).map((guest) => [guest.person, guest]));
   const items = new Map(bought.map(({ person, n }) => [person, n]));
   const asks = confirmed && row.entry_mode === 'purchase_only';

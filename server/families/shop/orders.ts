@@ -4,14 +4,21 @@ import { type Database, sql } from '../../database';
 import { notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
 
-/** `amount` is in paise, `item` says in the seller's own words (JSON) what was chosen. */
+/**
+ * `amount` is in paise, `item` says in the seller's own words (JSON) what was chosen. The books keep what has been paid for
+ * when the buyer leaves, without a name or an address.
+ */
 const TABLES = `
   create table orders (
-    id text primary key, buyer text not null references people on delete cascade, seller text not null, title text not null,
+    id text primary key, buyer text references people on delete set null, seller text not null, title text not null,
     item text not null, amount integer not null, status text not null default 'pending', tickets integer not null default 0,
     created_at text not null, settled_at text
   ) strict;
   create index orders_of on orders (buyer, status);
+  create trigger buyer_left after update of buyer on orders when new.buyer is null begin
+    delete from orders where id = new.id and status <> 'paid';
+    update orders set item = json_remove(item, '$.shipping') where id = new.id;
+  end;
 `;
 
 export interface Order {
@@ -50,7 +57,8 @@ export function placeOrder(db: Database, { buyer, seller, title, item, amount }:
   return id;
 }
 
-export const findOrder = (db: Database, id: string): Order | undefined => db.get<Order>(sql`select * from orders where id = ${id}`);
+export const findOrder = (db: Database, id: string): Order | undefined =>
+  db.get<Order>(sql`select * from orders where id = ${id} and buyer is not null`);
 
 /** Ends an order once; a second try changes nothing. */
 export function settleOrder(services: Services, id: string, pays: boolean): Order['status'] {
