@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { memo, useCallback, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { putCache } from '@/core/cache/responseCache';
+import { seed } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
 import { HUMOUR_STYLES, ROAST_CARD_LIMITS } from '@/core/records/roastCard';
@@ -49,7 +49,7 @@ export function RoastCardEditor() {
     try {
       const saved = await RoastApi.saveCard({ ...draft, answers: draft.answers.map(({ key, answer }) => ({ key, answer: answer.trim() })) });
       if (epoch !== sessionEpoch()) return;
-      putCache(CARD_KEY, { ...saved, nudge: false });
+      seed(CARD_KEY, { ...saved, nudge: false });
       setDraft(draftFromCard(saved.card));
       haptic.success();
       sfx.play('whoosh');
