@@ -63,13 +63,16 @@ test('an answer goes under its reply; a failed one can be sent again, and one un
 });
 
 test('a deleted reply takes those under it along, and out of the count', async () => {
-  const nested = [{ id: 'b' }, { id: 'c' }, { id: 'd', status: 'held' }].map((raw) => ({ status: 'published', ...raw }));
+  const nested = [{ id: 'b' }, { id: 'c' }, { id: 'd', status: 'held' }].map((raw) => ({ parent_id: 'a', status: 'published', ...raw }));
   await open([reply('a', { mine: true, replies: nested })]);
   jest.spyOn(sheet, 'actions').mockImplementation(({ options }) => options[0]!.onPress());
   jest.spyOn(sheet, 'confirm').mockResolvedValue(true);
   jest.spyOn(Api, 'deleteComment').mockResolvedValue();
+  await fireEvent.press(screen.getAllByText('Reply')[1]!);
+  expect(screen.getByText(/Replying to/)).toBeTruthy();
   await fireEvent.press(screen.getAllByLabelText('Reply options')[0]!);
   await settled();
+  expect(screen.queryByText(/Replying to/)).toBeNull();
   expect(replies()).toEqual([]);
   expect(screen.getByText('1 reply')).toBeTruthy();
 });

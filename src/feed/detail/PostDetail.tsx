@@ -74,15 +74,6 @@ function Detail({ id }: { id: string }) {
     if (post && change) updatePost(post.id, (live) => ({ ...live, comment_count: Math.max(0, live.comment_count + change) }));
     invalidate('feed');
   };
-  const [leaving, setLeaving] = useState<string | null>(null);
-  const openMenu = (reply: Comment) => {
-    setLeaving(reply.id);
-    openReplyMenu(reply, (deleted) => {
-      thread.remove(deleted.id);
-      recount(-publishedIn(deleted));
-    });
-  };
-
   const field = useRef<ReplyComposerHandle>(null);
   const [sent, setSent] = useState<string | null>(null);
   const draft = useReplyDraft(post?.id ?? id, (reply) => {
@@ -90,6 +81,16 @@ function Detail({ id }: { id: string }) {
     recount(publishedIn(reply));
     setSent(reply.parent_id ?? reply.id);
   });
+  const [leaving, setLeaving] = useState<string | null>(null);
+  const openMenu = (reply: Comment) => {
+    setLeaving(reply.id);
+    openReplyMenu(reply, (deleted) => {
+      thread.remove(deleted.id);
+      draft.setAnswering((now) => (now?.id === deleted.id || now?.parent_id === deleted.id ? null : now));
+      recount(-publishedIn(deleted));
+    });
+  };
+
   const list = useRef<FlashListRef<DetailRow>>(null);
   const show = useEffectEvent((replyId: string) => {
     const index = replies.findIndex((reply) => reply.id === replyId);
