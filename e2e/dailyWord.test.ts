@@ -19,7 +19,7 @@ test("a word left half guessed is there again, and once it is found today's flam
   const [key, used] = await zoya.evaluate(() => Object.entries(localStorage).find(([name]) => name.startsWith('gc.used.shabd-daily.'))!);
   const { pin } = JSON.parse(used as string) as { pin: { word: string } | null };
   await guess(zoya, pin?.word ?? shabdDaily((key as string).slice(-10)).word);
-  await zoya.getByText('Got it in 2/6').waitFor();
+  await zoya.getByRole('heading', { name: 'Got it in 2/6' }).waitFor();
   await zoya.getByText('Back to Today’s 5').click();
   await zoya.getByLabel(/Daily Word.*Done today/).waitFor();
   await zoya.getByText('1-day puzzle streak').waitFor();
