@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
@@ -12,6 +13,18 @@ import { POSE_SRC } from '../results/poseArt';
 import { howToPlay } from './how';
 import { teamColor } from './teamColors';
 import { fmtScore, playingTeam, roundOf, type TeamMark, type TeamMatch } from './teamMatch';
+
+const LEAST = 70;
+
+/** It takes what the words leave, unless that is next to nothing. */
+function Picture({ source }: { source: React.ComponentProps<typeof Image>['source'] }) {
+  const [height, setHeight] = useState(0);
+  return (
+    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.picture} {...HIDDEN_ART}>
+      {height >= LEAST && <Image source={source} contentFit="contain" style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
 
 function Scores({ match: { config, scores } }: { match: TeamMatch }) {
   return (
@@ -39,7 +52,7 @@ export function HandOver({ match, gameId, onReady, onEnd }: { match: TeamMatch; 
   return (
     <View style={[styles.page, { paddingBottom: Math.max(bottom, 10) }]}>
       <ScrollView contentContainerStyle={[styles.scroll, styles.tall]} showsVerticalScrollIndicator={false}>
-        <Image source={HANDOVER} contentFit="contain" style={styles.picture} {...HIDDEN_ART} />
+        <Picture source={HANDOVER} />
         <View style={[styles.card, { backgroundColor: teamColor(team) }]}>
           <Text {...dense} style={styles.kicker}>
             {`ROUND ${roundOf(match)} OF ${match.config.roundsPerTeam}`}
@@ -106,7 +119,7 @@ export function TurnSummary({ marks, team, yes, onFlip, onDone }: TurnSummaryPro
             </PressScale>
           );
         })}
-        <Image source={POSE_SRC[right ? 'hasya' : 'cheeky']} contentFit="contain" style={styles.picture} {...HIDDEN_ART} />
+        <Picture source={POSE_SRC[right ? 'hasya' : 'cheeky']} />
       </ScrollView>
       <Button3D size="lg" label={right ? `Count it: ${right} ${yes === 'Guilty!' ? 'guilty' : 'right'}` : 'Next team'} onPress={onDone} />
     </View>
@@ -117,8 +130,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', maxWidth: 560, alignSelf: 'center', gap: 10, paddingHorizontal: 16, paddingTop: 6 },
   scroll: { gap: 8, paddingBottom: 8 },
   tall: { flexGrow: 1 },
-  /** Whatever the words leave. */
-  picture: { flexGrow: 1, flexBasis: 0, maxHeight: 330 },
+  picture: { flexGrow: 1, flexBasis: 0 },
   card: { gap: 12, padding: 20, borderRadius: radius.xl },
   kicker: { fontFamily: F.black, fontSize: 12.5, letterSpacing: 0.9, color: C.white },
   title: { fontFamily: F.display, fontSize: 33, lineHeight: 38, letterSpacing: -0.8, color: C.white },
