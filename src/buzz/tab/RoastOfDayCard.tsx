@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
+import { usePostGate } from '@/feed/controls/usePostGate';
 import { PostCard } from '@/feed/PostCard';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
@@ -20,6 +21,7 @@ export const RoastOfDayCard = memo(function RoastOfDayCard({ r }: { r: BuzzRoast
   const warm = useBuzzWarm();
   const { ink } = useBoardInk();
   const heat = heatOf(r.post.reactions);
+  if (usePostGate(r.post) === 'gone') return null;
   return (
     <View style={styles.card}>
       <View style={styles.top}>

@@ -1,4 +1,5 @@
 import { useLoad } from '@/core/cache/useLoad';
+import { useWanted } from '@/feed/controls/usePostGate';
 import { useLaterPages } from '@/ui/usePages';
 import { BuzzApi } from '../BuzzApi';
 
@@ -11,5 +12,6 @@ async function firstRoasts() {
 export function useRoasts() {
   const { data, refresh, loading } = useLoad('buzz:roasts', firstRoasts);
   const { items, more, next } = useLaterPages({ list: data, next: data?.next, load: (cursor) => BuzzApi.roasts(null, cursor) });
-  return { rotd: data?.rotd, friends: data?.friends ?? [], feed: [...(data?.feed ?? []), ...items], refresh, loading, more, ended: next === null };
+  const friends = useWanted(data?.friends ?? []);
+  return { rotd: data?.rotd, friends, feed: [...(data?.feed ?? []), ...items], refresh, loading, more, ended: next === null };
 }

@@ -11,3 +11,9 @@ export function usePostGate(post: Pick<Post, 'id' | 'user_id'>): PostGate {
   const surface = use(PostSurfaceContext);
   return useFeedControls((state) => gateFor(state, post, surface));
 }
+
+/** For lists that draw posts in a way of their own: only those that the user still wants to see. */
+export function useWanted<Item extends { post: Pick<Post, 'id' | 'user_id'> }>(items: readonly Item[]): Item[] {
+  const controls = useFeedControls();
+  return items.filter(({ post }) => gateFor(controls, post, 'feed') === 'show');
+}

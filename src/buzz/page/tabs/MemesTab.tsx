@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { useLoad } from '@/core/cache/useLoad';
 import { seedPost } from '@/core/posts/livePosts';
+import { useWanted } from '@/feed/controls/usePostGate';
 import { doubleTapPost } from '@/feed/reactions/reactionActions';
 import { openPostSend, sendablePost } from '@/feed/share/postSend';
 import type { Meme } from '../../adda/addaRecords';
@@ -27,10 +28,11 @@ const onMemeSend = ({ post }: Meme): void => openPostSend(sendablePost(post));
 export function MemesTab({ page, frame }: TabProps) {
   const { slug } = page.entity;
   const { data, error, refresh } = useLoad(`buzz:memes:${slug}`, () => ZereZaz.memes(slug));
+  const memes = useWanted(data?.items ?? []);
   const empty = data ? 'No memes yet. Drop one with your roast.' : "Couldn't load memes. Pull to refresh.";
   const top =
-    data && data.items.length > 0 ? (
-      <MemesGrid items={data.items} onOpen={onMemeOpen} onDoubleTap={onMemeReact} onLongPress={onMemeSend} />
+    memes.length > 0 ? (
+      <MemesGrid items={memes} onOpen={onMemeOpen} onDoubleTap={onMemeReact} onLongPress={onMemeSend} />
     ) : data || error ? (
       <PageNote text={empty} />
     ) : (
