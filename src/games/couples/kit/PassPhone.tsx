@@ -1,4 +1,7 @@
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { HIDDEN_ART } from '@/art/hiddenArt';
+import { HANDOVER } from '@/games/pass-the-phone/matchPictures';
+import { Image } from '@/platform/image';
 import { Btn } from './Btn';
 import { Rise } from './Rise';
 import { cpPlay } from './sounds';
@@ -24,10 +27,12 @@ export function PassPhone({ to, note, theirs = false, onReady }: PassPhoneProps)
   };
   return (
     <Rise live style={s.card}>
-      <Tile icon="device" hue="plum" size={64} />
+      {theirs ? <Tile icon="device" hue="plum" size={64} /> : <Image source={HANDOVER} contentFit="contain" style={styles.hands} {...HIDDEN_ART} />}
       <Text role="heading" style={[s.big, s.centred]}>{theirs ? `Your turn, ${to}` : `Pass the phone to\n${to}`}</Text>
       {!!note && <Text style={[s.body, s.centred]}>{note}</Text>}
       <Btn label={`I'm ${to} — ready`} onPress={ready} />
     </Rise>
   );
 }
+
+const styles = StyleSheet.create({ hands: { alignSelf: 'stretch', height: 132 } });
