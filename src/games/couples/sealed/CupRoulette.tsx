@@ -102,10 +102,10 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
   const [lifted, setLifted] = useState<number | null>(null);
   const calm = useCalm();
   useEffect(() => {
-    if (lifted === null) return;
+    if (lifted === null || writing) return;
     const rising = setTimeout(() => setCard({ at: lifted, seen: false }), calm ? 350 : 950);
     return () => clearTimeout(rising);
-  }, [lifted, calm]);
+  }, [lifted, writing, calm]);
   useLeaveGuard(opened.length > 0 || card !== null);
   useCoupleHeat(level + 1);
 
