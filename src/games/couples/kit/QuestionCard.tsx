@@ -20,16 +20,18 @@ interface QuestionCardProps {
   speak?: boolean;
   /** Drawn above the words where a phone is tall enough. */
   art?: CouplesArtKind;
+  /** Few answers follow: a small phone has room for the drawing, too, unless its letters are large. */
+  roomy?: boolean;
   children?: ReactNode;
 }
 
 /** What a couple's game asks. */
-export function QuestionCard({ kicker, text, id, edge, speak = true, art, children }: QuestionCardProps) {
+export function QuestionCard({ kicker, text, id, edge, speak = true, art, roomy = false, children }: QuestionCardProps) {
   const s = useStyles();
-  const { height } = useWindowDimensions();
+  const { height, fontScale } = useWindowDimensions();
   return (
     <Rise key={id} live style={[s.card, !!edge && { borderColor: edge }]}>
-      {art && height >= ART_HEIGHT && <ArtPlate kind={art} />}
+      {art && (height >= ART_HEIGHT || (roomy && fontScale < 1.3)) && <ArtPlate kind={art} />}
       {children}
       <Text {...dense} style={s.kicker}>
         {kicker}
