@@ -52,7 +52,7 @@ export function SoloOver({ r, level, skin, award, onAgain, onHome }: SoloOverPro
         outcome: won ? 'win' : 'lose',
         value: score,
         valueLabel: 'SCORE',
-        sub: `Length ${peak} + ${kills} × 50 per kill · ${level}`,
+        sub: `Length ${peak}${kills > 0 ? ` + ${kills} × 50 per kill` : ''} · ${level}`,
         stats: [
           { label: 'Rank', value: `#${rank}/${of}`, icon: 'trophy' },
           { label: 'Longest', value: peak, icon: 'zap' },
