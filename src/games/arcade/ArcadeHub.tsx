@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useReducer } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
@@ -18,9 +17,9 @@ import { GameIllustration } from '../play/art/GameIllustration';
 import { arcadeDay, arcadeLiveStreak, arcadeParseStats } from './dayRecords';
 
 const TILES = [
-  { id: 'jodi', path: '/arcade/jodi', blurb: 'Find 4 groups of 4. New puzzle daily.', colors: [C.yellow, C.orange], ink: C.ink },
-  { id: 'boxes', path: '/arcade/boxes', blurb: 'Dots & Boxes. Challenge a friend by link.', colors: [C.blue, C.purple], ink: C.white, badge: '9 → 20 boxes' },
-  { id: 'xox', path: '/arcade/xox', blurb: 'Classic, 4×4, Vanishing, Ultimate. Bot, pass & play or live.', colors: [C.pink, C.orange], ink: C.ink, badge: '4 boards' },
+  { id: 'jodi', path: '/arcade/jodi', blurb: 'Find 4 groups of 4. New puzzle daily.', color: C.yellow },
+  { id: 'boxes', path: '/arcade/boxes', blurb: 'Dots & Boxes. Challenge a friend by link.', color: C.blue, badge: '9 → 20 boxes' },
+  { id: 'xox', path: '/arcade/xox', blurb: 'Classic, 4×4, Vanishing, Ultimate. Bot, pass & play or live.', color: C.pink, badge: '4 boards' },
 ] as const;
 
 function jodiBadge(): string {
@@ -41,7 +40,7 @@ export function ArcadeHub() {
   return (
     <FocusScreen style={{ backgroundColor: colors.bg }}>
       <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 8, paddingBottom: bottom + 24 }]}>
-        {TILES.map(({ id, path, blurb, colors: [from, to], ink, ...tile }, i) => {
+        {TILES.map(({ id, path, blurb, color, ...tile }, i) => {
           const title = gameTitle(id);
           return (
             <Animated.View key={id} entering={still ? FadeIn : FadeInUp.delay(80 + 70 * i)}>
@@ -54,13 +53,14 @@ export function ArcadeHub() {
                   router.push(path);
                 }}
               >
-                <LinearGradient colors={[from, to]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
+                <View style={[styles.card, { backgroundColor: color }]}>
+                  <View style={styles.disc} />
                   <GameIllustration id={id} size={84} />
                   <View style={styles.words}>
-                    <Text {...fitOne()} style={[styles.title, { color: ink }]}>
+                    <Text {...fitOne()} style={styles.title}>
                       {title}
                     </Text>
-                    <Text {...dense} style={[styles.blurb, { color: ink }]}>
+                    <Text {...dense} style={styles.blurb}>
                       {blurb}
                     </Text>
                     <View style={styles.pill}>
@@ -69,7 +69,7 @@ export function ArcadeHub() {
                       </Text>
                     </View>
                   </View>
-                </LinearGradient>
+                </View>
               </TiltPress>
             </Animated.View>
           );
@@ -82,10 +82,11 @@ export function ArcadeHub() {
 
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: 560, alignSelf: 'center', gap: 14, paddingHorizontal: 14 },
-  card: { minHeight: 120, flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16, borderRadius: radius.xl },
+  card: { minHeight: 120, flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16, overflow: 'hidden', borderRadius: radius.xl },
+  disc: { position: 'absolute', top: -60, right: -50, width: 190, height: 190, borderRadius: 95, backgroundColor: 'rgba(255,255,255,0.2)' },
   words: { flex: 1, minWidth: 0, gap: 4 },
-  title: { fontFamily: F.display, fontSize: 24, lineHeight: 29 },
-  blurb: { fontFamily: F.heavy, fontSize: 14, lineHeight: 18 },
+  title: { fontFamily: F.display, fontSize: 24, lineHeight: 29, color: C.ink },
+  blurb: { fontFamily: F.heavy, fontSize: 14, lineHeight: 18, color: C.ink },
   pill: { alignSelf: 'flex-start', marginTop: 2, paddingHorizontal: 10, paddingVertical: 3, borderRadius: radius.pill, backgroundColor: 'rgba(255,255,255,0.92)' },
   badge: { fontFamily: F.black, fontSize: 12, lineHeight: 16, color: C.ink },
 });
