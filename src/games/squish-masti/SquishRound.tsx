@@ -16,7 +16,7 @@ import { useArtLease } from '../frames/useArtLease';
 import { useCanvasStage } from '../frames/useCanvasStage';
 import type { MiniRoundProps } from '../minigames/miniRound';
 import { useScene3D } from '../stage3d/useScene3D';
-import { makeArenaFeed, placeFeed, writeFeed } from './arena/arenaFeed';
+import { SPECS, makeArenaFeed, placeFeed, writeFeed } from './arena/arenaFeed';
 import { SQUISH_3D_ENABLED, memory, sceneLoader, useSquishLights } from './arena/arenaScene';
 import { jarLease } from './art/jarLease';
 import { getRoomArt } from './art/roomArt';
@@ -150,7 +150,9 @@ export function SquishRound(props: MiniRoundProps) {
     if (layout) placeFeed(feed, layout, calmMode);
   }, [calmMode, feed, layout]);
   const tellLights = (...happened: [blasts: number, blX: number, blY: number, mSeq: number, mX: number, mY: number, mTier: number]) => writeFeed(feed, ...happened);
-  const { use3d } = lights;
+  const { use3d, overlay, tier } = lights;
+  // Middle quality has sparks but no glows: there the flat lamp stays.
+  const lit = overlay && tier !== 'off' && SPECS[tier].glows;
   const feeds = useSharedValue(use3d);
   useEffect(() => feeds.set(use3d), [feeds, use3d]);
 
@@ -302,7 +304,7 @@ export function SquishRound(props: MiniRoundProps) {
           onAccessibilityAction={act}
           style={StyleSheet.absoluteFill}
         >
-          {scene && <SquishCanvas world={world} frame={frame} lowQ={lowQ} assets={scene.assets} layout={scene.layout} room={scene.room} lit={lights.overlay} />}
+          {scene && <SquishCanvas world={world} frame={frame} lowQ={lowQ} assets={scene.assets} layout={scene.layout} room={scene.room} lit={lit} />}
         </View>
       </GestureDetector>
       {scene && <SquishCoach hud={hud} top={jy + 0.42 * u} />}
