@@ -83,7 +83,7 @@ export const LIVE_GAMES: Record<string, Entry | Modes> = {
     modes: {
       kqtp: { rules: kqtpRoom, bank: CHITS },
       sitarama: { rules: sitaRamaRoom, bank: CHITS },
-      fourchits: { rules: slapRoom, bank: CHITS },
+      fourchits: { rules: slapRoom, bank: CHITS, id: 'chits-four' },
       jodi: { rules: pairsRoom, bank: CHITS },
       mayhem: { rules: reelRoom, bank: CHITS },
     },

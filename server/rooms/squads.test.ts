@@ -1,4 +1,6 @@
+import { SQUAD_PICKS } from '@/games/squad/squadPicks';
 import { startTown, type TestServer } from '../testing';
+import { catalogueIdOf } from './games';
 import { enter, listen, roomWith } from './testing';
 
 let town: TestServer;
@@ -60,4 +62,8 @@ test('one squad a person, and eight people a squad', async () => {
   for (const who of crowd) answers.push(await ask(who, `/${code}/join`));
   expect(answers.map(({ status }) => status)).toEqual([200, 200, 200, 200, 200, 200, 409]);
   expect(town.complaints).toEqual([]);
+});
+
+test('what a squad picks is known by the same id in its room', () => {
+  expect(SQUAD_PICKS.map(({ game, mode }) => catalogueIdOf(game, { mode }))).toEqual(SQUAD_PICKS.map(({ id }) => id));
 });
