@@ -113,6 +113,7 @@ export async function createServer({
 
   db.open();
   removeDeleted(db);
+  services.media.removeAbandoned();
   replaceOwners(db);
   if (seed !== null && accounts.isEmpty()) await fillTown(services, seed);
 

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { Context, Hono } from 'hono';
 import sharp from 'sharp';
-import { type Database, sql } from '../database';
+import { type Database, Sql, sql } from '../database';
 import type { Input } from '../input';
 import { badInput, notFound, Refusal } from '../refusal';
 import type { Bytes } from './bytes';
@@ -23,7 +23,20 @@ const RECORDINGS: Record<string, [number, string]> = {
 
 const TABLES = `
   create table media (id text primary key, type text not null, bytes integer not null) strict;
+  create table uploads (media text not null references media on delete cascade, person text not null, primary key (media, person)) strict;
 `;
+
+/** The files that any row still shows, by their addresses. */
+function filesInUse(db: Database): Set<string> {
+  const columns = db.all<{ place: string; name: string }>(sql`select place.name as place, held.name as name
+    from sqlite_master place join pragma_table_info(place.name) held where place.type = 'table' and lower(held.type) = 'text'`);
+  const used = new Set<string>();
+  for (const { place, name } of columns) {
+    const texts = db.all<{ text: string }>(new Sql(`select "${name}" as text from "${place}" where "${name}" like '%/media/%'`, []));
+    for (const { text } of texts) for (const [, id] of text.matchAll(/\/media\/[^/\s"]+\/[^/\s"]+\/([0-9a-f]{24})/g)) used.add(id!);
+  }
+  return used;
+}
 
 async function check(content: Buffer, type: string): Promise<void> {
   const unreadable = new Refusal(415, 'unreadable_file', 'That file could not be read.');
@@ -101,7 +114,22 @@ export function createMedia(app: Hono<any>, db: Database, files: Bytes) {
       if (types === 'picture' && !PICTURES[type]) throw badInput('A picture was expected.');
       const content = Buffer.from(data, 'base64');
       await check(content, type);
-      return keep(owner, kind, content, type);
+      const address = keep(owner, kind, content, type);
+      db.run(sql`insert or ignore into uploads values (${address.split('/').at(-1)}, ${owner})`);
+      return address;
+    },
+
+    /** What was uploaded only by people who have left goes after them, unless somebody who stays still shows it. */
+    removeAbandoned(): void {
+      const abandoned = db.all<{ media: string }>(sql`select distinct media from uploads
+        where media not in (select media from uploads join accounts on accounts.id = person)`);
+      if (abandoned.length === 0) return;
+      const used = filesInUse(db);
+      for (const { media: id } of abandoned) {
+        if (used.has(id)) continue;
+        for (const name of [id, ...SIZES.map((size) => `${id}-${size}`)]) files.remove(name);
+        db.run(sql`delete from media where id = ${id}`);
+      }
     },
   };
 }

@@ -1,7 +1,8 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { DatabaseSync } from 'node:sqlite';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import sharp from 'sharp';
 import { startTown, type TestServer } from '../../testing';
 import { FOLK } from '../../town/folk';
 
@@ -121,6 +122,14 @@ test('who leaves takes part in nothing more, and what they shared with others go
   const { channel } = await before.ask('kabir', 'POST', '/v1/channels', { name: 'Kettle club', communityId: '0c0ffee0-0000-4000-8000-000000000001', visibility: 'private' });
   await before.ask('kabir', 'POST', `/v1/channels/${channel.id}/members`, { userIds: [ids.zoya] });
   await before.ask('kabir', 'POST', `/v1/users/${ids.meher}/report`, { reason: 'spam' });
+  const upload = async (name: string, background: string) => {
+    const data = (await sharp({ create: { width: 8, height: 8, channels: 3, background } }).png().toBuffer()).toString('base64');
+    return (await before.ask(name, 'POST', '/v1/media/chat', { kind: 'image', contentType: 'image/png', data })).url as string;
+  };
+  const [own, passedOn, both] = [await upload('kabir', '#111'), await upload('kabir', '#222'), await upload('kabir', '#333')];
+  await fetch(`${own}/128`);
+  await upload('zoya', '#333');
+  await before.ask('zoya', 'POST', `/v1/dm/${ids.meher}`, { mediaUrl: passedOn, mediaType: 'image' });
   const db = new DatabaseSync(file);
   const leaveBy = (at: string) => db.prepare('update people set deletion_at = ? where id = ?').run(at, ids.kabir!);
   const order = db.prepare(`insert into orders (id, buyer, seller, title, item, amount, status, created_at)
@@ -139,6 +148,8 @@ test('who leaves takes part in nothing more, and what they shared with others go
   expect([...before.complaints, ...after.complaints]).toEqual([]);
   expect(db.prepare("select id, item from orders where buyer is null and title = 'Mug'").all()).toEqual([{ id: 'paid', item: '{"product":"mug"}' }]);
   expect(db.prepare('select subject_id from reports where person is null').all()).toEqual([{ subject_id: ids.meher }]);
+  const kept = readdirSync(path.join(folder, 'media')).join();
+  expect([own, passedOn, both].map((url) => kept.includes(url.split('/').at(-1)!))).toEqual([false, true, true]);
   db.close();
   await after.close();
   rmSync(folder, { recursive: true });
