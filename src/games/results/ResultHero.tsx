@@ -90,7 +90,11 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const mood = MOODS[lost ? 'lost' : 'won'];
 
   const [tease] = useState(() => (content && content.tone !== 'private' ? teaseLine(ranks && allTied(ranks) ? 'draw' : content.tone, serverNow()) : null));
-  const joke = share?.roast?.trim() || tease;
+  const roast = share?.roast?.trim();
+  const joke = roast || tease?.line;
+  useEffect(() => {
+    if (!roast && !crowded) tease?.heard();
+  }, [crowded, roast, tease]);
 
   const standsFor = share?.privacy === 'private' ? undefined : share?.gameId;
   useEffect(() => {

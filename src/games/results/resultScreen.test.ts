@@ -21,7 +21,12 @@ test('the mascot takes it as the player should', () => {
 });
 
 test('no line returns before all have been heard', () => {
-  const heard = Array.from({ length: 15 }, (_, i) => teaseLine('solo', i));
-  expect(new Set(heard).size).toBe(15);
-  expect(heard).toContain(teaseLine('solo', 99));
+  const next = (seed: number) => {
+    const { line, heard } = teaseLine('solo', seed);
+    heard();
+    return line;
+  };
+  const told = Array.from({ length: 15 }, (_, i) => next(i));
+  expect(new Set(told).size).toBe(15);
+  expect(told).toContain(next(99));
 });

@@ -33,12 +33,15 @@ export function frozenPin<Game extends GcGame>(game: Game, date: string): GameCo
   return checked.ok ? checked.value : null;
 }
 
-/** From here on the game keeps this content for the whole day. */
-export function consumePin<Game extends GcGame>(game: Game, date: string): GameContents[Game] | null {
+/** What a game would begin with now. */
+export function pinFor<Game extends GcGame>(game: Game, date: string): GameContents[Game] | null {
   const frozen = frozenPin(game, date);
-  if (frozen !== undefined) return frozen;
-  const pin = (cachedPins(date)?.[game] as GameContents[Game] | undefined) ?? null;
-  writeJson(usedKey(game, date), { pin });
+  return frozen === undefined ? ((cachedPins(date)?.[game] as GameContents[Game] | undefined) ?? null) : frozen;
+}
+
+/** From here on the game keeps this content for the whole day. */
+export function consumePin<Game extends GcGame>(game: Game, date: string, pin = pinFor(game, date)): GameContents[Game] | null {
+  if (frozenPin(game, date) === undefined) writeJson(usedKey(game, date), { pin });
   return pin;
 }
 

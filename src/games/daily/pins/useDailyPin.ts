@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { GameContents, GcGame } from './gameContent';
-import { cachedPins, consumePin, frozenPin, prefetchDailyPins } from './dailyPins';
+import { cachedPins, consumePin, frozenPin, pinFor, prefetchDailyPins } from './dailyPins';
 
 /** As long as a game may wait for the server. */
 const PATIENCE_MS = 1500;
@@ -13,20 +13,21 @@ interface DailyPinState<Game extends GcGame> {
 
 function known<Game extends GcGame>(game: Game, date: string): DailyPinState<Game> {
   const ready = frozenPin(game, date) !== undefined || cachedPins(date) !== null;
-  return { ready, pin: ready ? consumePin(game, date) : null };
+  return { ready, pin: ready ? pinFor(game, date) : null };
 }
 
 /** What a game plays on a day. It never changes under a player. */
 export function useDailyPin<Game extends GcGame>(game: Game, date: string): DailyPinState<Game> {
   const [state, setState] = useState(() => known(game, date));
-  const [wasReady] = useState(state.ready);
+  const [first] = useState(state);
   useEffect(() => {
+    if (first.ready) consumePin(game, date, first.pin);
     const request = prefetchDailyPins(date);
-    if (wasReady) return;
+    if (first.ready) return;
     let gone = false;
     const begin = () => {
       clearTimeout(timer);
-      if (!gone) setState((now) => (now.ready ? now : { ready: true, pin: consumePin(game, date) }));
+      if (!gone) setState({ ready: true, pin: consumePin(game, date) });
     };
     const timer = setTimeout(begin, PATIENCE_MS);
     void request.then(begin);
@@ -34,6 +35,6 @@ export function useDailyPin<Game extends GcGame>(game: Game, date: string): Dail
       gone = true;
       clearTimeout(timer);
     };
-  }, [game, date, wasReady]);
+  }, [game, date, first]);
   return state;
 }
