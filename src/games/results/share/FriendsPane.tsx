@@ -24,6 +24,12 @@ interface FriendsPaneProps {
   onDone: () => void;
 }
 
+interface Sent {
+  count: number;
+  /** Nobody's face shows when it isn't known whom it missed. */
+  friends: readonly ShareFriend[];
+}
+
 const GAP = 6;
 const RECENT = 8;
 const arriving = ZoomIn.duration(160);
@@ -36,7 +42,7 @@ export function FriendsPane({ busy, onSend, onBack, onDone }: FriendsPaneProps) 
   const [load, setLoad] = useState(0);
   const [query, setQuery] = useState('');
   const [chosen, setChosen] = useState<readonly string[]>([]);
-  const [sent, setSent] = useState(0);
+  const [sent, setSent] = useState<Sent | null>(null);
 
   useEffect(() => {
     let stale = false;
@@ -59,22 +65,21 @@ export function FriendsPane({ busy, onSend, onBack, onDone }: FriendsPaneProps) 
     setChosen((ids) => (ids.includes(id) ? ids.filter((each) => each !== id) : [...ids, id]));
   };
   const send = async () => {
-    const reached = await onSend(chosen);
-    if (reached === 0) return;
+    const count = await onSend(chosen);
+    if (count === 0) return;
     haptic.success();
-    setSent(reached);
+    setSent({ count, friends: count < chosen.length ? [] : (friends ?? []).filter(({ id }) => chosen.includes(id)) });
   };
 
   const columns = width >= 600 ? 6 : width >= 420 ? 5 : 4;
   const tile = (Math.min(width, 720) - 36 - GAP * (columns - 1)) / columns;
 
-  if (sent > 0) {
-    const reached = (friends ?? []).filter(({ id }) => chosen.includes(id));
+  if (sent) {
     const more = () => {
       setChosen([]);
-      setSent(0);
+      setSent(null);
     };
-    return <SentState count={sent} friends={reached} onDone={onDone} onMore={more} />;
+    return <SentState {...sent} onDone={onDone} onMore={more} />;
   }
   return (
     <View style={styles.pane}>

@@ -42,13 +42,15 @@ export function SentState({ count, friends, onDone, onMore }: SentStateProps) {
       </View>
       <Text style={styles.title}>{`Sent to ${count} ${count === 1 ? 'friend' : 'friends'} 🎉`}</Text>
       <Text style={styles.line}>Your card just landed in their DMs. Now wait for the "rematch?" texts.</Text>
-      <View style={styles.faces}>
-        {friends.slice(0, 6).map(({ id, avatar }, i) => (
-          <View key={id} style={i > 0 && styles.over}>
-            <Avatar seed={id} url={avatar} size={36} />
-          </View>
-        ))}
-      </View>
+      {friends.length > 0 && (
+        <View style={styles.faces}>
+          {friends.slice(0, 6).map(({ id, avatar }, i) => (
+            <View key={id} style={i > 0 && styles.over}>
+              <Avatar seed={id} url={avatar} size={36} />
+            </View>
+          ))}
+        </View>
+      )}
       <Button3D label="Done" onPress={onDone} style={styles.wide} />
       <Button3D label="Send to more" tone="ghost" onPress={onMore} style={styles.wide} />
     </View>
