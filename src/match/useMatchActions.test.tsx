@@ -2,7 +2,9 @@ import { act, renderHook } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { toMatchSuggestion } from '@/core/records/matchSuggestion';
 import { Api } from '@/core/rest/Api';
+import { getControls } from '@/feed/controls/feedControls';
 import { InvitesApi } from '@/games/rooms/InvitesApi';
+import { sheet } from '@/ui/layers/sheet';
 import { useToasts } from '@/ui/layers/toastStore';
 import * as quickGame from './quickGame';
 import { useMatchActions } from './useMatchActions';
@@ -29,4 +31,12 @@ test('nobody reads that a friend was invited whom the invitation never reached',
   invite.mockResolvedValue({} as never);
   await act(() => result.current.actions.play(friend));
   expect(lastToast()).toBe('Invited @asha to XOX');
+});
+
+test('a match who is blocked leaves the feeds too', async () => {
+  jest.spyOn(sheet, 'confirm').mockResolvedValue(true);
+  jest.spyOn(Api, 'blockMatch').mockResolvedValue();
+  const { result } = await renderHook(() => useMatchActions(async () => {}));
+  await act(() => result.current.actions.block(friend));
+  expect([...getControls().gone]).toEqual(['o']);
 });

@@ -8,6 +8,7 @@ import type { MatchSuggestion } from '@/core/records/matchSuggestion';
 import { Api } from '@/core/rest/Api';
 import { route } from '@/core/rest/route';
 import { sessionEpoch } from '@/core/session/epoch';
+import { blockBy } from '@/feed/controls/blocking';
 import { InvitesApi } from '@/games/rooms/InvitesApi';
 import { openRoom } from '@/games/rooms/openRoom';
 import { celebrate } from '@/motion/Confetti';
@@ -123,7 +124,8 @@ export function useMatchActions(reload: () => Promise<void>) {
         confirmLabel: 'Block',
         destructive: true,
       });
-      if (isSure && (await dismiss(match, () => Api.blockMatch(match.id), 'Blocked', 'Could not block'))) haptic.success();
+      const send = () => blockBy(() => Api.blockMatch(match.id), match.revealed ? match.other_id : null);
+      if (isSure && (await dismiss(match, send, 'Blocked', 'Could not block'))) haptic.success();
     },
 
     report(match: MatchSuggestion) {

@@ -19,11 +19,14 @@ function settle(id: string | null, blocked: boolean): void {
   invalidate('feed');
 }
 
-export async function blockUser({ id, username }: Person): Promise<void> {
+/** For places that block people by a request of their own. */
+export async function blockBy(send: () => Promise<unknown>, id: string | null): Promise<void> {
   const stillSigned = sameSession();
-  await Api.blockUser(username);
+  await send();
   if (stillSigned()) settle(id, true);
 }
+
+export const blockUser = ({ id, username }: Person): Promise<void> => blockBy(() => Api.blockUser(username), id);
 
 export async function unblockUser(id: string): Promise<void> {
   const stillSigned = sameSession();

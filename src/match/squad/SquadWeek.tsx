@@ -5,6 +5,7 @@ import { Icon } from '@/art/Icon';
 import { invalidate } from '@/core/cache/responseCache';
 import { failureText } from '@/core/failureText';
 import { route } from '@/core/rest/route';
+import { blockBy } from '@/feed/controls/blocking';
 import { openRoom } from '@/games/rooms/openRoom';
 import { createRoom } from '@/games/rooms/rematch/createRoom';
 import { hasScreen } from '@/nav/knownScreens';
@@ -81,7 +82,7 @@ export function SquadWeek({ squad, endsAt, reload, change }: SquadWeekProps) {
   }
   async function block(user: string): Promise<void> {
     try {
-      await RoastApi.squadAction(id, 'block', user);
+      await blockBy(() => RoastApi.squadAction(id, 'block', user), user);
       toast.info('Blocked. You left the squad.', '');
       invalidate('channels');
       await reload();

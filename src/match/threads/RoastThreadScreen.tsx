@@ -7,6 +7,7 @@ import { invalidate } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
 import { route } from '@/core/rest/route';
+import { blockBy } from '@/feed/controls/blocking';
 import { celebrate } from '@/motion/Confetti';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardScreen } from '@/ui/keyboard';
@@ -64,8 +65,9 @@ export function RoastThreadScreen() {
   }, [dmUserId, focused, peer?.username]);
 
   async function end(action: 'report' | 'block' | 'leave', done: string | null, failed: string, reason?: string): Promise<void> {
+    const send = () => RoastApi.threadAction(id, action, reason);
     try {
-      await RoastApi.threadAction(id, action, reason);
+      await (action === 'block' ? blockBy(send, peer?.otherId ?? null) : send());
       if (done) toast.info(done, '');
       invalidate('roast:threads');
       leave();
