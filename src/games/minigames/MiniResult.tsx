@@ -6,6 +6,7 @@ import { ResultScreen } from '../results/ResultScreen';
 import { soloHeadline } from '../results/soloHeadline';
 import { statIcon } from '../results/statIcon';
 import { GameIllustration } from '../play/art/GameIllustration';
+import { guestPhoto } from '../roster/guestPhoto';
 import { MINI_DIFFICULTIES, type MiniDifficulty, type MiniGame } from './miniGames';
 import { beatNextLine, bestOutcome } from './miniOutcome';
 import type { MiniSkin, MiniStat } from './miniRound';
@@ -27,7 +28,7 @@ interface MiniResultProps {
 
 const placesOf = (scores: readonly number[], names: readonly string[]): HeroRank[] =>
   scores
-    .map((score, i) => ({ id: `player-${i + 1}`, name: names[i]!, score: String(score), rank: 1 + scores.filter((other) => other > score).length }))
+    .map((score, i) => ({ id: `player-${i + 1}`, name: names[i]!, avatar: guestPhoto(i), score: String(score), rank: 1 + scores.filter((other) => other > score).length }))
     .toSorted((a, b) => a.rank - b.rank);
 
 export function MiniResult({ game, skin, difficulty, names, scores, stats, best, award, onAgain }: MiniResultProps) {

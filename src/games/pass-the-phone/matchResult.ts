@@ -3,6 +3,7 @@ import type { ResultHeroProps } from '../results/ResultHero';
 import type { ResultShare } from '../results/resultRecord';
 import { C } from '@/ui/tokens';
 import { matchStats, type PartyMatchState, winner } from './matchRules';
+import { guestPhoto } from '../roster/guestPhoto';
 import { type PartyTeams, teamOf } from './partySetup';
 
 interface MatchResult {
@@ -34,7 +35,7 @@ export function matchResult(match: PartyMatchState, names: PartyTeams, gameId: s
   };
   const ranks = places.map(({ team, points, got, doubles }): HeroRank => {
     const { name, emoji } = teamOf(names, team);
-    return { id: String(team), rank: 1 + places.findIndex((place) => place.points === points), name: `${emoji} ${name}`, score: String(points), tag: `${got} got${doubles > 0 ? ' · ×2' : ''}` };
+    return { id: String(team), avatar: guestPhoto(team), rank: 1 + places.findIndex((place) => place.points === points), name: `${emoji} ${name}`, score: String(points), tag: `${got} got${doubles > 0 ? ' · ×2' : ''}` };
   });
   const hero: ResultHeroProps = {
     share,

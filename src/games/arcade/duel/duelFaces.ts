@@ -1,6 +1,7 @@
 import type { MascotId } from '@/art/mascot/mascotIds';
 import { useSession } from '@/core/session/SessionProvider';
 import { seatIdentity } from '../../rooms/lobby/seatIdentity';
+import { guestPhoto } from '../../roster/guestPhoto';
 import { photoOf } from '../../tabletop/photoOf';
 
 export interface DuelFace {
@@ -11,7 +12,7 @@ export interface DuelFace {
 }
 
 /** Whoever shares one's phone has the face of their seat. */
-export const guestFace = (seat: number): DuelFace => ({ id: `seat-${seat + 1}`, mascot: seatIdentity(seat).mascot });
+export const guestFace = (seat: number): DuelFace => ({ id: `seat-${seat + 1}`, mascot: seatIdentity(seat).mascot, photo: guestPhoto(seat) });
 
 /** Somebody in a live room. */
 export const faceOf = (person: Omit<DuelFace, 'mascot'> & Partial<DuelFace> | undefined, seat: number): DuelFace => {
