@@ -143,7 +143,7 @@ export function FeedBoard({ mode }: { mode: Mode }) {
               <FeedPost key={post.id} post={post} top={i * POST_PITCH} liked={liked.includes(post.id)} onTap={onTap} />
             ))}
             <View style={[styles.caughtUp, { top: round.feed.length * POST_PITCH }]}>
-              <LifeIllustration id={GAME} size={132} />
+              <LifeIllustration id={GAME} size={height < 700 ? 132 : 220} />
               <Text style={styles.big}>You’re all caught up</Text>
               <Text style={[trendStyles.body, styles.centred]}>Last look at your likes. Then the vibe is counted.</Text>
             </View>
