@@ -62,6 +62,7 @@ export function channelChat(services: Services): void {
 
   app.post(messageReactPath.pattern, async (c) => {
     const [me, channel, input] = [asker(c), findJoined(c), await readInput(c)];
+    refuseArchived(channel);
     const { id } = messageIn(channel.id, c.req.param('messageId')!);
     const emoji = input.raw('emoji') || null;
     if (emoji !== null && !isChannelReaction(emoji)) throw badInput('That is no reaction.');
@@ -91,6 +92,7 @@ export function channelChat(services: Services): void {
 
   app.post(messageVotePath.pattern, async (c) => {
     const [me, channel, input] = [asker(c), findJoined(c), await readInput(c)];
+    refuseArchived(channel);
     const message = messageIn(channel.id, c.req.param('messageId')!);
     const poll = readChatPoll(message.media_meta && JSON.parse(message.media_meta));
     if (!poll) throw notFound('That poll');

@@ -69,6 +69,9 @@ test('a group is made, asked into, run together and handed on', async () => {
 
   await omkar.ChannelsApi.archive(id);
   await refuses(kabir.Api.send(id, 'Anyone?'), 'archived');
+  const [said] = (await kabir.Api.messages(id)).messages;
+  await refuses(kabir.ChatApi.react(id, said!.id, '🔥'), 'archived');
+  await refuses(kabir.ChatApi.vote(id, said!.id, 0, 2), 'archived');
   expect((await kabir.Api.channels()).channels.some((channel) => channel.id === id)).toBe(false);
   const { archived } = await omkar.Api.channels();
   expect([archived, (await kabir.Api.channels()).archived]).toMatchObject([[{ id, archived: true }], []]);

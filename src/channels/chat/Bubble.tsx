@@ -42,6 +42,8 @@ export interface BubbleProps {
   myId: string;
   channelId: string;
   joined: boolean;
+  /** Its members can read it, and no more. */
+  archived: boolean;
   onReply: (m: ChatMessage) => void;
   /** Opens what can be done with it. */
   onLongPress: (m: ChatMessage) => void;
@@ -57,10 +59,11 @@ export interface BubbleProps {
 /** One message in a group. */
 export const Bubble = memo(function Bubble(props: BubbleProps) {
   const styles = useStyles();
-  const { m, mine, showName, last, animate, flash, myId, joined, onReply, onLongPress, onReact, onShowReactions } = props;
+  const { m, mine, showName, last, animate, flash, myId, joined, archived, onReply, onLongPress, onReact, onShowReactions } = props;
   const name = shownSender(m.username);
   const settled = !m.delivery;
-  const react = joined && settled ? (emoji: string | null) => onReact(m, emoji) : undefined;
+  const answerable = joined && !archived && settled;
+  const react = answerable ? (emoji: string | null) => onReact(m, emoji) : undefined;
   const hold = settled
     ? () => {
         haptic.tap();
@@ -110,7 +113,7 @@ export const Bubble = memo(function Bubble(props: BubbleProps) {
       </View>
     </Animated.View>
   );
-  return joined && settled ? <SwipeToReply onReply={() => onReply(m)}>{row}</SwipeToReply> : row;
+  return answerable ? <SwipeToReply onReply={() => onReply(m)}>{row}</SwipeToReply> : row;
 });
 
 interface ContentProps extends BubbleProps {
@@ -118,7 +121,7 @@ interface ContentProps extends BubbleProps {
   react?: (emoji: string | null) => void;
 }
 
-function Content({ m, mine, last, myId, channelId, joined, onPoll, hold, react }: ContentProps) {
+function Content({ m, mine, last, myId, channelId, joined, archived, onPoll, hold, react }: ContentProps) {
   const styles = useStyles();
   const { mineBg } = useChatPalette();
   const { quote, text, link } = messageParts(m);
@@ -136,6 +139,7 @@ function Content({ m, mine, last, myId, channelId, joined, onPoll, hold, react }
         meta={poll}
         poll={m.poll}
         canVote={joined}
+        archived={archived}
         mine={mine}
         pending={m.delivery !== undefined}
         onPoll={onPoll}

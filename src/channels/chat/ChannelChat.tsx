@@ -132,6 +132,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
               myId={me.id}
               channelId={id}
               joined={joined}
+              archived={channel?.archived ?? false}
               onReply={setAnswered}
               onLongPress={setPressed}
               onReact={react}

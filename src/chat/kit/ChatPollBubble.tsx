@@ -19,6 +19,8 @@ interface ChatPollBubbleProps {
   poll?: PollTally | null;
   /** Whether the user is a member. */
   canVote: boolean;
+  /** Nobody votes in the group any more. */
+  archived?: boolean;
   mine: boolean;
   /** The server hasn't stored the message yet. */
   pending: boolean;
@@ -35,7 +37,7 @@ const uncounted = ({ options, endsAt }: ChatPoll): PollTally => ({
 });
 
 /** A poll among the messages of a group. */
-export function ChatPollBubble({ channelId, messageId, meta, poll, canVote, mine, pending, onPoll }: ChatPollBubbleProps) {
+export function ChatPollBubble({ channelId, messageId, meta, poll, canVote, archived = false, mine, pending, onPoll }: ChatPollBubbleProps) {
   const styles = useStyles();
   const [busy, setBusy] = useKeyedState(messageId, false);
   const tally = poll ?? uncounted(meta);
@@ -59,7 +61,7 @@ export function ChatPollBubble({ channelId, messageId, meta, poll, canVote, mine
         id={messageId}
         options={meta.options}
         poll={tally}
-        canVote={canVote && !pending}
+        canVote={canVote && !archived && !pending}
         busy={busy}
         onVote={(option) => void vote(option)}
         hint={canVote ? undefined : 'Join to vote'}

@@ -9,10 +9,10 @@ import { PollComposer } from './PollComposer';
 
 const meta = { question: 'Chai?', options: ['Tapri', 'Machine'], endsAt: null };
 
-function Bubble({ pending = false, canVote = true }) {
+function Bubble({ pending = false, canVote = true, archived = false }) {
   const [poll, setPoll] = useState<PollTally>();
   return (
-    <ChatPollBubble channelId="c" messageId="m" meta={meta} poll={poll} canVote={canVote} mine={false} pending={pending} onPoll={(_, tally) => setPoll(tally)} />
+    <ChatPollBubble channelId="c" messageId="m" meta={meta} poll={poll} canVote={canVote} archived={archived} mine={false} pending={pending} onPoll={(_, tally) => setPoll(tally)} />
   );
 }
 
@@ -28,7 +28,7 @@ test('a vote shows at once, and is taken back when it fails', async () => {
   expect(vote.mock.calls).toEqual([['c', 'm', 1, 2]]);
 });
 
-test.each([{ pending: true }, { canVote: false }])('nobody votes too early or from outside: %j', async (props) => {
+test.each([{ pending: true }, { canVote: false }, { archived: true }])('nobody votes too early, too late or from outside: %j', async (props) => {
   const vote = jest.spyOn(ChatApi, 'vote').mockClear();
   await onPhone(<Bubble {...props} />);
   await fireEvent.press(screen.getByLabelText('Vote Machine'));
