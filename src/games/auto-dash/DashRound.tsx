@@ -1,4 +1,4 @@
-import { useMemo, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { PixelRatio } from 'react-native';
 import { sfx } from '@/ui/sound/sfx';
 import { gameTitle } from '../catalogue/gameTitle';
@@ -46,6 +46,9 @@ export function DashRound(props: MiniRoundProps) {
     const layout = { ...streetLayout(size.width, size.height), top: top + RACE_HEADER };
     return { layout, assets: makeDashAssets(layout, PixelRatio.get(), fonts) };
   }, [fonts, size, top]);
+  useEffect(() => {
+    if (scene) dashArt.freeReplaced();
+  }, [scene]);
 
   const tell = (score: number, counts: readonly number[], events: readonly number[]) => {
     const mine = told.current;

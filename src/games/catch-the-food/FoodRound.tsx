@@ -72,6 +72,9 @@ export function FoodRound(props: MiniRoundProps) {
     const painting = setTimeout(paint, 0);
     return () => clearTimeout(painting);
   }, [fonts, size, skater, top]);
+  useEffect(() => {
+    if (scene) catchArt.freeReplaced();
+  }, [scene]);
 
   const tell = (score: number, numbers: readonly number[], events: readonly number[]) => {
     const mine = told.current;

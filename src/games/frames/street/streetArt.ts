@@ -25,8 +25,13 @@ export interface StreetArt<Sprites> {
   /** `who`: the hero, where there are several. */
   getSprites: (laneW: number, density: number, who?: string) => Sprites & Edges;
   getSky: (layout: StreetLayout, density: number) => Backdrop;
+  /** Call it once the newest pictures are on the screen: those of another size or hero go. */
+  freeReplaced: () => void;
   lease: ArtLease;
 }
+
+/** The frame thread may still draw a few frames with what was replaced. */
+const LAST_FRAMES_MS = 1000;
 
 /** A street's pictures: painted once for a lane of one width, kept, and freed some time after everybody has left. */
 export function makeStreetArt<Sprites extends object>(paint: (scale: number, who: string) => Sprites): StreetArt<Sprites> {
@@ -51,6 +56,11 @@ export function makeStreetArt<Sprites extends object>(paint: (scale: number, who
       old.push(sky?.set);
       sky = { key, set: bakeBackdrop(layout, density, skylineDrawings as unknown as Drawings) };
       return sky.set;
+    },
+    freeReplaced() {
+      const images = collectImages(old);
+      old = [];
+      if (images.length > 0) setTimeout(() => disposeImages(images), LAST_FRAMES_MS);
     },
     lease: makeArtLease(() => {
       const images = collectImages([sprites?.set, sky?.set, old]);
