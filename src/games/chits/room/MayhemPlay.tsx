@@ -16,12 +16,12 @@ import { TypingInput } from '@/ui/TypingInput';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { PROMPT_KINDS, promptMeta } from '../chitGames';
 import { PromptCard, Reel } from './Reel';
+import { cap } from './cap';
 import type { PanelProps } from './useChitRoom';
 
 const MIN = 4;
 const MAX = 90;
 const FLAMES = [1, 2, 3, 4, 5];
-const cap = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1);
 
 /** Everybody writes a dare, the reel deals them, the room rates. */
 export function MayhemPlay(props: PanelProps) {

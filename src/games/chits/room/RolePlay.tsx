@@ -7,6 +7,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { ROLE_META } from '../chitGames';
+import { cap } from './cap';
 import { PlayerChip } from './PlayerChip';
 import { PoliceSpotlight } from './PoliceSpotlight';
 import { RoleChit } from './RoleChit';
@@ -80,7 +81,6 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   );
 }
 
-const cap = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1);
 
 const styles = StyleSheet.create({
   title: { fontFamily: F.display, fontSize: 22, lineHeight: 27, letterSpacing: -0.3, color: '#FFFFFF' },

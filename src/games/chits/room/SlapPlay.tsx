@@ -9,6 +9,7 @@ import { fitLines } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { cap } from './cap';
 import { PlayerChip } from './PlayerChip';
 import type { PanelProps } from './useChitRoom';
 
@@ -33,7 +34,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
       <BoardPage>
         {head}
         <Text accessibilityRole="header" style={styles.title}>
-          {last?.caller ? `${nameOf(last.caller)} had four. 🐢 ${nameOf(last.loser)} slapped last.` : 'Nobody got four this time.'}
+          {last?.caller ? `${cap(nameOf(last.caller))} had four. 🐢 ${cap(nameOf(last.loser))} slapped last.` : 'Nobody got four this time.'}
         </Text>
         {room.seats.map((one) => (
           <PlayerChip
@@ -64,7 +65,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
     <BoardPage dock={dock}>
       {head}
       <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
-        {phase === 'slap' ? `${nameOf(caller)} called it. SLAP!` : chosen === null ? 'Which one goes left?' : 'Gone. Waiting for the others…'}
+        {phase === 'slap' ? `${cap(nameOf(caller))} called it. SLAP!` : chosen === null ? 'Which one goes left?' : 'Gone. Waiting for the others…'}
       </Text>
       <View style={styles.hand}>
         {hand?.map((text, i) => (
