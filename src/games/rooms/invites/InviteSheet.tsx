@@ -11,6 +11,7 @@ import { Skeleton } from '@/ui/Skeleton';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
+import { usePoll } from '@/ui/usePoll';
 import { InvitesApi } from '../InvitesApi';
 import { G, GT } from '../lobby/gameLook';
 import type { InviteFriend } from '../roomRecords';
@@ -27,6 +28,8 @@ interface InviteSheetProps {
   onClose: () => void;
 }
 
+/** How soon one sees that somebody has come. */
+const ASK_MS = 4000;
 const keyOf = ({ id }: InviteFriend) => id;
 /** In a browser every scroll would count as a drag, and take the focus from the field. */
 const DISMISS = Platform.OS === 'web' ? 'none' : 'on-drag';
@@ -38,6 +41,7 @@ export function InviteSheet({ game, code, title, emoji, onShare, onClose }: Invi
   const key = `invites:friends:${game}:${code}`;
   const { data: friends, error, loading, reload, silent } = useLoad(key, () => InvitesApi.friends(game, code));
   useEffect(() => () => expireFresh(key), [key]);
+  usePoll(silent, ASK_MS, !!friends?.some(({ inRoom, inviteStatus }) => !inRoom && (inviteStatus === 'pending' || inviteStatus === 'accepted')));
   const [picked, setPicked] = useState<readonly string[]>([]);
   const [sending, setSending] = useState(false);
   const [search, setSearch] = useState('');
