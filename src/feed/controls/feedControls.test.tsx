@@ -1,3 +1,4 @@
+import { peekCache, seed } from '@/core/cache/responseCache';
 import { toPost } from '@/core/records/post';
 import { ApiError } from '@/core/rest/ApiError';
 import { nextSessionEpoch } from '@/core/session/epoch';
@@ -36,6 +37,16 @@ test('a hidden post can be had back for a while, then it is gone', async () => {
   expect(gates('archive')).toEqual(['show', 'show', 'show']);
   expect(visiblePosts([a, b], getControls(), 'feed')).toEqual([b]);
   expect(hide.mock.calls).toEqual([['a', true], ['b', true], ['b', false]]);
+});
+
+test('a feed that is stored for the next start has nothing of what was hidden or muted', async () => {
+  seed('feed:all', { posts: [a, b, other] });
+  void hidePost(other);
+  await jest.advanceTimersByTimeAsync(UNDO_MS);
+  expect(peekCache('feed:all')).toEqual({ posts: [a, b] });
+  void muteUser(b);
+  await jest.advanceTimersByTimeAsync(UNDO_MS);
+  expect(peekCache('feed:all')).toEqual({ posts: [] });
 });
 
 test('muting takes away all of the author, in feeds only', async () => {

@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { invalidate } from '@/core/cache/responseCache';
+import { invalidate, patchCached } from '@/core/cache/responseCache';
 import type { Post } from '@/core/records/post';
 import { ApiError } from '@/core/rest/ApiError';
 import { sameSession } from '@/core/session/epoch';
@@ -16,6 +16,7 @@ import {
   type MuteControl,
   type PostControlKind,
   restored,
+  visiblePosts,
   withGone,
   withMute,
   withoutMute,
@@ -45,7 +46,11 @@ function stopFold(target: ControlTarget): void {
   folds.delete(key);
 }
 
-export const foldNow = (target: ControlTarget): void => publish((state) => collapsed(state, target));
+export function foldNow(target: ControlTarget): void {
+  publish((state) => collapsed(state, target));
+  // Stored feeds show at the next start, before the server is asked.
+  patchCached(['feed:'], (page: { posts: readonly Post[] }) => ({ ...page, posts: visiblePosts(page.posts, getControls(), 'feed') }));
+}
 
 function foldLater(target: ControlTarget): void {
   stopFold(target);
