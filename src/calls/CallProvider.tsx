@@ -2,6 +2,7 @@ import { usePathname } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sameId } from '@/chat/messages/dmRules';
+import { sameSession } from '@/core/session/epoch';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { keepAwake, letSleep } from '@/platform/keepAwake';
 import { setCallAudio } from '@/ui/sound/audioFocus';
@@ -84,6 +85,8 @@ function LiveCall({ session }: { session: CallSession }) {
   const { code, role, video, group, name } = session;
   const ended = useCallStore((state) => state.ended);
   const minimised = useCallStore((state) => state.view === 'mini');
+  const me = useMeLite();
+  const [stillSigned] = useState(sameSession);
   const peer = usePeer(session);
   useEffect(() => {
     setActiveCall(code);
@@ -99,7 +102,7 @@ function LiveCall({ session }: { session: CallSession }) {
   const shared = {
     code,
     minimised,
-    onEnd: (reason: EndReason, durationMs: number) => finishCall(session, peer.id, reason, durationMs),
+    onEnd: (reason: EndReason, durationMs: number) => finishCall(session, { me: stillSigned() ? me : null, peerId: peer.id }, reason, durationMs),
     onSquad: (endCall: () => void) => void moveToSquad(endCall),
     onMinimise: minimiseCall,
     onRestore: returnToCall,

@@ -1,5 +1,6 @@
 import { callDurationLabel } from '@/chat/messages/callLines';
-import { Api } from '@/core/rest/Api';
+import { pendingMessage } from '@/chat/messages/messageList';
+import { dmOutbox } from '@/chat/screens/outbox';
 import { fullScreenCallsAllowed, openFullScreenSettings } from '@/core/push/push';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toast';
@@ -34,11 +35,17 @@ function tell(reason: EndReason, durationMs: number): void {
   toast.info(durationMs > 0 ? `Call ended · ${callDurationLabel(durationMs)}` : 'Call ended');
 }
 
+interface CallEnds {
+  /** The user; null once they have signed out. */
+  me: { id: string; username: string } | null;
+  peerId: string | null;
+}
+
 /** What follows a call: its line in the chat, written by who called, a word to the user, and the way back. */
-export function finishCall({ code, role, video }: CallSession, peerId: string | null, reason: EndReason, durationMs: number): void {
+export function finishCall({ code, role, video }: CallSession, { me, peerId }: CallEnds, reason: EndReason, durationMs: number): void {
   callUi.ended();
-  const line = role === 'caller' && peerId ? callHistoryText({ video, reason, durationMs }) : null;
-  if (line) Api.sendDm(peerId!, { content: line }).catch(() => {});
+  const line = role === 'caller' ? callHistoryText({ video, reason, durationMs }) : null;
+  if (line && me && peerId) void dmOutbox.deliver(peerId, pendingMessage(line, me));
   tell(reason, durationMs);
   setTimeout(
     () => {

@@ -5,7 +5,7 @@ import { useRecovery } from '@/core/rest/useRecovery';
 import { sameSession } from '@/core/session/epoch';
 import type { ChatMessage } from './chatMessage';
 import type { Outbox } from './createOutbox';
-import { confirmMessage, failMessage, type MessageList } from './messageList';
+import { confirmMessage, failMessage, mergeChatMessages, type MessageList } from './messageList';
 import { addNewer, addOlder, type MessagePages, refreshPages, showPage } from './messagePages';
 
 interface PagesSource<Pages extends MessagePages, Page extends ChannelPage> {
@@ -80,7 +80,9 @@ export function useMessagePages<Pages extends MessagePages, Page extends Channel
   useEffect(() => {
     open();
     return outbox.onOutcome(chatId, ({ id, stored: message }) => {
-      setPages((now) => ({ ...now, msgs: message ? confirmMessage(now.msgs ?? [], id, message) : failMessage(now.msgs ?? [], id) }));
+      // A call that ended above the chat wrote its line without it.
+      const failed = (msgs: MessageList) => mergeChatMessages(failMessage(msgs, id), outbox.unsentTo(chatId));
+      setPages((now) => ({ ...now, msgs: message ? confirmMessage(now.msgs ?? [], id, message) : failed(now.msgs ?? []) }));
       if (!message) check();
     });
   }, [chatId, outbox]);

@@ -41,7 +41,8 @@ type SaidProps = Omit<MessageRowProps, 'row' | 'firstUnread'> & { m: ChatMessage
 
 function Said({ m, me, peerName, seenUpTo, deliveredUpTo, flashed, onCall, ...bubble }: SaidProps) {
   const mine = sameId(m.sender_id, me);
-  const call = m.deleted_at ? null : callLineOf(m);
+  // One that didn't get through is a message like any other, to be sent again.
+  const call = m.deleted_at || m.delivery === 'failed' ? null : callLineOf(m);
   if (call) return <CallBubble line={call} mine={mine} at={m.created_at} peerName={peerName} onCall={onCall} />;
   return <DmBubble {...bubble} m={m} me={me} mine={mine} status={dmStatus(m, seenUpTo, deliveredUpTo)} flash={flashed === m.id} />;
 }

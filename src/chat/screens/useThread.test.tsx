@@ -21,6 +21,8 @@ test('what is written before the chat has loaded stays in it, sent or not', asyn
   });
   await act(async () => page.resolve({ messages: [toMessage({ id: '1', created_at: '2026-01-01' })], hasMore: false, hasNewer: false } as unknown as DmThreadPage));
   expect(result.current.msgs?.map(({ id, delivery }) => delivery ?? id)).toEqual(['1', 'failed']);
+  await act(() => dmOutbox.deliver('asha', pendingMessage('Written elsewhere', { id: 'me', username: 'me' })));
+  expect(result.current.msgs?.map(({ content }) => content)).toEqual(['', 'Hi', 'Written elsewhere']);
 });
 
 test('a chat that opens before its live link loads once, and then asks only for what it has missed', async () => {
