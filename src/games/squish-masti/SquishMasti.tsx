@@ -4,9 +4,8 @@ import { WaitDots } from '@/ui/WaitDots';
 import { CanvasGame } from '../frames/CanvasGame';
 import type { MiniSkin } from '../minigames/miniRound';
 import { BlobFace } from './BlobFace';
+import { GROUND } from './ground';
 import { SquishIntro } from './SquishIntro';
-
-const GROUND: readonly [string, string, string] = ['#2A1240', '#4B1E5E', '#1C0D2C'];
 
 const SKIN: MiniSkin = {
   plain: true,

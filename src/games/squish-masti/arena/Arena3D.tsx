@@ -1,13 +1,15 @@
 import { useMemo } from 'react';
 import { Color, Group, RingGeometry } from 'three';
 import { GlHost } from '../../stage3d/GlHost';
-import { makeKit } from '../../stage3d/kit/disposal';
+import { type Rgb, hexRgb } from '../../stage3d/kit/colour';
+import { type DisposalKit, makeKit } from '../../stage3d/kit/disposal';
 import { makeParticles, stepParticles } from '../../stage3d/kit/particles';
-import { glowPixels } from '../../stage3d/kit/pixels';
+import { glowPixels, paintPixels } from '../../stage3d/kit/pixels';
 import { faceStage, pointCamera } from '../../stage3d/kit/pointCamera';
-import { additiveMat, dataTexture, instanced, syncInstanced, uprightQuad } from '../../stage3d/kit/resources';
+import { additiveMat, dataTexture, instanced, rectTexture, syncInstanced, uprightQuad } from '../../stage3d/kit/resources';
 import { type RenderRuntime, makeRuntime, useDisposal, useSceneCallbacks, useSceneFrame } from '../../stage3d/runtime';
 import type { Scene3DProps } from '../../stage3d/scene3d.types';
+import { GROUND } from '../ground';
 import { type JarArenaFeed, type JarArenaSpec, SPECS, blastBurst, blastRing, fillGlows, fillRings, fillSparks, makeArenaBufs, makeRings, mergeBurst, mergeRing, stepRings } from './arenaFeed';
 
 const makeRt = (feed: JarArenaFeed, spec: JarArenaSpec, callbacks: Parameters<typeof makeRuntime>[2]) => ({
@@ -20,6 +22,19 @@ const makeRt = (feed: JarArenaFeed, spec: JarArenaSpec, callbacks: Parameters<ty
 });
 type JarRuntime = ReturnType<typeof makeRt> & RenderRuntime<JarArenaFeed, JarArenaSpec>;
 
+const SHADES = 64;
+
+/** The same evening as without 3D. */
+function eveningTexture(kit: DisposalKit) {
+  const [top, middle, bottom] = GROUND.map(hexRgb) as [Rgb, Rgb, Rgb];
+  const pixels = paintPixels(2, SHADES, (_, row) => {
+    const up = (2 * row) / (SHADES - 1);
+    const [from, to, part] = up < 1 ? [bottom, middle, up] : [middle, top, up - 1];
+    return from.map((channel, i) => channel + (to[i]! - channel) * part);
+  });
+  return rectTexture(kit, pixels, 2, SHADES, { srgb: true });
+}
+
 function buildArena(spec: JarArenaSpec) {
   const kit = makeKit();
   const bufs = makeArenaBufs(spec);
@@ -28,7 +43,7 @@ function buildArena(spec: JarArenaSpec) {
   const glows = instanced(kit, quad, light, bufs.glows, 0);
   const rings = instanced(kit, kit.own(new RingGeometry(0.86, 1, 48)), additiveMat(kit), bufs.rings, 3);
   const sparks = instanced(kit, quad, light, bufs.sparks, 4);
-  return { kit, bufs, glows, rings, sparks, background: new Color('#2A1240'), root: new Group().add(glows, rings, sparks) };
+  return { kit, bufs, glows, rings, sparks, background: spec.glows ? new Color(GROUND[0]) : eveningTexture(kit), root: new Group().add(glows, rings, sparks) };
 }
 
 function stepArena(rt: JarRuntime, { bufs, glows, rings, sparks }: ReturnType<typeof buildArena>, W: number, H: number, dt: number): void {
