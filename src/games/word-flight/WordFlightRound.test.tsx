@@ -32,4 +32,5 @@ test('tiles spell a word that scores, the same one again does not, and the groun
   for (let second = 0; second < 30; second++) await wait(1000);
   expect(screen.getByText('CRASH LANDING!')).toBeTruthy();
   expect(told.onFinish).toHaveBeenCalledTimes(1);
-});
+  // Half a minute in the air, frame by frame.
+}, 90_000);
