@@ -1,7 +1,10 @@
 import { GAMES } from './games';
-import { DARK_FADE, MEDIA_VIEWER_OPTIONS, POST_DETAIL_OPTIONS } from './stackOptions';
+import { DARK_FADE, MEDIA_VIEWER_OPTIONS, POST_DETAIL_OPTIONS, ROOM_OPTIONS } from './stackOptions';
 
-type ScreenOptions = typeof POST_DETAIL_OPTIONS | typeof DARK_FADE | typeof MEDIA_VIEWER_OPTIONS;
+type ScreenOptions = typeof POST_DETAIL_OPTIONS | typeof DARK_FADE | typeof MEDIA_VIEWER_OPTIONS | typeof ROOM_OPTIONS;
+
+/** A couple's room has colours of its own. */
+const isRoom = (screen: string) => (screen.endsWith('/[code]') && !screen.startsWith('couples')) || screen === 'squad/index';
 
 /** Every screen of the root stack that only a signed-in user may open, with how it arrives if not by a push. */
 export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
@@ -48,7 +51,7 @@ export const APP_SCREENS: Record<string, ScreenOptions | undefined> = {
   'tag/[tag]': undefined,
   'u/[username]': undefined,
   'voice/[id]': undefined,
-  ...Object.fromEntries(GAMES.flatMap(({ screens }) => screens).map((screen) => [screen, undefined])),
+  ...Object.fromEntries(GAMES.flatMap(({ screens }) => screens).map((screen) => [screen, isRoom(screen) ? ROOM_OPTIONS : undefined])),
 };
 
 /** Screens that somebody may open whose session isn't there yet. */

@@ -17,6 +17,9 @@ export const DARK_FADE = {
   animation: 'fade_from_bottom',
 } as const;
 
+/** Rooms are dark in every scheme, also while their code is on its way. */
+export const ROOM_OPTIONS = { contentStyle: { backgroundColor: '#0A1215' } } as const;
+
 /** It lies over the screen that opened it, and brings its own movement. */
 export const MEDIA_VIEWER_OPTIONS = {
   presentation: 'transparentModal',

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { useBannerOnResult } from '@/nav/resultBanner';
 import { Button3D } from '@/ui/Button3D';
-import { fitOne } from '@/ui/fitText';
+import { fitLines, fitOne } from '@/ui/fitText';
 import { bannerFadeIn, bannerTopOut } from '@/ui/layers/bannerMotion';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -39,11 +39,13 @@ export function BackToSquad({ activity }: { activity: SquadActivity }) {
           <Text {...fitOne(0.8)} style={styles.title}>
             {activity.title} done · {lastGameLine(activity)}
           </Text>
-          <Text {...fitOne(0.8)} style={styles.text}>
-            Your squad is picking the next game
-          </Text>
+          <View style={styles.next}>
+            <Text {...fitLines(2)} style={styles.text}>
+              Your squad is picking the next game
+            </Text>
+            <Button3D label="Back to squad" size="sm" accessibilityLabel="Back to squad. Pick the next game" onPress={back} />
+          </View>
         </View>
-        <Button3D label="Back to squad" size="sm" accessibilityLabel="Back to squad. Pick the next game" onPress={back} />
         <PressScale aria-label="Dismiss" feedback="tick" hitSlop={6} onPress={close} style={styles.close}>
           <Icon name="close" size={18} color="#FFFFFF" />
         </PressScale>
@@ -62,13 +64,14 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingLeft: 14,
     paddingRight: 4,
-    paddingVertical: 8,
+    paddingVertical: 6,
     borderRadius: radius.lg,
     backgroundColor: 'rgba(24,14,40,0.97)',
     boxShadow: '0 8px 18px rgba(0,0,0,0.22)',
   },
   words: { flex: 1, minWidth: 0 },
   title: { fontFamily: F.heavy, fontSize: 14, lineHeight: 18, color: '#FFFFFF' },
-  text: { fontFamily: F.semi, fontSize: 12, lineHeight: 16, color: 'rgba(255,255,255,0.7)' },
+  next: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flex: 1, minWidth: 0, fontFamily: F.semi, fontSize: 12, lineHeight: 16, color: 'rgba(255,255,255,0.7)' },
   close: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
 });
