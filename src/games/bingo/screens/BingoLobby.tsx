@@ -23,15 +23,12 @@ import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
 import { BINGO_DECKS, deckById } from '../bingoRules';
+import { CARD_SIZES } from './cardSizes';
 
 type Tab = 'host' | 'join';
 const TABS: readonly { value: Tab; label: string }[] = [
   { value: 'host', label: 'Host a game' },
   { value: 'join', label: 'Join with code' },
-];
-const SIZES = [
-  { value: 3, label: '3 × 3 · Easy' },
-  { value: 5, label: '5 × 5 · Longer' },
 ];
 const GOALS = [
   { value: 0, label: 'One complete line' },
@@ -157,7 +154,7 @@ export function BingoLobby() {
               <Text style={styles.dim}>For example: {deck.squares[0]}</Text>
             </View>
             <Text style={s.label}>Choose your card</Text>
-            <Segmented label="Choose your card" value={size as number} options={SIZES} onChange={(next) => setSize(next === 5 ? 5 : 3)} />
+            <Segmented label="Choose your card" value={size as number} options={CARD_SIZES} onChange={(next) => setSize(next === 5 ? 5 : 3)} />
             <Text style={[styles.dim, styles.under]}>
               {size === 3 ? '8 moments + a free centre. Bigger text, a quicker win.' : '24 moments + a free centre. Best for a longer gathering.'}
             </Text>

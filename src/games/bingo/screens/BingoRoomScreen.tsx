@@ -10,6 +10,7 @@ import { EmojiRain } from '@/motion/EmojiRain';
 import { deckById } from '../bingoRules';
 import { BingoCard } from './BingoCard';
 import { BINGO_RULES } from './bingoHow';
+import { CARD_SIZES } from './cardSizes';
 import { bingoMenu } from './bingoMenu';
 import { type BingoLive, useBingoRoom } from './useBingoRoom';
 
@@ -17,10 +18,6 @@ export const BingoRoomScreen = withRoomGate('bingo', Room);
 
 const LAMP = '#6B3A5E';
 const RAIN = ['🎉', '✨', '👑', '🪩'];
-const SIZES = [
-  { value: 3, label: '3 × 3 · Easy' },
-  { value: 5, label: '5 × 5 · Longer' },
-];
 const GOALS = [
   { value: 0, label: 'One line' },
   { value: 1, label: 'All squares' },
@@ -67,7 +64,7 @@ function Settings({ live }: { live: BingoLive }) {
         {deck.blurb}
         {custom > 0 ? ` With ${custom} moments of your own.` : ''}
       </Text>
-      <Segmented label="Card" value={settings.size as number} options={SIZES} disabled={!live.isHost} onChange={(next) => change(() => ({ size: next === 5 ? 5 : 3 }))} />
+      <Segmented label="Card" value={settings.size as number} options={CARD_SIZES} disabled={!live.isHost} onChange={(next) => change(() => ({ size: next === 5 ? 5 : 3 }))} />
       <Segmented label="How to win" value={Number(settings.fullHouse)} options={GOALS} disabled={!live.isHost} onChange={(next) => change(() => ({ fullHouse: next === 1 }))} />
     </View>
   );
