@@ -1,7 +1,9 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
+import { cinemaRegionFor, cinemaSet } from '@/games/daily/quiz/dailyQuestions';
 import { type BankQuery, fitsQuery } from '@/games/questions/BankQuery';
 import type { BankQuestion } from '@/games/questions/BankQuestion';
+import { loadIndustry } from '@/games/questions/cinema/loadIndustry';
 import { mathSession } from '@/games/questions/mathSession';
 import { parseImport } from '@/games/questions/questionFiles';
 import { dailyQuestionsPath, nextQuestionsPath } from '@/games/questions/questionRoutes';
@@ -40,11 +42,17 @@ export function questions({ app }: Services): void {
     return c.json({ items: shuffled(Math.random, fitting).slice(0, wanted) });
   });
 
-  app.get(dailyQuestionsPath.pattern, (c) => {
+  app.get(dailyQuestionsPath.pattern, async (c) => {
     asker(c);
     const day = resolveDailyDate(c.req.query('date'), serverNow());
     if (!day.ok) throw new Refusal(400, 'bad_date', day.error);
-    const facts = c.req.query('category') === 'gk' ? ((TODAYS_GK as Record<string, object[]>)[day.date.slice(5)] ?? []) : [];
+    const category = c.req.query('category');
+    if (category === 'cinema') {
+      const region = cinemaRegionFor(day.date);
+      const films = cinemaSet(day.date, (await loadIndustry(region)).films);
+      return c.json({ items: films.map((film) => ({ ...film, category, type: 'mcq' })), region });
+    }
+    const facts = category === 'gk' ? ((TODAYS_GK as Record<string, object[]>)[day.date.slice(5)] ?? []) : [];
     return c.json({ items: facts.map((fact, i) => ({ ...fact, id: `today-${day.date}-${i}` })), region: null });
   });
 }

@@ -54,7 +54,7 @@ export const QUIZZES: Record<QuizId, Quiz> = {
     accent: '#FF4B8B',
     tint: '#FFF1F6',
     howTo: [
-      { icon: '🎬', text: '5 films, told badly.' },
+      { icon: '🎬', text: '5 quick questions about cinema.' },
       { icon: '👆', text: 'Tap the right title.' },
       { icon: '🧠', text: 'Once a day. No streak pressure.' },
     ],
