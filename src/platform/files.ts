@@ -8,6 +8,9 @@ export async function fileSize(uri: string): Promise<number | null> {
 
 export const readBase64 = (uri: string): Promise<string> => new File(uri).base64();
 
+/** An address under which a small local file is still there when the app starts again. */
+export const lastingUri = async (uri: string): Promise<string> => uri;
+
 /** Saves an address as a file in a folder of the app's cache, in place of one of that name; gives its local address. */
 export async function downloadFile(url: string, folder: string, name: string): Promise<string> {
   const directory = new Directory(Paths.cache, folder);

@@ -15,6 +15,12 @@ export const fileSize = (uri: string): Promise<number | null> =>
 
 export const readBase64 = async (uri: string): Promise<string> => blobBase64(await load(uri));
 
+/** The file itself: a blob's address ends with the page. */
+export async function lastingUri(uri: string): Promise<string> {
+  const blob = await load(uri);
+  return `data:${blob.type};base64,${await blobBase64(blob)}`;
+}
+
 export const downloadFile = async (url: string, _folder: string, _name: string): Promise<string> =>
   URL.createObjectURL(await load(url));
 

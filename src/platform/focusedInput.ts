@@ -1,4 +1,4 @@
 import { TextInput } from 'react-native';
 
 /** The field that somebody is writing in. */
-export const focusedInput = () => TextInput.State.currentlyFocusedInput();
+export const focusedInput = (): object | null => TextInput.State.currentlyFocusedInput() ?? null;
