@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import * as chatMedia from '@/compose/chatMedia';
+import { ApiError } from '@/core/rest/ApiError';
 import { type Recording, recorder } from '@/platform/recorder';
 import { audioOwners } from '@/ui/sound/audioFocus';
 import { useToasts } from '@/ui/layers/toastStore';
@@ -84,6 +85,15 @@ test('leaving the chat drops the recording', async () => {
   await unmount();
   await recordFor(60_000);
   expect([stop.mock.calls.length, upload.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('a note that the line has kept from its upload goes to the chat as it is', async () => {
+  const { rec } = await press();
+  await recordFor(2000);
+  upload.mockRejectedValueOnce(new ApiError(0, 'offline'));
+  await act(() => rec().finish(true));
+  expect([rec().state, lastToast()]).toEqual(['idle', undefined]);
+  expect(send.mock.calls).toEqual([[{ mediaUrl: 'file:///note.m4a', mediaType: 'audio', meta: { durationMs: 2000 } }]]);
 });
 
 test('what went wrong is said, and the next press records again', async () => {

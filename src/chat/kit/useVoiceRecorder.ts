@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type ChatMediaUpload, uploadVoiceNote } from '@/compose/chatMedia';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/core/failureText';
+import { mayRecover } from '@/core/rest/recovery';
+import { lastingUri } from '@/platform/files';
 import { type Recording, type RecorderStatus, recorder } from '@/platform/recorder';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';
@@ -129,8 +131,15 @@ export function useVoiceRecorder(send: (note: ChatMediaUpload) => boolean | Prom
     } catch (failure) {
       if (!stillSigned()) return;
       haptic.error();
-      toast.err(failureText(failure, 'Voice note not sent'));
+      if (mayRecover(failure)) await keep(file, length, stillSigned);
+      else toast.err(failureText(failure, 'Voice note not sent'));
     }
+  };
+
+  /** The chat takes it as it lies on the phone, and uploads it when it sends it again. */
+  const keep = async (file: string, length: number, stillSigned: () => boolean) => {
+    const mediaUrl = await lastingUri(file).catch(() => file);
+    if (stillSigned()) void send({ mediaUrl, mediaType: 'audio', meta: { durationMs: length } });
   };
 
   const lock = () => {

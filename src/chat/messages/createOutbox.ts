@@ -19,6 +19,14 @@ interface Outcome {
 
 type Unsent = Readonly<Record<string, MessageList>>;
 
+/** A voice note that could not be uploaded still lies on this phone. */
+async function withUpload(payload: ChatSendPayload): Promise<ChatSendPayload> {
+  const { mediaUrl, mediaType, meta } = payload;
+  if (mediaType !== 'audio' || !mediaUrl || /^https?:/.test(mediaUrl)) return payload;
+  const { uploadVoiceNote } = await import('@/compose/chatMedia');
+  return { ...payload, ...(await uploadVoiceNote(mediaUrl, meta?.durationMs ?? 0)) };
+}
+
 /** Tells the server. A message sent again under its own key is there once. */
 type Send = (chatId: string, payload: ChatSendPayload, key: string) => Promise<Message>;
 
@@ -76,7 +84,11 @@ export function createOutbox(storedAs: string, send: Send) {
     let mayFareBetter = unsent.slice(0, at).some((earlier) => heldUp.get(earlier.id));
     let othersWait = true;
     try {
-      if (!mayFareBetter) stored = await send(chatId, message.payload ?? {}, id);
+      if (!mayFareBetter) {
+        const payload = await withUpload(message.payload ?? {});
+        if (!stillSigned()) return false;
+        stored = await send(chatId, payload, id);
+      }
     } catch (error) {
       mayFareBetter = mayRecover(error);
       othersWait = !(error instanceof ApiError && error.status === 500);
