@@ -41,7 +41,7 @@ export function MayhemPlay(props: PanelProps) {
     return (
       <BoardPage>
         {timer}
-        <Title>Your chit is in the bowl</Title>
+        <Title>Your chit is in the bowl 🤫</Title>
         <PromptCard prompt={mine} />
         <Text style={styles.center}>Waiting for {Math.max(0, room.seats.length - submitted.length)} more…</Text>
         <Roster players={room.seats} hostId="" ready={submitted} meId={me} />
@@ -54,7 +54,7 @@ export function MayhemPlay(props: PanelProps) {
       play({ type: 'stop' });
     };
     return (
-      <BoardPage dock={performs && <Button3D label="STOP" tone="yellow" size="lg" onPress={stop} />}>
+      <BoardPage dock={performs && <Button3D label="STOP 🎰" tone="yellow" size="lg" onPress={stop} />}>
         {timer}
         <Title>{performs ? 'Your turn. Stop the reel!' : `${who} is spinning…`}</Title>
         <Reel landed={null} />
@@ -69,7 +69,7 @@ export function MayhemPlay(props: PanelProps) {
         dock={(performs || hosts) && <Button3D label={performs ? 'DONE, RATE ME' : 'DONE (HOST)'} size="lg" onPress={() => play({ type: 'done' })} />}
       >
         {timer}
-        <Title>{performs ? 'Do it! The room is watching' : `${who} is up`}</Title>
+        <Title>{performs ? 'Do it! The room is watching 👀' : `${who} is up`}</Title>
         <Reel landed={current} />
         {!performs && <WaitingFlame pose="hasya" />}
       </BoardPage>

@@ -51,7 +51,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
   const slapped = phase === 'slap' ? slaps.includes(me) : falseSlaps.includes(me);
   const dock = hand && (
     <Button3D
-      label={slapped ? (phase === 'slap' ? 'IN TIME ✓' : 'FAKE SLAP. -50') : 'SLAP!'}
+      label={slapped ? (phase === 'slap' ? 'IN TIME ✓' : 'FAKE SLAP. -50') : 'SLAP! 🖐️'}
       tone={four || phase === 'slap' ? 'green' : 'red'}
       size="lg"
       disabled={slapped}
