@@ -63,7 +63,7 @@ test('a better score on an easier level is not what is to beat', async () => {
   await wait(COUNT_IN);
   round.onScore(18);
   await act(async () => round.onFinish());
-  expect(screen.getByText('Normal · Your best was 10')).toBeTruthy();
+  expect(screen.getByText('Normal · New personal best!')).toBeTruthy();
 });
 
 test('the phone goes round, and an answer to an earlier run changes nothing', async () => {

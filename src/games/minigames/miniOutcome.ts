@@ -14,10 +14,10 @@ export function bestOutcome(score: number, best: Best): 'first' | 'new' | 'tie' 
   return score === best ? 'tie' : 'below';
 }
 
-/** What to aim at next time, or what was beaten: that it is a new best stands beside it. */
+/** What to aim at next time. */
 export function beatNextLine(lead: string, score: number, best: Best): string {
   const lines = {
-    new: `Your best was ${fmtScore(best ?? 0)}`,
+    new: 'New personal best!',
     tie: `Tied your best. Beat ${fmtScore(best ?? 0)} next time`,
     below: `Beat ${fmtScore(best ?? 0)} next time`,
     first: score > 0 ? `Beat ${fmtScore(score)} next time` : 'Set your first score',

@@ -64,7 +64,7 @@ export function HandoffStage({ label, match, teams, cinema, onDouble, onReady, o
         <Text {...fitLines(2, 0.7)} role="heading" style={styles.title}>{`Give the phone to ${team.name}'s ${role}`}</Text>
         <Text {...dense} style={styles.note}>
           {streak >= 2 && `🔥 On a ${streak}-streak! Next one earns a bonus. `}
-          The timer starts when you tap.
+          {cinema ? 'The timer starts when you tap.' : 'The timer starts when you tap Ready.'}
         </Text>
         {match.doubleActive && (
           <View style={styles.doubled}>

@@ -27,9 +27,9 @@ import { BOTS_BY_LEVEL, type ShowdownSoloResult } from './soloMatch';
 import { SNAKE_SHOWDOWN_ID, SoloOver } from './SoloOver';
 
 const LEVELS: readonly { v: BotLevel; t: string }[] = [
-  { v: 'easy', t: 'Easy' },
-  { v: 'normal', t: 'Normal' },
-  { v: 'hard', t: 'Hard' },
+  { v: 'easy', t: 'Easy · 5 bots' },
+  { v: 'normal', t: 'Normal · 7 bots' },
+  { v: 'hard', t: 'Hard · 9 bots' },
 ];
 /** Empty seats of a new room go to bots, up to so many snakes. */
 const FILL = 3;
