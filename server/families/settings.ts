@@ -101,7 +101,8 @@ export function settings({ app, db, now }: Services): void {
     return c.json({});
   });
   app.post(pushUnregisterPath.pattern, async (c) => {
-    db.run(sql`delete from push_tokens where token = ${(await readInput(c)).text('token', { max: 4096 })} and person = ${asker(c)}`);
+    // Whoever has the phone has its token, also when it still rings for somebody who signed out there without a line.
+    db.run(sql`delete from push_tokens where token = ${(await readInput(c)).text('token', { max: 4096 })}`);
     return c.json({});
   });
   app.post(pushOpenedPath.pattern, async (c) => {

@@ -1,3 +1,4 @@
+import { setNetHealth } from '@/core/rest/netHealth';
 import { nextSessionEpoch } from '@/core/session/epoch';
 import { runSignOutResets } from '@/core/session/signOutResets';
 import type { Push, PushPermission } from '@/platform/pushToken';
@@ -18,6 +19,11 @@ const sent: { path: string; body: Record<string, unknown> }[] = [];
 let answer: () => Promise<Response> | Response;
 const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
 
+function signIn(): void {
+  const session = { access_token: 't', refresh_token: 'r', expires_at: Date.now() / 1000 + 3600, user: { id: 'u1' } };
+  storage.setItem('sb-localhost-auth-token', JSON.stringify(session));
+}
+
 beforeEach(() => {
   storage.clear();
   nextSessionEpoch();
@@ -25,8 +31,7 @@ beforeEach(() => {
   sent.length = 0;
   answer = () => Response.json({});
   jest.spyOn(console, 'warn').mockImplementation(() => {});
-  const session = { access_token: 't', refresh_token: 'r', expires_at: Date.now() / 1000 + 3600, user: { id: 'u1' } };
-  storage.setItem('sb-localhost-auth-token', JSON.stringify(session));
+  signIn();
   globalThis.fetch = (async (url: string, init: RequestInit) => {
     sent.push({ path: new URL(url).pathname, body: JSON.parse(init.body as string) });
     return answer();
@@ -80,6 +85,35 @@ test('signing out waits for a registration under way and takes it back', async (
   await registering;
   expect(sent.map(({ path }) => path)).toEqual(['/v1/push/register', '/v1/push/unregister']);
   expect(storage.getItem('qz.push.reg.v1')).toBeNull();
+});
+
+test('a phone left without a line is forgotten once it is back, or by whoever signs in next', async () => {
+  const leaveOffline = async () => {
+    await registerPush('u1', true);
+    answer = () => Promise.reject(new Error('offline'));
+    await unregisterPush();
+    storage.removeItem('sb-localhost-auth-token');
+    nextSessionEpoch();
+    runSignOutResets();
+    sent.length = 0;
+    answer = () => Response.json({});
+  };
+  await leaveOffline();
+  setNetHealth('offline');
+  setNetHealth('ok');
+  await settled();
+  expect(sent).toEqual([{ path: '/v1/push/unregister', body: { token: 'phone-token' } }]);
+  expect(storage.getItem('qz.push.left.v1')).toBeNull();
+
+  signIn();
+  await leaveOffline();
+  signIn();
+  phone.permission.mockResolvedValueOnce({ status: 'denied', canAskAgain: false });
+  await registerPush('u2');
+  setNetHealth('offline');
+  setNetHealth('ok');
+  await settled();
+  expect(sent).toEqual([{ path: '/v1/push/unregister', body: { token: 'phone-token' } }]);
 });
 
 test('a good moment opens the invitation once', async () => {

@@ -1,6 +1,7 @@
 import { create } from 'zustand';
-import { api } from '@/core/rest/request';
-import { settleWithin } from '@/core/rest/timeouts';
+import { mayRecover, retryUntilReleased } from '@/core/rest/recovery';
+import { api, API_URL, token as accessToken } from '@/core/rest/request';
+import { fetchRetry, settleWithin } from '@/core/rest/timeouts';
 import { sameSession, sessionEpoch } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { readJson, removeStored, writeJson } from '@/core/storedJson';
@@ -25,6 +26,8 @@ import {
 } from './pushRules';
 
 const REG_KEY = 'qz.push.reg.v1';
+/** The phone's token while the server still rings it for somebody who has signed out. */
+const LEFT_KEY = 'qz.push.left.v1';
 const PRIME_KEY = 'qz.push.prime.v1';
 
 /** The part of the phone's call module that deals with notifications. */
@@ -90,6 +93,9 @@ async function register(uid: string | null, force: boolean, stillSigned: () => b
   if (!push) throw new RegFailure('no_module');
   if (!stillSigned()) throw new RegFailure('signed_out');
   usePushReg.setState({ status: { state: 'working' }, at: Date.now() });
+  await forgetLast().catch((error) => {
+    throw new RegFailure(regReason('api', error), error);
+  });
 
   try {
     await callModule()?.ensurePushChannels?.();
@@ -154,13 +160,58 @@ export function registerOnForeground(uid: string | null): void {
 }
 
 const FINISH_MS = 2000;
+const GOODBYE_MS = 20_000;
+
+let farewell: { stop: () => void; trying: Promise<void> } | null = null;
+
+/** Nobody is signed in any more: the goodbye goes out in the name of whoever left, as soon as there is a line. */
+function sayGoodbyeLater(left: string, bearer: string): void {
+  farewell?.stop();
+  let busy = false;
+  const say = async (): Promise<void> => {
+    if (busy) return;
+    busy = true;
+    const init = {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${bearer}` },
+      body: JSON.stringify({ token: left }),
+    };
+    const answer = await fetchRetry(fetch, API_URL + pushUnregisterPath(), init, { timeoutMs: GOODBYE_MS }).catch(() => null);
+    busy = false;
+    if (!answer || answer.status >= 500) return;
+    mine.stop();
+    if (answer.ok && readJson(LEFT_KEY) === left) removeStored(LEFT_KEY);
+  };
+  const mine = { stop: retryUntilReleased(() => void (mine.trying = say())), trying: Promise.resolve() };
+  farewell = mine;
+}
+
+/** Whoever signs in next says it, where the last one could not. */
+async function forgetLast(): Promise<void> {
+  farewell?.stop();
+  // Arriving later, it would silence the new registration.
+  if (farewell) await settleWithin(farewell.trying, FINISH_MS, undefined);
+  farewell = null;
+  const left = readJson(LEFT_KEY);
+  if (typeof left !== 'string') return;
+  await post(pushUnregisterPath(), { token: left });
+  removeStored(LEFT_KEY);
+}
 
 export async function unregisterPush(): Promise<void> {
   // A registration that arrived after this would leave the phone ringing for someone who has gone.
   if (running) await settleWithin(running.outcome, FINISH_MS, false);
   const token = readRecord()?.token;
   writeRecord(null);
-  if (token) await post(pushUnregisterPath(), { token }).catch(() => {});
+  if (!token) return;
+  writeJson(LEFT_KEY, token);
+  const bearer = await accessToken();
+  try {
+    await post(pushUnregisterPath(), { token });
+    removeStored(LEFT_KEY);
+  } catch (error) {
+    if (bearer && mayRecover(error)) sayGoodbyeLater(token, bearer);
+  }
 }
 
 export async function askOsPermission(uid: string | null): Promise<boolean> {

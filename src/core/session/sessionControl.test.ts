@@ -128,7 +128,7 @@ test.each([
   await pass(3600);
   expect(out).toBe(true);
   expect(app.state()).toMatchObject({ session: null, me: null, meState: 'idle' });
-  expect(keysOf(app.storage)).toEqual(['pref.themeMode']);
+  expect(keysOf(app.storage)).toEqual(['pref.themeMode', 'qz.push.left.v1']);
 
   app.server = town;
   void app.auth.signInWithPassword({ email: 'ravi@x.in', password: 'x' });
