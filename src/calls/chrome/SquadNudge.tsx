@@ -42,12 +42,18 @@ export function SquadNudge({ onSquad, onDismiss }: SquadNudgeProps) {
 
 const LONG_MS = 10 * 60_000;
 
-/** True once a call has been going on for long; the second value ends that for good. */
+const inSquad = async () => (await import('@/games/squad/squadStore')).useSquad.getState().code !== null;
+
+/** True once a call has been going on for long, unless a squad is there already; the second value ends that for good. */
 export function useSquadNudge(startedAt: number | null): [boolean, () => void] {
   const [state, setState] = useState<'early' | 'due' | 'answered'>('early');
   useEffect(() => {
     if (startedAt === null) return;
-    const timer = setTimeout(() => setState((now) => (now === 'early' ? 'due' : now)), Math.max(0, startedAt + LONG_MS - Date.now()));
+    const offer = async () => {
+      if (await inSquad().catch(() => true)) return;
+      setState((now) => (now === 'early' ? 'due' : now));
+    };
+    const timer = setTimeout(() => void offer(), Math.max(0, startedAt + LONG_MS - Date.now()));
     return () => clearTimeout(timer);
   }, [startedAt]);
   return [state === 'due', () => setState('answered')];
