@@ -80,6 +80,24 @@ test('codes and passwords cannot be tried out one after the other; whoever gets 
   later.mockRestore();
 });
 
+test('nobody is flooded with mails, whichever way they are asked for and whether or not there is an account', async () => {
+  const email = 'flooded@x.in';
+  const ways = [
+    () => client().signInWithOtp({ email }),
+    () => client().resetPasswordForEmail(email),
+    () => client().resend({ type: 'signup', email }),
+    () => client().signUp({ email, password: 'long enough' }),
+  ];
+  const ask = async (way: (typeof ways)[number]) => (await way()).error?.code;
+  for (let i = 0; i < 20; i++) expect(await ask(ways[i % 4]!)).toBeUndefined();
+  const { code } = await newestMail();
+  for (const way of ways) expect(await ask(way)).toBe('over_email_send_rate_limit');
+  expect((await newestMail()).code).toBe(code);
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 600_000);
+  expect(await ask(ways[0]!)).toBeUndefined();
+  later.mockRestore();
+});
+
 test('a phone that lost the answer to a refresh stays signed in; a token from before the last one ends the session', async () => {
   await control({ mustConfirm: false });
   const refresh = async ({ refresh_token }: { refresh_token: string }) => {

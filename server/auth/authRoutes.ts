@@ -24,8 +24,9 @@ const SUBJECTS: Record<CodeKind, string> = {
   recovery: 'Set a new Quipzy password',
 };
 
-const MOST_GUESSES = 20;
-const GUESSES_WITHIN_MS = 600_000;
+/** Of guesses, and of mails. */
+const MOST_TRIES = 20;
+const TRIES_WITHIN_MS = 600_000;
 
 function readEmail(input: Input): string {
   const email = input.text('email', { max: 200 }).toLowerCase();
@@ -50,8 +51,13 @@ export function authRoutes({ app, accounts, codes, mails, google, mustConfirm }:
   /** Of codes and passwords, by address: whether or not it has an account. */
   const guesses = new Map<string, number[]>();
   function countGuess(email: string): void {
-    if (allowHit(guesses, email, Date.now(), MOST_GUESSES, GUESSES_WITHIN_MS)) return;
+    if (allowHit(guesses, email, Date.now(), MOST_TRIES, TRIES_WITHIN_MS)) return;
     throw new Refusal(429, 'over_request_rate_limit', 'Request rate limit reached');
+  }
+  const mailed = new Map<string, number[]>();
+  function countMail(email: string): void {
+    if (allowHit(mailed, email, Date.now(), MOST_TRIES, TRIES_WITHIN_MS)) return;
+    throw new Refusal(429, 'over_email_send_rate_limit', 'Email rate limit exceeded');
   }
 
   function mail(c: Context, account: Account, kind: CodeKind): void {
@@ -82,6 +88,7 @@ export function authRoutes({ app, accounts, codes, mails, google, mustConfirm }:
     const hash = await hashPassword(readPassword(input));
     const known = accounts.byEmail(email);
     if (known?.confirmed_at) throw new Refusal(422, 'user_already_exists', 'User already registered');
+    if (mustConfirm()) countMail(email);
     const account = known
       ? accounts.change(known.id, { password: hash, metadata: readMetadata(input) })
       : accounts.add(email, 'email', { password: hash, metadata: readMetadata(input), confirmed: !mustConfirm() });
@@ -121,6 +128,7 @@ export function authRoutes({ app, accounts, codes, mails, google, mustConfirm }:
   app.post('/auth/v1/otp', async (c) => {
     const input = await readInput(c);
     const email = readEmail(input);
+    countMail(email);
     let account = accounts.byEmail(email);
     if (!account) {
       if (input.raw('create_user') === false) throw new Refusal(422, 'otp_disabled', 'Signups not allowed for otp');
@@ -131,15 +139,19 @@ export function authRoutes({ app, accounts, codes, mails, google, mustConfirm }:
   });
 
   app.post('/auth/v1/recover', async (c) => {
-    const account = accounts.byEmail(readEmail(await readInput(c)));
+    const email = readEmail(await readInput(c));
+    countMail(email);
+    const account = accounts.byEmail(email);
     if (account) mail(c, account, 'recovery');
     return c.json({});
   });
 
   app.post('/auth/v1/resend', async (c) => {
     const input = await readInput(c);
-    const account = accounts.byEmail(readEmail(input));
+    const email = readEmail(input);
     input.oneOf('type', ['signup']);
+    countMail(email);
+    const account = accounts.byEmail(email);
     if (account && !account.confirmed_at) mail(c, account, 'signup');
     return c.json({});
   });
