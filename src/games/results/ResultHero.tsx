@@ -298,7 +298,7 @@ const styles = StyleSheet.create({
   standing: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
   air: { flexGrow: 0.5 },
   /** Between the first line and the next. */
-  banner: { height: 84 },
+  banner: { height: 100 },
   duo: { flexGrow: 1, flexShrink: 1, flexBasis: 128, minHeight: 128, alignSelf: 'stretch', flexDirection: 'row' },
   lower: { flexBasis: 96, minHeight: 96 },
   half: { flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center', gap: 2 },
