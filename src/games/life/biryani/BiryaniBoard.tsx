@@ -25,7 +25,7 @@ import { perfectLine, ROLE_LINES, wrongLine } from './chefLines';
 import { KitchenBackdrop } from './KitchenBackdrop';
 import { LegHunt } from './LegHunt';
 import { OrderTicket } from './OrderTicket';
-import { Pot, POT_BOX } from './Pot';
+import { BiryaniPot, POT_BOX } from './BiryaniPot';
 import { LOCK_STEP, PotSlots } from './PotSlots';
 import { ROLE_COLORS } from './roleColors';
 import { SteamStage } from './SteamStage';
@@ -248,10 +248,10 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
       <View ref={zones.zone(POT)} collapsable={false} onLayout={({ nativeEvent: { layout } }) => setRoom(layout)} style={styles.pot}>
         {width > 0 && (
           <Animated.View style={shaken}>
-            <Pot layers={build.pot} width={width} sealed={sealed}>
+            <BiryaniPot layers={build.pot} width={width} sealed={sealed}>
               <Animated.View style={[styles.warning, { borderRadius: width / 3 }, flashing]} />
               <PotSlots build={build} style={style} width={width} calm={calm} paused={paused} onRemove={remove} />
-            </Pot>
+            </BiryaniPot>
           </Animated.View>
         )}
         <ScorePop trigger={pop.k} text={pop.text} size={30} style={styles.pop} />

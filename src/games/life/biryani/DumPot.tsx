@@ -4,7 +4,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withRepeat, withSeq
 import { Image } from '@/platform/image';
 import { FLAMES, type Flame } from './biryani';
 import { KITCHEN } from './biryaniPictures';
-import { Piece, Pot, POT_BOX } from './Pot';
+import { BiryaniPot, Piece, POT_BOX } from './BiryaniPot';
 
 /** The board that the whole stove is drawn on, with room for steam. */
 const STOVE_BOX = { x: -10, y: 4, w: 320, h: 358 };
@@ -62,7 +62,7 @@ export function DumPot({ layers, flame, lifted, calm, paused, height }: DumPotPr
     <View aria-hidden style={{ width: STOVE_BOX.w * unit, height }}>
       <Piece source={KITCHEN.stove} box={[16, 306, 268, 56]} unit={unit} origin={STOVE_BOX} />
       <View style={[styles.piece, { top: (POT_BOX.y - STOVE_BOX.y) * unit }]}>
-        <Pot layers={layers} width={STOVE_BOX.w * unit} sealed={!lifted} />
+        <BiryaniPot layers={layers} width={STOVE_BOX.w * unit} sealed={!lifted} />
       </View>
       {lifted && <Piece source={KITCHEN.riceTop} box={[40, 38, 220, 76]} unit={unit} origin={STOVE_BOX} />}
       {lit.map(([x, middle]) => (

@@ -7,7 +7,7 @@ import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { type BiryaniStyle, ing, PROMPTS, ROLES } from './biryani';
 import type { Build } from './build';
-import { bandHeight, bandTop, POT_BOX } from './Pot';
+import { bandHeight, bandTop, POT_BOX } from './BiryaniPot';
 
 interface PotSlotsProps {
   build: Build;

@@ -2,8 +2,8 @@ import { Geo, oval, rect } from '@/games/stage3d/toon/Geo';
 import type { Signs } from '../signs';
 import type { Hour } from '../streetHours';
 import { C } from './colours';
-import { auto, crates, lamp, neem, palm, rangoli, scooter, truck } from './roadside';
-import { SHOPS, STALLS, shop, stall } from './shops';
+import { auto, bigCrates, lamp, neem, palm, rangoli, scooter, truck } from './roadside';
+import { buildStall, SHOPS, STALLS, shop } from './shops';
 
 /** Metres of street that roll past in one piece. */
 export const LEN = 32;
@@ -18,7 +18,7 @@ const mirrored = (g: Geo) => new Geo().embed(g, [], [-1, 1, 1]);
 export function partMakers(signs: Signs, least: number): [PartName, () => Geo][] {
   return [
     ...Object.entries(SHOPS).map(([name, look]): [PartName, () => Geo] => [name as PartName, () => shop(signs, look, least)]),
-    ...Object.entries(STALLS).map(([name, look], i): [PartName, () => Geo] => [name as PartName, () => stall(signs, look, i % 2 === 1, least)]),
+    ...Object.entries(STALLS).map(([name, look], i): [PartName, () => Geo] => [name as PartName, () => buildStall(signs, look, i % 2 === 1, least)]),
     ['neem', () => neem(least)],
     ['palm', () => palm(least)],
     ['palmR', () => mirrored(palm(least))],
@@ -27,7 +27,7 @@ export function partMakers(signs: Signs, least: number): [PartName, () => Geo][]
     ['auto', () => auto(signs, least)],
     ['scooter', () => scooter(least)],
     ['truck', () => truck(signs, least)],
-    ['crates', () => crates(least)],
+    ['crates', () => bigCrates(least)],
     ['rangoli', rangoli],
   ];
 }

@@ -102,7 +102,7 @@ export function scooter(least = 0): Geo {
 }
 
 /** Fruit crates, stacked behind the shop. */
-export function crates(least = 0): Geo {
+export function bigCrates(least = 0): Geo {
   const g = side(least);
   for (const [x, y, turn] of [[-0.26, 0, 0.1], [0.27, 0, -0.12], [0, 0.4, 0.25]] as const) {
     g.box(0.46, 0.38, 0.46, [x, y + 0.2, 0, 0, turn], '#C98A4B', { r: 0.02 });

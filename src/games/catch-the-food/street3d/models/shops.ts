@@ -112,7 +112,7 @@ function counter(g: Geo, jar: string, kettle: boolean): void {
 }
 
 /** A food stall, 2.36 wide, with its sign on top. */
-export function stall(signs: Signs, { cloth, sign, jar }: StallLook, kettle: boolean, least = 0): Geo {
+export function buildStall(signs: Signs, { cloth, sign, jar }: StallLook, kettle: boolean, least = 0): Geo {
   const [a, b] = cloth;
   const g = new Geo({ front: true, least });
   const h = signs[sign][4] > 2.2 ? 0.38 : 0.54;

@@ -41,7 +41,7 @@ const rounded = (unit: number) => ({
   borderBottomRightRadius: 90 * unit,
 });
 
-interface PotProps {
+interface BiryaniPotProps {
   layers: readonly (string | null)[];
   width: number;
   /** Dough round the rim. */
@@ -50,7 +50,7 @@ interface PotProps {
 }
 
 /** The handi, open in front: dark inside, the layers from the bottom up, then its copper. */
-export function Pot({ layers, width, sealed = false, children }: PotProps) {
+export function BiryaniPot({ layers, width, sealed = false, children }: BiryaniPotProps) {
   const unit = width / POT_BOX.w;
   const h = bandHeight(layers.length);
   const whole = [POT_BOX.x, POT_BOX.y, POT_BOX.w, POT_BOX.h] as const;
