@@ -120,7 +120,7 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
             free="#C4B6B0"
             ghost={aimed === line}
             ghostColor={`${seats[turn]!.color}88`}
-            label={`${flat ? 'Across' : 'Down'} from row ${from.y + 1}, dot ${from.x + 1}${owner === null ? '' : ', drawn'}`}
+            label={`${flat ? 'Horizontal' : 'Vertical'} line, row ${from.y + 1}, column ${from.x + 1}`}
             onPlay={press}
             a11y={!locked}
           />

@@ -58,7 +58,7 @@ export function ResultPanel({ game, variant = game, day, won, headline, share: t
         kicker: practice ? 'PRACTICE' : `PUZZLE #${day}${streak > 0 ? ` · ${streak}-DAY STREAK` : ''}`,
         big: won ? 'SOLVED' : 'SO CLOSE',
         headline,
-        sub: practice ? 'Practice never touches your streak.' : 'New puzzle at midnight.',
+        sub: practice ? 'Practice never touches your streak.' : 'New puzzle at midnight. Same one for all your friends.',
         tagline: practice ? undefined : streak > 0 ? `Keep the ${streak}-day streak alive tomorrow` : 'Solve tomorrow to start a streak',
         stats: practice
           ? undefined

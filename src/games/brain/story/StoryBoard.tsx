@@ -151,7 +151,7 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
           {hinted.includes(index) ? (
             <Animated.View entering={fading}>
               <Text {...fitLines(3)} accessibilityLiveRegion="polite" style={boardStyles.prompt}>
-                💡 {hint}
+                💡 DESI HINT: {hint}
               </Text>
             </Animated.View>
           ) : (

@@ -25,8 +25,8 @@ export const bugTriage: StorySkin = {
     })),
   streak: (run) => `🎯 ${run}x STREAK`,
   tags: { wrong: '⚠️ CAUGHT BY QA', right: '🔍 QA DETECTIVE VERDICT' },
-  next: 'Next ticket ▶',
-  last: 'Triage report 📋',
+  next: 'Next QA ticket ▶',
+  last: 'Triage summary report 📋',
   lettered: true,
   finish: endOfFive({
     title: ({ right, total }) => bugTriageTitle(right, total),

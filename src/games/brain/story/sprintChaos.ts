@@ -25,8 +25,8 @@ export const sprintChaos: StorySkin = {
     })),
   streak: (run) => `⚡ ${run}x VELOCITY`,
   tags: { wrong: '⚠️ SPRINT RETROSPECTIVE', right: '🎯 AGILE BEST PRACTICE' },
-  next: 'Next dilemma ▶',
-  last: 'Sprint report 📊',
+  next: 'Next sprint dilemma ▶',
+  last: 'View sprint report 📊',
   lettered: true,
   finish: endOfFive({
     title: ({ right, total }) => sprintChaosTitle(right, total),

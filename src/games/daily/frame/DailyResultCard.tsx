@@ -33,6 +33,7 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
     return { streak: dailyStreakNow(day), count: dailyCount(day), next: DAILY_LINEUP.find(({ id }) => !done[id] && id !== game) };
   });
   const total = DAILY_LINEUP.length;
+  const isQuiz = !DAILY_LINEUP.some(({ id }) => id === game);
   const { headline, line, grid, score, perfect, lost, shareTitle, stats, date } = result;
   const share: ResultShare = {
     gameId: game,
@@ -51,7 +52,7 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
         share,
         accent,
         outcome: lost ? 'lose' : undefined,
-        tagline: 'Today’s 5 · same for all your friends',
+        tagline: isQuiz ? 'Same puzzles for everyone today · new set at midnight' : 'Today’s 5 · same for all your friends',
         emoji: perfect ? '🏆' : emoji,
         kicker: shareTitle.toUpperCase() + (streak > 0 ? ` · ${streak}-DAY STREAK` : ''),
         value: score,
@@ -61,10 +62,10 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
         stats: [...withDistinctIcons(stats.slice(0, 3), SPARE_ICONS, ['fire']), { label: 'Streak', value: streak, icon: 'fire' }],
         chips: (
           <>
-            <ResultChip icon="trophy" color={C.yellow} label={`${count}/${total} done today${count === total ? ' · full clear!' : ''}`} />
+            {!isQuiz && <ResultChip icon="trophy" color={C.yellow} label={`${count}/${total} done today${count === total ? ' · full clear!' : ''}`} />}
             <View style={styles.chip}>
               <Text {...dense} style={styles.chipText}>
-                Next puzzle in
+                {isQuiz ? 'New questions in' : 'Next puzzle in'}
               </Text>
               <Countdown style={styles.chipText} />
             </View>
@@ -78,11 +79,11 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
       }}
       actions={{
         social: false,
-        backLabel: 'Back to Today’s 5',
+        backLabel: isQuiz ? 'Back to today’s puzzles' : 'Back to Today’s 5',
         onBack: toPuzzlesHub,
         ...(next
           ? { onPlayAgain: () => router.replace(next.route), playLabel: `Next up: ${next.name}`, playIcon: 'play' }
-          : { note: `All ${total} done today. Amazing!` }),
+          : { note: isQuiz ? 'All of today’s puzzles done!' : `All ${total} done today. Amazing!` }),
       }}
     />
   );

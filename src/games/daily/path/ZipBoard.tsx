@@ -110,7 +110,7 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
     <View style={boardStyles.fill}>
       <ScrollView scrollEnabled={false} contentContainerStyle={boardStyles.stage}>
         <Text {...fitLines(2)} style={boardStyles.prompt}>
-          Start at 1. Draw through every number. Fill every box.
+          Start at 1. Drag through every number in order. Fill every box.
         </Text>
         <View style={styles.chips}>
           {[`⏱️ ${minutesAndSeconds(elapsed)}`, `Next: ${upcoming > last ? '✅' : upcoming}`, `${path.length}/${n * n} boxes`].map((chip) => (

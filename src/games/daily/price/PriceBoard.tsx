@@ -98,14 +98,14 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
               {PRICE_GRADE_EMOJI[score.grade]} {PRICE_GRADE_LINE[score.grade]}
             </Text>
             <Text {...fitLines(2)} style={boardStyles.prompt}>
-              Around {formatRupees(price)}.{' '}
+              Estimated price: around {formatRupees(price)}.{' '}
               {score.dir === 'exact' ? 'Exactly right! 🤯' : `You were ${score.pctOff}% too ${score.dir} ${score.dir === 'low' ? '⬇️' : '⬆️'}`}
               {'  ·  '}+{PRICE_WEIGHT * score.points} pts
             </Text>
           </Animated.View>
         ) : (
           <Text {...fitLines(2)} style={boardStyles.note}>
-            Prices vary by shop and season. Being close is the whole game.
+            Approximate editorial price. Prices vary by location, seller and offers. Being close is the whole game.
           </Text>
         )}
         <View style={boardStyles.row}>

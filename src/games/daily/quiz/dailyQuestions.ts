@@ -82,7 +82,7 @@ export function quizResult(title: string, marks: readonly boolean[]): DailyResul
   const most = right >= Math.ceil(total / 2);
   return {
     headline: right === total ? 'Perfect score! 🤯' : right === total - 1 ? 'So close to perfect!' : most ? 'Nice one!' : 'Done for today!',
-    line: 'Same questions for everyone today',
+    line: '',
     grid: marks.map((mark) => (mark ? '🟩' : '🟥')).join(''),
     score: right * 200,
     perfect: right === total,

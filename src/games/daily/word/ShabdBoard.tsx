@@ -123,7 +123,7 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
           onEnter={enter}
         />
         <Text {...fitOne(0.7, 1.05)} style={styles.legend}>
-          Green = right spot · Yellow = wrong spot · Grey = no
+          Green = right spot · Yellow = wrong spot · Grey = not in the word
         </Text>
       </View>
       {notice}

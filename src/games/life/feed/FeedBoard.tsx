@@ -161,7 +161,7 @@ export function FeedBoard({ mode }: { mode: Mode }) {
       {howTo.open && (
         <LifeHowTo
           game={GAME}
-          rules={['Posts scroll up. Tap to like; tap again to undo', `Like EXACTLY the mix: ${mix}`, 'Off-vibe and extra likes lower your vibe match']}
+          rules={['Posts scroll up. Tap to like; tap again to undo', `Like EXACTLY ${practice ? 'the' : 'today’s'} mix: ${mix}`, 'Off-vibe and extra likes lower your vibe match']}
           button="Let's curate"
           onClose={howTo.close}
         />
