@@ -41,6 +41,7 @@ export interface SnakesMove {
   at: number;
 }
 
+/** All beats of a move, a little shorter than those of Ludo. */
 const FAST = 0.7;
 
 /** Beats of a move, counted from the first hop. `now` is below 0 while the dice tumble. */
