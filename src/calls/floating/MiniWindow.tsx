@@ -11,13 +11,14 @@ interface MiniWindowProps {
   w: number;
   h: number;
   label: string;
-  /** It begins at the bottom of its side. */
-  low?: boolean;
+  /** It begins within the strip at the top, and may rest there. */
+  inStrip?: boolean;
   onTap: () => void;
   children: ReactNode;
 }
 
 const ABOVE = 40;
+const IN_STRIP = 2;
 const BELOW = 90;
 /** A fling counts for where it would lead in this many seconds. */
 const FLING_X_S = 0.08;
@@ -25,13 +26,13 @@ const FLING_Y_S = 0.05;
 const arriving = FadeIn.duration(180);
 
 /** A call that goes on in a corner of the app. It rests at either side, at any height. */
-export function MiniWindow({ w, h, label, low = false, onTap, children }: MiniWindowProps) {
+export function MiniWindow({ w, h, label, inStrip = false, onTap, children }: MiniWindowProps) {
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const [top, bottom] = [insets.top + ABOVE, insets.bottom + BELOW];
+  const [top, bottom] = [insets.top + (inStrip ? IN_STRIP : ABOVE), insets.bottom + BELOW];
   const { gesture, moving, tapped, settleNow } = useFloating({
     x: width - w - PIP_MARGIN,
-    y: low ? height - h - bottom : top + 60,
+    y: inStrip ? top : top + 60,
     settle: ({ x, y, vx, vy }) => {
       'worklet';
       const side = snapCorner({ x: x + vx * FLING_X_S, y, w, h }, { width, height, margin: PIP_MARGIN, top, bottom });

@@ -12,24 +12,29 @@ import { CallTimer } from '../chrome/CallTimer';
 interface ReturnBarProps {
   startedAt: number | null;
   status: string;
+  /** With room for a face. */
+  tall?: boolean;
   onPress: () => void;
 }
 
 const arriving = FadeIn.duration(160);
 const leaving = FadeOut.duration(140);
 const LINE = 18;
+const HEIGHT = LINE + 7;
+const TALL = 48;
 
 /** A slim way back into the call, above every screen. */
-export function ReturnBar({ startedAt, status, onPress }: ReturnBarProps) {
+export function ReturnBar({ startedAt, status, tall = false, onPress }: ReturnBarProps) {
   const { top } = useSafeAreaInsets();
-  useTopStripOf(LINE + 7);
+  const height = tall ? TALL : HEIGHT;
+  useTopStripOf(height);
   const press = () => {
     haptic.tap();
     onPress();
   };
   return (
     <Animated.View entering={arriving} exiting={leaving} style={styles.edge}>
-      <Pressable role="button" aria-label="Return to call" onPress={press} style={[styles.bar, { paddingTop: top + 2 }]}>
+      <Pressable role="button" aria-label="Return to call" onPress={press} style={[styles.bar, { height: top + height, paddingTop: top + 2 }]}>
         <CallIcon name="phone" size={14} color={CALL.white} />
         <Text {...dense} numberOfLines={1} style={styles.text}>
           Tap to return to call{status ? ` · ${status}` : ''}

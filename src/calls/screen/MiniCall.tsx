@@ -1,6 +1,6 @@
 import { usePathname } from 'expo-router';
 import { StyleSheet } from 'react-native';
-import { isTable } from '@/nav/roomGames';
+import { gameOfRoomPath, isRoomGame } from '@/nav/roomGames';
 import { CallVideo } from '@/platform/callVideo';
 import { MiniVoice } from '../floating/MiniVoice';
 import { MiniWindow } from '../floating/MiniWindow';
@@ -22,21 +22,24 @@ interface MiniCallProps {
 }
 
 const VIDEO = { w: 110, h: 160 };
-/** Beside a board or a squad. */
-const SMALL_VIDEO = { w: 72, h: 104 };
+/** A face within the strip at the top. */
+const FACE = { w: 44, h: 44 };
 const VOICE = { w: 264, h: 58 };
 
-/** Here the names of squads and the way into one stand where the window would rest. */
-const SQUAD_PAGES = ['/play', '/play-section/live', '/squad'];
+const PLAY_PAGES = new Set(['play', 'play-section', 'arcade', 'minigames', 'puzzles']);
+
+/** Whether people play there, or choose what: every corner of such a page is read or tapped. */
+function isPlayed(path: string): boolean {
+  const first = path.split('/')[1] ?? '';
+  return PLAY_PAGES.has(first) || isRoomGame(gameOfRoomPath(first));
+}
 
 /** A call while its people look at something else. */
 export function MiniCall({ peer, label = `Call with @${peer.name}. Tap to return.`, stream, onMute, onEnd, onRestore, ...running }: MiniCallProps) {
-  const path = usePathname();
-  const playing = isTable(path);
-  const low = SQUAD_PAGES.includes(path);
-  const bar = <ReturnBar startedAt={running.startedAt} status={running.status} onPress={onRestore} />;
+  const playing = isPlayed(usePathname());
+  const bar = <ReturnBar startedAt={running.startedAt} status={running.status} tall={playing && !!stream} onPress={onRestore} />;
   if (!stream) {
-    return playing || low ? (
+    return playing ? (
       bar
     ) : (
       <MiniWindow {...VOICE} label={label} onTap={onRestore}>
@@ -47,7 +50,7 @@ export function MiniCall({ peer, label = `Call with @${peer.name}. Tap to return
   return (
     <>
       {bar}
-      <MiniWindow key={low ? 'low' : 'high'} low={low} {...(playing || low ? SMALL_VIDEO : VIDEO)} label={label} onTap={onRestore}>
+      <MiniWindow key={playing ? 'face' : 'window'} inStrip={playing} {...(playing ? FACE : VIDEO)} label={label} onTap={onRestore}>
         <CallVideo stream={stream} above style={StyleSheet.absoluteFill} />
       </MiniWindow>
     </>
