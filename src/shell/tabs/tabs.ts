@@ -12,8 +12,8 @@ interface TabEntry {
 /** The tabs in slot order, each a page of the row. An area arrives by adding its entry. */
 export const TABS: readonly TabEntry[] = [
   { name: 'index', label: 'Home', icon: 'home', a11y: 'Home' },
-  { name: 'buzz', label: 'Buzz', icon: 'buzz', a11y: 'Buzz' },
-  { name: 'play', label: 'Play', a11y: 'Play games' },
+  { name: 'buzz', label: 'Buzz', icon: 'buzz', a11y: 'Buzz, what people are talking about' },
+  { name: 'play', label: 'Play', a11y: 'Play' },
   { name: 'shop', label: 'Drops', icon: 'bag', a11y: 'Drops' },
   { name: 'profile', label: 'You', icon: 'user', a11y: 'You' },
 ];

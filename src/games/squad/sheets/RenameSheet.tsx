@@ -39,7 +39,7 @@ export function RenameSheet({ current, onClose }: { current: string; onClose: ()
             style={sheetField.field}
           />
           <Text style={[GT.label, { textAlign: 'right' }]}>{clean.length}/24</Text>
-          <Button3D label="Save name" size="lg" disabled={!savable} onPress={() => save(close)} />
+          <Button3D label="Save name" accessibilityLabel="Save squad name" size="lg" disabled={!savable} onPress={() => save(close)} />
         </>
       )}
     </SquadSheetFrame>
