@@ -129,6 +129,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
         </ResultHero>
         {/* A table with bots counts on no board. */}
         {!solo && !bots && share && wantsMiniBoard(share) && <MiniBoard result={share} />}
+        {bots && share && <Text style={styles.note}>Bot game: half XP, not on the weekly leaderboard.</Text>}
       </ScrollView>
       {squads && (
         <PressScale
@@ -156,6 +157,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
 const styles = StyleSheet.create({
   screen: { backgroundColor: G.bgBottom },
   page: { flexGrow: 1, gap: 8, paddingHorizontal: 10 },
+  note: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, textAlign: 'center', color: G.muted },
   squad: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   squadText: { fontFamily: F.heavy, fontSize: 14, color: G.text },
 });
