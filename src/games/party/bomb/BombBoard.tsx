@@ -138,8 +138,10 @@ export const BombBoard = memo(function BombBoard({ room, me, offset, play, event
               : `${holderName} has the bomb.`
             : `${boomId === me ? 'You' : (nameOf(boomId) ?? 'Someone')} got caught! Everyone returns next round.`}
         </Text>
+        {lit && !mine && <Text style={styles.warning}>It could burst any moment. Keep it moving!</Text>}
         {!lit && gained && <Text style={styles.gained}>+{gained[me] ?? 0} points this round</Text>}
       </Animated.View>
+      <Text style={ks.kicker}>PASS ORDER</Text>
       <View style={styles.order}>
         {[...new Set(order)].map((id) => {
           const seat = room.seats.find((other) => other.id === id);
@@ -183,6 +185,7 @@ const styles = StyleSheet.create({
   mine: { borderColor: P.bad },
   cat: { fontFamily: F.display, fontSize: 23, lineHeight: 28, letterSpacing: -0.4, color: '#FFFFFF' },
   line: { fontFamily: F.black, fontSize: 16, textAlign: 'center', color: '#FFFFFF' },
+  warning: { fontFamily: F.semi, fontSize: 13.5, lineHeight: 18, textAlign: 'center', color: P.dim },
   gained: { fontFamily: F.black, fontSize: 15, textAlign: 'center', color: P.warn },
   refused: { fontFamily: F.heavy, fontSize: 13.5, color: P.warn },
   order: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
