@@ -6,6 +6,7 @@ import { Icon } from '@/art/Icon';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
+import { startWithAll } from '@/games/rooms/page/startWithAll';
 import { Scores } from '@/games/rooms/stage/Scores';
 import { P } from '@/games/rooms/stage/stageLook';
 import { ComboBanner } from '@/motion/ComboBanner';
@@ -67,6 +68,7 @@ function Room() {
         maxPlayers: room?.limits.max ?? 0,
         mode,
         onBots: () => send({ type: 'bots' }),
+        onStart: () => void startWithAll(live),
         children: room && <ChitSettings room={room} mayChange={isHost} send={send} />,
       }}
       result={(leave) => <ChitResult live={live} onLeave={leave} />}

@@ -7,6 +7,7 @@ import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { playersLine } from '@/games/rooms/lobby/gameRules';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
+import { startWithAll } from '@/games/rooms/page/startWithAll';
 import { Scores } from '@/games/rooms/stage/Scores';
 import { P } from '@/games/rooms/stage/stageLook';
 import { ComboBanner } from '@/motion/ComboBanner';
@@ -49,7 +50,15 @@ function Room() {
           </Pressable>
         )
       }
-      lobby={{ minPlayers, maxPlayers, roomSize: room?.roomSize, sizeable: true, mode, children: room && <GameCard room={room} isHost={isHost} send={send} /> }}
+      lobby={{
+        minPlayers,
+        maxPlayers,
+        roomSize: room?.roomSize,
+        sizeable: true,
+        mode,
+        onStart: () => void startWithAll(live),
+        children: room && <GameCard room={room} isHost={isHost} send={send} />,
+      }}
       result={(leave) => room && <Final room={room} me={myId} path={path} send={send} onLeave={leave} />}
     >
       {room && (
