@@ -16,7 +16,7 @@ export const sprintChaos: StorySkin = {
     dealStory(SPRINTS, seed, ROUNDS, day).map(({ id, emoji, role, title, situation, options, bestChoice, outcome }, i) => ({
       id,
       emoji,
-      head: `TICKET ${i + 1}/${ROUNDS} · ${tagOf(role)}`,
+      head: `SPRINT TICKET ${i + 1}/${ROUNDS} · ${tagOf(role)}`,
       title,
       text: situation,
       options,

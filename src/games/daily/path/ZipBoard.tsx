@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import Svg, { Polyline } from 'react-native-svg';
 import { minutesAndSeconds } from '@/core/time';
 import { juice } from '@/motion/juice';
 import { appState } from '@/platform/appState';
+import { knowsCalm } from '@/ui/ease';
 import { dense, fitLines } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
@@ -19,6 +21,7 @@ import { isZipSolution, zipFresh, zipHint, type ZipPuzzle, zipResult, zipSavedFi
 import { ZipStop } from './ZipStop';
 
 const SAVE_AFTER_MS = 400;
+const arriving = FadeIn.duration(220).reduceMotion(knowsCalm.reduceMotion);
 
 export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellApi }) {
   const { calm, accent, paused, saved, persist, complete } = api;
@@ -151,9 +154,19 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
         </View>
       </ScrollView>
       <View style={[boardStyles.dock, styles.dock]}>
-        <View style={boardStyles.row}>
-          <BoardButton label="↩ Undo" accessibilityLabel="Undo last box" disabled={path.length === 0} onPress={undo} />
-          <BoardButton label="↺ Clear" accessibilityLabel="Clear the line" disabled={path.length === 0} onPress={clear} />
+        <View style={[boardStyles.row, styles.row]}>
+          {path.length === 0 ? (
+            <Animated.View entering={arriving} style={boardStyles.fill}>
+              <Text {...fitLines(2)} style={boardStyles.prompt}>
+                Tip: put your finger on 1 and drag. Go back over the line to undo.
+              </Text>
+            </Animated.View>
+          ) : (
+            <>
+              <BoardButton label="↩ Undo" accessibilityLabel="Undo last box" onPress={undo} />
+              <BoardButton label="↺ Clear" accessibilityLabel="Clear the line" onPress={clear} />
+            </>
+          )}
         </View>
         <HintButton label="Hint: draw the next 3 boxes" accent={C.yellow} onPress={hint} />
       </View>
@@ -179,4 +192,5 @@ const styles = StyleSheet.create({
   cell: { borderWidth: StyleSheet.hairlineWidth, borderColor: '#B9D6E6' },
   over: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   dock: { backgroundColor: '#CDEBFB' },
+  row: { minHeight: 48, alignItems: 'center' },
 });

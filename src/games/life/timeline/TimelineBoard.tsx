@@ -149,6 +149,9 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
           detail={`${placed} / ${TL_SIZE} placed correctly · hint costs 25 pts`}
           accent={NEON.yellow}
         />
+        <Text {...fitOne(0.75)} style={[trendStyles.body, styles.centred]}>
+          Drag into the order they went viral
+        </Text>
         {rows.length > 0 ? (
           <Animated.Text entering={FadeIn} accessibilityLabel={`${placed} of ${TL_SIZE} right so far`} style={styles.history}>
             {rows.map(tlSquares).join('   ')}
