@@ -116,6 +116,24 @@ test('a phone left without a line is forgotten once it is back, or by whoever si
   expect(sent).toEqual([{ path: '/v1/push/unregister', body: { token: 'phone-token' } }]);
 });
 
+test('a goodbye still under way breaks off before the next one registers, or it would silence them', async () => {
+  await registerPush('u1', true);
+  answer = () => Promise.reject(new Error('offline'));
+  await unregisterPush();
+  let broken: AbortSignal | null | undefined;
+  const fetched = globalThis.fetch;
+  globalThis.fetch = (_url, init) => {
+    broken = init?.signal;
+    globalThis.fetch = fetched;
+    return new Promise(() => {});
+  };
+  for (const health of ['offline', 'ok', 'offline', 'ok'] as const) setNetHealth(health);
+  expect(broken).toMatchObject({ aborted: false });
+  answer = () => Response.json({});
+  await expect(registerPush('u2')).resolves.toBe(true);
+  expect(broken).toMatchObject({ aborted: true });
+});
+
 test('a good moment opens the invitation once', async () => {
   phone.permission.mockResolvedValue({ status: 'undetermined', canAskAgain: true });
   pushMoment('first_game');

@@ -162,11 +162,13 @@ export function registerOnForeground(uid: string | null): void {
 const FINISH_MS = 2000;
 const GOODBYE_MS = 20_000;
 
-let farewell: { stop: () => void; trying: Promise<void> } | null = null;
+/** Ends the goodbye that is still to be said, also one under way: arriving later, it would silence the next registration. */
+let stopGoodbye = (): void => {};
 
 /** Nobody is signed in any more: the goodbye goes out in the name of whoever left, as soon as there is a line. */
 function sayGoodbyeLater(left: string, bearer: string): void {
-  farewell?.stop();
+  stopGoodbye();
+  const underWay = new AbortController();
   let busy = false;
   const say = async (): Promise<void> => {
     if (busy) return;
@@ -175,23 +177,24 @@ function sayGoodbyeLater(left: string, bearer: string): void {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${bearer}` },
       body: JSON.stringify({ token: left }),
+      signal: underWay.signal,
     };
     const answer = await fetchRetry(fetch, API_URL + pushUnregisterPath(), init, { timeoutMs: GOODBYE_MS }).catch(() => null);
     busy = false;
     if (!answer || answer.status >= 500) return;
-    mine.stop();
+    release();
     if (answer.ok && readJson(LEFT_KEY) === left) removeStored(LEFT_KEY);
   };
-  const mine = { stop: retryUntilReleased(() => void (mine.trying = say())), trying: Promise.resolve() };
-  farewell = mine;
+  const release = retryUntilReleased(() => void say());
+  stopGoodbye = () => {
+    release();
+    underWay.abort();
+  };
 }
 
 /** Whoever signs in next says it, where the last one could not. */
 async function forgetLast(): Promise<void> {
-  farewell?.stop();
-  // Arriving later, it would silence the new registration.
-  if (farewell) await settleWithin(farewell.trying, FINISH_MS, undefined);
-  farewell = null;
+  stopGoodbye();
   const left = readJson(LEFT_KEY);
   if (typeof left !== 'string') return;
   await post(pushUnregisterPath(), { token: left });
