@@ -50,12 +50,12 @@ export function TeamWinnerCard({ game, match, onPlayAgain, onNewGame }: TeamWinn
         sub: line,
         emoji: game.emoji,
         outcome: outcome === 'win' ? 'win' : 'draw',
-        ranks: rows.map(({ team, name, score, rank, correct, passed }) => ({ id: String(team), rank, name, score: fmtScore(score), tag: `${correct} right · ${passed} passed` })),
+        ranks: rows.map(({ team, name, score, rank, correct, passed }) => ({ id: String(team), rank, name, score: fmtScore(score), tag: `${correct} correct · ${passed} passed` })),
         ...(mvp && bestStreak && rows.length < 4 && {
           stats: [
-            { label: 'Most right', value: mvp.correct, icon: 'check' as const },
+            { label: 'Most correct', value: mvp.correct, icon: 'check' as const },
             { label: 'Best streak', value: bestStreak.streak, icon: 'fire' as const },
-            { label: 'Cards', value: totalCards, icon: 'cards' as const },
+            { label: 'Total cards', value: totalCards, icon: 'cards' as const },
           ],
         }),
       }}
