@@ -72,7 +72,7 @@ function Battle() {
   if (room.phase === 'final') {
     return (
       <FocusScreen statusBar="light">
-        <BattleResult room={room} myId={myId} onRematch={() => send({ type: 'rematch' })} onLeave={() => exit()} onSettings={isHost ? () => send({ type: 'lobby' }) : undefined} />
+        <BattleResult room={room} myId={myId} send={send} onLeave={() => exit()} />
         <ReactionLayer path={path} />
         <RoomChatToast path={path} meId={myId} />
       </FocusScreen>

@@ -9,19 +9,21 @@ import { RecordMatch } from '../invites/RecordMatch';
 import { G } from '../lobby/gameLook';
 import { RematchDock } from '../lobby/RematchDock';
 import { RoomBackdrop } from '../lobby/RoomBackdrop';
-import type { GameRoom } from './useGameRoom';
+import type { Gathering, GameRoom } from './useGameRoom';
 import { ResultScroll } from './ResultScroll';
 import { useStanding } from './useStanding';
 
 interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'sub' | 'stats' | 'accent'> {
-  live: GameRoom<{ hostId: string; phase: string; serverNow: number }>;
+  live: Pick<GameRoom<never>, 'myId' | 'code' | 'game' | 'isHost' | 'send'> & { room: Pick<Gathering, 'seats' | 'rematch' | 'games'> | null };
   /** As for `RoomPage`. */
   gameId?: string;
+  /** Of a game that isn't in the catalogue. */
+  gameName?: string;
   emoji: string;
   /** Told one's own place, 0 for somebody who didn't play, and of how many. Who has left the result still holds a place. */
   headline: string | ((place: number, all: number) => string);
   /** Best first. Equal points share a place, unless there is a `rank`. */
-  players: readonly { id: string; name: string; rank?: number; score: number }[];
+  players: readonly { id: string; name: string; rank?: number; score: number; tag?: string }[];
   /** How a score is written; grouped digits unless said. */
   format?: (score: number) => string;
   lamp?: string;
@@ -33,7 +35,7 @@ interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'sub' | 'stat
 }
 
 /** How a match in a live room ended, and the way into the next one. */
-export function RoomResult({ live, gameId, emoji, players: present, format = fmtScore, accent, lamp, headline, happy = false, onLeave, children, ...words }: RoomResultProps) {
+export function RoomResult({ live, gameId, gameName, emoji, players: present, format = fmtScore, accent, lamp, headline, happy = false, onLeave, children, ...words }: RoomResultProps) {
   const { room, myId, code, game, isHost, send } = live;
   const { players: all, seats } = useStanding({ players: present, seats: room?.seats ?? [] });
   if (!room) return null;
@@ -46,7 +48,7 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
   const smiles = place < 2 || (typeof happy === 'function' ? happy(place) : happy);
   const faceOf = (id: string) => seats.find((seat) => seat.id === id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
-  const share: ResultShare | null = mine ? { gameId: gameId ?? game, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent } : null;
+  const share: ResultShare | null = mine ? { gameId: gameId ?? game, gameName, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent } : null;
   return (
     <View style={styles.screen}>
       <RecordMatch game={game} code={code} games={room.games} />
@@ -60,13 +62,13 @@ export function RoomResult({ live, gameId, emoji, players: present, format = fmt
           big={deserted ? 'GAME OVER' : tied ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `${ordinal(place)} of ${players.length}` : 'GAME OVER'}
           outcome={smiles ? 'win' : 'lose'}
           emoji={emoji}
-          ranks={players.map(({ id, name, rank, score }) => ({
+          ranks={players.map(({ id, name, rank, score, tag }) => ({
             id,
             rank,
             name: id === myId ? 'You' : name,
             score: format(score),
             me: id === myId,
-            tag: faceOf(id)?.bot ? 'BOT' : undefined,
+            tag: faceOf(id)?.bot ? 'BOT' : tag,
             avatar: faceOf(id)?.photo,
             mascot: faceOf(id)?.mascot,
           }))}
