@@ -81,6 +81,7 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
 
   return (
     <View
+      accessibilityLabel={`Box Fight board, ${rows} by ${cols}`}
       onStartShouldSetResponder={() => !locked}
       onResponderGrant={(event) => aim(lineAt(event))}
       onResponderMove={(event) => aim(lineAt(event))}

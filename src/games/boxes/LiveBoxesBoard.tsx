@@ -54,7 +54,7 @@ export const LiveBoxesBoard = memo(function LiveBoxesBoard({ state, width, heigh
 
   if (geometry.gap === 0) return null;
   return (
-    <Animated.View accessibilityLabel={`Box Fight board, ${state.rows} by ${state.cols}`} style={pulse}>
+    <Animated.View style={pulse}>
       <BoxBoard
         n={state.n}
         lines={state.lines}
