@@ -20,8 +20,13 @@ test('each game of an evening is reported once, with its own rounds', async () =
     view('answer', 11, 'kitna'),
     // Broken off.
     view('over', 11, 'kitna'),
+    view('lobby', 11),
+    view('play', 11),
+    // Stopped by the safe word.
+    view('paused', 13),
+    view('over', 13),
   ];
   const { rerender } = await renderHook((room: CouplesRoom) => usePhaseCues(room, 'me'), { initialProps: evening[0]! });
   for (const room of evening) await rerender(room);
-  expect(complete.mock.calls).toEqual([['couples-kitna', 3], ['couples-truth', 8]]);
+  expect(complete.mock.calls).toEqual([['couples-kitna', 3], ['couples-truth', 8], ['couples-truth', 2]]);
 });

@@ -10,12 +10,15 @@ export function usePhaseCues(v: CouplesRoom | null, myId: string): void {
   const last = useRef(phase);
   /** How much of the evening's tally was there before this game. */
   const before = useRef(0);
+  /** A pause lies over what is played. */
+  const beneath = useRef(phase);
 
   const moved = useEffectEvent((from: CouplesRoom['phase'], to: CouplesRoom['phase']) => {
     const played = v?.tally.played ?? 0;
     if (from === 'lobby') before.current = played;
+    if (from !== 'paused') beneath.current = from;
     if (to === 'result' && v?.duo && from !== 'paused') awardXp(`couples-${v.duo.game}`, Math.max(1, v.duo.refs.length));
-    if (from === 'play' && to === 'over' && v && played > before.current) awardXp(`couples-${v.game}`, played - before.current);
+    if (beneath.current === 'play' && to === 'over' && v && played > before.current) awardXp(`couples-${v.game}`, played - before.current);
     if (to === 'paused') {
       cpPlay('neutral', undefined, true);
       haptic.tap();
