@@ -41,6 +41,12 @@ test('a late bid gives the others time again, five times at most', () => {
   }
   expect(game.see('a').live).toMatchObject({ snipes: 5, bids: 7 });
   expect(game.see('a').live.endsAt - game.now()).toBe(1000);
+
+  // After a break in the line the room has given everybody a moment more.
+  game.wait(60_000);
+  game.state().due = game.now() + 1500;
+  game.bid('b', game.see('a').live.incs[0]);
+  expect(game.see('a').live).toMatchObject({ leader: 'b', endsAt: game.now() + 1500 });
 });
 
 test('a lot waits for phones that come back, and takes their bids', () => {

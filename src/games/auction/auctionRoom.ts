@@ -282,7 +282,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
       if (amount > limitOf(state, who)) return no('That would leave too little for the rest of your squad.');
       const isLate = live.bids > 0 && hammerAt(state) - at.now < LATE_MS;
       const sniped = isLate && live.snipes < MOST_SNIPES;
-      const endsAt = isLate && !sniped ? live.endsAt : at.now + at.settings.resetMs;
+      const endsAt = isLate && !sniped ? hammerAt(state) : at.now + at.settings.resetMs;
       at.tell({ type: 'bid', userId: who, sniped });
       const history = [...live.history, { userId: who, amount, at: at.now }];
       const raised = withLive(state, { bid: amount, leader: who, bids: live.bids + 1, call: 0, snipes: live.snipes + Number(sniped), endsAt, history });
