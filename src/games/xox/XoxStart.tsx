@@ -10,6 +10,7 @@ import { recordOf, type XoxMode, type XoxSetup } from './useXoxMatch';
 import { XoxApi } from './XoxApi';
 import type { XoxLevel } from './xoxBot';
 import { XoxVariantPicker } from './XoxVariantPicker';
+import { XOX_META } from './xoxVariants';
 
 const MODES: { value: XoxMode | 'live'; label: string }[] = [
   { value: 'bot', label: 'Bot' },
@@ -44,6 +45,9 @@ export function XoxStart({ setup, onChange, onStart, onLeave }: XoxStartProps) {
       <RoomHead title="XOX" sub="Four ways to outsmart somebody" onLeave={onLeave} />
       <ScrollView contentContainerStyle={styles.body} showsVerticalScrollIndicator={false}>
         <XoxVariantPicker value={variant} onPick={(next) => onChange({ ...setup, variant: next })} />
+        <Text {...dense} style={[styles.note, styles.rule]}>
+          {XOX_META[variant].rule}
+        </Text>
       </ScrollView>
       <View style={styles.dock}>
         <Segmented
@@ -66,7 +70,9 @@ export function XoxStart({ setup, onChange, onStart, onLeave }: XoxStartProps) {
 }
 
 const styles = StyleSheet.create({
-  body: { flexGrow: 1, justifyContent: 'center', width: '100%', maxWidth: 520, alignSelf: 'center', padding: 14 },
+  body: { flexGrow: 1, justifyContent: 'center', gap: 12, width: '100%', maxWidth: 520, alignSelf: 'center', padding: 14 },
   dock: { width: '100%', maxWidth: 520, alignSelf: 'center', gap: 8, paddingHorizontal: 14, paddingBottom: 12 },
+  /** Two lines, so that the boards stay where they are. */
+  rule: { minHeight: 36 },
   note: { fontFamily: F.bold, fontSize: 13, lineHeight: 18, textAlign: 'center', color: 'rgba(255,255,255,0.8)' },
 });
