@@ -64,6 +64,22 @@ test('a token is for one room and a while, and nobody else makes one', () => {
   expect([readTicket(token, 9000), readTicket(token, 10_000), readTicket(forged, 0), readTicket('a.b', 0), readTicket(null, 0)]).toEqual([ticket, null, null, null, null]);
 });
 
+test('a group has one call, whoever asks for it, and a new one once everybody is gone', async () => {
+  const call = (who: string, others: string[]) => town.ask(who, 'POST', '/v1/calls', { isGroup: true, isVideo: true, groupIds: others.map((name) => ids[name]) });
+  const { code } = await call('zoya', ['kabir', 'meher']);
+  const lines = [await listen(town, 'zoya', `/live/calls/${code}`), await listen(town, 'kabir', `/live/calls/${code}`)];
+  lines[1]!.send({ type: 'join' });
+  await lines[1]!.settled();
+  expect(await call('meher', ['zoya', 'kabir'])).toMatchObject({ code });
+
+  await Promise.all(lines.map((line) => line.drop()));
+  const kabir = await listen(town, 'kabir', '/live/inbox');
+  const next = await call('zoya', ['kabir', 'meher']);
+  expect(next.code).not.toBe(code);
+  expect(await kabir.next('call_ring')).toMatchObject({ code: next.code });
+  for (const name of ['kabir', 'meher']) await town.ask(name, 'POST', `/v1/calls/${next.code}/decline`);
+});
+
 test('a group call rings friends only, and its meeting is over with it', async () => {
   const kabir = await listen(town, 'kabir', '/live/inbox');
   const ask = () => town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, isVideo: true, groupIds: [ids.kabir, ids.meher, ids.omkar] });

@@ -76,7 +76,7 @@ export function calls(services: Services): void {
       const asked = [...new Set(input.texts('groupIds', { max: 50 }))].filter((id) => id !== me);
       if (asked.length === 0) throw badInput('Pick somebody to call.');
       const friends = asked.filter((id) => friendshipOf(db, me, id) === 'friends');
-      const begun = inGroups.begun(me, friends);
+      const begun = inGroups.begun([me, ...friends]);
       const code = begun ?? newCode();
       if (!begun) inGroups.start(code, toPeer(c, personById(db, me)!), friends);
       return c.json({ code, skipped: asked.length - friends.length }, 201);

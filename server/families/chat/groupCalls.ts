@@ -53,9 +53,12 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
     has,
     membersOf: (code: string) => peopleOf(running.get(code)!),
 
-    /** The call that somebody began with these people and hasn't left: a lost answer is asked for again. */
-    begun: (caller: string, invited: readonly string[]): string | undefined =>
-      [...running].find(([, call]) => call.state !== 'ended' && call.caller === caller && !call.done.has(caller) && isDeepStrictEqual(call.invited, invited))?.[0],
+    /** The call that rings or goes on among just these people: they meet in one, whoever asks for it. */
+    begun: (people: readonly string[]): string | undefined =>
+      [...running].find(([code, call]) => {
+        const open = call.state === 'ringing' || (call.state === 'active' && live.present(callLivePath(code)).size > 0);
+        return open && isDeepStrictEqual(new Set(peopleOf(call)), new Set(people));
+      })?.[0],
 
     start(code: string, caller: ReturnType<typeof toPeer>, invited: readonly string[]): void {
       const ring = { type: 'call_ring', code, video: true, group: true, at: new Date().toISOString(), from: caller };
