@@ -117,21 +117,17 @@ test('a phone left without a line is forgotten once it is back, or by whoever si
 });
 
 test('a goodbye still under way breaks off before the next one registers, or it would silence them', async () => {
-  await registerPush('u1', true);
-  answer = () => Promise.reject(new Error('offline'));
-  await unregisterPush();
-  let broken: AbortSignal | null | undefined;
+  await registerPush('u1');
   const fetched = globalThis.fetch;
-  globalThis.fetch = (_url, init) => {
-    broken = init?.signal;
-    globalThis.fetch = fetched;
-    return new Promise(() => {});
-  };
-  for (const health of ['offline', 'ok', 'offline', 'ok'] as const) setNetHealth(health);
-  expect(broken).toMatchObject({ aborted: false });
-  answer = () => Response.json({});
+  const stuck = jest.fn((_url: unknown, init?: RequestInit) => new Promise<Response>((_, fail) => init!.signal!.addEventListener('abort', fail)));
+  globalThis.fetch = stuck;
+  void unregisterPush();
+  await settled();
+  globalThis.fetch = fetched;
+  const { signal } = stuck.mock.calls[0]![1]!;
+  expect(signal!.aborted).toBe(false);
   await expect(registerPush('u2')).resolves.toBe(true);
-  expect(broken).toMatchObject({ aborted: true });
+  expect(signal!.aborted).toBe(true);
 });
 
 test('a good moment opens the invitation once', async () => {

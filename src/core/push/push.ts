@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { mayRecover, retryUntilReleased } from '@/core/rest/recovery';
+import { retryUntilReleased } from '@/core/rest/recovery';
 import { api, API_URL, token as accessToken } from '@/core/rest/request';
 import { fetchRetry, settleWithin } from '@/core/rest/timeouts';
 import { sameSession, sessionEpoch } from '@/core/session/epoch';
@@ -162,23 +162,22 @@ export function registerOnForeground(uid: string | null): void {
 const FINISH_MS = 2000;
 const GOODBYE_MS = 20_000;
 
-/** Ends the goodbye that is still to be said, also one under way: arriving later, it would silence the next registration. */
+/** Ends a goodbye that hasn't got through, also one under way: arriving later, it would silence the next registration. */
 let stopGoodbye = (): void => {};
 
-/** Nobody is signed in any more: the goodbye goes out in the name of whoever left, as soon as there is a line. */
-function sayGoodbyeLater(left: string, bearer: string): void {
-  stopGoodbye();
+/** In the name of whoever leaves, also when they have gone by then: at once, or as soon as there is a line. */
+async function sayGoodbye(left: string, bearer: string): Promise<void> {
   const underWay = new AbortController();
+  const init = {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${bearer}` },
+    body: JSON.stringify({ token: left }),
+    signal: underWay.signal,
+  };
   let busy = false;
   const say = async (): Promise<void> => {
     if (busy) return;
     busy = true;
-    const init = {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${bearer}` },
-      body: JSON.stringify({ token: left }),
-      signal: underWay.signal,
-    };
     const answer = await fetchRetry(fetch, API_URL + pushUnregisterPath(), init, { timeoutMs: GOODBYE_MS }).catch(() => null);
     busy = false;
     if (!answer || answer.status >= 500) return;
@@ -190,6 +189,7 @@ function sayGoodbyeLater(left: string, bearer: string): void {
     release();
     underWay.abort();
   };
+  await say();
 }
 
 /** Whoever signs in next says it, where the last one could not. */
@@ -208,13 +208,9 @@ export async function unregisterPush(): Promise<void> {
   writeRecord(null);
   if (!token) return;
   writeJson(LEFT_KEY, token);
+  const stillSigned = sameSession();
   const bearer = await accessToken();
-  try {
-    await post(pushUnregisterPath(), { token });
-    removeStored(LEFT_KEY);
-  } catch (error) {
-    if (bearer && mayRecover(error)) sayGoodbyeLater(token, bearer);
-  }
+  if (bearer && stillSigned()) await sayGoodbye(token, bearer);
 }
 
 export async function askOsPermission(uid: string | null): Promise<boolean> {
