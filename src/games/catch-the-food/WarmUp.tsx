@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { dense } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 
 /** An empty street, while the real one is painted. */
 export const WarmUp = ({ hY = 220 }: { hY?: number }) => (
@@ -15,7 +15,7 @@ export const WarmUp = ({ hY = 220 }: { hY?: number }) => (
       </Svg>
     </View>
     <View style={styles.pill}>
-      <WaitDots color="#FFC800" />
+      <ThinkingDots color="#FFC800" />
       <Text {...dense} style={styles.words}>
         Warming up the grill…
       </Text>

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { C, F } from '@/ui/tokens';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 import { CanvasGame } from '../frames/CanvasGame';
 import type { MiniSkin } from '../minigames/miniRound';
 import { BlobFace } from './BlobFace';
@@ -24,7 +24,7 @@ export const SquishMasti = () => <CanvasGame id="squish-masti" load={load} skin=
 
 const Washing = () => (
   <View style={styles.wait}>
-    <WaitDots color={C.yellow} />
+    <ThinkingDots color={C.yellow} />
     <Text style={styles.line}>Washing the jar…</Text>
   </View>
 );

@@ -7,7 +7,7 @@ import { G } from '@/games/rooms/lobby/gameLook';
 import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 import { feel } from './boardCues';
 import { BOARD_FX } from './boardLook';
 import { TurnClock } from './TurnClock';
@@ -91,7 +91,7 @@ export function TurnTray(props: TurnTrayProps) {
               <Text maxFontSizeMultiplier={1.2} style={styles.sub}>
                 {beat ?? (moving ? 'MOVING' : thinking ? 'THINKING' : 'PLAYING')}
               </Text>
-              {!moving && <WaitDots />}
+              {!moving && <ThinkingDots />}
               {clock && <TurnClock endsAt={endsAt} mine={false} color={G.muted} />}
             </View>
             {hint !== '' && <Hint text={hint} />}

@@ -5,7 +5,7 @@ import { dense } from '@/ui/fitText';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, slopFor } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 
 export type Stranger = Extract<PointsBoardEntry, { kind: 'stranger' }>;
 /** Asks a stranger to connect, or takes that back. */
@@ -46,7 +46,7 @@ export function RequestButton({ e, onAsk }: { e: Stranger; onAsk: Ask }) {
       style={styles.pill}
     >
       {busy ? (
-        <WaitDots color={onPrimarySoft} />
+        <ThinkingDots color={onPrimarySoft} />
       ) : (
         <Text {...dense} style={styles.label}>
           {label}

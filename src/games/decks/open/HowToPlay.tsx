@@ -10,7 +10,7 @@ import { useCalm } from '@/ui/calm';
 import { dense, fitLines } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 import { recordPlay } from '../../catalogue/recentPlays';
 import { goBackToPlay } from '../../play/grid/goBackToPlay';
 import type { AiDeck } from '../AiDeck';
@@ -92,7 +92,7 @@ const WayCard = ({ way: { emoji, title, line, spoken, colors }, busy = false, on
           {line}
         </Text>
       </View>
-      {busy ? <WaitDots color={C.white} /> : <Icon name="chevron-right" size={22} color={C.white} weight="bold" />}
+      {busy ? <ThinkingDots color={C.white} /> : <Icon name="chevron-right" size={22} color={C.white} weight="bold" />}
     </LinearGradient>
   </PressScale>
 );

@@ -4,7 +4,7 @@ import { Button3D } from '@/ui/Button3D';
 import { fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 import { canPlayLive, isCouplesLike, type PlayableDeck } from './canPlayLive';
 import { useDeckRoom } from './startDeckRoom';
 
@@ -48,7 +48,7 @@ export function PlayWithFriendsPill({ deck, style, tone = 'dark' }: PlayWithFrie
       style={[styles.pill, tone === 'light' && styles.light, style]}
     >
       {busy ? (
-        <WaitDots color={ink} />
+        <ThinkingDots color={ink} />
       ) : (
         <>
           <Emoji e={forTwo ? '💞' : '📱'} size={15} />

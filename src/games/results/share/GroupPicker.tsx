@@ -7,7 +7,7 @@ import { Api } from '@/core/rest/Api';
 import { Button3D } from '@/ui/Button3D';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 import { PaneHead } from './PaneHead';
 
 interface ShareGroup {
@@ -50,7 +50,7 @@ export function GroupPicker({ busy, onPost, onBack }: GroupPickerProps) {
   return (
     <View style={styles.pane}>
       <PaneHead title="Pick a group" onBack={onBack} />
-      {!groups && (failure === null ? <WaitDots color={GREEN} style={styles.wait} /> : <Text style={styles.line}>{failure}</Text>)}
+      {!groups && (failure === null ? <ThinkingDots color={GREEN} style={styles.wait} /> : <Text style={styles.line}>{failure}</Text>)}
       {groups?.length === 0 && (
         <View style={styles.none}>
           <Mascot rasa="adbhuta" size={100} />

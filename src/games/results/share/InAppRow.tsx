@@ -3,7 +3,7 @@ import { Icon, type IconName } from '@/art/Icon';
 import { fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 
 interface InAppRowProps {
   icon: IconName;
@@ -20,7 +20,7 @@ export function InAppRow({ icon, tint, label, line, busy = false, disabled, onPr
   return (
     <PressScale accessibilityLabel={label} aria-busy={busy} disabled={disabled} feedback="none" onPress={onPress} style={styles.row}>
       <View style={[styles.chip, { backgroundColor: `${tint}26` }]}>
-        {busy ? <WaitDots color={tint} /> : <Icon name={icon} size={20} color={tint} weight="fill" />}
+        {busy ? <ThinkingDots color={tint} /> : <Icon name={icon} size={20} color={tint} weight="fill" />}
       </View>
       <View style={[styles.words, disabled && !busy && styles.off]}>
         <Text {...fitOne()} style={styles.label}>

@@ -6,7 +6,7 @@ import { Icon } from '@/art/Icon';
 import { fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 
 export type OutsideTarget = 'wa' | 'ig' | 'save' | 'link' | 'more';
 
@@ -70,7 +70,7 @@ export function TargetTile({ kind, label, a11y = label, busy, disabled, onPress 
         <TargetGlyph kind={kind} />
         {busy && (
           <View style={styles.busy}>
-            <WaitDots color={C.white} />
+            <ThinkingDots color={C.white} />
           </View>
         )}
         <Text {...fitOne(0.7)} style={styles.label}>

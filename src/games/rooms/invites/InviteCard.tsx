@@ -10,7 +10,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 import { inviteCardA11y, inviteCardEmoji, inviteCardView } from '../inviteCardView';
 import { InvitesApi } from '../InvitesApi';
 import { openRoom } from '../openRoom';
@@ -138,7 +138,7 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
           {button ? (
             <View style={[styles.pill, !button.enabled && styles.off]}>
               {busy === 'main' ? (
-                <WaitDots color="#081216" />
+                <ThinkingDots color="#081216" />
               ) : (
                 <Text style={[styles.pillText, !button.enabled && styles.muted]}>{button.label}</Text>
               )}
@@ -160,7 +160,7 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
           style={styles.again}
         >
           {busy === 'again' ? (
-            <WaitDots color={text} />
+            <ThinkingDots color={text} />
           ) : (
             <View style={styles.line}>
               <Icon name="refresh" size={17} color={text} weight="bold" />

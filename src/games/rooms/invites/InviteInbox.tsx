@@ -13,7 +13,7 @@ import { C, F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { usePoll } from '@/ui/usePoll';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 import { useSingleFlight } from '../entry/useSingleFlight';
 import { InvitesApi } from '../InvitesApi';
 import { roomHref } from '../openRoom';
@@ -124,7 +124,7 @@ function InviteCardRow({ invite: { id, game, mode, emoji, title, createdAt, othe
           onPress={() => void decline()}
           style={[styles.button, styles.outlined, { borderColor: line }]}
         >
-          {busy === 'decline' ? <WaitDots color={ink} /> : <Text style={[styles.label, { color: ink }]}>Not now</Text>}
+          {busy === 'decline' ? <ThinkingDots color={ink} /> : <Text style={[styles.label, { color: ink }]}>Not now</Text>}
         </PressScale>
         <PressScale
           aria-label={`Join ${title} with ${other.username}`}
@@ -134,7 +134,7 @@ function InviteCardRow({ invite: { id, game, mode, emoji, title, createdAt, othe
           onPress={() => void join()}
           style={[styles.button, styles.green]}
         >
-          {busy === 'join' ? <WaitDots color="#081216" /> : <Text style={[styles.label, styles.onGreen]}>Join</Text>}
+          {busy === 'join' ? <ThinkingDots color="#081216" /> : <Text style={[styles.label, styles.onGreen]}>Join</Text>}
         </PressScale>
       </View>
     </View>

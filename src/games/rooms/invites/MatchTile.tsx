@@ -5,7 +5,7 @@ import { Avatar } from '@/ui/Avatar';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 import type { RematchMatch } from '../roomRecords';
 import { ago, vsLine } from '../roomTexts';
 import { GamePicture } from './GamePicture';
@@ -46,7 +46,7 @@ export const MatchTile = memo(function MatchTile({ m }: { m: RematchMatch }) {
           {m.title}
         </Text>
         {busy ? (
-          <WaitDots color={textMuted} style={styles.busy} />
+          <ThinkingDots color={textMuted} style={styles.busy} />
         ) : (
           <View style={styles.row}>
             <QZIcon name="repost" size={13} />

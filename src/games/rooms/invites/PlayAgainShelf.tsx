@@ -3,7 +3,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { useCalm } from '@/ui/calm';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 import type { RematchMatch } from '../roomRecords';
 import { ago, vsLine } from '../roomTexts';
 import { type InboxTone, useInboxTones } from './inboxTones';
@@ -58,7 +58,7 @@ function MatchRow({ m, tone }: { m: RematchMatch; tone: InboxTone }) {
         </Text>
       </View>
       <View style={styles.pill}>
-        {busy ? <WaitDots color="#081216" /> : <Text style={styles.pillText}>{m.rematchCode ? 'Join' : 'Play again'}</Text>}
+        {busy ? <ThinkingDots color="#081216" /> : <Text style={styles.pillText}>{m.rematchCode ? 'Join' : 'Play again'}</Text>}
       </View>
     </PressScale>
   );

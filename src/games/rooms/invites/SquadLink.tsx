@@ -4,7 +4,7 @@ import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 import { INVITE_WORDING } from '../roomLinks';
 import { squadHooks, squadPlug } from '../squadPlug';
 import { GamePicture } from './GamePicture';
@@ -51,7 +51,7 @@ export function SquadLink({ game, code, color }: SquadLinkProps) {
       style={styles.link}
     >
       {busy ? (
-        <WaitDots color={color} />
+        <ThinkingDots color={color} />
       ) : (
         <>
           <GamePicture game="squad" emoji="🛋️" size={28} />

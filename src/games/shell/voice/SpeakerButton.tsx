@@ -6,7 +6,7 @@ import { useTheme } from '@/ui/theme';
 import { C } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useLoop } from '@/ui/useLoop';
-import { WaitDots } from '@/ui/WaitDots';
+import { ThinkingDots } from '@/ui/ThinkingDots';
 import { useSpeaker } from './useSpeaker';
 
 interface SpeakerButtonProps {
@@ -38,7 +38,7 @@ export function SpeakerButton({ text, lang, tone = 'light', style }: SpeakerButt
         onPress={() => (playing || state === 'loading' ? stop() : void speak(text, lang))}
         style={[styles.button, { backgroundColor: playing ? lit : rest }]}
       >
-        {state === 'loading' ? <WaitDots color={ink} /> : <Icon name="speaker" size={24} color={ink} weight={playing ? 'fill' : 'bold'} />}
+        {state === 'loading' ? <ThinkingDots color={ink} /> : <Icon name="speaker" size={24} color={ink} weight={playing ? 'fill' : 'bold'} />}
       </PressScale>
     </View>
   );

@@ -7,14 +7,14 @@ import { C } from './tokens';
 
 const WAVE = { duration: 1400, easing: Easing.inOut(Easing.quad) };
 
-interface WaitDotsProps {
+interface ThinkingDotsProps {
   color?: string;
   on?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Somebody else is at it. */
-export const WaitDots = memo(function WaitDots({ color = C.white, on = true, style }: WaitDotsProps) {
+export const ThinkingDots = memo(function ThinkingDots({ color = C.white, on = true, style }: ThinkingDotsProps) {
   const calm = useCalm();
   const t = useSharedValue(0.5);
   useEffect(() => {
