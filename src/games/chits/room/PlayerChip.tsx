@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { fmtScore } from '@/games/results/fmtScore';
 import { P } from '@/games/rooms/stage/stageLook';
@@ -11,6 +12,8 @@ interface PlayerChipProps {
   mine: boolean;
   bot?: boolean;
   tag?: string;
+  /** What they held. */
+  picture?: ReactNode;
   score?: number;
   /** Points won or lost in this round. */
   delta?: number;
@@ -21,7 +24,7 @@ interface PlayerChipProps {
 const signed = (points: number) => (points < 0 ? `-${fmtScore(-points)}` : `+${fmtScore(points)}`);
 
 /** A player in a row; one may be picked. */
-export function PlayerChip({ name, photo, mine, bot, tag, score, delta, selected = false, onPress }: PlayerChipProps) {
+export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta, selected = false, onPress }: PlayerChipProps) {
   const inside = (
     <>
       <Avatar seed={name} url={photo} size={36} />
@@ -36,6 +39,7 @@ export function PlayerChip({ name, photo, mine, bot, tag, score, delta, selected
           </Text>
         )}
       </View>
+      {picture}
       {delta !== undefined ? (
         <Text style={[styles.score, delta < 0 && { color: P.softBad }]}>{signed(delta)}</Text>
       ) : (

@@ -11,6 +11,7 @@ import { cap } from './cap';
 import { PlayerChip } from './PlayerChip';
 import { PoliceSpotlight } from './PoliceSpotlight';
 import { RoleChit } from './RoleChit';
+import { RolePicture } from './RolePicture';
 import type { PanelProps } from './useChitRoom';
 
 /** Secret chits: one is known to all, and has to find another. */
@@ -42,7 +43,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
         {(tables[myTable] ?? room.seats.map((seat) => seat.id)).map((id) => {
           const one = person(id);
           const role = last?.roles?.[id] ?? '';
-          return one && <PlayerChip key={id} {...one} mine={id === me} tag={role} delta={last?.deltas[id] ?? 0} />;
+          return one && <PlayerChip key={id} {...one} mine={id === me} tag={role} picture={<RolePicture role={role} size={30} />} delta={last?.deltas[id] ?? 0} />;
         })}
       </BoardPage>
     );
@@ -80,7 +81,6 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
     </BoardPage>
   );
 }
-
 
 const styles = StyleSheet.create({
   title: { fontFamily: F.display, fontSize: 22, lineHeight: 27, letterSpacing: -0.3, color: '#FFFFFF' },
