@@ -122,13 +122,13 @@ function summon(state: CourtMatch, accused: string, at: At): CourtMatch {
 }
 
 /** Silence is a no as well: nobody stands trial who hasn't agreed. */
-function refuseTrial(state: CourtMatch, at: At): CourtMatch {
+function refuseTrial(state: CourtMatch, at: At, how = 'said no'): CourtMatch {
   const declined = [...state.declined, state.accused!];
   const ids = idsOf(at.players);
   const someone = ids.some((id) => id !== state.judge && !declined.includes(id));
-  if (someone) return enter({ ...state, accused: null, declined, notice: `${nameOf(state, state.accused!)} said no. Pick somebody else.` }, 'filing', at);
+  if (someone) return enter({ ...state, accused: null, declined, notice: `${nameOf(state, state.accused!)} ${how}. Pick somebody else.` }, 'filing', at);
   const judge = ids[(ids.indexOf(state.judge) + 1) % ids.length]!;
-  return enter({ ...state, accused: null, declined: [], judge, onTime: false, notice: 'Everybody said no. A new judge may ask again, nicely.' }, 'filing', at);
+  return enter({ ...state, accused: null, declined: [], judge, onTime: false, notice: 'Nobody said yes. A new judge may ask again, nicely.' }, 'filing', at);
 }
 
 function open(state: CourtMatch, at: At): CourtMatch {
@@ -171,7 +171,7 @@ function goOn(state: CourtMatch, at: At): CourtMatch {
       return accused ? summon({ ...state, case: drawn, onTime: false }, accused, at) : state;
     }
     case 'consent':
-      return refuseTrial(state, at);
+      return refuseTrial(state, at, "didn't answer");
     case 'vote':
       return rule(state, at, 'vote');
     case 'verdict':

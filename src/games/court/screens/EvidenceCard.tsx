@@ -94,7 +94,7 @@ export const EvidenceCard = memo(function EvidenceCard(props: EvidenceCardProps)
       <Animated.View
         accessible
         role={can ? 'button' : undefined}
-        aria-label={`${tag}: ${text}${can ? '. Double tap to throw it at the court' : ''}`}
+        aria-label={`${tag}: ${can ? `${text.replace(/\.$/, '')}. Double tap to throw it at the court` : text}`}
         accessibilityActions={can ? [{ name: 'activate' }] : undefined}
         onAccessibilityAction={fire}
         style={[styles.card, width === undefined ? styles.fill : { width }, { borderColor: edge, backgroundColor: paper }, moving, style]}
