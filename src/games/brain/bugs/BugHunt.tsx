@@ -21,7 +21,7 @@ import { finishDay, loadStats, progressKey } from '../../puzzles/finishDay';
 import { StageArt } from '../../play/art/StageArt';
 import { BoardButton } from '../../puzzles/frame/BoardButton';
 import { boardStyles } from '../../puzzles/frame/boardStyles';
-import { HowToCard } from '../../puzzles/frame/HowToCard';
+import { HowTo } from '../../puzzles/frame/HowTo';
 import { ProgressDots } from '../../puzzles/frame/ProgressDots';
 import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
 import { puzzleLiveStreak } from '../../puzzles/puzzleStats';
@@ -206,7 +206,7 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
         </Animated.View>
       )}
       <ComboPraise combo={run} from={3} tone="light" style={styles.praise} />
-      {howTo.open && <HowToCard title={gameTitle(GAME)} rows={STEPS} accent={ACCENT} example={<Example />} foot="The same five for everybody today." onClose={howTo.close} />}
+      {howTo.open && <HowTo title={gameTitle(GAME)} rows={STEPS} accent={ACCENT} example={<Example />} foot="The same five for everybody today." onClose={howTo.close} />}
     </PuzzleShell>
   );
 }

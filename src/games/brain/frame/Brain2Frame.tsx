@@ -13,7 +13,7 @@ import { gameTitle } from '../../catalogue/gameTitle';
 import { reportProgress } from '../../minigames/progress';
 import { createEnd } from '../../puzzles/createEnd';
 import { finishDay, loadStats, progressKey } from '../../puzzles/finishDay';
-import { HowToCard, type HowToRow } from '../../puzzles/frame/HowToCard';
+import { HowTo, type HowToRow } from '../../puzzles/frame/HowTo';
 import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
 import { puzzleLiveStreak } from '../../puzzles/puzzleStats';
 import { endOfPuzzleDay, puzzleDay } from '../../puzzles/seeded';
@@ -243,7 +243,7 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
         </View>
       )}
       <Board seed={seed} level={level} day={today ? day : null} accent={accent} calm={calm} elapsed={run.seconds} persist={persist} onDone={finish} />
-      {howTo.open && <HowToCard title={gameTitle(game)} rows={steps} accent={accent} example={example} foot="A new one every day, and as much practice as you like." onClose={howTo.close} />}
+      {howTo.open && <HowTo title={gameTitle(game)} rows={steps} accent={accent} example={example} foot="A new one every day, and as much practice as you like." onClose={howTo.close} />}
     </PuzzleShell>
   );
 }

@@ -15,7 +15,7 @@ import { gameTitle } from '../../catalogue/gameTitle';
 import { reportProgress } from '../../minigames/progress';
 import { finishDay, loadStats, progressKey } from '../../puzzles/finishDay';
 import { HintButton } from '../../puzzles/frame/HintButton';
-import { HowToCard, type HowToRow } from '../../puzzles/frame/HowToCard';
+import { HowTo, type HowToRow } from '../../puzzles/frame/HowTo';
 import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
 import { useNotice } from '../../puzzles/frame/useNotice';
 import { hintPlace, keyStates, scoreGuess } from '../../puzzles/letterMarks';
@@ -239,7 +239,7 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
         </Text>
       </View>
       {notice}
-      {howTo.open && <HowToCard title={gameTitle(game)} rows={steps} accent={ACCENT} example={example} foot="The same one for everybody today." onClose={howTo.close} />}
+      {howTo.open && <HowTo title={gameTitle(game)} rows={steps} accent={ACCENT} example={example} foot="The same one for everybody today." onClose={howTo.close} />}
     </PuzzleShell>
   );
 }

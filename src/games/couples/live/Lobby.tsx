@@ -23,7 +23,7 @@ import { TG_HEATS, TG_META, type TgHeat } from '../rules/togetherGames';
 import { coupleCue } from '../stage/coupleCue';
 import { GameRow } from '../stage/GameRow';
 import { MoodPicker } from '../stage/MoodPicker';
-import { TogetherList } from '../stage/TogetherList';
+import { TogetherPicker } from '../stage/TogetherPicker';
 import { TG_ART } from '../stage/togetherLook';
 import { CouplesInvite } from './CouplesInvite';
 import { LIVE_BUCKETS, LIVE_GAMES } from './liveGames';
@@ -110,7 +110,7 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
       </View>
       {isHost && choosing && (
         <>
-          <TogetherList chosen={tgGame} adults={adultBoth} onChoose={choose} />
+          <TogetherPicker chosen={tgGame} adults={adultBoth} onChoose={choose} />
           {deck && <GameRow meta={{ name: deck.title || 'Our couples deck', line: `${deck.cards} cards, made by you two.`, art: 'cards' }} on={game === 'deck' && !tgGame} disabled={deck.adult && !adultBoth} onPress={() => choose('deck')} />}
           <OwnDecks
             code={v.code}

@@ -14,7 +14,7 @@ import { setCouplesHeat } from '../registry';
 import { TG_META, tgAdult, type TgGame, type TgHeat } from '../rules/togetherGames';
 import { coupleCue } from './coupleCue';
 import { MoodPicker } from './MoodPicker';
-import { TogetherList } from './TogetherList';
+import { TogetherPicker } from './TogetherPicker';
 import { TG_ART } from './togetherLook';
 
 interface TogetherSetupProps {
@@ -64,7 +64,7 @@ export function TogetherSetup({ game: first, heat: mood, onStart }: TogetherSetu
       <Text style={s.kicker}>Who is playing?</Text>
       <NameFields names={names} onChange={setNames} />
       <MoodPicker heat={heat} adults={adults} onChange={feel} />
-      <TogetherList chosen={game} adults={adults} onChoose={choose} />
+      <TogetherPicker chosen={game} adults={adults} onChoose={choose} />
     </CouplesPage>
   );
 }

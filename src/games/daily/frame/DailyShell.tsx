@@ -23,7 +23,7 @@ import { markDailyDone } from '../dailyMarks';
 import { DAILY_LINEUP } from '../lineup';
 import { type DailyResult, dailyResultOf, keepDailyResult, scoreBucket } from './dailyResult';
 import { DailyResultCard } from './DailyResultCard';
-import { HowToCard, type HowToRow } from '../../puzzles/frame/HowToCard';
+import { HowTo, type HowToRow } from '../../puzzles/frame/HowTo';
 import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
 
 const SAME = 'Everyone gets the same puzzle today.';
@@ -144,7 +144,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
         </FocusScreen>
       )}
       <ParticleBurst trigger={parties} defaults={PARTY} />
-      {explaining && <HowToCard title={title} rows={howTo} accent={accent} foot={DAILY_LINEUP.some(({ id }) => id === game) ? `${SAME} Finish it to keep your streak 🔥` : SAME} onClose={closeHelp} />}
+      {explaining && <HowTo title={title} rows={howTo} accent={accent} foot={DAILY_LINEUP.some(({ id }) => id === game) ? `${SAME} Finish it to keep your streak 🔥` : SAME} onClose={closeHelp} />}
     </View>
   );
 }

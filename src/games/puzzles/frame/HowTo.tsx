@@ -12,7 +12,7 @@ export interface HowToRow {
   text: string;
 }
 
-interface HowToCardProps {
+interface HowToProps {
   title: string;
   rows: readonly HowToRow[];
   accent: string;
@@ -22,7 +22,7 @@ interface HowToCardProps {
   onClose: () => void;
 }
 
-export function HowToCard({ title, rows, accent, example, foot, onClose }: HowToCardProps) {
+export function HowTo({ title, rows, accent, example, foot, onClose }: HowToProps) {
   const styles = useStyles();
   const sheet = useDraggedSheet(useWindowDimensions().height, onClose);
   return (

@@ -4,7 +4,7 @@ import { TG_META, type TgGame } from '../rules/togetherGames';
 import { GameRow } from './GameRow';
 import { TG_ART, TG_ORDER } from './togetherLook';
 
-interface TogetherListProps {
+interface TogetherPickerProps {
   chosen: TgGame | null;
   /** Whether 18+ games are on offer. */
   adults: boolean;
@@ -12,7 +12,7 @@ interface TogetherListProps {
 }
 
 /** All Together games, by kind. */
-export function TogetherList({ chosen, adults, onChoose }: TogetherListProps) {
+export function TogetherPicker({ chosen, adults, onChoose }: TogetherPickerProps) {
   const s = useSSheet();
   return TG_ORDER.map(({ title, games }) => (
     <View key={title} accessibilityRole="radiogroup" accessibilityLabel={title} style={{ gap: 8 }}>
