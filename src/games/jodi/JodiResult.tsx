@@ -39,7 +39,7 @@ export function JodiResult({ board: { day, puzzle, state, stats, streak }, pract
       hero={{
         share: practising ? null : share,
         accent: won ? C.yellow : C.orange,
-        kicker: `JODI · ${practising ? 'PRACTICE' : `#${jodiNumber(day)}`}`,
+        kicker: `LINK UP · ${practising ? 'PRACTICE' : `#${jodiNumber(day)}`}`,
         big: perfect ? 'PERFECT' : won ? 'SOLVED' : 'OUT',
         outcome: won ? 'win' : 'lose',
         emoji: perfect ? '🏆' : won ? '🧩' : '😅',

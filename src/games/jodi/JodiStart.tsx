@@ -12,7 +12,7 @@ const ROWS = [
   ['Auto', 'Metro', 'Scooty', 'Bus'],
   ['Mango', 'Holi', 'Sitar', 'Kabaddi'],
 ] as const;
-const STEPS = ['Tap 4 words that belong together.', 'Hit Submit. Find all 4 groups.', '4 mistakes and you are out.'] as const;
+const STEPS = ['Tap 4 words that belong together', 'Hit Submit. Find all 4 groups', '4 mistakes and you are out'] as const;
 
 /** What a board looks like halfway, and the three rules. */
 export function JodiStart({ onStart }: { onStart: () => void }) {
