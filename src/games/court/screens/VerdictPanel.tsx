@@ -20,16 +20,17 @@ export function VerdictPanel({ room, court, nameOf }: VerdictPanelProps) {
   const { verdict: ruling, votes, phase, judge, accused } = room;
   if (!ruling) return <Text style={panel.adjourned}>The court broke up before there was a verdict.</Text>;
   const { verdict, reason, punishedId, punishment, skipped, swapsLeft, points } = ruling;
+  // They may have run.
+  const accusedName = room.history[0]?.accusedName ?? nameOf(accused ?? '');
   const data: CourtVerdict = {
-    // They may have run.
-    accused: room.history[0]?.accusedName ?? nameOf(accused ?? ''),
+    accused: accusedName,
     crime: room.case.text,
     verdict,
     reason,
     guilty: votes.guilty,
     notGuilty: votes.notGuilty,
     meter: votes.meter,
-    punished: nameOf(punishedId),
+    punished: verdict === 'guilty' ? accusedName : nameOf(punishedId),
     punishment: punishment?.text,
     emoji: punishment?.emoji ?? '⚖️',
     skipped,
