@@ -74,7 +74,7 @@ const copyOf = (s: TogetherState): TogetherState => ({ ...s, picks: [...s.picks]
 function Play({ dealt, names, onAgain, onNext }: PlayProps) {
   const { bg } = useTogetherPalette();
   const below = useHeaderSpace();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const [s, setS] = useState(dealt);
   const [holder, setHolder] = useState<Seat>(0);
   const [streak, setStreak] = useState({ streak: 0, newStreak: false });
@@ -95,7 +95,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
 
   if (screen.kind === 'over') {
     return (
-      <FocusScreen style={{ backgroundColor: bg }}>
+      <FocusScreen style={{ backgroundColor: bg, paddingTop: top }}>
         <Aura intensity={0.6} />
         <Scorecard score={tgScore(s)} names={names} {...streak} onAgain={onAgain} onNext={onNext} onHub={() => router.replace('/couples')} />
       </FocusScreen>

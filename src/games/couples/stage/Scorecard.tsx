@@ -23,10 +23,10 @@ interface ScorecardProps {
   nextLabel?: string;
 }
 
-/** How two did together; what they said stays with them. */
+/** How two did together; what they said stays with them. It begins where its screen lets it. */
 export function Scorecard({ score, names, streak, newStreak, onAgain, onNext, onHub, nextLabel = 'Next game' }: ScorecardProps) {
   const s = useStyles();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const { big, sub, langs, highlights, title, line, game } = scoreLines(score, names);
   useEffect(() => coupleCue(newStreak ? 'streak' : 'scorecard'), [newStreak]);
 
@@ -34,7 +34,7 @@ export function Scorecard({ score, names, streak, newStreak, onAgain, onNext, on
   const share = () => void shareText(tgShareText(score)).catch(() => {});
   return (
     <View style={s.page}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[s.scroll, { paddingTop: top + 12 }]}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={s.scroll}>
         <Rise live style={s.hero}>
           <CouplesGameArt kind={TG_ART[score.game]} size={84} />
           <Text style={s.kicker}>{game}</Text>
@@ -84,7 +84,7 @@ const useStyles = makeStyles((_, scheme) => {
   const p = TG_PALETTES[scheme];
   return {
     page: { flex: 1 },
-    scroll: { flexGrow: 1, gap: 10, paddingHorizontal: 16, paddingBottom: 8, width: '100%', maxWidth: 560, alignSelf: 'center' },
+    scroll: { flexGrow: 1, gap: 10, paddingTop: 12, paddingHorizontal: 16, paddingBottom: 8, width: '100%', maxWidth: 560, alignSelf: 'center' },
     hero: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 4, padding: 18, borderRadius: 26, backgroundColor: p.card },
     kicker: { fontFamily: F.heavy, fontSize: 12, lineHeight: 16, letterSpacing: 0.8, textTransform: 'uppercase', color: p.cardSub },
     title: { fontFamily: F.display, fontSize: 26, lineHeight: 32, letterSpacing: -0.6, textAlign: 'center', color: p.cardInk },
