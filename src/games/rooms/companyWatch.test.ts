@@ -10,6 +10,7 @@ test.each([
   ['reloads', [[me, here], [me, away], 1000, [me, here], 9000], 0],
   ['is away for good, and then gone', [[me, here], [me, away], 9000, [me, away], 9000, 'final', [me]], 2],
   ['leaves', [[me, here], 'final', [me]], 1],
+  ['leaves, and a third one watched', [[me, here], 'final', [me, { id: 'meher', online: true, watching: true }]], 0],
   ['leaves the result', [[me, here], 'final', [me, here], [me]], 0],
   ['was only watched', [[here], [away], 9000, 'final', []], 0],
 ])('when the other one %s', (_name, steps, told) => {

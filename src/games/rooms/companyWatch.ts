@@ -20,13 +20,14 @@ export function createCompanyWatch(tell: (text: string, emoji: string) => void) 
   return {
     look(state: Raw, me: string): void {
       const phase = str(state.phase);
-      const players = list(state.players, (player) => player).filter(({ watching }) => watching !== true);
+      const present = list(state.players, (player) => player);
+      const players = present.filter(({ watching }) => watching !== true);
       const others = players.filter(({ id }) => id !== me);
       if (MANAGE_ALONE.includes(str(state.game)) || others.length === players.length) return calm();
       const plays = !STILL.includes(phase);
       if (!plays || others.some(({ bot, online }) => bot === true || online !== false)) calm();
       else if (others.length > 0) timer ??= setTimeout(() => tell(SILENT, '📵'), RELOAD_MS);
-      if (played && !plays && phase !== 'lobby' && others.length === 0) tell(DESERTED, '👋');
+      if (played && !plays && phase !== 'lobby' && present.every(({ id }) => id === me)) tell(DESERTED, '👋');
       played = plays;
     },
     stop: calm,

@@ -36,7 +36,8 @@ export function adoptSquad(code: string, raw: unknown): void {
 
 export function openSquad({ replace = false } = {}): void {
   if (!useSquad.getState().code) return;
-  if (replace) router.replace('/squad' as never);
+  // It may lie below what is on the screen.
+  if (replace) router.dismissTo('/squad' as never);
   else router.push('/squad' as never);
 }
 
@@ -68,8 +69,8 @@ export async function leaveSquad(): Promise<void> {
 export const kickFromSquad = (id: string): boolean => send({ type: 'kick', id });
 export const renameSquad = (name: string): boolean => send({ type: 'rename', name: name.trim() });
 
-/** Joins the game that the squad plays. */
-export function openSquadGame(): void {
+/** Joins the game that the squad plays; `replace` for a page that is over, such as a result. */
+export function openSquadGame({ replace = false } = {}): void {
   const activity = useSquad.getState().view?.activity;
   if (!activity) return;
   const path = squadRoomPath(activity.game, activity.code) as never;
@@ -78,7 +79,9 @@ export function openSquadGame(): void {
   if (here && here.code !== activity.code) return router.replace(path);
   send({ type: 'respond', id: activity.id, answer: 'join' });
   dismiss(activity.id);
-  if (!here) router.push(path);
+  if (here) return;
+  if (replace) router.replace(path);
+  else router.push(path);
 }
 
 export function passSquadGame(): void {

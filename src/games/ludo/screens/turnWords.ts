@@ -20,8 +20,8 @@ export function turnWords({ table, last, legal }: LudoView, phase: Phase, mySeat
     if (last.kind === 'move') {
       if (last.captured.length) return { beat: null, status: mine ? `Bye, ${nameOf(last.captured[0]!.color)}!` : `${who} caught ${nameOf(last.captured[0]!.color)}` };
       if (last.path.at(-1) === LUDO_HOME) return { beat: null, status: mine ? 'One more at home!' : `${who} got one home` };
-      const walks = mine ? 'walk' : 'walks';
-      return { beat: null, status: last.from === LUDO_YARD ? `${who} ${mine ? 'are' : 'is'} out!` : `${who} ${walks} ${NUMBERS[last.path.length]}` };
+      if (last.from === LUDO_YARD) return { beat: null, status: mine ? 'Your token is out!' : `${who} got one out` };
+      return { beat: null, status: `${who} ${mine ? 'walk' : 'walks'} ${NUMBERS[last.path.length]}` };
     }
   }
   if (ludoTurnColor(table) !== mySeat) return { beat: null, status: '' };

@@ -17,7 +17,7 @@ import { endMark, lastGameLine, type SquadActivity } from '../squadView';
 const AFTER_MS = 4000;
 
 /** The game is over, and the others pick the next one. */
-export function BackToSquad({ activity }: { activity: SquadActivity }) {
+export function BackToSquad({ activity, onResult }: { activity: SquadActivity; onResult: boolean }) {
   const { top } = useSafeAreaInsets();
   const [due, setDue] = useState(false);
   useEffect(() => {
@@ -30,7 +30,7 @@ export function BackToSquad({ activity }: { activity: SquadActivity }) {
   const close = () => dismiss(endMark(activity.id));
   const back = () => {
     close();
-    openSquad();
+    openSquad({ replace: onResult });
   };
   return (
     <Animated.View entering={bannerFadeIn} exiting={bannerTopOut} style={[styles.place, { top: top + 68 }]}>

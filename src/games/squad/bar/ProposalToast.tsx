@@ -64,7 +64,7 @@ export function ProposalToast({ activity, view, docked, idle }: ProposalToastPro
           <PressScale aria-label="Not now" feedback="tick" onPress={passSquadGame} style={styles.later}>
             <Text style={styles.laterText}>Not now</Text>
           </PressScale>
-          <Button3D label={`Join ${emoji}`} size="sm" accessibilityLabel={`Join ${title}`} onPress={openSquadGame} />
+          <Button3D label={`Join ${emoji}`} size="sm" accessibilityLabel={`Join ${title}`} onPress={() => openSquadGame({ replace: idle })} />
         </View>
         <Animated.View style={[styles.time, running]} />
       </View>
