@@ -112,3 +112,25 @@ test('whoever returns to a trial sees how long its step still lasts', () => {
   host.opened(place, guests[0]!);
   expect(host.viewFor(place.room, 'ada')).toMatchObject({ phase: 'filing', phaseEndsAt: Date.now() + PACE.comeback });
 });
+
+test.each([
+  { end: 'the guest loses', cells: [0, 3, 1, 4, 2], heads: 3, seats: ['ada', 'cem'], waits: ['bea'], host: 'ada', marks: ['cem', 'ada'] },
+  { end: 'the host loses', cells: [0, 3, 1, 4, 8, 5], heads: 4, seats: ['bea', 'cem'], waits: ['dev', 'ada'], host: 'bea', marks: ['bea', 'cem'] },
+  { end: 'a draw', cells: [0, 1, 2, 4, 3, 5, 7, 6, 8], heads: 3, seats: ['bea', 'cem'], waits: ['ada'], host: 'bea', marks: ['bea', 'cem'] },
+  { end: 'nobody waits', cells: [0, 3, 1, 4, 8, 5], heads: 2, seats: ['ada', 'bea'], waits: [], host: 'ada', marks: ['bea', 'ada'] },
+])('the winner stays on: $end', ({ cells, heads, seats, waits, host: next, marks }) => {
+  const { host, place, guests } = matchOf('xox', {}, heads);
+  const ids = (people: { id: string }[]) => people.map(({ id }) => id);
+  cells.forEach((cell, i) => host.play(place, ['ada', 'bea'][i % 2]!, { type: 'move', cell }));
+  expect([place.room.status, ids(place.room.seats), ids(place.room.watchers), place.room.hostId]).toEqual(['ended', seats, waits, next]);
+
+  const hear = createLobby(host);
+  for (const who of [...waits, ...seats]) hear(place, { person: who }, { type: 'rematch' });
+  expect(place.room).toMatchObject({ status: 'in_progress', state: { seats: marks } });
+
+  // Whoever gives up makes room for the first in line, and doesn't get the seat back at once.
+  host.leave(place, seats[0]!);
+  expect([place.room.status, ids(place.room.seats)]).toEqual(['ended', [seats[1], ...waits.slice(0, 1)]]);
+  host.closed(place, guests.find(({ person: who }) => who === seats[0])!);
+  expect(ids(place.room.watchers)).toEqual(waits.slice(1));
+});

@@ -87,7 +87,7 @@ function Table({ live, room }: { live: Live; room: Room }) {
     <>
       <XoxPlayers
         players={seats.map((id, seat) => {
-          const person = [...room.seated, ...room.former].find((player) => player.id === id);
+          const person = [...room.seated, ...room.watching, ...room.former].find((player) => player.id === id);
           return {
             name: nameIn(room, id, myId),
             face: faceOf(person, seat),
@@ -136,11 +136,14 @@ function useCues({ moves, phase, end, turnId }: Room, me: string): void {
   }, [moves.length, phase, end, turnId, me]);
 }
 
-function headlineOf(end: Room['end'], me: string, played: boolean): string {
+function headlineOf({ end, seats, seated }: Room, me: string): string {
+  const next = seated.find(({ id }) => !seats.includes(id));
+  if (next?.id === me) return 'You’re next';
   if (!end?.winner) return 'Nobody blinked';
-  if (!played) return 'Who is next?';
+  if (!seats.includes(me)) return next ? `${next.name} is next` : 'Who is next?';
   if (end.reason === 'forfeit') return end.winner === me ? 'The other one left' : 'Gone before the last move';
-  return end.winner === me ? 'Big brain energy' : 'Run it back';
+  if (end.winner === me) return 'Big brain energy';
+  return next ? 'Winner stays on' : 'Run it back';
 }
 
 interface ResultProps {
@@ -171,11 +174,12 @@ function Result({ live, room, onLeave, onVariant }: ResultProps) {
       kicker={xoxRoomTitle(variant)}
       places={order.flatMap((id, i) => (id ? [{ id, rank: drawn ? 1 : i + 1, score: `${won(id)} won` }] : []))}
       drawn={drawn}
-      headline={headlineOf(end, myId, seats.includes(myId))}
+      headline={headlineOf(room, myId)}
       sub={xoxScoreline(room, myId) ?? undefined}
       rematchLabel={xoxRematchLabel({
         iVoted: rematch.includes(myId),
-        switchedByOther: !!switched && switched.by !== myId,
+        // With somebody new it is no rematch either.
+        switchedByOther: (!!switched && switched.by !== myId) || seated.some(({ id }) => !seats.includes(id)),
         otherVoted: seated.some(({ id }) => id !== myId && rematch.includes(id)),
         title: xoxRoomTitle(next),
       })}

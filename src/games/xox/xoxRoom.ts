@@ -63,6 +63,7 @@ function played(state: XoxMatch, cell: number, at: At): XoxMatch | null {
 export const xoxRoom: LiveGame<{ state: XoxMatch; frames: typeof frames; settings: typeof settings }> = {
   players: [2, 2],
   audience: 6,
+  winnerStays: true,
   settings,
   frames,
 

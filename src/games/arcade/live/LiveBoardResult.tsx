@@ -44,6 +44,8 @@ export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultPro
   const mine = ranks.find(({ me }) => me);
   const winner = ranks.find(({ rank }) => rank === 1);
   const big = drawn ? 'DRAW' : mine?.rank === 1 ? 'YOU WIN' : `${winner?.name ?? 'Nobody'} wins`;
+  const newcomer = room.seated.find(({ id }) => !props.places.some((place) => place.id === id));
+  const inLine = room.watching.findIndex(({ id }) => id === myId) + 1;
   const podium = ranks.map(({ name, score, me, avatar, mascot }) => ({ name, score, me, avatar, mascot }));
   return (
     <>
@@ -75,7 +77,8 @@ export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultPro
       ) : (
         <View style={styles.dock}>
           <Text {...dense} style={styles.line}>
-            You’re watching. The next free seat is yours.
+            {mine && newcomer ? `${newcomer.name} takes your seat. ` : ''}
+            {inLine > 1 ? `You’re number ${inLine} in line.` : 'You’re first in line.'}
           </Text>
           <Button3D label="Leave room" tone="ghost" onPress={onLeave} />
         </View>

@@ -41,7 +41,7 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
     <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
       <Button3D
         label={label ?? (asked ? 'You’re in' : 'Rematch')}
-        accessibilityLabel={asked ? 'You asked for a rematch' : 'Rematch with the same players'}
+        accessibilityLabel={asked ? 'You asked for a rematch' : (label ?? 'Rematch with the same players')}
         size={label ? (label.length > LONG ? 'sm' : 'md') : 'lg'}
         icon={label ? undefined : <Icon name={asked ? 'check' : 'reroast'} size={21} color="#081216" weight="bold" />}
         disabled={asked || alone}
