@@ -49,9 +49,9 @@ test('4 Chits: chits go round, only four alike count, the slowest hand loses', (
   game.play('slap', 'c');
   for (const id of ['a', 'b', 'c']) game.play('pass', id, { chit: 0 });
   expect([game.see('a').passes, all()]).toEqual([1, before]);
-  game.state().hands.a = ['x', 'x', 'x', 'x'];
-  for (const id of ['a', 'c', 'b']) game.play('slap', id);
-  expect(game.see('a').last).toMatchObject({ caller: 'a', loser: 'b', falseSlaps: ['c'], deltas: { a: 100, b: 0, c: 0 } });
+  game.state().hands.c = ['x', 'x', 'x', 'x'];
+  for (const id of ['c', 'a', 'b']) game.play('slap', id);
+  expect(game.see('a').last).toMatchObject({ caller: 'c', loser: 'b', falseSlaps: ['c'], deltas: { a: 50, b: 0, c: 50 } });
 });
 
 test('4 Chits: whoever leaves when the slap is called takes nothing from the others', () => {

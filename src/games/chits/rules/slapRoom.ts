@@ -96,9 +96,10 @@ export const slapRoom: LiveGame<{ state: SlapMatch; frames: typeof frames; setti
     slap(state, { who }, at) {
       if (!state.hands[who]) return state;
       if (state.phase === 'slap') return state.slaps.includes(who) ? state : unlessAllIn({ ...state, slaps: [...state.slaps, who] }, at);
-      if (state.phase !== 'pass' || state.falseSlaps.includes(who)) return state;
+      if (state.phase !== 'pass') return state;
+      // A false alarm costs points, not the round.
       if (isFour(state.hands[who])) return { ...state, ...phase(state, 'slap', SLAP_MS, at), caller: who, slaps: [who] };
-      return { ...state, falseSlaps: [...state.falseSlaps, who] };
+      return state.falseSlaps.includes(who) ? state : { ...state, falseSlaps: [...state.falseSlaps, who] };
     },
   },
 
