@@ -69,6 +69,8 @@ export function PriceSlider({ lo, hi, value, onChange, disabled, accent, answer 
     if (disabled) return;
     const next = Math.min(hi, Math.max(lo, value + side * priceStep(value)));
     p.set(withTiming(posOf(next, lo, hi), { duration: 120 }));
+    // The finger may come back to where it was before.
+    bucket.set(-1);
     haptic.tick();
     sfx.play('tick', 0.6);
     onChange(next);
