@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { GestureDetector, type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -48,6 +48,7 @@ export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, 
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const latest = useLatest(onPick);
+  const [thrown, setThrown] = useState(0);
   const offersUp = up !== undefined;
   const { height } = useWindowDimensions();
   const crowded = height < 700 && text.length + (detail?.length ?? 0) > 45;
@@ -56,9 +57,13 @@ export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, 
     if (disabled) return;
     x.set(withTiming(0, CALM));
     y.set(withTiming(0, CALM));
-  }, [disabled, text, x, y]);
+    // A pick that could not be sent changes neither: its card comes back too.
+  }, [disabled, text, thrown, x, y]);
 
-  const report = (way: Swiped) => latest.current(way);
+  const report = (way: Swiped) => {
+    latest.current(way);
+    setThrown((count) => count + 1);
+  };
   const leave = () => {
     cpPlay('pass', undefined, true);
     haptic.tick();
@@ -69,6 +74,7 @@ export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, 
   };
 
   const config: PanGestureConfig = {
+    testID: 'choice',
     enabled: !disabled,
     minDistance: 6,
     onUpdate: ({ changeX, changeY }) => {

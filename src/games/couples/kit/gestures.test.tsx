@@ -1,0 +1,21 @@
+import { act, screen } from '@testing-library/react-native';
+import { State } from 'react-native-gesture-handler';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { getAnimatedStyle } from 'react-native-reanimated';
+import { onPhone } from '@/ui/onPhone';
+import { SwipeChoice } from './SwipeChoice';
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a card whose answer could not be sent comes back to be swiped again', async () => {
+  const picked = jest.fn();
+  await onPhone(<SwipeChoice kicker="Tonight" text="Chai on the roof" left="No" right="Yes" onPick={picked} />);
+  await act(() => fireGestureHandler(getByGestureTestId('choice'), [{ state: State.BEGAN, translationX: 0, translationY: 0 }, { state: State.ACTIVE, translationX: 10, translationY: 0 }, { translationX: 130, translationY: 0 }, { state: State.END, translationX: 130, translationY: 0 }]));
+  await pass(600);
+  expect(picked.mock.calls).toEqual([['right']]);
+  await pass(600);
+  expect(getAnimatedStyle(screen.getByLabelText('Tonight. Chai on the roof'))).toMatchObject({ transform: [{ translateX: 0 }, { translateY: 0 }, { rotate: '0deg' }] });
+});
