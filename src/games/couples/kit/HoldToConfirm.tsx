@@ -40,8 +40,8 @@ export function HoldToConfirm({ label, onConfirm, ms = C2_HOLD_MS }: HoldToConfi
     onBegin: () => {
       'worklet';
       scheduleOnRN(haptic.tick);
-      const rest = (1 - filled.get()) * ms;
-      filled.set(withTiming(1, { duration: rest, easing: Easing.linear, ...knowsCalm }, (held) => held && scheduleOnRN(confirm)));
+      // The whole time, also while an earlier press still drains.
+      filled.set(withTiming(1, { duration: ms, easing: Easing.linear, ...knowsCalm }, (held) => held && scheduleOnRN(confirm)));
     },
     onFinalize: () => {
       'worklet';
