@@ -74,6 +74,15 @@ describe('biryani', () => {
     expect(hint(three.build, style)).toBeNull();
   });
 
+  it('is sealed by a check, also when a hint put the last layer right', () => {
+    const places = style.layers.length;
+    const almost = { ...startBuild(round), tray: [style.layers.at(-1)!], pot: [...style.layers.slice(0, -1), null], locked: style.layers.map((_, i) => i < places - 1) };
+    const last = hint(almost, style)!.build;
+    expect(isSealed(last)).toBe(false);
+    const sealed = check(last, style, 0)!;
+    expect([sealed.perfect, isSealed(sealed.build), sealed.build.tip]).toEqual([true, true, TIP_MAX]);
+  });
+
   it('scores a perfect pot only when nothing is missing', () => {
     const record = { checks: 1, hints: 0, dum: 300, prize: true, firstCheck: style.layers.map(() => true) };
     expect([scoreBiryani(record), finalScore(BIRYANI_MAX, TIP_MAX)]).toEqual([{ total: BIRYANI_MAX, stars: 5 }, 1000]);

@@ -10,6 +10,7 @@ export interface Build {
   checks: number;
   /** What was right at the first check. */
   first: boolean[] | null;
+  /** Null until the pot is sealed. */
   tip: number | null;
   combo: number;
 }
@@ -28,7 +29,8 @@ export const startBuild = ({ style, tray }: BiryaniRound): Build => ({
 });
 
 export const isFull = ({ pot }: Build): boolean => !pot.includes(null);
-export const isSealed = ({ locked }: Build): boolean => !locked.includes(false);
+/** A check that finds every layer right seals the pot, and only that gives a tip. */
+export const isSealed = ({ tip }: Build): boolean => tip !== null;
 
 const without = <Item>(list: readonly Item[], item: Item): Item[] => list.filter((each) => each !== item);
 
