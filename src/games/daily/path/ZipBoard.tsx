@@ -72,6 +72,7 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
   const finish = useEffectEvent(() => complete(zipResult(puzzle, state)));
   useEffect(() => {
     if (!solved) return;
+    save();
     const timer = setTimeout(() => finish(), calm ? 200 : 650);
     return () => clearTimeout(timer);
   }, [solved, calm]);
