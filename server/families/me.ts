@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { capital } from '@/core/capital';
 import { checkBirthDate } from '@/core/people/birthDate';
 import { bootstrapPath, mePath, myAvatarPath, myCollegePath, myCoverPath, myDeletionPath } from '@/core/rest/routes';
 import { DAY_MS } from '@/core/time';
@@ -68,7 +69,7 @@ function readVibe(input: Input, name: string): string {
 /** `name@someplace.ac.in` studies at Someplace. */
 function collegeOf(email: string): string | null {
   const [, name] = /([a-z0-9-]+)\.(?:ac\.in|edu\.in|edu)$/i.exec(email.split('@')[1] ?? '') ?? [];
-  return name ? (name.length <= 5 ? name.toUpperCase() : name[0]!.toUpperCase() + name.slice(1)) : null;
+  return name ? (name.length <= 5 ? name.toUpperCase() : capital(name)) : null;
 }
 
 export function me({ app, db, accounts, media, now }: Services): void {

@@ -1,3 +1,4 @@
+import { capital } from '@/core/capital';
 import type { Raw } from '@/core/records/readers';
 import { str } from '@/core/records/readers';
 import { type AvatarRef, wholeCount } from './buzzReaders';
@@ -40,7 +41,7 @@ const labelOf = (tag: string) =>
   tag
     .split(/[_\s]+/)
     .filter(Boolean)
-    .map((word) => word[0]!.toUpperCase() + word.slice(1))
+    .map(capital)
     .join(' ');
 
 export function shapeThemes(rows: readonly Raw[], max = 4, min = 2): BuzzTheme[] {

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { storage } from '@/platform/storage';
+import { capital } from './capital';
 
 /** One field of a store that outlives the app: its key in the local storage, and how the stored text reads. */
 export interface StoredField<T> {
@@ -61,7 +62,7 @@ export function persistedStore<T extends object>(fields: { [K in keyof T]: Store
     const state: Record<string, unknown> = {};
     for (const [name, field] of Object.entries<StoredField<any>>(fields)) {
       state[name] = load(field);
-      state[`set${name.charAt(0).toUpperCase()}${name.slice(1)}`] = (value: unknown) => {
+      state[`set${capital(name)}`] = (value: unknown) => {
         save(field, value);
         set({ [name]: value } as Partial<T & Setters<T>>);
       };

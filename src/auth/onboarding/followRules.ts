@@ -1,3 +1,5 @@
+import { capital } from '@/core/capital';
+
 const shortened = (count: number, unit: number): string => String(Math.round((count / unit) * 10) / 10);
 
 export function followersText(count: number): string {
@@ -7,4 +9,4 @@ export function followersText(count: number): string {
 
 /** A page's kind, as people read it. */
 export const kindText = (type: string): string =>
-  type ? (type.charAt(0).toUpperCase() + type.slice(1)).replaceAll('_', ' ') : 'Buzz';
+  type ? capital(type).replaceAll('_', ' ') : 'Buzz';

@@ -1,3 +1,4 @@
+import { capital } from '@/core/capital';
 import { clamp } from '@/core/clamp';
 import { answerPositionStats, balanceAnswerPositions } from '../catalogue/spec/answerPositions';
 import { DECK_PALETTES, LIGHTNING_SECONDS, stageOf } from '../catalogue/spec/cardFormats';
@@ -27,8 +28,6 @@ export function correctIndex(answer: string, options: readonly string[]): number
   if (wanted.length < 3) return -1;
   return options.findIndex((option) => plain(option).length > 2 && (plain(option).includes(wanted) || wanted.includes(plain(option))));
 }
-
-const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** The two choices of "Would you rather fly or swim?" */
 export function splitRather(prompt: string): [string, string] | null {

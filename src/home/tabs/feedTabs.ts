@@ -1,4 +1,5 @@
 import type { IconName } from '@/art/Icon';
+import { capital } from '@/core/capital';
 import { feedSelectionKey } from './feedState';
 import { type LaneWeights, rankFeedTopics } from './lanes';
 import { ROAST_TOPICS, shortTopicLabel } from '@/core/posts/roastTopics';
@@ -22,10 +23,8 @@ const row = (label: string, icon: IconName, filter: string, topic: string | null
 /** The feeds that Home's tabs and the drawer offer: two fixed ones, then one for each topic. */
 export const FIXED_FEEDS: readonly FeedRow[] = [row('For you', 'flame', 'for_you'), row('Friends', 'people', 'friends')];
 
-const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
-
 export const TOPIC_FEEDS: readonly FeedRow[] = ROAST_TOPICS.map(({ slug, label }) =>
-  row(capitalised(shortTopicLabel(label)), 'topic', 'for_you', slug),
+  row(capital(shortTopicLabel(label)), 'topic', 'for_you', slug),
 );
 
 const TOPIC_TABS = 12;

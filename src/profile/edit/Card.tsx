@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { Icon, type IconName } from '@/art/Icon';
+import { capital } from '@/core/capital';
 import { useCalm } from '@/ui/calm';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
@@ -26,7 +27,7 @@ export function Card({ title, icon, tint, delay = 0, children }: CardProps) {
   const styles = useStyles();
   const colors = useColors();
   const calm = useCalm();
-  const on = `on${tint[0]!.toUpperCase()}${tint.slice(1)}Soft` as `on${Capitalize<Tint>}Soft`;
+  const on = `on${capital(tint)}Soft` as const;
   return (
     <Animated.View entering={calm ? undefined : FadeInDown.duration(ARRIVAL_MS).delay(delay)} style={styles.card}>
       <View style={styles.head}>

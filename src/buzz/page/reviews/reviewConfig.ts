@@ -1,3 +1,4 @@
+import { capital } from '@/core/capital';
 import type { BuzzStyle } from '../../styles/entityStyles';
 
 export interface ReviewTag {
@@ -25,10 +26,7 @@ export interface ReviewStyleConfig {
 }
 
 /** "replay_value" reads "Replay value". */
-const toTag = (id: string): ReviewTag => {
-  const words = id.replaceAll('_', ' ');
-  return { id, label: words.charAt(0).toUpperCase() + words.slice(1) };
-};
+const toTag = (id: string): ReviewTag => ({ id, label: capital(id.replaceAll('_', ' ')) });
 
 const five = (text: string, separator: string) => text.split(separator) as unknown as Five;
 

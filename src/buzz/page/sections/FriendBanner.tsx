@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
+import { capital } from '@/core/capital';
 import { Avatar } from '@/ui/Avatar';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -18,7 +19,7 @@ interface FriendBannerProps {
 export function FriendBanner({ text, count, preview, onPress }: FriendBannerProps) {
   const styles = useStyles();
   const { onGreenSoft } = useColors();
-  const friends = text.charAt(0).toUpperCase() + text.slice(1);
+  const friends = capital(text);
   const rest = `${count === 1 ? 'is' : 'are'} buzzing about this`;
   return (
     <PressScale aria-label={`${friends} ${rest}. Opens people`} onPress={onPress} style={styles.banner}>

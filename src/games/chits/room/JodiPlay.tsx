@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { capital } from '@/core/capital';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
@@ -16,7 +17,6 @@ import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
 import type { JodiDraw, JodiState } from '../chitState';
-import { cap } from './cap';
 import type { PanelProps } from './useChitRoom';
 
 /** Names of more letters are written smaller. */
@@ -24,7 +24,7 @@ const LONG = 10;
 
 function verdictOf(last: JodiDraw, steal: JodiState['steal'], nameOf: PanelProps['nameOf']): string {
   if (last.match) return `Jodi! +${last.points}${last.points > 100 ? ' · streak bonus 🔥' : ''}`;
-  if (last.stealBy) return `${cap(nameOf(last.stealBy))} stole it: ${last.left} + ${last.partner} 🏃 +${last.points}`;
+  if (last.stealBy) return `${capital(nameOf(last.stealBy))} stole it: ${last.left} + ${last.partner} 🏃 +${last.points}`;
   if (steal) return 'Not a jodi 💀 Steal window open!';
   return last.partner ? `Missed. ${last.left}'s jodi is ${last.partner}.` : 'Not a jodi 💀';
 }
@@ -81,7 +81,7 @@ export function JodiPlay({ room, me, offset, nameOf, play }: PanelProps) {
       </View>
       {last && (
         <View style={styles.last}>
-          <Text style={ks.body}>{cap(nameOf(last.by))} drew</Text>
+          <Text style={ks.body}>{capital(nameOf(last.by))} drew</Text>
           <View style={styles.pair}>
             <NameChit name={last.left} color="#FFC800" />
             <Text style={styles.sign}>{last.match ? '💞' : '✖️'}</Text>
@@ -92,7 +92,7 @@ export function JodiPlay({ room, me, offset, nameOf, play }: PanelProps) {
           </Text>
         </View>
       )}
-      {room.phase === 'draw' && !mine && <Text style={styles.wait}>{cap(nameOf(drawer))} is drawing…</Text>}
+      {room.phase === 'draw' && !mine && <Text style={styles.wait}>{capital(nameOf(drawer))} is drawing…</Text>}
       {steal &&
         (steal.drawer === me ? (
           <Text style={styles.wait}>Others are trying to steal…</Text>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { capital } from '@/core/capital';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { Roster } from '@/games/rooms/lobby/Roster';
 import { ks, P } from '@/games/rooms/stage/stageLook';
@@ -16,7 +17,6 @@ import { TypingInput } from '@/ui/TypingInput';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { PROMPT_KINDS, promptMeta } from '../chitGames';
 import { PromptCard, Reel } from './Reel';
-import { cap } from './cap';
 import type { PanelProps } from './useChitRoom';
 
 const MIN = 4;
@@ -28,7 +28,7 @@ export function MayhemPlay(props: PanelProps) {
   const { room, me, offset, nameOf, play } = props;
   const { performer, current, voted, myVote, last, submitted, mine } = room.mayhem!;
   const performs = performer === me;
-  const who = cap(nameOf(performer));
+  const who = capital(nameOf(performer));
   useTrigger(room.phase, () => {
     if (room.phase !== 'perform') return;
     haptic.success();
@@ -116,7 +116,7 @@ export function MayhemPlay(props: PanelProps) {
       {last && (
         <>
           <Title>
-            {cap(nameOf(last.performer))} scored {'🔥'.repeat(Math.max(1, Math.round(last.avg)))}
+            {capital(nameOf(last.performer))} scored {'🔥'.repeat(Math.max(1, Math.round(last.avg)))}
           </Title>
           <Text style={styles.center}>{last.count > 0 ? `${last.avg} average spice · +${last.points}` : 'No votes. Tough crowd 💀'}</Text>
           <PromptCard prompt={last.prompt} />

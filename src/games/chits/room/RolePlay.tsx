@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { capital } from '@/core/capital';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
@@ -7,7 +8,6 @@ import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { ROLE_META } from '../chitGames';
-import { cap } from './cap';
 import { PlayerChip } from './PlayerChip';
 import { PoliceSpotlight } from './PoliceSpotlight';
 import { RoleChit } from './RoleChit';
@@ -35,9 +35,9 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
         {head}
         <Text accessibilityRole="header" style={styles.title}>
           {last?.target
-            ? `${cap(nameOf(last.guesser))} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}`
+            ? `${capital(nameOf(last.guesser))} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}`
             : last?.correct
-              ? `${cap(noun)} ran away.`
+              ? `${capital(noun)} ran away.`
               : 'Nobody was accused in time.'}
         </Text>
         {(tables[myTable] ?? room.seats.map((seat) => seat.id)).map((id) => {
@@ -65,12 +65,12 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
         <PoliceSpotlight name={person(guesser)?.name ?? 'Someone'} isMe={guesser === me} table={tables.length > 1 ? `Table ${myTable + 1}` : undefined} />
       ) : (
         <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
-          {ROLE_META[seeker]!.emoji} {cap(nameOf(guesser))} {guesser === me ? 'are' : 'is'} {seeker}
+          {ROLE_META[seeker]!.emoji} {capital(nameOf(guesser))} {guesser === me ? 'are' : 'is'} {seeker}
         </Text>
       )}
       {own && !guessing ? <RoleChit key={room.round} role={own} /> : !own && <Text style={ks.body}>You’re watching. You play from the next game on.</Text>}
       {phase === 'guess' && (
-        <Text style={styles.ask}>{guessing ? `Who is ${noun}? Pick one.` : mine ? 'Locked in.' : `Keep a straight face. ${cap(nameOf(guesser))} is looking for ${noun}.`}</Text>
+        <Text style={styles.ask}>{guessing ? `Who is ${noun}? Pick one.` : mine ? 'Locked in.' : `Keep a straight face. ${capital(nameOf(guesser))} is looking for ${noun}.`}</Text>
       )}
       <View style={styles.list}>
         {suspects.map((id) => {

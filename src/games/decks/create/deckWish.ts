@@ -1,3 +1,4 @@
+import { capital } from '@/core/capital';
 import { COUPLES_FORMATS, COUPLES_STYLES, QUIZ_FORMATS, QUIZ_STYLES } from '../../catalogue/spec/cardFormats';
 import type { GameSpec } from '../../catalogue/spec/GameSpec';
 import { type DeckKind, isQuizKind } from '../deckKinds';
@@ -24,7 +25,7 @@ export const FIRST_WISH: DeckWish = { idea: '', kind: 'quiz', language: 'en', pl
 export const STYLE_LABELS = [
   ...QUIZ_STYLES.map((value) => ({ value: value as string, forTwo: false })),
   ...COUPLES_STYLES.map((value) => ({ value: value as string, forTwo: true })),
-].map(({ value, forTwo }) => ({ value, forTwo, label: value === 'spicy_clean' ? 'Spicy, but clean' : value.charAt(0).toUpperCase() + value.slice(1) }));
+].map(({ value, forTwo }) => ({ value, forTwo, label: value === 'spicy_clean' ? 'Spicy, but clean' : capital(value) }));
 
 export const DIFFICULTIES = [
   { value: 'easy', label: 'Easy' },

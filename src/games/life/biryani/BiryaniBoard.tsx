@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type LayoutRectangle, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { capital } from '@/core/capital';
 import { isRecord } from '@/core/records/readers';
 import { createStopwatch } from '@/core/stopwatch';
 import { useHitShake } from '@/motion/feedback/useHitShake';
@@ -176,7 +177,7 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
     if (mound === round.prizeAt) {
       haptic.success();
       sfx.play('coin');
-      say('wow', `${prizeName.charAt(0).toUpperCase()}${prizeName.slice(1)} from the rice. That's the one.`);
+      say('wow', `${capital(prizeName)} from the rice. That's the one.`);
     } else {
       haptic.warn();
       sfx.play('buzz', 0.7);

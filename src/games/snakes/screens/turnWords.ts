@@ -1,9 +1,9 @@
+import { capital } from '@/core/capital';
 import type { Phase } from '../../tabletop/pacing';
 import { SNAKES_BOARDS, SNAKES_RULES, snakesStep } from '../snakesRules';
 import type { SnakesView } from '../snakesView';
 
 const NUMBERS = ['', 'one', 'two', 'three', 'four', 'five', 'six'];
-const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
 interface TurnWords {
   beat: string | null;
