@@ -6,7 +6,7 @@ import { agreePct, ROR_MOMENTS, rorDeck, type ReelMoment, rorScore, rorShareText
 import { SLANG_WORDS, slangHint, slangMatches, slangRound, slangShareText, slangTitle, type SlangWord } from './slang/slang';
 import { makeMonth } from './swiggy/swiggy';
 import { makeThaliDay } from './thali/thali';
-import { TL_ITEMS, tlCheck, tlMove, tlPairs, tlPoints, tlRound, tlShareText, tlSorted } from './timeline/timeline';
+import { TL_ITEMS, tlCheck, tlMove, tlNextSpot, tlPairs, tlPoints, tlRound, tlShareText, tlSorted } from './timeline/timeline';
 
 const wordOf = (word: string): SlangWord => ({ word, kind: 'net', emoji: '🐢', meaning: '', chat: '' });
 
@@ -83,6 +83,7 @@ describe('the timeline', () => {
     const locked = [false, true, false, false, false];
     expect(tlMove(order, 0, 2, locked).join('')).toBe('CBADE');
     expect([tlMove(order, 1, 2, locked), tlMove(order, 0, 1, locked), tlMove(order, 0, 5)]).toEqual([order, order, order]);
+    expect([tlNextSpot(0, 'later', locked), tlNextSpot(2, 'earlier', locked), tlNextSpot(4, 'later', locked), tlNextSpot(1, 'earlier')]).toEqual([2, 0, -1, 0]);
   });
 
   it('checks and scores', () => {

@@ -19,7 +19,7 @@ import type { Mode } from '../frame/useTrendMode';
 import { useTrendRound, useTrendSave } from '../frame/useTrendRound';
 import { lifeSlideIn } from '../lifeMotion';
 import {
-  type CheckRow, rightSpots, TL_HINTS, TL_LOCKS, TL_SIZE, tlCheck, tlMove, tlPairs, tlPoints, tlRound, tlShareText, tlSolvedOn, tlSorted, tlSquares, tlTitle,
+  type CheckRow, rightSpots, TL_HINTS, TL_LOCKS, TL_SIZE, tlCheck, tlMove, tlNextSpot, tlPairs, tlPoints, tlRound, tlShareText, tlSolvedOn, tlSorted, tlSquares, tlTitle,
 } from './timeline'; // prettier-ignore
 import { TrendRow } from './TrendRow';
 
@@ -178,6 +178,8 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
                   key={item.id}
                   item={item}
                   slot={slot}
+                  earlier={tlNextSpot(slot, 'earlier', last)}
+                  later={tlNextSpot(slot, 'later', last)}
                   pitch={pitch}
                   locked={last?.[slot] ?? false}
                   hinted={hints.includes(item.id)}

@@ -33,6 +33,9 @@ const putDown = () => {
 interface TrendRowProps {
   item: TrendItem;
   slot: number;
+  /** The free spots that its buttons lead to; −1 where there is none. */
+  earlier: number;
+  later: number;
   /** From one row to the next, in points. */
   pitch: number;
   locked: boolean;
@@ -42,7 +45,7 @@ interface TrendRowProps {
   onDragging: (on: boolean) => void;
 }
 
-export function TrendRow({ item, slot, pitch, locked, hinted, color, onMove, onDragging }: TrendRowProps) {
+export function TrendRow({ item, slot, earlier, later, pitch, locked, hinted, color, onMove, onDragging }: TrendRowProps) {
   const calm = useCalm();
   const home = useSharedValue(slot * pitch);
   const top = useSharedValue(slot * pitch);
@@ -128,8 +131,8 @@ export function TrendRow({ item, slot, pitch, locked, hinted, color, onMove, onD
         </View>
         {!locked && (
           <>
-            <Step item={item} way="earlier" disabled={slot === 0} onPress={() => onMove(item.id, slot - 1)} />
-            <Step item={item} way="later" disabled={slot === TL_SIZE - 1} onPress={() => onMove(item.id, slot + 1)} />
+            <Step item={item} way="earlier" disabled={earlier < 0} onPress={() => onMove(item.id, earlier)} />
+            <Step item={item} way="later" disabled={later < 0} onPress={() => onMove(item.id, later)} />
           </>
         )}
       </Animated.View>

@@ -69,6 +69,12 @@ export function tlMove(order: readonly string[], from: number, to: number, locke
   return order.map((id, i) => (locked[i] ? id : moving[free.indexOf(i)]!));
 }
 
+/** The next free spot above or below one; −1 when there is none. */
+export function tlNextSpot(slot: number, way: 'earlier' | 'later', locked: CheckRow = []): number {
+  const free = Array.from({ length: TL_SIZE }, (_, i) => i).filter((i) => !locked[i]);
+  return (way === 'earlier' ? free.findLast((i) => i < slot) : free.find((i) => i > slot)) ?? -1;
+}
+
 export const rightSpots = (row: CheckRow | undefined): number => row?.filter(Boolean).length ?? 0;
 
 /** The lock that got everything right, from 1. */
