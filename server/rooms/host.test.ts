@@ -113,6 +113,14 @@ test('whoever returns to a trial sees how long its step still lasts', () => {
   expect(host.viewFor(place.room, 'ada')).toMatchObject({ phase: 'filing', phaseEndsAt: Date.now() + PACE.comeback });
 });
 
+test('a timer that rings a moment early ends no step of a trial', () => {
+  const { place } = matchOf('court', {}, 3);
+  const { due } = place.room.state!;
+  jest.setSystemTime(Date.now() - 1);
+  jest.advanceTimersByTime(due! - Date.now());
+  expect(place.room.state!.phase).toBe('filing');
+});
+
 test.each([
   { end: 'the guest loses', cells: [0, 3, 1, 4, 2], heads: 3, seats: ['ada', 'cem'], waits: ['bea'], host: 'ada', marks: ['cem', 'ada'] },
   { end: 'the host loses', cells: [0, 3, 1, 4, 8, 5], heads: 4, seats: ['bea', 'cem'], waits: ['dev', 'ada'], host: 'bea', marks: ['bea', 'cem'] },

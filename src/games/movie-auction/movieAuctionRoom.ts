@@ -95,8 +95,7 @@ export const movieAuctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof fr
 
   tick(state, at) {
     const auction = opened(state, at);
-    // A timer may ring a moment early.
-    return maTick(auction, Math.max(at.now, state.due ?? 0)) ? closed(auction) : state;
+    return maTick(auction, at.now) ? closed(auction) : state;
   },
 
   leave(state, who, at) {
