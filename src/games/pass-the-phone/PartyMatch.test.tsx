@@ -13,7 +13,7 @@ jest.mock('../rooms/exit/useGameExitGuard', () => ({
   },
 }));
 jest.mock('../catalogue/favourites/FavouriteHeart', () => ({ FavouriteHeart: () => null }));
-let mockActions: { extra: { label: string; on: () => void }[] };
+let mockActions: { onPlayAgain: () => void; extra: { label: string; on: () => void }[] };
 jest.mock('../results/ResultScreen', () => ({
   ResultScreen: ({ hero, actions }: { hero: { headline: string }; actions: typeof mockActions }) => {
     mockActions = actions;
@@ -32,8 +32,8 @@ async function ready(): Promise<void> {
   await press('Ready');
   await fireEvent(screen.getByTestId('table'), 'layout', { nativeEvent: { layout: { height: 340 } } });
 }
-async function start(cards: readonly GameCard[]): Promise<void> {
-  await onPhone(<PartyMatch gameId="twotruths" label="Lies" spec={{ ...spec, cards, rounds: 3 }} />);
+async function start(cards: readonly GameCard[], onStart?: () => void): Promise<void> {
+  await onPhone(<PartyMatch gameId="twotruths" label="Lies" spec={{ ...spec, cards, rounds: 3 }} onStart={onStart} />);
   await press(/^Start/);
   await ready();
 }
@@ -71,13 +71,16 @@ test('a match is booked once, with the rounds that were played, however many fol
     await pass(0);
     expect(screen.getByText(/wins$|tie!$/)).toBeTruthy();
   };
-  await start(Array.from('abcdefgh').map(lie));
+  const opened = jest.fn();
+  await start(Array.from('abcdefgh').map(lie), opened);
   await playThree();
   await act(() => mockActions.extra.find(({ label }) => label === '+3 rounds')!.on());
   await ready();
   await press(/^Pass: swap/);
   await playThree();
   expect(complete.mock.calls).toEqual([['twotruths', 3]]);
+  await act(() => mockActions.onPlayAgain());
+  expect([screen.getByText('Round 1 of 3'), opened.mock.calls.length]).toEqual([expect.anything(), 1]);
 });
 
 test('a second tap on the same button doesn’t play the next card', async () => {
@@ -104,6 +107,7 @@ test('a card that is answered on the phone explains itself, and waits for the pl
   await press(/^Option A/);
   await press(/^Option B/);
   expect(screen.getByText('✅ Sahi jawab!')).toBeTruthy();
+  expect(screen.getByText('+1', { includeHiddenElements: true })).toBeTruthy();
   await pass(10_000);
   await press(/^Next/);
   expect(screen.getByText('MASALA +1')).toBeTruthy();

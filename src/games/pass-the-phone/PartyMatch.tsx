@@ -4,6 +4,7 @@ import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { celebrate } from '@/motion/Confetti';
+import { FlyText } from '@/motion/feedback/FlyText';
 import { loadImage } from '@/platform/image';
 import { FocusScreen } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
@@ -22,7 +23,7 @@ import type { CinemaBrief } from './cinemaBrief';
 import { feel } from './feel';
 import { HandoffStage } from './HandoffStage';
 import { IntroStage } from './IntroStage';
-import { cardsLeft, currentCard, type MatchAction, type PartyMatchState, reduce, startMatch, turnTeam } from './matchRules';
+import { cardsLeft, currentCard, type MatchAction, type PartyMatchState, pointsFor, reduce, startMatch, turnTeam } from './matchRules';
 import { HANDOVER, MIME } from './matchPictures';
 import { matchResult } from './matchResult';
 import { applySettings } from './matchSettings';
@@ -69,6 +70,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
   const [settled, setSettled] = useState<CardOutcome | null>(null);
   const [hidden, setHidden] = useState<readonly number[]>([]);
   const [combo, setCombo] = useState({ n: 0, streak: 0 });
+  const [earned, setEarned] = useState({ n: 0, points: 0 });
   const [xp, setXp] = useState<number | null>(null);
   const [asking, setAsking] = useState(false);
   const moving = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -115,6 +117,10 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     onStart?.();
     begin();
   };
+  const again = () => {
+    sfx.play('whoosh');
+    begin();
+  };
 
   /** Ends the round. The next team gets the phone, unless that was the last card. A second tap or a late swipe is for a round that is over. */
   const next = (action: MatchAction) => {
@@ -152,6 +158,8 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     setSettled({ ok, close, timeout: false });
     dispatch({ type: 'reveal' });
     if (ok) {
+      const { points } = pointsFor(match);
+      setEarned(({ n }) => ({ n: n + 1, points }));
       const streak = (match.streaks[turnTeam(match)] ?? 0) + 1;
       if (streak >= COMBO) setCombo(({ n }) => ({ n: n + 1, streak }));
       feel.got();
@@ -265,7 +273,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     return (
       <ResultScreen
         hero={{ ...hero, ...(cinema && { tagline: cinema.result }), chips: chip }}
-        actions={{ social: false, playLabel: 'Rematch', onPlayAgain: start, backLabel: 'Back to games', onBack: goBackToPlay, extra: cardsLeft(match) > 0 ? [more, change] : [change] }}
+        actions={{ social: false, playLabel: 'Rematch', onPlayAgain: again, backLabel: 'Back to games', onBack: goBackToPlay, extra: cardsLeft(match) > 0 ? [more, change] : [change] }}
       />
     );
   }
@@ -316,6 +324,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
           onLeave={leave}
         />
       )}
+      <FlyText trigger={earned.n} text={`+${earned.points}`} size={44} />
       <ComboBanner trigger={combo.n} text={`COMBO x${combo.streak}`} />
     </FocusScreen>
   );

@@ -9,7 +9,7 @@ const names = normalizeTeams(null);
 
 test('a match that somebody won', () => {
   const { share, hero } = matchResult(reduce(reduce(start, { type: 'skip' }), { type: 'score', team: 1 }), names, 'movie', 'Hindi Movie Guess');
-  expect(share).toMatchObject({ headline: 'TADKA wins', sub: 'MVP TADKA · 1 pts', podium: [{ name: 'TADKA', score: '1 pts' }, { name: 'MASALA' }] });
+  expect(share).toMatchObject({ headline: 'TADKA wins', sub: 'MVP TADKA · 1 pt', podium: [{ name: 'TADKA', score: '1 pt' }, { name: 'MASALA' }] });
   expect(hero).toMatchObject({ outcome: 'win', big: 'WINNER', ranks: [{ rank: 1, score: '1', tag: '1 got' }, { rank: 2 }] });
 });
 

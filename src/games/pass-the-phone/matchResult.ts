@@ -1,3 +1,4 @@
+import { unitFor } from '@/core/play/pointsText';
 import type { HeroRank } from '../results/heroRanks';
 import type { ResultHeroProps } from '../results/ResultHero';
 import type { ResultShare } from '../results/resultRecord';
@@ -24,9 +25,9 @@ export function matchResult(match: PartyMatchState, names: PartyTeams, gameId: s
     gameName: label,
     emoji: '🎉',
     headline: best ? `${best.name} wins` : "It's a tie!",
-    podium: places.slice(0, 3).map(({ team, points }) => ({ name: teamOf(names, team).name, score: `${points} pts` })),
+    podium: places.slice(0, 3).map(({ team, points }) => ({ name: teamOf(names, team).name, score: `${points} ${unitFor(points, 'pts')}` })),
     ...(star && {
-      sub: `MVP ${star.name} · ${star.points} pts`,
+      sub: `MVP ${star.name} · ${star.points} ${unitFor(star.points, 'pts')}`,
       stats: [
         { label: 'Best streak', value: star.bestStreak },
         { label: 'Correct', value: star.got },
