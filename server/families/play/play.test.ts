@@ -29,6 +29,9 @@ test('a board ranks the best of the week; ties go to whoever was there first', a
   expect(after.me).toMatchObject({ rank: 2, above: { username: 'kabir', value: best + 5 } });
   expect((await board('zoya', 'period=week&scope=friends')).total).toBeLessThan(after.total);
   expect(await board('zoya', 'period=week', 'tambola')).toMatchObject({ entries: [], metric: { kind: 'none' } });
+  // A phone may say anything; a board holds no more than its game can give.
+  await play('kabir', 'chai-chase', 1e12);
+  expect((await board('zoya', 'period=week&scope=everyone')).entries[0]).toMatchObject({ username: 'kabir', value: 10_000 });
   // Whoever reports a score can't claim a win.
   const wins = await board('zoya', 'period=alltime', 'snakes');
   await play('zoya', 'snakes', 4000);

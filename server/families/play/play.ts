@@ -1,5 +1,6 @@
 import { leaguePath, questChestPath, questsPath, streakPath } from '@/core/play/engageRoutes';
 import { gameCompletePath } from '@/core/rest/routes';
+import { GAME_SCORE_CAPS } from '@/games/minigames/scoreCaps';
 import { indiaDay } from '../../indiaDays';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
@@ -19,6 +20,8 @@ import { cricket } from './cricket';
 import { movieAuction } from './movieAuction';
 import { topTenSolo } from './topTenSolo';
 
+const MOST = new Map(Object.entries(GAME_SCORE_CAPS));
+
 /** What ties the games together. */
 export function play(services: Services): void {
   const { app, db, now } = services;
@@ -35,7 +38,7 @@ export function play(services: Services): void {
     const input = await readInput(c);
     const game = input.text('gameId', { min: 1, max: 80 });
     const rounds = Math.round(input.number('rounds', { min: 0, max: 1000 }));
-    const score = input.has('score') ? input.number('score') : null;
+    const score = input.has('score') ? Math.min(input.number('score'), MOST.get(game) ?? Infinity) : null;
     const level = input.text('difficulty', { max: 20 }) || null;
     const person = asker(c);
     // Who says how many played on the phone means a game of its own, not the match that a room has just booked.
