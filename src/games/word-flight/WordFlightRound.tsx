@@ -1,14 +1,16 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentType, useCallback, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { useLatest } from '@/motion/useLatest';
+import { useTrigger } from '@/motion/useTrigger';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
 import { dense, fitOne } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import type { MiniRoundProps } from '../minigames/miniRound';
-import { activeHint, SKIP_COST, skyStage } from './flightRules';
+import { activeHint, fallDuration, SKIP_COST, skyStage } from './flightRules';
 import { SKY_STOPS, type SkyLayout } from './flightViz';
 import { FlyTile } from './FlyTile';
 import { FoundPanel } from './FoundPanel';
@@ -60,6 +62,13 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
   const tap = useCallback((i: number) => hands.current.tapTile(i), [hands]);
   const press = useCallback((slot: number) => hands.current.press(slot), [hands]);
 
+  const launch = useSharedValue(0);
+  useTrigger(launched, () => {
+    if (launched?.verdict !== 'good' || calm) return;
+    launch.set(withSequence(withTiming(1, { duration: 110, easing: Easing.out(Easing.quad) }), withSpring(0, { damping: 10, stiffness: 260 })));
+  });
+  const lifting = useAnimatedStyle(() => ({ transform: [{ translateY: -10 * launch.get() }, { scale: 1 + 0.05 * launch.get() }] }));
+
   const told = activeHint(flight);
   const spelt = launched?.word ?? picked.map((i) => flight.tiles[i]!.ch).join('');
   const falling = flight.phase === 'falling';
@@ -83,7 +92,7 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
           <View
             style={[
               styles.fuel,
-              { width: `${falling ? Math.min(100, flight.fallMs / 130) : flight.fuel}%`, backgroundColor: low ? '#FF5A5A' : ACCENT },
+              { width: `${falling ? (100 * flight.fallMs) / fallDuration(flight.difficulty) : flight.fuel}%`, backgroundColor: low ? '#FF5A5A' : ACCENT },
             ]}
           />
         </View>
@@ -123,7 +132,7 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
       <Text {...fitOne(0.7)} accessibilityLiveRegion="polite" style={styles.status}>
         {status}
       </Text>
-      <View style={styles.slots}>
+      <Animated.View style={[styles.slots, lifting]}>
         {SLOTS.map((i) => (
           <Slot
             key={i}
@@ -137,7 +146,7 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
             onPress={press}
           />
         ))}
-      </View>
+      </Animated.View>
       <View style={styles.dock}>
         <Pressable
           role="button"
