@@ -59,6 +59,7 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
   const height = rows * gap + 2 * pad;
 
   function lineAt({ nativeEvent: { locationX, locationY } }: GestureResponderEvent): number | null {
+    if (locked) return null;
     return hitBoxLine(n, (locationX - pad) / gap, (locationY - pad) / gap, lines, hitBand(gap), size / 2 / gap);
   }
   function aim(line: number | null): void {
@@ -69,7 +70,7 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
   function lift(event: GestureResponderEvent): void {
     const line = lineAt(event);
     setAimed(null);
-    if (line !== null && !locked) onPlay(line);
+    if (line !== null) onPlay(line);
   }
 
   const fighters = (part: 'face' | 'gloves') =>
@@ -83,6 +84,7 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
     <View
       accessibilityLabel={`Box Fight board, ${rows} by ${cols}`}
       onStartShouldSetResponder={() => !locked}
+      onMoveShouldSetResponder={() => !locked}
       onResponderGrant={(event) => aim(lineAt(event))}
       onResponderMove={(event) => aim(lineAt(event))}
       onResponderRelease={lift}
@@ -119,7 +121,7 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
             h={flat ? thick : gap - 2 * inset}
             color={owner === null ? null : seats[owner]!.color}
             free="#C4B6B0"
-            ghost={aimed === line}
+            ghost={aimed === line && !locked}
             ghostColor={`${seats[turn]!.color}88`}
             label={`${flat ? 'Horizontal' : 'Vertical'} line, row ${from.y + 1}, column ${from.x + 1}`}
             onPlay={press}
