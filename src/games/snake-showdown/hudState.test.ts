@@ -46,6 +46,7 @@ test('a snapshot takes its effects along once, and leaves out what lies far away
   const [near, far] = [{ id: 1, x: snakes[0]!.x, y: snakes[0]!.y, v: 2, c: 3 }, { id: 2, x: snakes[1]!.x, y: snakes[1]!.y, v: 1, c: 0 }]; // prettier-ignore
   const snap = () => buildSnap(snakes, [near, far], 1400, 0, ['A', 'B'], 50, queue, 1150);
   const [first, second] = [snap(), snap()];
+  pushFx(queue, 3, 4, 0, 1);
   expect([[...first.fx], first.fxId, [...second.fx], second.fxId]).toEqual([[1, 2, -1, 0], 1, [], 1]);
   expect([[...first.sl], first.pts.length, first.food.length]).toEqual([[16, 0], 32, 4]);
 });

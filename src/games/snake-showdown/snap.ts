@@ -75,10 +75,9 @@ export function buildSnap(
 ): SnakeSnap {
   const n = snakes.length;
   const fx = queue.list;
-  if (fx.length > 0) {
-    queue.list = [];
-    queue.id += 1;
-  }
+  // Also an empty one: a phone's frame thread never sees what is added to a list that it has got.
+  queue.list = [];
+  if (fx.length > 0) queue.id += 1;
   const focus = view > 0 ? followed(snakes, me) : undefined;
   const reach = focus ? Math.max(view, (640 + Math.sqrt(Math.max(1, focus.mass)) * 46) * 1.2 + 150) : Infinity;
   const [fx0, fy0] = focus ? [focus.x, focus.y] : [0, 0];
