@@ -3,7 +3,7 @@ import type { MiniRoundProps, MiniSkin } from '../minigames/miniRound';
 import { MiniShell } from '../minigames/MiniShell';
 import type { ArtLease } from './artLease';
 import { CanvasMissing } from './CanvasMissing';
-import { useCanvasRound } from './useCanvasRound';
+import { usePainted } from './usePainted';
 
 /** A game's drawing, once it has arrived: its pictures, and the round that shows them. */
 export interface Drawn {
@@ -25,18 +25,7 @@ const Arrived = createContext<Pick<CanvasGameProps, 'waiting'> & { drawn?: Drawn
 
 /** A game of a minute that is painted behind its intro. */
 export function CanvasGame({ id, load, skin, update, waiting }: CanvasGameProps) {
-  const drawn = useCanvasRound(async () => {
-    const painted = await load();
-    // Its pictures go again when whoever wanted them has left in the meantime.
-    painted.lease.acquire();
-    painted.lease.release();
-    return painted;
-  });
-  useEffect(() => {
-    if (!drawn) return;
-    drawn.lease.acquire();
-    return drawn.lease.release;
-  }, [drawn]);
+  const drawn = usePainted(load);
   if (drawn === null) return <CanvasMissing id={id} update={update} />;
   return (
     <Arrived value={{ drawn, waiting }}>

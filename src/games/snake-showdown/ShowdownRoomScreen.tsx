@@ -10,7 +10,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { gameTitle } from '../catalogue/gameTitle';
 import { CanvasMissing } from '../frames/CanvasMissing';
-import { useCanvasRound } from '../frames/useCanvasRound';
+import { usePainted } from '../frames/usePainted';
 import { ReactionLayer } from '../rooms/chat/ReactionLayer';
 import { exitRoom } from '../rooms/entry/exitRoom';
 import { EnteringRoom } from '../rooms/entry/EnteringRoom';
@@ -49,7 +49,7 @@ function Room() {
   const { code: param, invite } = useLocalSearchParams<{ code: string; invite?: string }>();
   const code = param.toUpperCase();
   const me = useSession().me?.id ?? '';
-  const showdown = useCanvasRound(load);
+  const showdown = usePainted(load);
   const frames = useRef<((frame: Raw) => void) | null>(null);
   const listen = useCallback((hear: (frame: Raw) => void) => {
     frames.current = hear;

@@ -5,8 +5,8 @@ import { SnakeShowdownEntry } from './SnakeShowdownEntry';
 import type { ShowdownSoloResult } from './soloMatch';
 
 const run: { over?: (result: ShowdownSoloResult) => void } = {};
-jest.mock('../frames/useCanvasRound', () => ({
-  useCanvasRound: () => ({ SoloRun: ({ onOver }: { onOver: typeof run.over }) => void (run.over = onOver) }),
+jest.mock('../frames/usePainted', () => ({
+  usePainted: () => ({ SoloRun: ({ onOver }: { onOver: typeof run.over }) => void (run.over = onOver) }),
 }));
 
 test('a result never shows the points of the match before it', async () => {

@@ -9,7 +9,7 @@ import { Button3D } from '@/ui/Button3D';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { gameTitle } from '../catalogue/gameTitle';
-import { useCanvasRound } from '../frames/useCanvasRound';
+import { usePainted } from '../frames/usePainted';
 import { useRoomEntry } from '../rooms/entry/useRoomEntry';
 import { GT } from '../rooms/lobby/gameLook';
 import { TabletopApi } from '../rooms/TabletopApi';
@@ -41,7 +41,7 @@ const newSeed = () => (Date.now() ^ Math.floor(Math.random() * 1_000_000_000)) >
 
 /** The door to Snake Showdown: a match against bots on this phone, or a room with friends. */
 export function SnakeShowdownEntry() {
-  const showdown = useCanvasRound(load);
+  const showdown = usePainted(load);
   const [view, setView] = useState<'home' | 'run' | 'over'>('home');
   const [level, setLevel] = useState<BotLevel>('normal');
   const [skin, setSkin] = useState(0);

@@ -1,6 +1,6 @@
 import { PixelRatio } from 'react-native';
 import { loadTypefaces } from '../frames/typefaces';
-import { getArenaArt } from './arenaArt';
+import { artLease, getArenaArt } from './arenaArt';
 import { LiveRun } from './LiveRun';
 import { SoloRun } from './SoloRun';
 
@@ -8,5 +8,5 @@ import { SoloRun } from './SoloRun';
 export async function loadShowdown() {
   await loadTypefaces();
   getArenaArt(PixelRatio.get());
-  return { SoloRun, LiveRun };
+  return { lease: artLease, SoloRun, LiveRun };
 }
