@@ -26,6 +26,12 @@ import {
   TICKET,
 } from './foodWorld';
 
+/** A ticket is torn off. */
+const tear = () => {
+  haptic.tap();
+  setTimeout(haptic.tick, 70);
+};
+
 export type Cue = readonly [sound: string | null, volume: number, feel?: () => void];
 
 /** By the kind of food. */
@@ -67,7 +73,7 @@ const FOOD_SFX: Readonly<Record<number, Cue>> = {
 export function cueOf(event: number, caught: number): Cue | undefined {
   if (event >= EV_CATCH && event < EV_CATCH + FOOD_KINDS) {
     const kind = event - EV_CATCH;
-    const feel = kind === TICKET ? haptic.tap : kind === BIRYANI || kind === GOLD_TICKET ? undefined : haptic.tick;
+    const feel = kind === TICKET ? tear : kind === BIRYANI || kind === GOLD_TICKET ? undefined : haptic.tick;
     return [...CATCH_SFX[kind]!, feel];
   }
   if (event >= EV_POWER && event < EV_POWER + PU_KINDS) return [...POWER_SFX[event - EV_POWER]!, haptic.success];

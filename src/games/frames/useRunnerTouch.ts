@@ -14,9 +14,13 @@ interface RunnerTouch<World> {
 }
 
 const CORNER = 64;
+/** Points, and points a second, that a swipe up or down needs; less where one must also slide in time. */
+const JUMPS = [26, 450] as const;
+const SLIDES = [24, 420] as const;
 
 /** Swipes and taps that drive a runner. They act on the frame thread, before the finger is lifted; one swipe acts once. */
 export function useRunnerTouch<World extends { swipe: boolean }>({ world, frozen, steer, up, down, cornerY, width }: RunnerTouch<World>) {
+  const [far, fast] = down ? SLIDES : JUMPS;
   const pan = usePanGesture({
     testID: 'road-swipe',
     minDistance: 10,
@@ -30,8 +34,8 @@ export function useRunnerTouch<World extends { swipe: boolean }>({ world, frozen
       const running = world.get();
       if (!running || frozen.get() || running.swipe) return;
       if (Math.abs(x) > 22 && Math.abs(x) > Math.abs(y)) steer(running, x);
-      else if (y < -26 && Math.abs(y) > Math.abs(x)) up(running);
-      else if (down && y > 26 && Math.abs(y) > Math.abs(x)) down(running);
+      else if (y < -far && Math.abs(y) > Math.abs(x)) up(running);
+      else if (down && y > far && Math.abs(y) > Math.abs(x)) down(running);
       else return;
       running.swipe = true;
     },
@@ -40,8 +44,8 @@ export function useRunnerTouch<World extends { swipe: boolean }>({ world, frozen
       const running = world.get();
       if (!running || frozen.get() || running.swipe || canceled) return;
       if (Math.abs(vx) > 350 && Math.abs(vx) > Math.abs(vy)) steer(running, vx);
-      else if (vy < -450) up(running);
-      else if (down && vy > 450) down(running);
+      else if (vy < -fast) up(running);
+      else if (down && vy > fast) down(running);
     },
     onFinalize: () => {
       'worklet';
