@@ -44,7 +44,6 @@ import { suggestions } from './match/suggestions';
 import { telemetry } from './telemetry';
 import { uploads } from './uploads';
 import { rooms } from '../rooms/rooms';
-import { squads } from '../rooms/squads';
 import { townLife } from '../town/townPlays';
 
 /** A family owns the paths and the tables of one subject. */
@@ -97,6 +96,5 @@ export const families: Family[] = [
   uploads,
   gifs,
   telemetry,
-  squads,
   rooms,
 ];

@@ -46,6 +46,23 @@ test('friends gather, vote, and hear who hosts, who plays and who is gone', asyn
   expect(phones).toHaveLength(2);
 });
 
+test('a game left to its bots is over for the squad, until a friend returns to it', async () => {
+  const { code } = await ask('riya', '');
+  const squad = await line('riya', code);
+  const { code: room, phones } = await roomWith(town, 'ludo', {}, 'riya');
+  const riya = phones[0]!;
+  riya.send({ type: 'bots' });
+  riya.send({ type: 'start' });
+  await riya.phase('play');
+  await ask('riya', `/${code}/game`, { game: 'ludo', code: room });
+  riya.send({ type: 'leave' });
+  await riya.drop();
+  await squad.until(() => squad.state.activity?.ended);
+  await town.ask('riya', 'POST', `/v1/ludo/rooms/${room}/join`, {});
+  await riya.connect();
+  await squad.until(() => !squad.state.activity.ended);
+});
+
 async function enterRoom(who: string, room: string): Promise<void> {
   await town.ask(who, 'POST', `/v1/snakes/rooms/${room}/join`, {});
   await enter(town, who, 'snakes', room);

@@ -13,7 +13,7 @@ import { absolute } from '../media/media';
 import { notFound, notYours, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { titleOf } from './games';
-import { knows, newCode, PACE, type Person, type Room } from './room';
+import { knows, newCode, PACE, type Person, personIn, type Room } from './room';
 import { loadRoom } from './roomStore';
 import names from './squadNames.json';
 import { expiresAt, loadSquad, quietSquads, removeSquad, saveSquad, type Squad, SQUAD_MAX, SQUAD_TABLES, squadFrom, squadOf } from './squadStore';
@@ -22,8 +22,8 @@ const SWEEP_MS = 30_000;
 const oneOf = (words: readonly string[]) => words[randomInt(words.length)]!;
 const newName = () => `${oneOf(names.first)} ${oneOf(names.second)} ${randomInt(2, 100)}`;
 
-/** Friends who stay together from game to game. */
-export function squads({ app, db, live, atClose }: Services): void {
+/** Friends who stay together from game to game. What it returns hears of every change to a room. */
+export function squads({ app, db, live, atClose }: Services): (room: Room, before: Room) => void {
   db.tables(SQUAD_TABLES);
   const guests = new Set<Guest>();
   /** The game room that somebody looks at. */
@@ -131,10 +131,10 @@ export function squads({ app, db, live, atClose }: Services): void {
     proposal: true,
   });
 
-  /** The squad's game as its room stands: over, or on again after a rematch. */
-  function upToDate({ activity }: Squad): Squad['activity'] {
-    const status = activity && loadRoom(db, activity.code)?.room.status;
-    const ended = status === 'ended' || status === 'expired';
+  /** The squad's game as its room stands: over, left to its bots, or on again after a rematch. */
+  function upToDate({ activity, members }: Squad): Squad['activity'] {
+    const room = activity && loadRoom(db, activity.code)?.room;
+    const ended = !!room && (room.status === 'ended' || room.status === 'expired' || !members.some(({ id }) => personIn(room, id)));
     if (!activity || activity.ended === ended) return activity;
     return { ...activity, ended, endedAt: ended ? Date.now() : null, startedAt: ended ? activity.startedAt : Date.now() };
   }
@@ -269,4 +269,12 @@ export function squads({ app, db, live, atClose }: Services): void {
   }, SWEEP_MS);
   sweep.unref();
   atClose(() => clearInterval(sweep));
+
+  const heads = ({ seats, watchers }: Room) => seats.length + watchers.length;
+  return (room, before) => {
+    if (room.status === before.status && heads(room) === heads(before)) return;
+    const squad = squadFrom(db, room.code);
+    const activity = squad && upToDate(squad);
+    if (squad && activity !== squad.activity) change(squad, { activity });
+  };
 }
