@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { isRecord } from '@/core/records/readers';
 import { juice } from '@/motion/juice';
+import { ParticleBurst } from '@/motion/particles/ParticleBurst';
+import { useShake } from '@/motion/useShake';
 import { Image } from '@/platform/image';
 import { fitLines } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
@@ -42,6 +45,8 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
   const { idx, picks, hints } = state;
   const { prompt, options, answer, explanation, emoji, posterUrl } = questions[idx]!;
   const [lost, setLost] = useState<string>();
+  const [hits, setHits] = useState(0);
+  const shaking = useShake();
   const poster = posterUrl !== lost && posterUrl;
   const pick = picks[idx] ?? null;
   const right = pick === answer;
@@ -57,10 +62,13 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
   };
   const choose = (option: string) => {
     if (pick !== null || ruledOut.includes(option)) return;
-    if (option === answer) juice.success();
-    else {
+    if (option === answer) {
+      juice.success();
+      setHits(hits + 1);
+    } else {
       haptic.tick();
       sfx.play('wrong', 0.45);
+      shaking.shake(6);
     }
     keep({ ...state, picks: picks.with(idx, option) });
   };
@@ -82,7 +90,7 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
     <View style={boardStyles.fill}>
       <ScrollView contentContainerStyle={boardStyles.stage} showsVerticalScrollIndicator={false}>
         <ProgressDots n={questions.length} idx={idx} marks={marks.map((mark) => (mark === null ? null : mark ? C.green : C.red))} accent={accent} />
-        <View style={[boardStyles.card, styles.card, { borderColor: accent }]}>
+        <Animated.View style={[boardStyles.card, styles.card, { borderColor: accent }, shaking.style]}>
           {roomy && !poster && <StageArt id={game} lamp={`${accent}2E`} />}
           {poster && <Image source={poster} cachePolicy="memory-disk" contentFit="cover" onError={() => setLost(poster)} style={styles.poster} />}
           {emoji && !poster && (
@@ -93,7 +101,8 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
           <Text {...fitLines(6)} style={[styles.prompt, roomy && styles.promptRoomy, prompt.length > 80 && styles.long, prompt.length > 80 && roomy && styles.longRoomy, prompt.length <= 14 && styles.sum]}>
             {prompt}
           </Text>
-        </View>
+          <ParticleBurst trigger={hits} defaults={{ kind: 'stars', count: 14, power: 0.8, y: 40, colors: [accent, C.yellow, C.green] }} />
+        </Animated.View>
         <View style={[styles.options, short && styles.keys]}>
           {options.map((option) => {
             const hidden = pick === null && ruledOut.includes(option);
