@@ -34,17 +34,19 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
   });
   const total = DAILY_LINEUP.length;
   const isQuiz = !DAILY_LINEUP.some(({ id }) => id === game);
-  const { headline, line, grid, score, perfect, lost, shareTitle, stats, date } = result;
+  const { headline, line, grid, score, perfect, lost, shareTitle, stats, date, tally } = result;
+  const title = `${shareTitle} · ${formatDayMonth(date)}`;
+  const told = tally && `${tally.right}/${tally.of}`;
   const share: ResultShare = {
     gameId: game,
     gameName: gameTitle(game),
     emoji,
-    headline,
+    headline: told ? `${told} · ${shareTitle}` : headline,
     sub: formatDateLong(date),
     score,
     accent,
-    stats: [...stats.slice(0, 2), { label: 'Streak', value: `🔥 ${streak}` }],
-    text: [`Quipzy ${shareTitle} · ${formatDayMonth(date)}`, grid, headline, `🔥 ${streak}-day streak`].join('\n'),
+    stats: [...(told ? [{ label: 'Score', value: told }] : stats.slice(0, 2)), { label: 'Streak', value: `🔥 ${streak}` }],
+    text: [`Quipzy ${title}`, ...(told ? [`${grid} ${told}`] : [grid, headline]), `🔥 ${streak}-day streak`].join('\n'),
   };
   return (
     <ResultScreen
@@ -54,9 +56,10 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
         outcome: lost ? 'lose' : undefined,
         tagline: isQuiz ? 'Same puzzles for everyone today · new set at midnight' : 'Today’s 5 · same for all your friends',
         emoji: perfect ? '🏆' : emoji,
-        kicker: shareTitle.toUpperCase() + (streak > 0 ? ` · ${streak}-DAY STREAK` : ''),
-        value: score,
-        valueLabel: 'POINTS',
+        kicker: tally ? title.toUpperCase() : shareTitle.toUpperCase() + (streak > 0 ? ` · ${streak}-DAY STREAK` : ''),
+        value: tally ? tally.right : score,
+        valueLabel: tally ? `OF ${tally.of} CORRECT` : 'POINTS',
+        progress: tally && tally.right / tally.of,
         headline,
         sub: line,
         stats: [...withDistinctIcons(stats.slice(0, 3), SPARE_ICONS, ['fire']), { label: 'Streak', value: streak, icon: 'fire' }],

@@ -13,6 +13,8 @@ export interface DailyResult {
   lost?: boolean;
   shareTitle: string;
   stats: { label: string; value: string | number }[];
+  /** Of a quiz: told in place of its points. */
+  tally?: { right: number; of: number };
 }
 
 export interface StoredResult extends DailyResult {

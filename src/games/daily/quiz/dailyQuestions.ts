@@ -87,7 +87,11 @@ export function quizResult(title: string, marks: readonly boolean[]): DailyResul
     score: right * 200,
     perfect: right === total,
     lost: !most,
-    shareTitle: `${title} ${right}/${total}`,
-    stats: [{ label: 'Correct', value: `${right}/${total}` }],
+    shareTitle: title,
+    stats: [
+      { label: 'Correct', value: right },
+      { label: 'Points', value: right * 200 },
+    ],
+    tally: { right, of: total },
   };
 }
