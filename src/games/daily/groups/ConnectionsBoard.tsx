@@ -196,6 +196,10 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
         <Text {...fitOne(0.7)} style={boardStyles.note}>
           {mistakes > 0 ? `Mistakes: ${mistakes} ${'😅'.repeat(Math.min(3, mistakes))}  ·  ` : ''}No game over here. Take your time.
         </Text>
+        <Text {...fitOne(0.7)} style={boardStyles.note}>
+          {DC_TIERS.map(({ emoji }) => emoji).join(' ')}
+          {'  easy → hardest'}
+        </Text>
       </View>
       <ParticleBurst trigger={burst.times} defaults={{ kind: 'stars', count: 16, power: 0.9, colors: [burst.color, C.yellow, C.white] }} />
       {notice}
