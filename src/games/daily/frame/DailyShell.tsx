@@ -130,7 +130,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
                 {title}
               </Text>
               <Text {...fitOne()} style={styles.date}>
-                {topic ?? `#${day}`} · {formatDateLong(date)}
+                {`${topic ?? `#${day}`}  ·  ${formatDateLong(date)}`}
               </Text>
             </View>
             <HeaderHeart gameKey={game} name={title} tone="light" />
