@@ -12,7 +12,7 @@ import { CouplesGate } from '../kit/CouplesGate';
 import { CouplesPage } from '../kit/CouplesPage';
 import { CouplesResult } from '../kit/CouplesResult';
 import { awardXp, hearts } from '../kit/feel';
-import type { Pair } from '../kit/names';
+import { askedBy, type Pair } from '../kit/names';
 import { NamesFirst } from '../kit/NamesFirst';
 import { useSSheet } from '../kit/theme';
 import { coupleLink, decodeState, newSeed } from '../links';
@@ -55,7 +55,7 @@ function Game({ known }: { known: Pair }) {
   const [revealed, setRevealed] = useState(false);
   const { stage, setStage, leave } = useStaged<'pick' | 'sent' | 'result' | 'rows'>(sent?.invitation.b ? 'result' : 'pick', (at) => at === 'pick' && picks.length > 0);
   // Who opens an answer is the one who asked.
-  const names: Pair = sent ? (sent.invitation.b ? [known[0], sent.name] : [sent.name, known[0]]) : known;
+  const names: Pair = sent ? (sent.invitation.b ? [askedBy(sent.name, known), sent.name] : [sent.name, askedBy(sent.name, known)]) : known;
   const refOf = (i: number) => CHOOSE_PAIRS.findIndex(({ id }) => id === game.ids[i]);
 
   if (stage === 'pick') {

@@ -9,7 +9,7 @@ import { CouplesGate } from '../kit/CouplesGate';
 import { CouplesPage } from '../kit/CouplesPage';
 import { CouplesResult } from '../kit/CouplesResult';
 import { awardXp, hearts } from '../kit/feel';
-import type { Pair } from '../kit/names';
+import { askedBy, type Pair } from '../kit/names';
 import { NamesFirst } from '../kit/NamesFirst';
 import { PassPhone } from '../kit/PassPhone';
 import { QuestionCard } from '../kit/QuestionCard';
@@ -45,7 +45,7 @@ function Card({ names }: { names: Pair }) {
   const [streak, setStreak] = useState(0);
   const { stage, setStage, leave } = useStaged<'first' | 'pass' | 'second' | 'reveal' | 'result'>(sent ? 'pass' : 'first', (at) => at === 'pass' || at === 'second');
   const nameA = sent?.nameA ?? names[0];
-  const nameB = sent ? (names.find((name) => name !== nameA) ?? names[1]) : names[1];
+  const nameB = sent ? askedBy(nameA, names) : names[1];
   const card = DAILY_BANK[dailyIndex(day)]!;
   const label = LOVE_LANGS[card.lang]?.label ?? TITLE;
   const matched = picks[0] === picks[1];

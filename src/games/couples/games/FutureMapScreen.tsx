@@ -16,7 +16,7 @@ import { awardXp, hearts } from '../kit/feel';
 import { HoldToConfirm } from '../kit/HoldToConfirm';
 import { HowToButton } from '../kit/HowToButton';
 import { C2LevelCard } from '../kit/LevelCard';
-import type { Pair } from '../kit/names';
+import { askedBy, type Pair } from '../kit/names';
 import { NamesFirst } from '../kit/NamesFirst';
 import { PassPhone } from '../kit/PassPhone';
 import { Progress } from '../kit/Progress';
@@ -68,7 +68,7 @@ function Game({ names: known }: { names: Pair }) {
   const [lang] = useC2Lang();
   const { g } = useLocalSearchParams<{ g?: string }>();
   const [sent] = useState(() => readSent(g));
-  const names: Pair = sent ? [sent.name, known.find((name) => name !== sent.name) ?? known[1]] : known;
+  const names: Pair = sent ? [sent.name, askedBy(sent.name, known)] : known;
   const [level, setLevel] = useState<C2Level>(sent?.level ?? 1);
   /** Whoever sent a link has given their word on their own phone. */
   const theirWord: readonly [boolean, boolean] = [sent !== null, false];

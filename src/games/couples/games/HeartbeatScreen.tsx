@@ -4,7 +4,7 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { Easing, type SharedValue, useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { endBeats, feelBeat, makeHeartFeed, startBeats } from '@/games/stage3d/hearts/heartFeed';
+import { clearBeats, endBeats, feelBeat, makeHeartFeed, startBeats } from '@/games/stage3d/hearts/heartFeed';
 import { HeartStage } from '@/games/stage3d/hearts/HeartStage';
 import { useLatest } from '@/motion/useLatest';
 import { useCalm } from '@/ui/calm';
@@ -20,7 +20,7 @@ import { CouplesPage } from '../kit/CouplesPage';
 import { CouplesResult } from '../kit/CouplesResult';
 import { awardXp, hearts } from '../kit/feel';
 import { HowToButton } from '../kit/HowToButton';
-import type { Pair } from '../kit/names';
+import { askedBy, type Pair } from '../kit/names';
 import { NamesFirst } from '../kit/NamesFirst';
 import { cpPlay } from '../kit/sounds';
 import { makeCouplesStyles, useSSheet } from '../kit/theme';
@@ -57,7 +57,7 @@ function Game({ names: known }: { names: Pair }) {
     const taps = state && Array.isArray(state['p']) ? c2CleanTaps(state['p']) : [];
     return taps.length > 0 ? { taps, name: couplesName(state?.['n'], 'Your partner') } : null;
   });
-  const names: Pair = sent ? [known[0], sent.name] : known;
+  const names: Pair = sent ? [askedBy(sent.name, known), sent.name] : known;
   const [phase, setPhase] = useState<'ready' | 'count' | 'beat' | 'sent' | 'done'>('ready');
   const [mode, setMode] = useState<Mode>('both');
   const [count, setCount] = useState(3);
@@ -74,15 +74,13 @@ function Game({ names: known }: { names: Pair }) {
     return () => held.current.forEach(clearTimeout);
   }, []);
 
-  const beat = (who: 0 | 1) => {
+  /** The partner's, out of a link, change nothing in how well the two agree so far. */
+  const beat = (who: 0 | 1, sync?: number) => {
     if (who === 0) haptic.tick();
     else haptic.thud();
     cpPlay(who === 0 ? 'thumpA' : 'thumpB', undefined, true);
     pulses[who].set(calm ? 1 : withSequence(withTiming(1.18, pulseUp), withTiming(1, pulseDown)));
-    const now = Date.now();
-    const [a, b] = taps.current;
-    const theirs = mode === 'answer' && sent ? sent.taps.filter((at) => at <= now - began.current) : b;
-    feelBeat(feed, who, now, c2SyncPct(a, theirs).pct / 100);
+    feelBeat(feed, who, Date.now(), sync);
   };
   const finish = (run: Mode) => {
     const [a, b] = taps.current;
@@ -103,13 +101,14 @@ function Game({ names: known }: { names: Pair }) {
   const go = (run: Mode) => {
     timers.current.forEach(clearTimeout);
     taps.current = [[], []];
-    startBeats(feed);
+    clearBeats(feed);
     setMode(run);
     setCount(3);
     setPhase('count');
     cpPlay('flip');
     const start = () => {
       began.current = Date.now();
+      startBeats(feed);
       setPhase('beat');
       haptic.success();
       cpPlay('go', undefined, true);
@@ -122,7 +121,9 @@ function Game({ names: known }: { names: Pair }) {
     const at = Date.now() - began.current;
     if (phase !== 'beat' || at > C2_HEART_MS) return;
     taps.current[who].push(at);
-    beat(who);
+    const [a, b] = taps.current;
+    const theirs = mode === 'answer' && sent ? sent.taps.filter((ms) => ms <= at) : b;
+    beat(who, c2SyncPct(a, theirs).pct / 100);
   };
 
   if (phase === 'done' && result) {

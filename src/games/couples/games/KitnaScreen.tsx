@@ -6,7 +6,7 @@ import { CouplesGate } from '../kit/CouplesGate';
 import { CouplesPage } from '../kit/CouplesPage';
 import { CouplesResult } from '../kit/CouplesResult';
 import { awardXp, hearts } from '../kit/feel';
-import type { Pair } from '../kit/names';
+import { askedBy, type Pair } from '../kit/names';
 import { NamesFirst } from '../kit/NamesFirst';
 import { PassPhone } from '../kit/PassPhone';
 import { cpPlay } from '../kit/sounds';
@@ -39,7 +39,7 @@ function Game({ names: known }: { names: Pair }) {
   const [round, setRound] = useState(() => ({ seed: sent?.seed ?? shortSeed(), answers: sent?.answers ?? [], guesses: [] as number[], turned: false, byLink: sent !== null }));
   const { stage, setStage, leave } = useStaged<'answer' | 'pass' | 'guess' | 'result' | 'rows'>(sent ? 'pass' : 'answer', (at) => at === 'pass' || at === 'guess');
   // After a rematch the other one answers.
-  const [first, second] = sent ? [sent.nameA, known.find((name) => name !== sent.nameA) ?? known[1]] : known;
+  const [first, second] = sent ? [sent.nameA, askedBy(sent.nameA, known)] : known;
   const [answerer, guesser] = round.turned ? [second, first] : [first, second];
   const cards = knowRound(round.seed).map((ref) => KNOW_BANK[ref]!);
 

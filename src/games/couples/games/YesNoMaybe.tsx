@@ -15,7 +15,7 @@ import { CouplesResult } from '../kit/CouplesResult';
 import { awardXp, hearts } from '../kit/feel';
 import { LangPicker } from '../kit/LangPicker';
 import { useLeaveGuard } from '../kit/leaveGuard';
-import { loadNames, type Pair } from '../kit/names';
+import { askedBy, loadNames, type Pair } from '../kit/names';
 import { PassPhone } from '../kit/PassPhone';
 import { PrivacyNote } from '../kit/PrivacyNote';
 import { Progress } from '../kit/Progress';
@@ -66,7 +66,7 @@ function Envelope() {
   const [sent] = useState(() => readLink(g));
   const [names] = useState<Pair>(() => {
     const known = loadNames();
-    return sent ? [sent.name, known.find((name) => name !== sent.name) ?? known[1]] : known;
+    return sent ? [sent.name, askedBy(sent.name, known)] : known;
   });
   const [overlap, setOverlap] = useState<{ items: BlindItem[]; pct: number } | null>(() => (sent?.done ? { ...c2Blind(sent.sorted.votes, sent.sorted.votes, sent.sorted.notes), pct: -1 } : null));
   const [over, setOver] = useState(false);

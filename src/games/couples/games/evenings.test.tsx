@@ -4,6 +4,7 @@ import { syncAgeGates } from '@/core/people/ageGate';
 import { Api } from '@/core/rest/Api';
 import { storage } from '@/platform/storage';
 import { onPhone } from '@/ui/onPhone';
+import type { HeartFeed } from '../../stage3d/hearts/heartFeed';
 import { CupRoulette } from '../sealed/CupRoulette';
 import { OnePhoneTogether } from '../stage/OnePhoneTogether';
 import { coupleLink } from '../links';
@@ -38,6 +39,8 @@ jest.mock('@/games/results/ResultScreen', () => ({
     return [text(`RESULT ${hero.kicker}: ${hero.headline}`), text('Again', actions.onPlayAgain), ...(actions.extra ?? []).map(({ label, on }) => text(label, on))];
   },
 }));
+const mockHearts: { feed?: HeartFeed } = {};
+jest.mock('@/games/stage3d/hearts/HeartStage', () => ({ HeartStage: ({ feed }: { feed: HeartFeed }) => void (mockHearts.feed = feed) }));
 // The largest seeds are what a link can lose.
 jest.spyOn(Math, 'random').mockReturnValue(0.9999);
 jest.spyOn(Api, 'gameComplete').mockResolvedValue({ award: 1, xp: 1, streak: 1, questXp: 0 });
@@ -187,4 +190,18 @@ test('a link to a closer level asks the second partner too, and then opens', asy
   for (const page of [/^Do the consent check/, /^Next$/, /^Next$/, /^We both understand/]) await fireEvent.press(screen.getByRole('button', { name: page }));
   await fireEvent.press(screen.getByLabelText('Kabir: I opt in to Private'));
   expect(screen.getByLabelText(/We both want this level/)).toBeTruthy();
+});
+
+test('a heart that came by link beats along, and leaves what the two have in common', async () => {
+  mockParams = Object.fromEntries(new URL(coupleLink('heartbeat', { p: [0, 600, 1200, 1800, 2400], n: 'Zoya' })).searchParams);
+  await onPhone(<HeartbeatScreen />);
+  await fireEvent.press(screen.getByRole('button', { name: /^Answer Zoya/ }));
+  await act(() => jest.advanceTimersByTimeAsync(1500));
+  expect(mockHearts.feed!.idle).toBe(true);
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  for (let beat = 0; beat < 4; beat += 1) {
+    await fireEvent(screen.getByRole('button', { name: /^Kabir: tap/ }), 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+    await act(() => jest.advanceTimersByTimeAsync(600));
+  }
+  expect(mockHearts.feed).toMatchObject({ idle: false, sync: 1 });
 });

@@ -1,4 +1,5 @@
 import { parseJson } from '@/core/parseJson';
+import { couplesName } from '../rules/basics';
 import { store } from '../store';
 
 export type Pair = [string, string];
@@ -21,6 +22,9 @@ export const settledNames = ([a, b]: readonly unknown[]): Pair => [
 ];
 
 export const loadNames = (): Pair => settledNames(pairOf(NAMES_KEY));
+
+/** Whom a link from `sender` is for, whichever of the two stands first on this phone. */
+export const askedBy = (sender: string, known: Pair): string => known.find((name) => couplesName(name, '') !== sender) ?? known[1];
 
 export const saveNames = (names: Pair): void => store.set(NAMES_KEY, JSON.stringify(names));
 

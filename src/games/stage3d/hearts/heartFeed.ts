@@ -41,12 +41,16 @@ export function setHeartCalm(feed: HeartFeed, calm: boolean): void {
   feed.calm = calm;
 }
 
-/** A round begins: nobody has tapped yet. */
-export function startBeats(feed: HeartFeed): void {
-  Object.assign(feed, { a: 0, b: 0, sync: 0, result: -1, idle: false });
+/** The last round is forgotten; until the next one begins, both hearts go on by themselves. */
+export function clearBeats(feed: HeartFeed): void {
+  Object.assign(feed, { a: 0, b: 0, sync: 0, result: -1 });
 }
 
-export function feelBeat(feed: HeartFeed, who: 0 | 1, now: number, sync: number): void {
+export function startBeats(feed: HeartFeed): void {
+  feed.idle = false;
+}
+
+export function feelBeat(feed: HeartFeed, who: 0 | 1, now: number, sync = feed.sync): void {
   if (who === 0) feed.a = now;
   else feed.b = now;
   feed.sync = sync;
