@@ -109,7 +109,10 @@ function TruthOrDare({ act }: { act: Act }) {
   const spin = () => {
     setSpinning(true);
     cpPlay('shuffle');
-    dial.current?.spin((up) => choose(up ? 0 : 1));
+    dial.current?.spin((up) => {
+      setSpinning(false);
+      choose(up ? 0 : 1);
+    });
   };
   return (
     <>

@@ -38,8 +38,8 @@ export function SealDeck({ v, duo, myId, tx, header }: DuoProps & { header: Reac
       <View style={s.card}>
         <Text style={s.kicker}>{`${CUP_LEVELS[level]?.name.en ?? 'Sealed Cards'} · dare ${Math.min(mySeals.length + 1, DUO_SEAL_MAX)} of ${DUO_SEAL_MAX}`}</Text>
         <Text style={[s.body, { color: text }]}>{`Write a dare for ${nameOf(v, otherOf(duo, myId))}. It stays sealed until you flip the board together. ${NON_EXPLICIT_HINT}`}</Text>
-        {mySeals.map((dare) => (
-          <Rise key={dare} style={s.row}>
+        {mySeals.map((dare, i) => (
+          <Rise key={i} style={s.row}>
             <Icon name="mail-open" size={18} color={rose} weight="bold" />
             <Text style={[s.body, s.grow, { color: text }]}>{dare}</Text>
           </Rise>
