@@ -54,8 +54,11 @@ export function JodiPlay({ room, me, offset, nameOf, play }: PanelProps) {
   });
   const mine = drawer === me;
   const streak = jodi.streaks[me] ?? 0;
-  const dock =
-    room.phase === 'draw' && mine ? <Button3D label="DRAW FROM BOTH BOWLS" size="lg" onPress={() => play({ type: 'draw' })} /> : undefined;
+  const draw = () => {
+    juice.deal();
+    play({ type: 'draw' });
+  };
+  const dock = room.phase === 'draw' && mine && <Button3D label="DRAW FROM BOTH BOWLS" size="lg" onPress={draw} />;
   return (
     <BoardPage
       dock={dock}

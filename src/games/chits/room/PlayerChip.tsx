@@ -17,14 +17,13 @@ interface PlayerChipProps {
   score?: number;
   /** Points won or lost in this round. */
   delta?: number;
-  selected?: boolean;
   onPress?: () => void;
 }
 
 const signed = (points: number) => (points < 0 ? `-${fmtScore(-points)}` : `+${fmtScore(points)}`);
 
 /** A player in a row; one may be picked. */
-export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta, selected = false, onPress }: PlayerChipProps) {
+export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta, onPress }: PlayerChipProps) {
   const inside = (
     <>
       <Avatar seed={name} url={photo} size={36} />
@@ -47,7 +46,7 @@ export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta,
       )}
     </>
   );
-  const look = [styles.row, (selected || mine) && styles.on];
+  const look = [styles.row, mine && styles.on];
   if (!onPress) return <View style={look}>{inside}</View>;
   return (
     <PressScale aria-label={`Pick ${name}`} feedback="tap" onPress={onPress} style={look}>

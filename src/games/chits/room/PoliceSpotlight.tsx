@@ -36,7 +36,10 @@ export function PoliceSpotlight({ name, isMe, table }: PoliceSpotlightProps) {
   useEffect(() => {
     turn.set(0);
     turn.set(withTiming(1, { duration: calm ? 180 : 280, ...knowsCalm }));
-    if (calm) return;
+    if (calm) {
+      beam.set(withTiming(0.7, { duration: 200, ...knowsCalm }));
+      return;
+    }
     beam.set(0.55);
     beam.set(withRepeat(withTiming(0.15, { duration: PULSE_MS }), PULSES, true));
     return () => cancelAnimation(beam);

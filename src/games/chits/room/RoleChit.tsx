@@ -4,6 +4,7 @@ import { CardFlip3D } from '@/motion/CardFlip3D';
 import { DealIn } from '@/motion/DealIn';
 import { juice } from '@/motion/juice';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
+import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { ROLE_META, ROLE_TAGLINE } from '../chitGames';
@@ -11,10 +12,11 @@ import { RolePicture } from './RolePicture';
 
 const WIDTH = 210;
 const HEIGHT = 156;
-const LANDED_MS = 500;
+const LANDED_MS = 380;
 
 /** The own chit: it lands folded, and opens by itself. */
 export function RoleChit({ role }: { role: string }) {
+  const calm = useCalm();
   const [open, setOpen] = useState(false);
   const { height } = useWindowDimensions();
   // A tall phone's spare height is the chit's.
@@ -25,12 +27,12 @@ export function RoleChit({ role }: { role: string }) {
     const timer = setTimeout(() => {
       juice.flip();
       setOpen(true);
-    }, LANDED_MS);
+    }, calm ? 0 : LANDED_MS);
     return () => clearTimeout(timer);
-  }, []);
+  }, [calm]);
   const cheer = () => {
     juice.reveal();
-    burst.current?.burst({ kind: 'stars', count: 14, x: WIDTH / 2, y: (HEIGHT * scale) / 2 });
+    burst.current?.burst({ kind: 'sparkles', count: 14, power: 0.9, x: WIDTH / 2, y: (HEIGHT * scale) / 2 });
   };
   return (
     <DealIn dealKey={role} fromY={-320} sound={false} style={[styles.place, { height: HEIGHT * scale }]}>

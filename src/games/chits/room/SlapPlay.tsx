@@ -1,4 +1,5 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { capital } from '@/core/capital';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
@@ -9,7 +10,6 @@ import { fitLines } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { cap } from './cap';
 import { PlayerChip } from './PlayerChip';
 import type { PanelProps } from './useChitRoom';
 
@@ -34,7 +34,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
       <BoardPage>
         {head}
         <Text accessibilityRole="header" style={styles.title}>
-          {last?.caller ? `${cap(nameOf(last.caller))} had four. 🐢 ${cap(nameOf(last.loser))} slapped last.` : 'Nobody got four this time.'}
+          {last?.caller ? `${capital(nameOf(last.caller))} had four. 🐢 ${capital(nameOf(last.loser))} slapped last.` : 'Nobody got four this time.'}
         </Text>
         {room.seats.map((one) => (
           <PlayerChip
@@ -42,13 +42,14 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
             {...one}
             mine={one.id === me}
             tag={`${last?.hands?.[one.id]?.join(' · ') ?? ''}${last?.falseSlaps.includes(one.id) ? ' · fake SLAP' : ''}`}
+            picture={<Text style={styles.mark}>{one.id === last?.loser ? '🐢' : one.id === last?.caller ? '🖐️' : '📜'}</Text>}
             delta={last?.deltas[one.id] ?? 0}
           />
         ))}
       </BoardPage>
     );
   }
-  const slapped = phase === 'slap' ? slaps.includes(me) : falseSlaps.includes(me);
+  const slapped = phase === 'slap' ? slaps.includes(me) : !four && falseSlaps.includes(me);
   const dock = hand && (
     <Button3D
       label={slapped ? (phase === 'slap' ? 'IN TIME ✓' : 'FAKE SLAP. -50') : 'SLAP! 🖐️'}
@@ -65,7 +66,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
     <BoardPage dock={dock}>
       {head}
       <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
-        {phase === 'slap' ? `${cap(nameOf(caller))} called it. SLAP!` : chosen === null ? 'Which one goes left?' : 'Gone. Waiting for the others…'}
+        {phase === 'slap' ? `${capital(nameOf(caller))} called it. SLAP!` : chosen === null ? 'Which one goes left?' : 'Gone. Waiting for the others…'}
       </Text>
       <View style={styles.hand}>
         {hand?.map((text, i) => (
@@ -110,5 +111,6 @@ const styles = StyleSheet.create({
   ready: { borderColor: P.accent },
   gone: { opacity: 0.35, transform: [{ translateX: -24 }, { translateY: -12 }, { rotate: '-10deg' }] },
   text: { fontFamily: F.display, fontSize: 22, lineHeight: 26, textAlign: 'center', color: '#0E1A1F' },
+  mark: { fontSize: 22 },
   count: { fontFamily: F.heavy, fontSize: 13, textAlign: 'center', color: P.dim },
 });

@@ -101,7 +101,8 @@ export function useChitRoom(stage: Stage) {
         }, LATER_MS);
       } else haptic.tap();
     } else if (phase === 'final' && from) {
-      const place = players.findIndex(({ id }) => id === myId) + 1;
+      const mine = players.find(({ id }) => id === myId);
+      const place = players.findIndex(({ score }) => score === mine?.score) + 1;
       if (place === 1) haptic.party();
       else haptic.success();
       sfx.play(place <= 3 ? 'win' : 'lose');
