@@ -99,7 +99,9 @@ export function usePartyRoom(onSolved: () => void) {
   const phase = room && `${room.games}/${room.round}/${room.phase}`;
   const follow = () => {
     if (!room) return;
-    playPhase(room.phase, room.players.find(({ id }) => id === myId)?.rank === 1);
+    const mine = room.players.find(({ id }) => id === myId);
+    // Where nobody has scored, nobody has won.
+    playPhase(room.phase, mine?.rank === 1 && mine.score > 0);
     if (FRESH.includes(room.phase)) setFeed([]);
   };
   useTrigger(phase, follow, true);
