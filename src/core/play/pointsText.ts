@@ -18,6 +18,9 @@ export function fmtShort(n: number): string {
   return `${Math.floor((all * 10) / unit) / 10}${sign}`;
 }
 
+/** Of one: 1 pt, 1 win. XP and seconds stay as they are. */
+export const unitFor = (count: number, unit: string): string => (count === 1 ? unit.replace(/^(\w\w+)s$/, '$1') : unit);
+
 /** Nothing once the time has come. */
 export function resetsIn(resetsAt: string | null | undefined, now: number): string | null {
   const left = Date.parse(resetsAt ?? '') - now;

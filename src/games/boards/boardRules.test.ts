@@ -40,6 +40,7 @@ test('passing somebody takes one more than they have', () => {
   expect(gapText('high', 'pts', 0, ace(123456))).toBe('1,23,457 pts to pass @ace');
   expect(gapText('low', 's', 60, ace(45))).toBe('16 s to pass @ace');
   expect(gapText('high', 'XP', 90, ace(80))).toBe('1 XP to pass @ace');
+  expect(gapText('wins', 'wins', 2, ace(2))).toBe('1 win to pass @ace');
   expect(gapText('high', 'XP', 90, null)).toBeNull();
 });
 

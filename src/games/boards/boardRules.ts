@@ -1,4 +1,5 @@
 import { INDIA_AHEAD_MS, indiaClock } from '@/core/indiaClock';
+import { unitFor } from '@/core/play/pointsText';
 import { serverNow } from '@/core/serverClock';
 import { DAY_MS } from '@/core/time';
 import { baseGameId } from '../catalogue/gameIds';
@@ -91,8 +92,11 @@ const inIndia = new Intl.NumberFormat('en-IN');
 export const gapTo = (kind: BoardKind, own: number, above: number): number =>
   Math.max(1, rankValue(kind, above) - rankValue(kind, own) + 1);
 
-export const gapText = (kind: BoardKind, unit: string, own: number, above: GapTarget | null): string | null =>
-  above && `${inIndia.format(gapTo(kind, own, above.value))} ${unit} to pass ${above.name}`;
+export function gapText(kind: BoardKind, unit: string, own: number, above: GapTarget | null): string | null {
+  if (!above) return null;
+  const gap = gapTo(kind, own, above.value);
+  return `${inIndia.format(gap)} ${unitFor(gap, unit)} to pass ${above.name}`;
+}
 
 /** Places gained since then. */
 export const rankDelta = (previous: number | null, current: number | null): number | null =>

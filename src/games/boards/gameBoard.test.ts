@@ -51,7 +51,7 @@ test('places, trends and values', () => {
   const trends = [null, 9, 4, 2].map((prevRank) => weekTrend({ rank: 4, prevRank }, 'week'));
   expect(trends).toEqual([{ dir: 'new', n: 0 }, { dir: 'up', n: 5 }, null, { dir: 'down', n: 2 }]);
   expect(weekTrend({ rank: 4, prevRank: 9 }, 'alltime')).toBeNull();
-  expect([fmtValue(123456.4, 'pts'), fmtValue(12, '')]).toEqual(['1,23,456 pts', '12']);
+  expect([fmtValue(123456.4, 'pts'), fmtValue(12, ''), fmtValue(1, 'pts'), fmtValue(1, 's')]).toEqual(['1,23,456 pts', '12', '1 pt', '1 s']);
   const progress = [nextRankProgress('high', 50, 200), nextRankProgress('low', 60, 45), nextRankProgress('low', 0, 45), nextRankProgress('wins', 3, null)];
   expect(progress).toEqual([0.25, 0.75, 0, 1]);
   expect(fewPlayersText(1, 'alltime')).toBe('Only 1 player so far. Challenge friends to climb the board');

@@ -1,3 +1,4 @@
+import { unitFor } from '@/core/play/pointsText';
 import { isRecord, list, type Raw, strOrNull, text } from '@/core/records/readers';
 import { getWith } from '@/core/rest/calls';
 import { storage } from '@/platform/storage';
@@ -175,7 +176,10 @@ export function weekTrend({ rank, prevRank }: Pick<GameBoardEntry, 'rank' | 'pre
 }
 
 /** 1,23,456 pts */
-export const fmtValue = (value: number, unit: string): string => [fmtScore(Math.round(value)), unit].filter(Boolean).join(' ');
+export function fmtValue(value: number, unit: string): string {
+  const whole = Math.round(value);
+  return [fmtScore(whole), unitFor(whole, unit)].filter(Boolean).join(' ');
+}
 
 export interface PodiumPlace {
   place: PodiumRank;
@@ -213,7 +217,8 @@ export function miniBoardSummary({ total, me, kind, unit }: { total: number; me:
     if (rank === 1) return "You're #1 this week";
     if (!above) return place;
     if (rankValue(kind, above.value) <= rankValue(kind, value)) return `Tied with @${above.username}`;
-    return `${fmtScore(gapTo(kind, value, above.value))} ${unit || 'pts'} to pass @${above.username}`;
+    const gap = gapTo(kind, value, above.value);
+    return `${fmtScore(gap)} ${unitFor(gap, unit || 'pts')} to pass @${above.username}`;
   };
   return { rank: `#${rank} of ${fmtScore(Math.max(total, rank))}`, line: line(), compact: `${place} · ${everybody}` };
 }

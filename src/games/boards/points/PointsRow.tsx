@@ -1,5 +1,5 @@
 import type { PointsBoardEntry } from '@/core/play/pointsBoard';
-import { fmtPoints } from '@/core/play/pointsText';
+import { fmtPoints, unitFor } from '@/core/play/pointsText';
 import { openProfile } from '@/profile/openProfile';
 import { RankAvatar } from '@/ui/RankAvatar';
 import type { PodiumSlot } from '../pieces/BoardPodium';
@@ -10,7 +10,7 @@ import { type Ask, RequestButton } from './RequestButton';
 export const OWN_STAND_IN = 'me';
 
 const nameOf = (e: PointsBoardEntry) => (e.kind === 'stranger' ? e.alias : e.me ? 'You' : `@${e.username}`);
-const valueOf = ({ points }: PointsBoardEntry) => `${fmtPoints(points)} pts`;
+const valueOf = ({ points }: PointsBoardEntry) => `${fmtPoints(points)} ${unitFor(points, 'pts')}`;
 
 function faceOf(e: PointsBoardEntry, size: number) {
   const player = e.kind === 'stranger' ? { seed: e.handle, anonymous: true } : { seed: e.userId, photoUrl: e.avatarUrl, username: e.username };
