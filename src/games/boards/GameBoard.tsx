@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { useLoad } from '@/core/cache/useLoad';
+import { serverNow } from '@/core/serverClock';
 import { useSession } from '@/core/session/SessionProvider';
 import { shareText } from '@/platform/share';
 import { Avatar } from '@/ui/Avatar';
@@ -85,9 +86,12 @@ export function GameBoard({ gameId, newBest = false, standings = [], header, onP
   // As it was before this visit: what the visit shows is remembered for the next one.
   const [seen] = useState(() => ({ week: lastSeenRank(gameId, 'week'), alltime: lastSeenRank(gameId, 'alltime') }));
   const rank = data?.me?.rank ?? 0;
+  const resetsAt = data?.resetsAt;
   useEffect(() => {
-    if (rank > 0 && scope === 'everyone') rememberRank(gameId, period, rank);
-  }, [gameId, period, scope, rank]);
+    // On Monday the saved board is still last week's.
+    const over = !!resetsAt && Date.parse(resetsAt) <= serverNow();
+    if (rank > 0 && scope === 'everyone' && !over) rememberRank(gameId, period, rank);
+  }, [gameId, period, scope, rank, resetsAt]);
 
   const cheered = useRef(false);
   const cheers = newBest && !!data;

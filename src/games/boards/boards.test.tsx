@@ -5,6 +5,7 @@ import * as calls from '@/core/rest/calls';
 import { onPhone } from '@/ui/onPhone';
 import { ResultHero } from '../results/ResultHero';
 import { GameBoard } from './GameBoard';
+import { lastSeenRank } from './gameBoard';
 import { useLastStandings } from './lastStandings';
 import { League } from './League';
 
@@ -47,6 +48,18 @@ test('two players are too few; a saved board stays when the line is gone', async
   screen.getByText('Showing the saved board. You look offline.');
   screen.getByLabelText('Rank 2, @p2, 980 pts');
   jest.useRealTimers();
+});
+
+test('a place on last week’s board is none of this week', async () => {
+  const board = (resetsAt: string) => ({ entries: [player(1, { me: true })], total: 1, me: { rank: 1, value: 990 }, resetsAt });
+  for (const [days, seen] of [[-1, null], [1, 1]] as const) {
+    clearCache();
+    ask.mockResolvedValueOnce(board(new Date(Date.now() + days * 86_400_000).toISOString()));
+    const { unmount } = await onPhone(<GameBoard gameId="thali-match" />);
+    await settled();
+    await unmount();
+    expect(lastSeenRank('thali-match', 'week')).toBe(seen);
+  }
 });
 
 test('a game that ranks rooms shows how the last one finished, and asks nobody', async () => {
