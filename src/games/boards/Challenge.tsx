@@ -29,7 +29,7 @@ export function Challenge() {
       <Aurora palette="fire" />
       <View style={[styles.body, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}>
         <Animated.View entering={FadeIn}>
-          {here ? <GameIllustration id={gameId} emoji="⚔️" size={Math.min(260, Math.max(132, height - 500))} /> : <Emoji e="🎮" size={80} />}
+          {here ? <GameIllustration id={gameId} href={route} emoji="⚔️" size={Math.min(260, Math.max(132, height - 500))} /> : <Emoji e="🎮" size={80} />}
         </Animated.View>
         <Text {...fitLines(2, 0.7)} style={styles.game}>
           {name}
