@@ -1,12 +1,13 @@
 import { router } from 'expo-router';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Emoji } from '@/art/Emoji';
 import { Icon } from '@/art/Icon';
 import { useAppearance } from '@/channels/appearance/useAppearance';
 import { useLoad } from '@/core/cache/useLoad';
+import { Image } from '@/platform/image';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitLines } from '@/ui/fitText';
@@ -23,6 +24,8 @@ import { ticketOf } from './ticketOf';
 
 const START = { x: 0, y: 0 };
 const END = { x: 1.1, y: 1.2 };
+/** Under the words, wherever a picture is light. */
+const SCRIM = ['rgba(0,0,0,0.35)', 'rgba(0,0,0,0.25)', 'rgba(0,0,0,0.7)'] as const;
 const CREATE = ['#7A3FC4', '#C22A6C', '#C75B00'] as const;
 
 /** Decks that people have made: one's own, or everybody's. */
@@ -34,10 +37,17 @@ export function DeckShelf({ section }: { section: GameSection }) {
   const tickets = useMemo(() => data.map((deck) => ticketOf(deck, mine)), [data, mine]);
   const look = useAppearance().section(section.id);
   const [first, second] = section.colors;
+  const [broken, setBroken] = useState(false);
 
   const header = (
     <>
       <LinearGradient colors={[look.color ?? first, second]} start={START} end={END} style={[fixed.panel, { paddingTop: top + 10 }]}>
+        {look.image && !broken && (
+          <>
+            <Image source={look.image} contentFit="cover" cachePolicy="memory-disk" onError={() => setBroken(true)} style={StyleSheet.absoluteFill} />
+            <LinearGradient colors={SCRIM} style={StyleSheet.absoluteFill} />
+          </>
+        )}
         <PressScale accessibilityLabel="Back" onPress={goBackToPlay} style={fixed.back}>
           <Icon name="chevron-left" size={25} color={C.white} />
         </PressScale>
@@ -101,7 +111,7 @@ export function DeckShelf({ section }: { section: GameSection }) {
 }
 
 const fixed = StyleSheet.create({
-  panel: { marginBottom: 14, paddingHorizontal: 16, paddingBottom: 18, borderBottomLeftRadius: 30, borderBottomRightRadius: 30 },
+  panel: { overflow: 'hidden', marginBottom: 14, paddingHorizontal: 16, paddingBottom: 18, borderBottomLeftRadius: 30, borderBottomRightRadius: 30 },
   back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22, backgroundColor: 'rgba(8,18,22,0.55)' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14, marginTop: 8 },
   words: { flex: 1, minWidth: 0, gap: 3 },
