@@ -58,11 +58,19 @@ test('a group holds one court; its trial ends with a verdict in the chat, and a 
   expect(message.media_meta.court).toMatchObject({ code, accused: 'kabir', crime: 'Ate the last momo', verdict: 'guilty', guilty: 1, meter: 5, punishment: null });
   expect(await town.ask('zoya', 'GET', `/v1/court/channels/${channel.id}/leaderboard`)).toMatchObject({ trials: 1, mostGuilty: [{ username: 'kabir', count: 1 }] });
 
-  judge.send({ type: 'start' });
-  await accused.until(() => accused.state.trial === 2);
+  await begin(phones);
+  expect(accused.state.trial).toBe(2);
   expect(accused.state.judge).toBe(players[1].id);
   expect(await town.ask('kabir', 'POST', `/v1/court/rooms/${code}/end`)).toMatchObject({ status: 403 });
+  accused.play('file', { text: 'Hid the last chair', target: players[2].id });
+  await accuser.phase('consent');
+  accuser.play('consent', { ok: true });
+  for (const phase of ['evidence', 'defense', 'statement', 'vote', 'verdict']) {
+    await accused.phase(phase);
+    if (phase !== 'verdict') accused.play('next');
+  }
   judge.send({ type: 'close' });
   await accuser.next('closed');
+  expect((await chat.next('message')).message.media_meta.court).toMatchObject({ crime: 'Hid the last chair', verdict: 'not_guilty' });
   expect(await town.ask('zoya', 'GET', `/v1/court/channels/${channel.id}/live`)).toMatchObject({ live: null });
 }, 30_000);

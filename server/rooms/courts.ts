@@ -87,7 +87,9 @@ export function courts(services: Services) {
       if (room.game !== 'court') return;
       const [news, old] = [courtNews(room), courtNews(before)];
       if (room.seq === 1 || news.live !== old.live || news.phase !== old.phase) live.toPath(channelLivePath(room.settings.channelId as string), news);
-      if (room.games > before.games) report(room, room.state as CourtMatch);
+      // A court may close while its verdict is still on show.
+      const ruled = !news.live && room.state?.phase === 'verdict';
+      if (ruled || room.games > before.games) report(room, room.state as CourtMatch);
     },
 
     /** Stands before the paths of all rooms. */

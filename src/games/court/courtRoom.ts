@@ -71,6 +71,8 @@ export interface CourtMatch extends Match {
   points: Record<string, number>;
   history: { caseText: string; accusedName: string; verdict: CourtVerdictWord; reason: string; at: number }[];
   notice: string | null;
+  /** When each last threw something; changed in place. */
+  thrown: Record<string, number>;
 }
 
 /** The group whose court it is: chosen when it opens, and never after that. */
@@ -98,6 +100,8 @@ type At = Table<Values<typeof courtSettings>>;
 const LOOK_MS = 5000;
 /** To read what was said last. */
 const AFTER_MS = 4000;
+/** Nobody throws faster than a hand. */
+const THROW_MS = 150;
 const HISTORY = 10;
 const FACES = ['🦁', '🐯', '🐼', '🐸', '🦊', '🐵', '🐨', '🐙', '🦉', '🐷', '🐮', '🐰'];
 const faceOf = (id: string) => FACES[textSeed(id) % FACES.length]!;
@@ -131,14 +135,18 @@ function refuseTrial(state: CourtMatch, at: At, how = 'said no'): CourtMatch {
   return enter({ ...state, accused: null, declined: [], judge, onTime: false, notice: 'Nobody said yes. A new judge may ask again, nicely.' }, 'filing', at);
 }
 
+/** Whoever joins a bench in the middle of the trial gets cards too; the others keep theirs, and a judge has none. */
+const handsFor = (roles: CourtRoles, hands: CourtMatch['hands'], { chance }: At): CourtMatch['hands'] => ({
+  ...dealCourtHands(roles.prosecutors, ROAST_EVIDENCE, COURT_CARDS_PER_HAND, chance.next),
+  ...dealCourtHands(defenseTeam(roles), ROAST_EXCUSES, COURT_CARDS_PER_HAND, chance.next),
+  ...hands,
+  [roles.judge]: [],
+});
+
 function open(state: CourtMatch, at: At): CourtMatch {
   const roles = assignCourtRoles(idsOf(at.players), state.judge, state.accused!, at.chance.next);
   if (!roles) return refuseTrial(state, at);
-  const hands = {
-    ...dealCourtHands(roles.prosecutors, ROAST_EVIDENCE, COURT_CARDS_PER_HAND, at.chance.next),
-    ...dealCourtHands(defenseTeam(roles), ROAST_EXCUSES, COURT_CARDS_PER_HAND, at.chance.next),
-  };
-  return enter({ ...state, roles, hands }, 'evidence', at);
+  return enter({ ...state, roles, hands: handsFor(roles, {}, at) }, 'evidence', at);
 }
 
 function rule(state: CourtMatch, at: At, reason: Ruling['reason']): CourtMatch {
@@ -189,7 +197,10 @@ function replaceJudge(state: CourtMatch, at: At): CourtMatch {
     : (idsOf(at.players).find((id) => id !== state.judge && id !== state.accused && isHere(id)) ?? null);
   if (!judge) return state;
   at.tell({ type: 'judge', id: judge });
-  return { ...state, judge, onTime: false, roles: state.roles && promoteJudge(state.roles, judge) };
+  const next = { ...state, judge, onTime: false };
+  if (!state.roles) return next;
+  const roles = promoteJudge(state.roles, judge);
+  return { ...next, roles, hands: handsFor(roles, state.hands, at) };
 }
 
 /** Looks after those without whom no trial goes on. */
@@ -246,6 +257,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       points,
       history: last?.history ?? [],
       notice: null,
+      thrown: {},
     };
     return enter(state, 'filing', at);
   },
@@ -293,7 +305,9 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       return state;
     },
     throw(state, { who, e }, { tell, now, chance }) {
-      if (isTrialPhase(state.phase) && who !== state.accused) tell({ type: 'throw', e: COURT_THROW_EMOJI[e], id: `${now}-${chance.below(1e6)}`, from: who });
+      if (!isTrialPhase(state.phase) || who === state.accused || now - (state.thrown[who] ?? 0) < THROW_MS) return state;
+      state.thrown[who] = now;
+      tell({ type: 'throw', e: COURT_THROW_EMOJI[e], id: `${now}-${chance.below(1e6)}`, from: who });
       return state;
     },
     swap(state, { who }, at) {

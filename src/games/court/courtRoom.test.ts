@@ -1,0 +1,22 @@
+import { dealTable } from '../rooms/dealTable';
+import { courtRoom } from './courtRoom';
+
+test('when the judge leaves, whoever joins the bench gets cards, and the new judge lays theirs down', () => {
+  const game = dealTable(courtRoom, undefined, { channelId: 'g' }, 'abcde');
+  game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target: 'b' });
+  game.play('consent', 'b', { ok: true });
+  game.goes('a');
+  const { judge, prosecutors } = game.see('b').roles;
+  expect([game.see(judge).myHand, game.see(prosecutors[0]).myHand.length]).toEqual([[], 2]);
+});
+
+test('a thumb that never rests throws no faster than a hand', () => {
+  const game = dealTable(courtRoom, undefined, { channelId: 'g' });
+  game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target: 'b' });
+  game.play('consent', 'b', { ok: true });
+  for (let i = 0; i < 20; i += 1) {
+    game.play('throw', 'c', { e: 'tomato' });
+    game.wait(50);
+  }
+  expect(game.told.filter(({ type }) => type === 'throw')).toHaveLength(7);
+});
