@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -55,7 +54,6 @@ function Room() {
   const code = param.toUpperCase();
   const { top, bottom } = useSafeAreaInsets();
   const { width: screen, height } = useWindowDimensions();
-  const [side] = useState(() => Math.random());
   const share = useRoomShare({ game: 'court', code, title: TITLE, emoji: EMOJI, pitch: PITCH });
   const court = useCourt(code, (message) => void sheet.alert('Could not enter court', message).then(leave));
   const { view: room, send, connected, offset, path, myId, act } = court;
@@ -140,12 +138,12 @@ function Room() {
   const hall = Math.min(HALL_HEIGHT * k, Math.max(176 * k, height - top - bottom - HEAD_HEIGHT - below));
   const ruled = phase === 'verdict' || phase === 'done';
   const target = { x: (screen - width) / 2 + DOCK.x * k, y: top + HEAD_HEIGHT + DOCK.y * k };
-  const flying = court.throws.map(({ id, e }, i) => ({
+  const flying = court.throws.map(({ id, e, from, to }) => ({
     id,
     e,
-    fromX: 30 + ((side + i * 0.37) % 1) * (screen - 60),
+    fromX: 30 + from * (screen - 60),
     h: height - 120,
-    toX: target.x + (((side + i * 0.61) % 1) - 0.5) * 50,
+    toX: target.x + (to - 0.5) * 50,
     toY: target.y,
   }));
   return (

@@ -9,11 +9,13 @@ import { speakText } from '@/games/shell/voice/readAloud';
 import { juice } from '@/motion/juice';
 import type { ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { useShake } from '@/motion/useShake';
+import { announce } from '@/platform/announce';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { CourtApi } from '../CourtApi';
 import { type CourtRoom, toCourtRoom } from '../courtRecords';
 import { gavelKnock } from './gavelKnock';
+import { PHASE_TITLE } from './phaseTitle';
 import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 /** The court and the faces in it. */
@@ -30,6 +32,9 @@ export interface CourtTable extends CourtRoom {
 export interface ThrownAt {
   id: string;
   e: string;
+  /** From 0 to 1, by chance: whence it comes and where it lands. */
+  from: number;
+  to: number;
 }
 
 const toTable = (raw: Raw): CourtTable => {
@@ -71,7 +76,7 @@ export function useCourt(code: string, onJoinError: (message: string) => void) {
       case 'judge':
         return toast.info(frame.id === myId ? 'You hold the gavel now 🔨' : 'A new judge takes the bench', '⚖️');
       case 'throw': {
-        const thrown = { id: str(frame.id, String(Math.random())), e: typeof frame.e === 'string' ? frame.e : '🍅' };
+        const thrown = { id: str(frame.id, String(Math.random())), e: typeof frame.e === 'string' ? frame.e : '🍅', from: Math.random(), to: Math.random() };
         setThrows((all) => [...all, thrown].slice(-MOST_THROWS));
         if (frame.from !== myId) haptic.tick();
         return;
@@ -98,6 +103,7 @@ export function useCourt(code: string, onJoinError: (message: string) => void) {
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pending.current), []);
   const enter = useEffectEvent(() => {
+    if (room) announce(PHASE_TITLE[room.phase]);
     if (room?.phase === 'verdict' && room.verdict) {
       const isGuilty = room.verdict.verdict === 'guilty';
       gavelKnock();
