@@ -66,7 +66,9 @@ test('a token is for one room and a while, and nobody else makes one', () => {
 
 test('a group has one call, whoever asks for it, and a new one once everybody is gone', async () => {
   const call = (who: string, others: string[]) => town.ask(who, 'POST', '/v1/calls', { isGroup: true, isVideo: true, groupIds: others.map((name) => ids[name]) });
+  const squad = await town.ask('zoya', 'POST', '/v1/squads');
   const { code } = await call('zoya', ['kabir', 'meher']);
+  for (const who of ['zoya', 'kabir']) expect(await town.ask(who, 'GET', `/v1/calls/${code}`)).toMatchObject({ name: squad.view.name });
   const lines = [await listen(town, 'zoya', `/live/calls/${code}`), await listen(town, 'kabir', `/live/calls/${code}`)];
   lines[1]!.send({ type: 'join' });
   await lines[1]!.settled();

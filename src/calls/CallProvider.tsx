@@ -31,11 +31,10 @@ function usePeer({ code, name, group }: CallSession): CallPeer {
   const ownId = useMeLite()?.id;
   const [peer, setPeer] = useState<CallPeer>({ id: null, name, avatarUrl: null });
   useEffect(() => {
-    if (group) return;
     let dropped = false;
     CallsApi.view(code).then(
-      (members) => {
-        const other = members.find(({ id }) => !sameId(id, ownId));
+      ({ name: ofGroup, members }) => {
+        const other = group ? { id: null, name: ofGroup, avatarUrl: null } : members.find(({ id }) => !sameId(id, ownId));
         if (other && !dropped) setPeer((before) => ({ id: other.id, name: other.name || before.name, avatarUrl: other.avatarUrl ?? before.avatarUrl }));
       },
       () => {},
@@ -82,7 +81,7 @@ function useOngoingNotice({ code, video }: CallSession, name: string, running: b
 }
 
 function LiveCall({ session }: { session: CallSession }) {
-  const { code, role, video, group, name } = session;
+  const { code, role, video, group } = session;
   const ended = useCallStore((state) => state.ended);
   const minimised = useCallStore((state) => state.view === 'mini');
   const me = useMeLite();
@@ -110,7 +109,7 @@ function LiveCall({ session }: { session: CallSession }) {
   return (
     <View pointerEvents={ended ? 'none' : 'box-none'} style={styles.layer}>
       {group ? (
-        <GroupCall {...shared} title={name} />
+        <GroupCall {...shared} title={peer.name} />
       ) : (
         <P2PCall {...shared} role={role} video={video} peer={peer} onMore={(endCall) => openCallMenu(peer, endCall)} />
       )}

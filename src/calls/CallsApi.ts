@@ -36,7 +36,11 @@ export const CallsApi = {
     const { provider, authToken } = await getWith(meetingTokenPath(), { code });
     return { provider: str(provider), authToken: str(authToken) };
   },
-  view: async (code: string): Promise<CallMember[]> => list((await get(callViewPath(code))).members, toMember),
+  /** `name` is what everybody in a group's call reads. */
+  async view(code: string): Promise<{ name: string; members: CallMember[] }> {
+    const { name, members } = await get(callViewPath(code));
+    return { name: str(name), members: list(members, toMember) };
+  },
   decline: (code: string): Promise<unknown> => post(callDeclinePath(code)),
   ice: iceServersCached,
   stats: (code: string, report: Partial<StatsReport>): Promise<unknown> => post(callStatsPath(code), report),

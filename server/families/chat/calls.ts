@@ -7,6 +7,7 @@ import { absolute } from '../../media/media';
 import { rings } from '../../noticeCopy';
 import { badInput, notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
+import { squadOf } from '../../rooms/squadStore';
 import { findPerson, friendshipOf, type Person, personById } from '../people/people';
 import { toPeer } from './directMessages';
 import { createGroupCalls } from './groupCalls';
@@ -78,7 +79,7 @@ export function calls(services: Services): void {
       const friends = asked.filter((id) => friendshipOf(db, me, id) === 'friends');
       const begun = inGroups.begun([me, ...friends]);
       const code = begun ?? newCode();
-      if (!begun) inGroups.start(code, toPeer(c, personById(db, me)!), friends);
+      if (!begun) inGroups.start(code, toPeer(c, personById(db, me)!), friends, squadOf(db, me)?.name);
       return c.json({ code, skipped: asked.length - friends.length }, 201);
     }
     const peer = findPerson(db, me, input.text('peerId', { min: 1, max: 100 }));
@@ -114,7 +115,7 @@ export function calls(services: Services): void {
       return [caller, callee];
     };
     const members = (inGroups.has(code, me) ? inGroups.membersOf(code) : pair()).map((id) => personById(db, id)).filter((person): person is Person => person !== undefined);
-    return c.json({ members: members.map(({ id, username, avatar_url }) => ({ id, name: username, avatarUrl: absolute(c, avatar_url) })) });
+    return c.json({ name: inGroups.nameOf(code), members: members.map(({ id, username, avatar_url }) => ({ id, name: username, avatarUrl: absolute(c, avatar_url) })) });
   });
 
   app.post(callDeclinePath.pattern, (c) => {

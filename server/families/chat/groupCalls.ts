@@ -9,6 +9,8 @@ import type { toPeer } from './directMessages';
 
 interface GroupCall {
   caller: string;
+  /** Of the squad that it is for. */
+  name?: string;
   /** Friends of the caller; nobody else gets in. */
   invited: readonly string[];
   /** Said no, or has been in and left. */
@@ -52,6 +54,7 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
   return {
     has,
     membersOf: (code: string) => peopleOf(running.get(code)!),
+    nameOf: (code: string) => running.get(code)?.name,
 
     /** The call that rings or goes on among just these people: they meet in one, whoever asks for it. */
     begun: (people: readonly string[]): string | undefined =>
@@ -60,9 +63,9 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
         return open && isDeepStrictEqual(new Set(peopleOf(call)), new Set(people));
       })?.[0],
 
-    start(code: string, caller: ReturnType<typeof toPeer>, invited: readonly string[]): void {
+    start(code: string, caller: ReturnType<typeof toPeer>, invited: readonly string[], name?: string): void {
       const ring = { type: 'call_ring', code, video: true, group: true, at: new Date().toISOString(), from: caller };
-      running.set(code, { caller: caller.id, invited, done: new Set(), ring, state: 'ringing' });
+      running.set(code, { caller: caller.id, name, invited, done: new Set(), ring, state: 'ringing' });
       for (const person of invited) {
         live.toPerson(person, ring);
         notify(person, caller.id, rings({ code, video: true, group: true }));

@@ -37,7 +37,7 @@ function useFaces(code: string): ReadonlyMap<string, string | null> {
   const [faces, setFaces] = useState<ReadonlyMap<string, string | null>>(new Map());
   useEffect(() => {
     CallsApi.view(code).then(
-      (members) => setFaces(new Map(members.map(({ name, avatarUrl }) => [name, avatarUrl]))),
+      ({ members }) => setFaces(new Map(members.map(({ name, avatarUrl }) => [name, avatarUrl]))),
       () => {},
     );
   }, [code]);
