@@ -31,5 +31,13 @@ export function parseDrawStroke(value: unknown): Segment | null {
 
 export const drawStrokeIds = (segments: readonly Segment[]): number[] => [...new Set(segments.map(({ id }) => id))];
 
+/** Adds to a drawing. Not twice: whoever had lost the line says again what may have got lost with it. */
+export function addInk(ink: Segment[], segment: Segment): boolean {
+  const isKnown = ink.some(({ id, p }) => id === segment.id && p.join() === segment.p.join());
+  if (isKnown || ink.length >= DRAW_MAX_SEGMENTS) return false;
+  ink.push(segment);
+  return true;
+}
+
 /** A segment in a frame. */
 export const segmentField: Field<Segment | null> = { first: null, read: (value) => parseDrawStroke(value) ?? undefined };

@@ -5,6 +5,7 @@ import type { AnyLiveGame, Player } from './LiveGame';
 /** For tests and simulations: a game at a table, without a room. */
 export function dealTable({ start, act, tick, join, leave, view, bot, lobby }: AnyLiveGame, bank: unknown, settings: object, people = 'abc', seed = 7) {
   const told: (RoomEvent & { to?: string })[] = [];
+  const events: RoomEvent[] = [];
   let players: Player[] = people.split('').map((id) => ({ id, name: id.toUpperCase(), bot: false, away: false }));
   let now = 1000;
   const chance = createChance(seed);
@@ -16,7 +17,7 @@ export function dealTable({ start, act, tick, join, leave, view, bot, lobby }: A
     hostId: 'a',
     chance,
     seen: new Set<string>(),
-    event() {},
+    event: (event: RoomEvent) => void events.push(event),
     tell: (frame: RoomEvent, { to }: { to?: string } = {}) => void told.push({ ...frame, ...(to && { to }) }),
     refuse(reason: string): never {
       throw new Error(reason);
@@ -25,6 +26,7 @@ export function dealTable({ start, act, tick, join, leave, view, bot, lobby }: A
   let state = start(at(), null);
   return {
     told,
+    events,
     state: () => state,
     // oxlint-disable-next-line typescript/no-explicit-any -- Each game shows something else.
     see: (who: string) => view(state, who, at()) as any,

@@ -1,5 +1,5 @@
 import { drawNorm, judgeDrawGuess, type Word } from '../../answers/drawNorm';
-import { DRAW_MAX_SEGMENTS, drawStrokeIds, type Segment, segmentField } from '../../ink/segments';
+import { addInk, drawStrokeIds, type Segment, segmentField } from '../../ink/segments';
 import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
@@ -85,8 +85,7 @@ export const doodleRoom: LiveGame<{ state: DoodleMatch; frames: typeof frames; s
     },
 
     stroke(state, { who, s }, at) {
-      if (!draws(state, who) || state.ink.length >= DRAW_MAX_SEGMENTS) return state;
-      state.ink.push(s!);
+      if (!draws(state, who) || !addInk(state.ink, s!)) return state;
       at.tell({ type: 'stroke', canvas: state.round, s }, { except: who });
       return state;
     },

@@ -1,0 +1,21 @@
+import { dealTable } from '../rooms/dealTable';
+import { drawRoom } from './drawRoom';
+
+const game = () => dealTable(drawRoom, undefined, { category: 'food', secs: 45, rounds2p: 5, cycles: 1 });
+
+test('the places at the end are those of who is still here', () => {
+  const { state, play, tick, goes, events } = game();
+  tick();
+  play('guess', 'c', { text: state().word.w });
+  goes('c');
+  while (state().phase !== 'final') tick();
+  expect(events.at(-1)).toEqual({ type: 'GAME_FINISHED', placed: [{ id: 'a', rank: 1 }, { id: 'b', rank: 2 }] });
+});
+
+test('ink that is said again after a break in the line is drawn once', () => {
+  const { play, tick, told } = game();
+  tick();
+  const s = { id: 7, c: 1, w: 2, p: [10, 10, 20, 20] };
+  for (const segment of [s, { ...s, p: [20, 20, 30, 30] }, { ...s }]) play('stroke', 'a', { s: segment });
+  expect(told).toHaveLength(2);
+});
