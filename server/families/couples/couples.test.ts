@@ -29,14 +29,18 @@ test('a scorecard counts once for each of the two; whoever stays away calls the 
     for (const phone of [zoya, kabir]) phone.play('tg', { a: 'next', i });
     await kabir.until(() => kabir.state.tg.i > i);
   }
-  for (const who of ['zoya', 'zoya', 'kabir']) expect(await town.ask(who, 'POST', `/v1/couples/rooms/${code}/save`)).toMatchObject({ status: 200 });
+  const save = (who: string) => town.ask(who, 'POST', `/v1/couples/rooms/${code}/save`);
+  for (const who of ['zoya', 'zoya']) expect(await save(who)).toMatchObject({ status: 200 });
+  // Kabir's phone is slow: by then Zoya wants another round.
+  await new Promise((read) => setTimeout(read, 600));
+  for (const phone of [zoya, kabir]) phone.play('tg', { a: 'again' });
+  await zoya.until(() => zoya.state.tg.step === 'pick');
+  expect(await save('kabir')).toMatchObject({ status: 200 });
   for (const who of ['zoya', 'kabir']) {
     expect(await town.ask(who, 'GET', '/v1/couples/sessions')).toMatchObject({ streak: 1, playedToday: true, sessions: [{ game: 'thisthat', pct: 100, mode: 'match' }] });
   }
   expect(await town.ask('omkar', 'POST', `/v1/couples/rooms/${code}/save`)).toMatchObject({ status: 404 });
 
-  for (const phone of [zoya, kabir]) phone.play('tg', { a: 'again' });
-  await zoya.until(() => zoya.state.tg.step === 'pick');
   PACE.seatAway = 50;
   await kabir.drop();
   const lobby = await zoya.phase('lobby');

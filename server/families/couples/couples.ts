@@ -1,6 +1,6 @@
 import { checkBirthDate } from '@/core/people/birthDate';
 import { isCouplesDeck } from '@/games/catalogue/spec/deckChecks';
-import { type CoupleState, isRoomGame, needsAdults, type OwnCard, type OwnDeck, type PartnerAge, scoreOf } from '@/games/couples/live/coupleRoom';
+import { type CoupleState, isRoomGame, needsAdults, type OwnCard, type OwnDeck, type PartnerAge, scoredOf } from '@/games/couples/live/coupleRoom';
 import { couplesDeckPath, couplesSavePath, couplesSessionsPath } from '@/games/couples/live/couplesRoutes';
 import type { LiveCard } from '@/games/couples/rules/cardTexts';
 import { istDay, tgStreak } from '@/games/couples/rules/together';
@@ -123,10 +123,10 @@ export function couples({ app, db, now }: Services, host: Host): void {
 
   app.post(couplesSavePath.pattern, (c) => {
     const place = ownPlace(c);
-    const state = stateOf(place);
-    const score = scoreOf(state);
-    if (!score) throw new Refusal(409, 'not_over', 'That game is not over yet.');
-    if (score.played) keep(asker(c), `${place.room.code}-${state.turn}`, { ...score, rounds: score.played });
+    const scored = scoredOf(stateOf(place));
+    if (!scored) throw new Refusal(409, 'not_over', 'That game is not over yet.');
+    const { turn, score } = scored;
+    if (score.played) keep(asker(c), `${place.room.code}-${turn}`, { ...score, rounds: score.played });
     return c.json({});
   });
 

@@ -117,6 +117,7 @@ test('two taps on the same button turn one page, and leave the scorecard where i
     room.say('B', 'tg', { a: i < 9 ? 'skip' : 'again', i: i + 1 }, 100);
     expect(room.state.tg!.i).toBe(i + 1);
   }
+  room.say('A', 'tg', { a: 'again' }, 100);
   expect(room.sees('B').tg!.step).toBe('over');
   room.say('B', 'tg', { a: 'again' });
   expect(room.sees('A').tg).toMatchObject({ i: 0, step: 'pick' });

@@ -6,7 +6,7 @@ import type { LiveCard } from '../rules/cardTexts';
 import { checkCoupleText } from '../rules/coupleText';
 import { DUO_NOTE_MAX } from '../rules/duo';
 import type { RaatLevel } from '../rules/lateNight';
-import { type Seat, type StepResult, tgDone, tgHeart, tgNew, tgNext, tgPick, tgScore, tgSkip, type TogetherState, tgView } from '../rules/together';
+import { type Seat, type StepResult, type TogetherScore, tgDone, tgHeart, tgNew, tgNext, tgPick, tgScore, tgSkip, type TogetherState, tgView } from '../rules/together';
 import { isTgGame, TG_GAMES, tgAdult, type TgGame, type TgHeat } from '../rules/togetherGames';
 import { type CardGame, type CardGone, type CardRound, cardNext, cardPick, cardSkip, cardView, newCards, turnOf } from './cardRound';
 import { type DuoRound, duoPhase, duoPick, duoResumed, duoScored, duoSeal, duoSealDone, duoUndo, duoView, newDuo } from './duoRound';
@@ -56,6 +56,8 @@ export interface CoupleState extends Match {
   rounds: CouplesDuo['rounds'];
   /** Who turned the last page, and when. */
   moved: { by: string; at: number } | null;
+  /** The Together game that ended last, by its turn: a slow phone may still keep its score. */
+  scored: { turn: number; score: TogetherScore } | null;
   tg: TogetherState | null;
   duo: DuoRound | null;
   cards: CardRound | null;
@@ -101,11 +103,13 @@ const counted = (state: CoupleState, more: Partial<CoupleState['tally']>): Coupl
   skipped: state.tally.skipped + (more.skipped ?? 0),
 });
 
+export const scoredOf = ({ tg, turn, scored }: CoupleState): CoupleState['scored'] => (tg?.step === 'over' ? { turn, score: tgScore(tg) } : scored);
+
 /** A Together game counts in the summary as far as it was played. */
 function withTogether(state: CoupleState): CoupleState {
   if (!state.tg) return state;
   const { played, skipped, hits, mode } = tgScore(state.tg);
-  return { ...state, tally: counted(state, { played, skipped, matches: mode === 'talk' ? 0 : hits }) };
+  return { ...state, scored: scoredOf(state), tally: counted(state, { played, skipped, matches: mode === 'talk' ? 0 : hits }) };
 }
 
 const pairOf = ({ seats: [a, b] }: CoupleState): [string, string] => [a, b!];
@@ -150,8 +154,10 @@ const duoAfter = (state: CoupleState, move: (duo: DuoRound) => DuoRound): Couple
 /** Nobody reads a page so fast. */
 const UNREAD_MS = 600;
 
+const isUnread = ({ moved }: CoupleState, now: number): boolean => moved !== null && now - moved.at < UNREAD_MS;
+
 /** Both tap "Next" at the same moment: the second tap is for the page that has just gone, whatever it now lands on. */
-const isEcho = ({ moved }: CoupleState, who: string, now: number): boolean => moved !== null && moved.by !== who && now - moved.at < UNREAD_MS;
+const isEcho = (state: CoupleState, who: string, now: number): boolean => isUnread(state, now) && state.moved?.by !== who;
 
 /** Texts are checked again as the sender's phone did. */
 function checked(text: string, max: number, at: At): string {
@@ -187,6 +193,7 @@ export const coupleRoom: LiveGame<Kind> = {
     liked: [],
     rounds: [],
     moved: null,
+    scored: null,
   }),
 
   join: (state, who) => ({ ...state, seats: [state.seats[0], who] }),
@@ -273,8 +280,11 @@ export const coupleRoom: LiveGame<Kind> = {
 
     tg(state, { who, a, v, i }, at) {
       if (state.phase !== 'together' || !state.tg || (a !== 'pick' && a !== 'heart' && isEcho(state, who, at.now))) return state;
-      if (a === 'again') return state.tg.step === 'over' ? deal(withTogether(state), at) : state;
-      if (a === 'lobby') return state.tg.step === 'over' ? toLobby(state) : state;
+      if (a === 'again' || a === 'lobby') {
+        // Whoever tapped "See our scorecard" twice wants to see it.
+        if (state.tg.step !== 'over' || isUnread(state, at.now)) return state;
+        return a === 'again' ? deal(withTogether(state), at) : toLobby(state);
+      }
       if ((i ?? state.tg.i) !== state.tg.i) return state;
       const seat: Seat = state.seats[1] === who ? 1 : 0;
       const tg = structuredClone(state.tg);
@@ -345,5 +355,3 @@ export const coupleRoom: LiveGame<Kind> = {
 
 export const isRoomGame = (value: unknown): value is RoomGame => isTgGame(value) || COUPLES_LIVE_GAMES.some((game) => game === value);
 export const needsAdults = isAdult;
-/** The name under which a scorecard is kept. */
-export const scoreOf = ({ phase, tg }: CoupleState) => (phase === 'together' && tg?.step === 'over' ? tgScore(tg) : null);
