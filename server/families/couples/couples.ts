@@ -95,7 +95,8 @@ export function couples({ app, db, now }: Services, host: Host): void {
   });
 
   answers(roomJoinPath, async (c) => {
-    const [place, person, input] = [placeOf(c), personOf(c), await readInput(c)];
+    const input = await readInput(c);
+    const [place, person] = [placeOf(c), personOf(c)];
     const age = ageOf(person.id, input);
     const { room } = place;
     const { game, heat } = stateOf(place);
@@ -109,7 +110,8 @@ export function couples({ app, db, now }: Services, host: Host): void {
   });
 
   app.post(couplesDeckPath.pattern, async (c) => {
-    const [place, me, input] = [ownPlace(c), asker(c), await readInput(c)];
+    const input = await readInput(c);
+    const [place, me] = [ownPlace(c), asker(c)];
     if (place.room.hostId !== me || stateOf(place).phase !== 'lobby') throw new Refusal(403, 'not_yours', 'Only the host does that, before the game.');
     const deck = ownDeckOf(db, input.text('deckId'), me);
     host.change(place, { settings: { ...place.room.settings, deck } });
