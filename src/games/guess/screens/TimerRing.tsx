@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import Animated, {
   Easing,
@@ -17,6 +17,7 @@ import { knowsCalm } from '@/ui/ease';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { useKeyedState } from '@/ui/useKeyedState';
 
 interface TimerRingProps {
   /** By the server's clock. */
@@ -39,7 +40,7 @@ const colorAt = (left: number) => (left > 0.5 ? '#7CF0B4' : left > 0.25 ? C.yell
 export function TimerRing({ endsAt, roundMs, offset, active, size = 48 }: TimerRingProps) {
   const calm = useCalm();
   const latest = useLatest(calm);
-  const [seconds, setSeconds] = useState(Math.ceil(roundMs / 1000));
+  const [seconds, setSeconds] = useKeyedState(endsAt, Math.ceil(roundMs / 1000));
   const left = useSharedValue(1);
   const beat = useSharedValue(1);
 
@@ -69,7 +70,7 @@ export function TimerRing({ endsAt, roundMs, offset, active, size = 48 }: TimerR
       clearInterval(timer);
       cancelAnimation(left);
     };
-  }, [endsAt, roundMs, offset, active, latest, left, beat]);
+  }, [endsAt, roundMs, offset, active, latest, left, beat, setSeconds]);
 
   const shown = active ? seconds : 0;
   const r = (size - STROKE) / 2;

@@ -1,0 +1,12 @@
+import { dealTable } from '../rooms/dealTable';
+import { guessRoom, guessSettings } from './guessRoom';
+
+test('questions of the host that found no place are asked in the next match', () => {
+  const custom = Array.from({ length: 7 }, (_, i) => `Question ${i} | Answer`);
+  const { state } = dealTable(guessRoom, { india: [] }, { packId: 'india', packs: [], rounds: 5, timerMs: 10_000, teams: false, custom });
+  expect(state()).toMatchObject({ questions: { length: 5 }, ownAsked: { length: 5 } });
+});
+
+test.each([[['Who is late? | Rohit'], true], [[], true], [['Who is late?'], false], [['Who is late? | Rohit', 'Why? |'], false]])('%j can be asked: %s', (lines, fits) =>
+  expect(guessSettings.custom.read(lines) !== undefined).toBe(fits),
+);
