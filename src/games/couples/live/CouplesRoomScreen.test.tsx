@@ -1,14 +1,17 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { confirmCouplesAge, syncAgeGates } from '@/core/people/ageGate';
 import { onPhone } from '@/ui/onPhone';
+import { sfx } from '@/ui/sound/sfx';
+import { cpPlay } from '../kit/sounds';
 import { CouplesRoomScreen } from './CouplesRoomScreen';
 
+let mockState = {};
 jest.mock('@/games/rooms/entry/withRoomGate', () => ({ withRoomGate: (_game: string, Screen: unknown) => Screen }));
 jest.mock('@/core/session/SessionProvider', () => ({ useSession: () => ({ me: { id: 'me' } }) }));
 jest.mock('./useCoupleRoom', () => {
   const { toCouplesRoom } = require('./toCouplesRoom') as typeof import('./toCouplesRoom');
-  const view = toCouplesRoom({ phase: 'lobby', game: 'truth', adult: true, hostId: 'zoya', seats: ['zoya', 'me'], partners: [{ id: 'zoya', name: 'zoya' }, { id: 'me', name: 'kabir' }] });
-  return { useCoupleRoom: () => ({ path: '', view, offset: 0, lost: false, closed: false, tx: () => true }) };
+  const lobby = { phase: 'lobby', game: 'truth', adult: true, hostId: 'zoya', seats: ['zoya', 'me'], partners: [{ id: 'zoya', name: 'zoya' }, { id: 'me', name: 'kabir' }] };
+  return { useCoupleRoom: () => ({ path: '', view: toCouplesRoom({ ...lobby, ...mockState }), offset: 0, lost: false, closed: false, tx: () => true }) };
 });
 
 test('nobody is ready for flirty cards before they have read what they agree to', async () => {
@@ -19,4 +22,16 @@ test('nobody is ready for flirty cards before they have read what they agree to'
   expect(ready()).toBeNull();
   for (const page of [/^Next$/, /^Next$/, /^We both understand/]) await fireEvent.press(screen.getByRole('button', { name: page }));
   expect(ready()).toBeTruthy();
+});
+
+test.each([
+  ['funny', 0, 1],
+  ['confession', 2, 0],
+])('sealed cards, %s: sounds as the quiet mode promises', async (_name, level, sounds) => {
+  mockState = { phase: 'answer', game: 'cups', duo: { game: 'cups', mode: 'seal', level, sim: true, answererId: 'zoya', guesserId: 'me', total: 2 } };
+  await onPhone(<CouplesRoomScreen />);
+  const play = jest.spyOn(sfx, 'play').mockImplementation(() => {});
+  cpPlay('lock');
+  expect(play).toHaveBeenCalledTimes(sounds);
+  play.mockRestore();
 });

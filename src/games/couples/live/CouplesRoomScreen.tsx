@@ -20,6 +20,7 @@ import { CouplesGate } from '../kit/CouplesGate';
 import { HowToButton } from '../kit/HowToButton';
 import { Rise } from '../kit/Rise';
 import { useCT, useSSheet } from '../kit/theme';
+import { useCoupleHeat } from '../kit/useCoupleHeat';
 import { useTogetherPalette } from '../stage/togetherLook';
 import { AwayOverlay } from './AwayOverlay';
 import { Consent } from './Consent';
@@ -65,6 +66,7 @@ function Room() {
   const [agreed, setAgreed] = useState(c2ConsentDone);
   const room = v && contextOf(v, myId, tx);
   const partnerAway = !!v?.away.some(({ id }) => id !== myId);
+  useCoupleHeat(v?.duo?.game === 'cups' ? v.duo.level + 1 : 1);
   usePhaseCues(v, myId);
   usePartnerCues(room?.partner?.id, partnerAway);
 
