@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { ApiError } from '@/core/rest/ApiError';
 import { post } from '@/core/rest/calls';
-import { pause } from '@/core/rest/timeouts';
+import { fetchWithTimeout, pause } from '@/core/rest/timeouts';
 import { createSound, setAudioMode, type Sound } from '@/platform/sound';
 import { toast } from '@/ui/layers/toastStore';
 import { usePrefs } from '@/ui/prefs';
@@ -18,6 +18,7 @@ export const useSpeakerStore = create<{ state: SpeakerState; key: string | null 
 
 const TRIES = 4;
 const TRY_MS = 700;
+const ANSWER_MS = 4000;
 const ERROR_MS = 1500;
 const SILENT = { state: 'idle', key: null } as const;
 
@@ -48,7 +49,7 @@ const mayBeHeard = (): boolean => audioIsForeground() && !callAudioActive();
 /** The server may still be speaking it onto its disk. */
 async function untilReady(url: string): Promise<void> {
   for (let attempt = 1; attempt <= TRIES; attempt++) {
-    const ready = await fetch(url, { method: 'HEAD' }).then(({ ok }) => ok, () => false);
+    const ready = await fetchWithTimeout(fetch, url, { method: 'HEAD' }, ANSWER_MS).then(({ ok }) => ok, () => false);
     if (ready) return;
     await pause(TRY_MS * attempt);
   }

@@ -63,6 +63,16 @@ test('only the newest reading is heard', async () => {
   expect(useSpeakerStore.getState().state).toBe('idle');
 });
 
+test('a line that hangs holds up no reading for ever', async () => {
+  jest.useFakeTimers();
+  globalThis.fetch = jest.fn(() => new Promise<Response>(() => {}));
+  const reading = speakText('Anybody there?');
+  await jest.advanceTimersByTimeAsync(30_000);
+  await reading;
+  jest.useRealTimers();
+  expect(useSpeakerStore.getState().state).toBe('playing');
+});
+
 test('shout-outs keep their distance, and none comes twice in a row', () => {
   let now = 10_000;
   const hype = createHype({ win: ['a', 'b'] }, () => now, () => 0);
