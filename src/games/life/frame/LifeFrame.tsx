@@ -19,7 +19,7 @@ import { endOfIstDay } from '../../puzzles/dayKeys';
 import { loadStats } from '../../puzzles/finishDay';
 import { puzzleLiveStreak } from '../../puzzles/puzzleStats';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
-import { useResumePause, useRestored } from '../../saves/saveHooks';
+import { useForeground, useResumePause, useRestored } from '../../saves/saveHooks';
 import { clearSnapshot, writeSnapshot } from '../../saves/saveStore';
 import { trendDay } from '../lifeDay';
 import { lifeSaveKey, loadDaily, markFinished, saveDaily } from '../lifeSaves';
@@ -67,6 +67,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
   const [asking, setAsking] = useState(false);
   const underWay = dirty && !result;
   const [left, setLeft] = useResumePause(underWay, saved !== null);
+  const inFront = useForeground();
   const howTo = useHowTo(game);
   const leave = useGameExitGuard(practice ? 'fresh' : 'saved', underWay, {
     saveKey: practice ? undefined : saveKey,
@@ -118,7 +119,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
           seed={mode.seed ?? lifeSeed(day, game)}
           day={practice ? null : day}
           calm={calm}
-          paused={left || asking || howTo.open}
+          paused={left || asking || howTo.open || !inFront}
           accent={lifeGameById(game)?.theme.accent ?? C.orange}
           saved={saved}
           save={save}

@@ -1,0 +1,28 @@
+import { act } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+import { onPhone } from '@/ui/onPhone';
+import { markHowToSeen } from '../lifeSaves';
+import type { LifeBoardProps } from './lifeBoard';
+import { LifeFrame } from './LifeFrame';
+
+jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () => () => {} }));
+
+let board: LifeBoardProps;
+function Board(props: LifeBoardProps) {
+  useEffect(() => {
+    board = props;
+  });
+  return null;
+}
+
+test('the board rests while the app is away, also before the first move', async () => {
+  const watching = jest.spyOn(AppState, 'addEventListener');
+  markHowToSeen('biryani-builder');
+  await onPhone(<LifeFrame game="biryani-builder" Board={Board} steps={[]} example={null} />);
+  const pausedWhen = async (phase: AppStateStatus) => {
+    await act(async () => watching.mock.calls.forEach(([, listener]) => (listener as (state: AppStateStatus) => void)(phase)));
+    return board.paused;
+  };
+  expect([board.paused, await pausedWhen('background'), await pausedWhen('active')]).toEqual([false, true, false]);
+});
