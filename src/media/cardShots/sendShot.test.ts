@@ -6,7 +6,7 @@ jest.mock('@/core/rest/Api', () => ({
 jest.mock('@/compose/uploads/compressImage', () => ({ compressImage: async () => ({ base64: 'bytes', mime: 'image/webp', width: 1080, height: 1350 }) }));
 jest.mock('@/compose/uploads/uploadDraft', () => ({ uploadDraft: jest.fn(async () => ({ type: 'image', url: 'https://x/2' })) }));
 
-const { sendDm, createPost } = jest.requireMock('@/core/rest/Api').Api;
+const { sendDm, createPost, uploadChatMedia } = jest.requireMock('@/core/rest/Api').Api;
 const { uploadDraft } = jest.requireMock('@/compose/uploads/uploadDraft');
 
 const { postToFeed, sendToFriends, uploadForChat } = require('./sendShot') as typeof import('./sendShot');
@@ -23,10 +23,15 @@ test('a card reaches the friends that can be reached', async () => {
   expect(await sendToFriends(['a', 'blocked', 'b'], body)).toBe(2);
 });
 
-test('a card is posted by whoever shared it, not by the next one to sign in', async () => {
+test('a card is posted and sent by whoever shared it, not by the next one to sign in', async () => {
   expect(await postToFeed(shot, 'home', 'Beat this')).toMatchObject({ communityId: 'home', media: [{ url: 'https://x/2' }] });
   createPost.mockClear();
   uploadDraft.mockImplementationOnce(async () => nextSessionEpoch());
   await expect(postToFeed(shot, 'home', 'Beat this')).rejects.toMatchObject({ status: 401 });
   expect(createPost).not.toHaveBeenCalled();
+  uploadChatMedia.mockImplementationOnce(async () => {
+    nextSessionEpoch();
+    return { url: 'https://x/3' };
+  });
+  await expect(uploadForChat(shot, 'Beat this')).rejects.toMatchObject({ status: 401 });
 });
