@@ -1,10 +1,10 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { failureText } from '@/core/failureText';
 import { Api } from '@/core/rest/Api';
 import { closedRoomNotice } from '@/games/rooms/entry/closedRoomNotice';
+import { useEnterRoom } from '@/games/rooms/entry/useEnterRoom';
 import { useSingleFlight } from '@/games/rooms/entry/useSingleFlight';
 import { Segmented } from '@/games/rooms/lobby/Choice';
 import { GamePicture } from '@/games/rooms/invites/GamePicture';
@@ -39,11 +39,6 @@ const EXAMPLE = ['✓ Photo', '✓ Chai', '✓ Dance'];
 const MOST_MOMENTS = 25;
 const fits = ({ length }: string) => length >= 3 && length <= 60;
 
-const enterRoom = (code: string) => {
-  haptic.success();
-  router.replace(`/bingo/${code}`);
-};
-
 /** Where a room of moments bingo is opened or joined. */
 export function BingoLobby() {
   const top = useHeaderSpace();
@@ -57,6 +52,10 @@ export function BingoLobby() {
   const [expanded, setExpanded] = useState(false);
   const [moments, setMoments] = useState('');
   const single = useSingleFlight();
+  const enter = useEnterRoom();
+  const enterRoom = (room: string) => {
+    if (enter(`/bingo/${room}`)) haptic.success();
+  };
   const deck = deckById(deckId);
 
   const join = single(async () => {

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useChannels } from '@/core/chat/useChannels';
 import { failureText } from '@/core/failureText';
+import { useEnterRoom } from '@/games/rooms/entry/useEnterRoom';
 import { GamePicture } from '@/games/rooms/invites/GamePicture';
 import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
 import { roomRoute } from '@/nav/roomGames';
@@ -36,7 +37,8 @@ export function CourtHome() {
   const [busy, setBusy] = useState(false);
   const opening = useRef(false);
 
-  const enter = (court: string) => router.replace(roomRoute('court', court) as never);
+  const enterRoom = useEnterRoom();
+  const enter = (court: string) => enterRoom(roomRoute('court', court));
   const open = async (channelId: string) => {
     if (opening.current) return;
     opening.current = true;

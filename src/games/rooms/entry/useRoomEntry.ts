@@ -1,10 +1,10 @@
-import { type Href, router } from 'expo-router';
 import { useRef, useState } from 'react';
 import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { roomCodeInput, roomCodeProblem } from '../roomCodes';
 import { closedRoomNotice } from './closedRoomNotice';
+import { useEnterRoom } from './useEnterRoom';
 import { withInvite } from './withInvite';
 
 /**
@@ -14,6 +14,7 @@ import { withInvite } from './withInvite';
 export function useRoomEntry(game: string, hrefOf: (code: string) => string = (code) => `/${game}/${code}`) {
   const [busy, setBusy] = useState<string | null>(null);
   const running = useRef(false);
+  const enterRoom = useEnterRoom();
 
   /** False when it came to nothing. */
   async function run(label: string, work: () => Promise<boolean>, sorry: string): Promise<boolean> {
@@ -31,8 +32,7 @@ export function useRoomEntry(game: string, hrefOf: (code: string) => string = (c
   }
 
   function enter(href: string): true {
-    haptic.success();
-    router.replace(href as Href);
+    if (enterRoom(href)) haptic.success();
     return true;
   }
 
