@@ -7,6 +7,9 @@ const RELOAD_EVERY_MS = 600_000;
 
 const bundler = globalThis as unknown as { __loadBundleAsync?: LoadBundle };
 
+/** Where somebody was when an older build had no code for them. */
+const missedAt = new WeakMap<object, string>();
+
 const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
 
 /**
@@ -17,19 +20,22 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
 export function keepFetchingCode(isBusy: () => boolean): void {
   const load = bundler.__loadBundleAsync;
   if (!load) return;
+  let renewing = false;
   const patiently: LoadBundle = async (path) => {
     for (let tries = 1; ; tries += Number(navigator.onLine)) {
       try {
         return await load(path);
       } catch (error) {
-        if (tries >= TRIES) throw error;
+        if (tries >= TRIES) {
+          if (renewing && !isBusy()) missedAt.set(error as object, location.href);
+          throw error;
+        }
         await pause();
       }
     }
   };
   bundler.__loadBundleAsync = Object.assign(patiently, load);
 
-  let renewing = false;
   const renew = async (file: string) => {
     if (renewing || !(await isGone(file)) || renewing) return;
     renewing = true;
@@ -38,6 +44,13 @@ export function keepFetchingCode(isBusy: () => boolean): void {
   };
   // Scripts that don't come are heard on their way down only.
   addEventListener('error', (event) => void renew(brokenFile(event)), true);
+}
+
+/** Opens the page that failed in the newer build. False when it failed for another reason. */
+export function openInNewBuild(error: Error): boolean {
+  const address = missedAt.get(error);
+  if (address) location.assign(address);
+  return address !== undefined;
 }
 
 /** The script that didn't come, or was none. */

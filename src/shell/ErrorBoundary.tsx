@@ -1,6 +1,7 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { reportError } from '@/core/telemetry/crash';
+import { openInNewBuild } from '@/platform/lateCode';
 import { C, F } from '@/ui/tokens';
 
 interface Props {
@@ -26,7 +27,10 @@ export class ErrorBoundary extends Component<Props, State> {
     reportError(reported, { source: `boundary:${this.props.name ?? 'root'}` });
   }
 
-  reset = (): void => this.setState(({ resets }) => ({ error: null, resets: resets + 1 }));
+  reset = (): void => {
+    const { error } = this.state;
+    if (!error || !openInNewBuild(error)) this.setState(({ resets }) => ({ error: null, resets: resets + 1 }));
+  };
 
   render(): ReactNode {
     const { error, resets } = this.state;
