@@ -153,4 +153,8 @@ test('the safe word stops the board of sealed dares, which is as it was afterwar
   room.say('A', 'open', { k: 2, board: 0 });
   for (const who of ['A', 'B']) room.say(who, 'resume');
   expect(room.sees('A')).toMatchObject({ phase: 'result', duo: { result: { opened: [4] } } });
+  const before = room.state;
+  expect(room.say('B', 'open', { k: 4, board: 0 })).toBe(before);
+  room.say('A', 'pause');
+  expect(room.say('A', 'end')).toMatchObject({ phase: 'over', tally: { played: 1 } });
 });

@@ -148,8 +148,11 @@ function withCards(state: CoupleState, next: CardRound | CardGone, now: number):
 const duoMove = (state: CoupleState, move: (duo: DuoRound) => DuoRound): CoupleState =>
   state.duo && (state.phase === 'answer' || state.phase === 'guess') ? withDuo(state, move(state.duo)) : state;
 
-const duoAfter = (state: CoupleState, move: (duo: DuoRound) => DuoRound): CoupleState =>
-  state.duo && state.phase === 'result' ? { ...state, duo: move(state.duo) } : state;
+function duoAfter(state: CoupleState, move: (duo: DuoRound) => DuoRound): CoupleState {
+  if (!state.duo || state.phase !== 'result') return state;
+  const duo = move(state.duo);
+  return duo === state.duo ? state : { ...state, duo };
+}
 
 /** Nobody reads a page so fast. */
 const UNREAD_MS = 600;
@@ -270,8 +273,10 @@ export const coupleRoom: LiveGame<Kind> = {
         return { ...duo, notes: { ...duo.notes, [i]: { ...duo.notes[i], [who]: mine } } };
       }),
 
-    open: (state, { k, board }) =>
-      duoAfter(state, (duo) => (duo.mode === 'seal' && (board ?? duo.board) === duo.board && !duo.opened.includes(k) ? { ...duo, opened: [...duo.opened, k] } : duo)),
+    open(state, { k, board }) {
+      const next = duoAfter(state, (duo) => (duo.mode === 'seal' && (board ?? duo.board) === duo.board && !duo.opened.includes(k) ? { ...duo, opened: [...duo.opened, k] } : duo));
+      return next === state ? state : { ...next, tally: counted(next, { played: 1 }) };
+    },
     shuffle: (state, { board }) =>
       duoAfter(state, (duo) => (duo.mode === 'seal' && (board ?? duo.board) === duo.board ? { ...duo, board: duo.board + 1, opened: [] } : duo)),
 
