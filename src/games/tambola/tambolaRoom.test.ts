@@ -45,10 +45,11 @@ test('a prize can be shared until the next number, and a later claim costs nothi
   expect(() => claim(next, { who: 'b', prize: 'top' }, at)).toThrow('@a');
 });
 
-test('wrong claims are told to the claimer alone, and the third is the last', () => {
+test('wrong claims are told to the claimer alone, a double tap counts once, and the third is the last', () => {
   const { at, told, state } = afterTopRow();
-  let now: State = state;
-  for (let i = 0; i < 3; i += 1) now = claim(now, { who: 'b', prize: 'full' }, at);
+  let now: State = claim(state, { who: 'b', prize: 'full' }, at);
+  expect(claim(now, { who: 'b', prize: 'full' }, at)).toBe(now);
+  for (const prize of ['middle', 'bottom'] as const) now = claim(now, { who: 'b', prize }, at);
   expect(told.at(-1)).toEqual([{ type: 'bogey', bogeys: 3 }, { to: 'b' }]);
   expect(tambolaRoom.view(now, 'a', at)).toMatchObject({ feed: [], bogeys: 0, players: [{ bogeys: 0 }, { bogeys: 0 }] });
   expect(() => claim(now, { who: 'b', prize: 'top' }, at)).toThrow('No more claims');

@@ -11,6 +11,8 @@ interface Card {
   points: number;
   bogeys: number;
   free: number | null;
+  /** The last wrong claim, and at which call it came. */
+  missed?: string;
 }
 
 interface Won {
@@ -121,11 +123,14 @@ export const tambolaRoom: LiveGame<{ state: TambolaMatch; frames: typeof tambola
       const { name = '' } = at.players.find(({ id }) => id === who) ?? {};
       const marked = new Set(card.free === null ? state.called : [...state.called, card.free]);
       const isRight = patternComplete(card.ticket, marked, prize);
+      const missed = `${prize} ${count}`;
+      // A second tap on the same chip is no second mistake.
+      if (!isRight && card.missed === missed) return state;
       const feed = withFeed(state, { kind: isRight ? 'win' : 'bogey', who, name, prize, at: at.now });
       if (!isRight) {
         const bogeys = card.bogeys + 1;
         at.tell({ type: 'bogey', bogeys }, { to: who });
-        return { ...state, feed, cards: { ...state.cards, [who]: { ...card, bogeys } } };
+        return { ...state, feed, cards: { ...state.cards, [who]: { ...card, bogeys, missed } } };
       }
       at.tell({ type: 'win', prize, userId: who, name, shared: won !== undefined });
       return {

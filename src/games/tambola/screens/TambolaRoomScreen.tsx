@@ -5,6 +5,7 @@ import { Icon } from '@/art/Icon';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { HowToPlaySheet } from '@/games/rooms/lobby/HowToPlaySheet';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
+import { stopSpeaking } from '@/games/shell/voice/readAloud';
 import { useShake } from '@/motion/useShake';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useCallerVoice } from './callerVoice';
@@ -23,6 +24,10 @@ function Room() {
   const live = useTambolaRoom(shake);
   const { room, isHost, code, send, play } = live;
   const { voice, setVoice } = useCallerVoice();
+  const toggleVoice = () => {
+    if (voice) stopSpeaking();
+    setVoice(!voice);
+  };
   const [how, setHow] = useState(false);
   const [showBoard, setShowBoard] = useState(true);
 
@@ -46,7 +51,7 @@ function Room() {
       sub={room?.phase === 'playing' ? `${code} · ${room.players.length} PLAYING` : undefined}
       icons={
         <>
-          <Pressable role="switch" aria-label="Caller’s voice" aria-checked={voice} onPress={() => setVoice(!voice)} style={styles.icon}>
+          <Pressable role="switch" aria-label="Caller’s voice" aria-checked={voice} onPress={toggleVoice} style={styles.icon}>
             <Icon name={voice ? 'speaker' : 'speaker-off'} size={22} color="#FFFFFF" />
           </Pressable>
           <Pressable role="button" aria-label="More" onPress={moreMenu} style={styles.icon}>
