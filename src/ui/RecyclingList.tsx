@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ComponentProps, type Ref, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { DISMISS_ON_DRAG } from './dismissOnDrag';
 import { safeRows } from './safeRows';
 
 interface RecyclingListProps<Item> extends FlashListProps<Item> {
@@ -8,8 +9,15 @@ interface RecyclingListProps<Item> extends FlashListProps<Item> {
 }
 
 /** A list that reuses its rows by type. One broken record costs only its own row. */
-export function RecyclingList<Item>({ renderItem, ...list }: RecyclingListProps<Item>) {
-  return <FlashList CellRendererComponent={Cell} {...list} renderItem={renderItem && safeRows(renderItem)} />;
+export function RecyclingList<Item>({ renderItem, keyboardDismissMode, ...list }: RecyclingListProps<Item>) {
+  return (
+    <FlashList
+      CellRendererComponent={Cell}
+      {...list}
+      keyboardDismissMode={keyboardDismissMode && DISMISS_ON_DRAG}
+      renderItem={renderItem && safeRows(renderItem)}
+    />
+  );
 }
 
 /** A measure arrives a moment late. When the list has become shorter meanwhile, it would speak of a place that is gone, and the list would throw. */

@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, type Ref, useCallback, useState } from 'react';
-import { type LayoutChangeEvent, Platform, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import {
   KeyboardAvoidingView,
   KeyboardAwareScrollView,
@@ -10,6 +10,7 @@ import {
   useKeyboardState,
 } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DISMISS_ON_DRAG } from './dismissOnDrag';
 import { roomKeyboardLayout } from './roomKeyboardLayout';
 
 export { KeyboardProvider, useKeyboardState } from 'react-native-keyboard-controller';
@@ -41,9 +42,6 @@ export function KeyboardDock({ restInset, gap = 0, enabled = true, ...view }: Ke
   return <KeyboardStickyView {...view} enabled={enabled} offset={{ closed: 0, opened: (restInset ?? bottom) - gap }} />;
 }
 
-/** In a browser every scroll would count as a drag, and take the focus from the field. */
-const DISMISS = Platform.OS === 'web' ? 'none' : 'on-drag';
-
 interface KeyboardScreenProps extends Omit<ComponentProps<typeof KeyboardAwareScrollView>, 'ref'> {
   /** Stays docked on the keyboard. */
   footer?: ReactNode;
@@ -58,7 +56,7 @@ export function KeyboardScreen({ footer, footerRestInset, bottomOffset = 24, sty
   const form = (
     <KeyboardAwareScrollView
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode={DISMISS}
+      keyboardDismissMode={DISMISS_ON_DRAG}
       {...scroller}
       bottomOffset={bottomOffset + (hasFooter ? height : 0)}
       style={hasFooter ? [styles.fill, style] : style}

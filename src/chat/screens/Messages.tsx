@@ -16,6 +16,7 @@ import { useMeLite } from '@/core/session/SessionProvider';
 import { afterSettle } from '@/nav/afterSettle';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
+import { DISMISS_ON_DRAG } from '@/ui/dismissOnDrag';
 import { Empty } from '@/ui/Empty';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { haptic } from '@/ui/touch/haptic';
@@ -118,7 +119,7 @@ export function Messages() {
         renderItem={row}
         itemLayoutAnimation={moving}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={DISMISS_ON_DRAG}
         contentContainerStyle={{ paddingTop: top, paddingBottom: bottom + 24 }}
         refreshControl={
           <RefreshControl refreshing={inbox.refreshing} onRefresh={refresh} tintColor={primary} colors={[primary]} progressViewOffset={top} />

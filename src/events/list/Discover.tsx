@@ -98,8 +98,6 @@ export function Discover({ city, onCity, q, onClearSearch }: DiscoverProps) {
 
   return (
     <KeyboardScreen
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} tintColor={m.accent} colors={[m.accent]} />}
       contentContainerStyle={[styles.column, { paddingBottom: bottom + 110 }]}
     >

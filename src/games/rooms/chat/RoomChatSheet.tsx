@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { FlatList, Platform, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Icon, type IconName } from '@/art/Icon';
 import { failureText } from '@/core/failureText';
+import { DISMISS_ON_DRAG } from '@/ui/dismissOnDrag';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { sheet as ask } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
@@ -22,8 +23,6 @@ const NOTICE_MS = 3000;
 /** A little more than is sent, so that nobody's last word stops in the middle. */
 const FIELD_MAX = ROOM_CHAT_MAX + 20;
 const COUNTED_FROM = 20;
-/** In a browser every scroll would count as a drag, and take the focus from the field. */
-const DISMISS = Platform.OS === 'web' ? 'none' : 'on-drag';
 
 const keyOf = ({ id }: RoomChatLine) => id;
 
@@ -107,7 +106,7 @@ export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
           initialNumToRender={14}
           windowSize={7}
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode={DISMISS}
+          keyboardDismissMode={DISMISS_ON_DRAG}
           style={styles.fill}
           contentContainerStyle={styles.lines}
         />

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { FlatList, Platform, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { expireFresh } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { Button3D } from '@/ui/Button3D';
+import { DISMISS_ON_DRAG } from '@/ui/dismissOnDrag';
 import { Empty } from '@/ui/Empty';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
@@ -31,8 +32,6 @@ interface InviteSheetProps {
 /** How soon one sees that somebody has come. */
 const ASK_MS = 4000;
 const keyOf = ({ id }: InviteFriend) => id;
-/** In a browser every scroll would count as a drag, and take the focus from the field. */
-const DISMISS = Platform.OS === 'web' ? 'none' : 'on-drag';
 
 /** Calls friends into the room. */
 export function InviteSheet({ game, code, title, emoji, onShare, onClose }: InviteSheetProps) {
@@ -99,7 +98,7 @@ export function InviteSheet({ game, code, title, emoji, onShare, onClose }: Invi
           keyExtractor={keyOf}
           renderItem={({ item }) => <FriendRow f={item} on={picked.includes(item.id)} onToggle={toggle} />}
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode={DISMISS}
+          keyboardDismissMode={DISMISS_ON_DRAG}
           style={styles.fill}
         />
       ) : loading ? (
