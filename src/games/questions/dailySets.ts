@@ -23,7 +23,7 @@ const keyOf = (category: string, date: string) => `${PREFIX}${category}.${date}`
 const sound = (value: unknown): Question[] =>
   list(value, bankQuestion)
     .filter((item) => item !== null)
-    .filter(({ options, answer }) => options.includes(answer));
+    .filter(({ options, answer }) => options.length >= 2 && options.includes(answer));
 
 export function cachedDailySet(category: string, date: string): DailySet | null {
   const stored = readJson(keyOf(category, date));

@@ -13,7 +13,7 @@ test('films come from the server with their city; without it the phone asks abou
   expect([own.questions.length, own.topic]).toEqual([5, 'Tollywood']);
 
   const sent = ['a', 'b', 'c'].map(film);
-  mockAsk.mockResolvedValue({ items: sent, region: 'bollywood' });
+  mockAsk.mockResolvedValue({ items: [{ ...film('typed'), options: ['Sholay'] }, ...sent], region: 'bollywood' });
   writeSnapshot('daily:cinema-daily', { route: '/puzzles/cinema-daily', title: 'Cinema Daily' }, {});
   expect((await load('2026-12-24')).questions.map(({ prompt }) => prompt)).toEqual(own.questions.map(({ prompt }) => prompt));
   expect(await load('2026-12-25')).toMatchObject({ topic: 'Bollywood', questions: sent });
