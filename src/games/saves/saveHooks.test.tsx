@@ -1,8 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
+import { createElement, type ReactNode } from 'react';
 import { nextSessionEpoch } from '@/core/session/epoch';
 import { storage } from '@/platform/storage';
 import { onRoomOnScreen } from './roomOnScreen';
-import { useAutoSave, useRoomPresence } from './saveHooks';
+import { useAutoSave, useResumePause, useRoomPresence } from './saveHooks';
 import { activeRoom, readSnapshot } from './saveStore';
 
 const meta = { route: '/brain/pattern', title: 'Pattern Pro' };
@@ -35,6 +37,18 @@ test('a game is saved now and then, at once when it ends or its screen closes, a
   nextSessionEpoch();
   await left.unmount();
   expect(readSnapshot('a')).toBeNull();
+});
+
+test('a game pauses when another screen comes before it, and waits there for its player', async () => {
+  let focused = true;
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(IsFocusedContext, { value: focused }, children);
+  const { result, rerender } = await renderHook(({ plays }: { plays: boolean }) => useResumePause(plays)[0], { wrapper, initialProps: { plays: false } });
+  const show = async (now: boolean, plays: boolean) => {
+    focused = now;
+    await rerender({ plays });
+    return result.current;
+  };
+  expect([await show(false, false), await show(true, true), await show(false, true), await show(true, true)]).toEqual([false, false, true, true]);
 });
 
 test('the phone remembers a room while it is on screen, and tells how it was left', async () => {

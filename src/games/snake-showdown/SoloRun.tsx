@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLatest } from '@/motion/useLatest';
 import { appState } from '@/platform/appState';
-import { FocusScreen } from '@/ui/activity';
+import { FocusScreen, useNavFocused } from '@/ui/activity';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
@@ -38,7 +38,8 @@ export function SoloRun({ seed, level, skin, onOver, onQuit }: SoloRunProps) {
   const [panel, setPanel] = useState(false);
   const [countdown, setCountdown] = useState(3);
   const asking = useRef(false);
-  const held = useLatest(tutorial || panel);
+  const covered = !useNavFocused();
+  const held = useLatest(tutorial || panel || covered);
   const [run] = useState(() => createSoloRun(seed, level, skin));
 
   const look = (refresh: boolean) => {
