@@ -10,6 +10,16 @@ test('when the judge leaves, whoever joins the bench gets cards, and the new jud
   expect([game.see(judge).myHand, game.see(prosecutors[0]).myHand.length]).toEqual([[], 2]);
 });
 
+test('what no chat would carry is said in no court', () => {
+  const game = dealTable(courtRoom, undefined, { channelId: 'g' });
+  const file = (text: string) => game.play('file', 'a', { caseId: null, text, target: 'b' });
+  expect(() => file('Is a gandu')).toThrow('community rules');
+  file('Ate the last momo');
+  game.play('consent', 'b', { ok: true });
+  for (const _ of ['evidence', 'defense']) game.play('next', 'a');
+  expect(() => game.play('statement', 'b', { text: 'You gandu' })).toThrow('community rules');
+});
+
 test('a thumb that never rests throws no faster than a hand', () => {
   const game = dealTable(courtRoom, undefined, { channelId: 'g' });
   game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target: 'b' });

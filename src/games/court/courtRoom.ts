@@ -1,3 +1,4 @@
+import { findBannedTerms } from '@/core/bannedTerms';
 import { textSeed } from '@/core/chance';
 import { fitting, flag, line, maybe, oneOf, type Values, whole } from '../rooms/fields';
 import type { LiveGame, Match, Player, Table } from '../rooms/LiveGame';
@@ -119,6 +120,11 @@ function enter(state: CourtMatch, phase: CourtMatch['phase'], at: At): CourtMatc
 function soon(state: CourtMatch, { now }: At): CourtMatch {
   const endsAt = Math.min(state.endsAt, now + AFTER_MS);
   return { ...state, endsAt, due: Math.min(state.due ?? endsAt, endsAt) };
+}
+
+/** It is read out to everybody, and a case even in the group's chat. */
+function mayBeSaid(text: string, at: At): void {
+  if (findBannedTerms(text).length) at.refuse('That breaks our community rules. Put it another way.');
 }
 
 function summon(state: CourtMatch, accused: string, at: At): CourtMatch {
@@ -269,6 +275,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       if (state.declined.includes(target)) return at.refuse(`${nameOf(state, target)} has said no already.`);
       const hit = text && courtProtectedHit(text);
       if (hit) return at.refuse(`Nobody goes on trial for “${hit}”. Accuse them of something they did.`);
+      if (text) mayBeSaid(text, at);
       const card = ROAST_COURT_CASES.find((known) => known.id === id);
       if (!text && !card) return state;
       const filed = text ? { id: null, text, crimeLevel: 1, custom: true } : { id: card!.id, text: card!.text, crimeLevel: card!.crimeLevel, custom: false };
@@ -292,7 +299,9 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
     statement(state, { who, text }, at) {
       if (state.phase !== 'statement' || who !== state.accused || state.statement) return state;
       const hit = courtProtectedHit(text);
-      return hit ? at.refuse(`Leave “${hit}” out of it.`) : soon({ ...state, statement: text }, at);
+      if (hit) return at.refuse(`Leave “${hit}” out of it.`);
+      mayBeSaid(text, at);
+      return soon({ ...state, statement: text }, at);
     },
     vote(state, { who, guilty, meter }, at) {
       if (state.phase !== 'vote' || !canVote(state.roles, who, true)) return state;

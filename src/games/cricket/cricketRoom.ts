@@ -1,6 +1,7 @@
 import { rng, textSeed } from '@/core/chance';
 import { flag, line, maybe, oneOf, type Values } from '../rooms/fields';
 import type { LiveGame, Match, Table } from '../rooms/LiveGame';
+import { masked } from '../rooms/masked';
 import { allIn } from '../rooms/matchScores';
 import { type Outcome, OUTCOMES, OVERS, POINTS, XP_BY_RANK } from './cricketView';
 import { bowl, MATCHES } from './invented';
@@ -45,7 +46,7 @@ const POWER = 2;
 const NEW: Caller = { points: 0, streak: 0, correct: 0 };
 
 const followed = ({ matchId }: At['settings']) => MATCHES.find(({ id }) => id === matchId) ?? MATCHES[0];
-const titleOf = (chosen: At['settings']) => (chosen.mode === 'live' ? followed(chosen).name : (chosen.title ?? 'Match'));
+const titleOf = (chosen: At['settings']) => (chosen.mode === 'live' ? followed(chosen).name : masked(chosen.title ?? 'Match'));
 /** Nobody judges their own call: an umpire makes none. */
 const mayCall = ({ settings: { mode }, hostId }: Pick<At, 'settings' | 'hostId'>, who: string) => mode === 'live' || who !== hostId;
 
