@@ -1,11 +1,12 @@
-import { tap, type, wordsOn } from './support/hands';
+import { tap, wordsOn } from './support/hands';
 import { newTown } from './support/town';
 
 const town = newTown();
 
 test('an evening of charades on one phone, from the search to the scores, and the game is pinned on every phone', async () => {
   const phone = await town.visit({ as: 'zoya', open: '/play-search' });
-  await type(phone, 'Search games', 'dum sharas');
+  // Letter by letter: the list moves with each, and the field stays in hand.
+  await phone.getByLabel('Search games').pressSequentially('dum sharas', { delay: 50 });
   await phone.getByLabel(/^Hindi Movie Charades/).click();
   await tap(phone, 'Pin Hindi Movie Charades to Home');
   await tap(phone, 'Start the show ▶');
