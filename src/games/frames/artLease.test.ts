@@ -1,4 +1,4 @@
-import { ART_IDLE_MS, collectImages, disposeImages, makeArtLease } from './artLease';
+import { ART_IDLE_MS, collectImages, disposeImages, makeArtLease, makeArtShelf } from './artLease';
 
 test('pictures go once the last screen has been away for a while, and a failure frees them next time', () => {
   jest.useFakeTimers();
@@ -32,4 +32,13 @@ test('finds every picture in a set, and one that fails keeps no other', () => {
   disposeImages([null, ...found]);
   expect(second.dispose).toHaveBeenCalledTimes(1);
   expect(second.inner.dispose).not.toHaveBeenCalled();
+});
+
+test('a screen that changes its size keeps what it shows, and frees what it showed long ago', () => {
+  const freed: string[] = [];
+  const shelf = makeArtShelf<{ img: { dispose: () => void } }>();
+  for (const size of ['tall', 'wide', 'tall', 'half', 'tall']) shelf.get(size, () => ({ img: { dispose: () => freed.push(size) } }));
+  expect(freed).toEqual(['wide']);
+  shelf.free();
+  expect(freed).toEqual(['wide', 'half', 'tall']);
 });

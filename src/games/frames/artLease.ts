@@ -55,3 +55,28 @@ export function disposeImages(list: readonly (Disposable | null | undefined)[]):
     }
   }
 }
+
+const KEPT = 2;
+
+/** Painted things by their size. What was asked for last stays, and what came before it: a screen may still show that. */
+export function makeArtShelf<Art>() {
+  const shelf = new Map<string, Art>();
+  return {
+    get(key: string, paint: () => Art): Art {
+      const art = shelf.get(key) ?? paint();
+      shelf.delete(key);
+      shelf.set(key, art);
+      if (shelf.size > KEPT) {
+        const [oldest, gone] = shelf.entries().next().value!;
+        shelf.delete(oldest);
+        disposeImages(collectImages(gone));
+      }
+      return art;
+    },
+    free(): void {
+      const images = collectImages([...shelf.values()]);
+      shelf.clear();
+      disposeImages(images);
+    },
+  };
+}

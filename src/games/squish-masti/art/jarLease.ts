@@ -1,9 +1,9 @@
 import { makeArtLease } from '../../frames/artLease';
-import { freeRoomArt } from './roomArt';
-import { freeMascotArt } from './squishArt';
+import { rooms } from './roomArt';
+import { mascots } from './squishArt';
 
 /** Holds all that was painted for the jar. */
 export const jarLease = makeArtLease(() => {
-  freeMascotArt();
-  freeRoomArt();
+  mascots.free();
+  rooms.free();
 });

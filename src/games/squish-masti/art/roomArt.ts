@@ -1,5 +1,5 @@
 import { Skia } from '@shopify/react-native-skia';
-import { collectImages, disposeImages } from '../../frames/artLease';
+import { makeArtShelf } from '../../frames/artLease';
 import { type BakedImage, bake } from '../../frames/bake';
 import type { SquishLayout } from '../squishLayout';
 import { bakeK } from './squishArt';
@@ -30,18 +30,7 @@ function bakeRoom({ W, H, jy, shelf }: SquishLayout): BakedImage {
   });
 }
 
-const rooms = new Map<string, BakedImage>();
+export const rooms = makeArtShelf<BakedImage>();
 
 /** Painted once for a screen of this size, however many runs there are. */
-export function getRoomArt(layout: SquishLayout): BakedImage {
-  const key = Object.values(layout).join();
-  const room = rooms.get(key) ?? bakeRoom(layout);
-  rooms.set(key, room);
-  return room;
-}
-
-export function freeRoomArt(): void {
-  const images = collectImages([...rooms.values()]);
-  rooms.clear();
-  disposeImages(images);
-}
+export const getRoomArt = (layout: SquishLayout): BakedImage => rooms.get(Object.values(layout).join(), () => bakeRoom(layout));

@@ -1,6 +1,6 @@
 import { Skia } from '@shopify/react-native-skia';
 import { PixelRatio } from 'react-native';
-import { collectImages, disposeImages } from '../../frames/artLease';
+import { makeArtShelf } from '../../frames/artLease';
 import { type BakedImage, bake } from '../../frames/bake';
 import type { Drawings } from '../../frames/drawings';
 import { type Painter, makePainter } from '../../frames/painter';
@@ -95,15 +95,7 @@ function bakeSheet(plan: readonly Plan[], paint: Painter): SpriteSheet {
   };
 }
 
-const MOST = 2;
-const cache = new Map<string, MascotArt>();
-
-/** Painted once for a jar of this width; the two last ones stay. */
-export function getMascotArt(u: number): MascotArt {
-  const k = bakeK();
-  const key = `${Math.round(u)}|${k}`;
-  const known = cache.get(key);
-  if (known) return known;
+function paintAll(u: number, k: number): MascotArt {
   const paint = makePainter(DRAWN);
   const piece = (id: string) => {
     const { w, h, ops } = DRAWN.drawings[id]!;
@@ -111,7 +103,7 @@ export function getMascotArt(u: number): MascotArt {
   };
   const sheet = bakeSheet(bakePlan(u, k), paint);
   const at = (id: string) => sheet.ids[id]!;
-  const made: MascotArt = {
+  return {
     sheet,
     snacks: Array.from({ length: TIER_N }, (_, tier) => at(`snack${tier}`)),
     faces: FACE_BUCKETS.flatMap((_, bucket) => MOODS.map((mood) => at(`${mood}${bucket}`))),
@@ -119,17 +111,12 @@ export function getMascotArt(u: number): MascotArt {
     jarBack: piece('jarBack'),
     jarFront: piece('jarFront'),
   };
-  cache.set(key, made);
-  if (cache.size > MOST) {
-    const [oldest, art] = cache.entries().next().value!;
-    cache.delete(oldest);
-    disposeImages(collectImages(art));
-  }
-  return made;
 }
 
-export function freeMascotArt(): void {
-  const images = collectImages([...cache.values()]);
-  cache.clear();
-  disposeImages(images);
+export const mascots = makeArtShelf<MascotArt>();
+
+/** Painted once for a jar of this width. */
+export function getMascotArt(u: number): MascotArt {
+  const k = bakeK();
+  return mascots.get(`${Math.round(u)}|${k}`, () => paintAll(u, k));
 }
