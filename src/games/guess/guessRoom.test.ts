@@ -7,6 +7,6 @@ test('questions of the host that found no place are asked in the next match', ()
   expect(state()).toMatchObject({ questions: { length: 5 }, ownAsked: { length: 5 } });
 });
 
-test.each([[['Who is late? | Rohit'], true], [[], true], [['Who is late?'], false], [['Who is late? | Rohit', 'Why? |'], false]])('%j can be asked: %s', (lines, fits) =>
+test.each([[['Who is late? | Rohit'], true], [[], true], [['Who is late?'], false], [['Who is a gandu? | Rohit'], false], [['Who is late? | Rohit', 'Why? |'], false]])('%j can be asked: %s', (lines, fits) =>
   expect(guessSettings.custom.read(lines) !== undefined).toBe(fits),
 );
