@@ -32,7 +32,11 @@ export function MovieResult({ live, results, premiere, onLeave }: MovieResultPro
   const [open, setOpen] = useState(live.myId);
   const { players, awards, unsold, draw } = results;
   const { myId } = live;
-  if (!seen) return <Premiere results={results} myId={myId} onDone={() => setSeen(true)} />;
+  const end = () => {
+    setSeen(true);
+    live.applaud();
+  };
+  if (!seen) return <Premiere results={results} myId={myId} onDone={end} />;
   const mine = players.find(({ id }) => id === myId);
   return (
     <RoomResult

@@ -87,15 +87,9 @@ export function useMovieAuction(stage: Stage) {
       juice.lose();
     },
     next: juice.reveal,
-    won() {
-      juice.win();
-      celebrate({ emojis: ['🏆', '🎬', '✨'] });
-      refreshPoints();
-    },
-    lost() {
-      juice.lose();
-      refreshPoints();
-    },
+    // The films come out first: cheers now would tell the end.
+    won: refreshPoints,
+    lost: refreshPoints,
   };
 
   const seen = useRef<SeenLot | null>(null);
@@ -121,6 +115,12 @@ export function useMovieAuction(stage: Stage) {
       if (room && !waiting && send({ type: 'bid', kind, version: room.version })) setWaiting(true);
     },
     pass: () => void live.play({ type: 'pass' }),
+    /** After the premiere. */
+    applaud() {
+      if (!room?.results?.winners.includes(myId)) return juice.lose();
+      juice.win();
+      celebrate({ emojis: ['🏆', '🎬', '✨'] });
+    },
   };
 }
 
