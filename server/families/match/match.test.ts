@@ -98,8 +98,8 @@ test('a roast, its answer and one message each: both see the other at the same m
 test('whoever talks alone leaves room for the answer that reveals both', async () => {
   const [match] = (await today('zoya')).suggestions;
   const other = ownerOf(match);
-  await town.ask('zoya', 'POST', `${DAY}/${match.id}/react`, { target_kind: 'prompt', target_ref: match.card.prompts[0].key, kind: 'laugh' });
-  const [roast] = (await town.ask(other, 'GET', '/v1/match/inbox')).items;
+  for (const { key } of match.card.prompts.slice(0, 2)) await town.ask('zoya', 'POST', `${DAY}/${match.id}/react`, { target_kind: 'prompt', target_ref: key, kind: 'laugh' });
+  const [roast, second] = (await town.ask(other, 'GET', '/v1/match/inbox')).items;
   const { thread } = await town.ask(other, 'POST', `/v1/match/reactions/${roast.id}/reply`, { text: '1' });
   const send = (who: string) => {
     db.exec("update roast_messages set at = '2026-01-01T00:00:00.000Z'");
@@ -107,6 +107,7 @@ test('whoever talks alone leaves room for the answer that reveals both', async (
   };
   for (let said = 1; said < THREAD_LIMITS.preRevealMax - 1; said += 1) expect((await send(other)).status).toBe(200);
   expect(await send(other)).toMatchObject({ status: 409, code: 'their_turn' });
+  expect(await town.ask(other, 'POST', `/v1/match/reactions/${second.id}/reply`, { text: 'And one more' })).toMatchObject({ status: 409, code: 'their_turn' });
   expect(await send('zoya')).toMatchObject({ newly_revealed: true });
 });
 

@@ -82,8 +82,8 @@ export function roastThreads(services: Services) {
   const peerIn = ({ one, other }: Thread, me: string) => (one === me ? other : one);
   const threadById = (id: string) => db.get<Thread>(sql`select * from roast_threads where id = ${id}`);
 
-  const between = (one: string, other: string): string | undefined =>
-    db.get<{ id: string }>(sql`select id from roast_threads where not closed and ((one = ${one} and other = ${other}) or (one = ${other} and other = ${one}))`)?.id;
+  const between = (one: string, other: string): Thread | undefined =>
+    db.get<Thread>(sql`select * from roast_threads where not closed and ((one = ${one} and other = ${other}) or (one = ${other} and other = ${one}))`);
 
   function open(one: string, other: string, roast: string): string {
     const id = randomUUID();
@@ -99,6 +99,24 @@ export function roastThreads(services: Services) {
     const reveals = count === 2 && db.run(sql`update roast_threads set revealed = 1 where id = ${thread} and not revealed`) > 0;
     notify(peerIn(threadById(thread)!, author), null, answeredRoast(thread));
     return { id, reveals };
+  }
+
+  /** Refuses what would be too much, or too soon. */
+  function mayWrite(thread: Thread, me: string): void {
+    const messages = messagesIn(thread.id);
+    const mine = messages.filter(({ author }) => author === me).map(({ at }) => Date.parse(at));
+    const at = Date.now();
+    const check = threadSendCheck({
+      closed: thread.closed === 1,
+      revealed: thread.revealed === 1,
+      total: messages.length,
+      mineLastHour: mine.filter((time) => time > at - HOUR_MS).length,
+      lastMineAt: mine.at(-1) ?? null,
+      now: at,
+    });
+    if (!check.ok) throw new Refusal(check.code, 'not_now', check.error);
+    // The last place before the reveal belongs to whoever hasn't written yet, or the thread could never open.
+    if (!thread.revealed && mine.length >= THREAD_LIMITS.preRevealMax - 1) throw new Refusal(409, 'their_turn', 'Their turn. One reply from them reveals you both.');
   }
 
   /** Something to say that hasn't been said in this thread. */
@@ -171,20 +189,7 @@ export function roastThreads(services: Services) {
     const typed = (await readInput(c)).text('text', { min: 1, max: THREAD_LIMITS.msgMax });
     const text = withoutPii(typed);
     if (!text) throw badInput('Keep contact details out of it.');
-    const messages = messagesIn(thread.id);
-    const mine = messages.filter(({ author }) => author === me).map(({ at }) => Date.parse(at));
-    const at = Date.now();
-    const check = threadSendCheck({
-      closed: thread.closed === 1,
-      revealed: thread.revealed === 1,
-      total: messages.length,
-      mineLastHour: mine.filter((time) => time > at - HOUR_MS).length,
-      lastMineAt: mine.at(-1) ?? null,
-      now: at,
-    });
-    if (!check.ok) throw new Refusal(check.code, 'not_now', check.error);
-    // The last place before the reveal belongs to whoever hasn't written yet, or the thread could never open.
-    if (!thread.revealed && mine.length >= THREAD_LIMITS.preRevealMax - 1) throw new Refusal(409, 'their_turn', 'Their turn. One reply from them reveals you both.');
+    mayWrite(thread, me);
     const { id, reveals } = db.together(() => say(thread.id, me, text));
     const peer = peerIn(thread, me);
     later(peer, 6000, () => {
@@ -228,5 +233,5 @@ export function roastThreads(services: Services) {
     return c.json({});
   });
 
-  return { between, open, say, later, line };
+  return { between, open, mayWrite, say, later, line };
 }

@@ -129,7 +129,7 @@ export function roasts(services: Services): void {
 
   function answer(roast: Roast, text: string): string {
     return db.together(() => {
-      const thread = threads.between(roast.person, roast.other) ?? threads.open(roast.other, roast.person, roast.id);
+      const thread = threads.between(roast.person, roast.other)?.id ?? threads.open(roast.other, roast.person, roast.id);
       threads.say(thread, roast.other, text);
       db.run(sql`update roasts set state = 'replied', thread = ${thread} where id = ${roast.id}`);
       return thread;
@@ -140,6 +140,8 @@ export function roasts(services: Services): void {
     const roast = findRoast(c);
     const text = withoutPii((await readInput(c)).text('text', { min: 1, max: THREAD_LIMITS.msgMax }));
     if (!text) throw badInput('Keep contact details out of it.');
+    const thread = threads.between(roast.person, roast.other);
+    if (thread) threads.mayWrite(thread, roast.other);
     return c.json({ thread: answer(roast, text) });
   });
 
