@@ -28,6 +28,11 @@ export function useTableMoments() {
     mood(who: unknown, m: MascotId) {
       if (typeof who === 'string' && who) setMoods((now) => ({ ...now, [who]: { m, k: (now[who]?.k ?? 0) + 1 } }));
     },
+    /** A new match begins without the stamps and faces of the last one. */
+    clear() {
+      setStamp(null);
+      setMoods({});
+    },
     rock: (way: readonly number[], stepMs: number) => shake.set(withSequence(...way.map((x) => withTiming(x, { duration: stepMs })))),
     /** Never after the screen has gone. */
     after(delay: number, work: () => void) {

@@ -15,15 +15,17 @@ const HOME_EARLY_MS = 300;
 
 /** Shows what happened when the token gets there, not when the news arrives. */
 export function useLudoReplay(me: string, calm: boolean) {
-  const { slam, mood, rock, after, ...shown } = useTableMoments();
+  const { slam, mood, rock, after, clear, ...shown } = useTableMoments();
   const roasts = useRef(0);
 
   const replayLudoEvents = (events: readonly RoomEvent[], { raw, serverNow }: TabletopView) => {
     const last = toLudoView(raw)?.last ?? null;
     for (const event of events) {
       const { type, id } = event;
-      if (type === 'GAME_START') roasts.current = 0;
-      else if (type === 'DICE_ROLLED' && id === me && event.auto === true) toast.info('Auto-played your turn ⏳', '⏳');
+      if (type === 'GAME_START') {
+        roasts.current = 0;
+        clear();
+      } else if (type === 'DICE_ROLLED' && id === me && event.auto === true) toast.info('Auto-played your turn ⏳', '⏳');
       else if (type === 'BOT_TOOK_OVER' && id !== me) toast.info('A bot is playing for a player who stepped away 🤖', '🤖');
       else if (type === 'TOKEN_CAPTURED' && last) {
         const text = ludoRoastLine(roasts.current).toUpperCase();

@@ -21,7 +21,7 @@ const LINES = 2;
 
 /** Shows what happened when the token gets there, not when the news arrives. */
 export function useSnakesReplay(me: string, calm: boolean) {
-  const { slam, mood, rock, after, ...shown } = useTableMoments();
+  const { slam, mood, rock, after, clear, ...shown } = useTableMoments();
   const [feed, setFeed] = useState<readonly FeedLine[]>([]);
 
   const ride = (event: RoomEvent, name: string) => {
@@ -46,8 +46,10 @@ export function useSnakesReplay(me: string, calm: boolean) {
     for (const event of events) {
       const { type, id, winner } = event;
       const name = id === me ? 'You' : (players.find((player) => player.id === id)?.name ?? 'Someone');
-      if (type === 'GAME_START') setFeed([]);
-      else if (type === 'BOT_TOOK_OVER' && id !== me) toast.info('A bot is playing for a player who stepped away 🤖', '🤖');
+      if (type === 'GAME_START') {
+        setFeed([]);
+        clear();
+      } else if (type === 'BOT_TOOK_OVER' && id !== me) toast.info('A bot is playing for a player who stepped away 🤖', '🤖');
       else if ((type === 'LADDER_TRIGGERED' || type === 'SNAKE_TRIGGERED') && last) after(last.walkEnd - serverNow, () => ride(event, name));
       else if (type === 'GAME_FINISHED') {
         after(last ? last.landAt - serverNow : 0, () => {
