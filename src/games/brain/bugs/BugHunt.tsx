@@ -205,7 +205,7 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
           </View>
         </Animated.View>
       )}
-      <ComboPraise combo={run} from={3} tone="light" style={styles.praise} />
+      <ComboPraise combo={run} from={2} tone="light" style={styles.praise} />
       {howTo.open && <HowTo title={gameTitle(GAME)} rows={STEPS} accent={ACCENT} example={<Example />} foot="The same five for everybody today." onClose={howTo.close} />}
     </PuzzleShell>
   );

@@ -179,7 +179,7 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
           </View>
         </Animated.View>
       )}
-      <ComboPraise combo={skin.streak ? run : 0} from={3} tone="light" style={styles.praise} />
+      <ComboPraise combo={run} from={2} tone="light" style={styles.praise} />
     </View>
   );
 }
