@@ -49,7 +49,7 @@ export function refillBank(query: BankQuery, count = 20): Promise<void> {
   const key = queryKey(query);
   const running = refills.get(key);
   if (running) return running;
-  if (Date.now() - num(readJson(emptyKey(key))) < REST_MS) return Promise.resolve();
+  if (Math.abs(Date.now() - num(readJson(emptyKey(key)))) < REST_MS) return Promise.resolve();
   const started = refill(query, key, count)
     .catch(() => {})
     .finally(() => refills.delete(key));
