@@ -29,7 +29,7 @@ export interface TokenPose {
 export const LADDER_REST_MS = 160;
 export const SNAKE_REST_MS = 400;
 const SAD_IN_MS = 120;
-const SAD_MS = 500;
+const SAD_MS = 620;
 const SAD_OUT_MS = 260;
 const SHAKE_MS = 240;
 
