@@ -28,7 +28,7 @@ import { SQUISH_SFX, SQUISH_WARM, chainCue, hapticFor } from './squishCues';
 import { type Power, SquishCoach, SquishDock, SquishScore } from './SquishDock';
 import { createHud } from './squishHud';
 import { NEXT_REACH, NEXT_RIGHT, NEXT_Y, squishLayout } from './squishLayout';
-import { arm, drop, popAt, shakeJar, swapNext, tiltJar } from './squishRules';
+import { arm, drop, popAt, popSmallest, shakeJar, swapNext, tiltJar } from './squishRules';
 import { quiet, step } from './squishStep';
 import { EV_COMBO, JAR_H, PH_OVER, type SquishWorld, makeWorld } from './squishWorld';
 
@@ -283,7 +283,9 @@ export function SquishRound(props: MiniRoundProps) {
       'worklet';
       const w = world.get();
       if (!w) return;
-      if (actionName === 'throw') drop(w);
+      // Who doesn't see the jar can't point at a snack.
+      if (actionName === 'throw' && popArmed.get()) popSmallest(w);
+      else if (actionName === 'throw') drop(w);
       else if (actionName === 'swap') swapNext(w);
       else aimAt(w, w.trEx + (actionName === 'left' ? -0.15 : 0.15), JAR_H / 2);
       frame.set(frame.get() + 1);
