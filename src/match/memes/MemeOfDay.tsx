@@ -38,7 +38,11 @@ export function MemeOfDay() {
   const [space, setSpace] = useState(DECK_HEIGHT);
   // The deck is dealt anew whenever the server sends other memes; its own swipes change nothing under the finger.
   const [dealt, setDealt] = useState<readonly DayMeme[]>([]);
-  const memes = data?.memes ?? [];
+  // An answer that was asked for before a swipe still holds its meme.
+  const [gone, setGone] = useState<readonly string[]>([]);
+  const known = data?.memes ?? [];
+  const memes = known.filter(({ id }) => !gone.includes(id));
+  const done = (data?.done ?? 0) + known.length - memes.length;
   if (memes.some(({ id }) => !dealt.some((meme) => meme.id === id))) setDealt(memes);
   const deck = useRef<SwipeDeckHandle>(null);
   /** The meme that "Love it" was pressed for; a card that flies already takes no other's love. */
@@ -51,6 +55,7 @@ export function MemeOfDay() {
   async function swiped({ id }: DayMeme, direction: SwipeDirection): Promise<void> {
     const epoch = sessionEpoch();
     const value = direction === 'left' ? -1 : id === lovedId.current ? 2 : 1;
+    setGone((ids) => [...ids, id]);
     mutate((day) => ({ ...day, done: day.done + 1, memes: day.memes.filter((meme) => meme.id !== id) }));
     try {
       const answer = await RoastApi.swipe(id, value);
@@ -63,6 +68,7 @@ export function MemeOfDay() {
       invalidate(DECK_KEY);
     } catch (failure) {
       toast.err(failureText(failure, 'Could not save that swipe'));
+      setGone((ids) => ids.filter((other) => other !== id));
       setDealt([]);
       void reload();
     }
@@ -84,7 +90,7 @@ export function MemeOfDay() {
       );
     }
     if (!data.available) return <Message rasa="adbhuta" title="Meme of the Day is warming up" line="Our team is curating the first memes. Check back soon." />;
-    if (data.done >= data.size || !memes.length) {
+    if (done >= data.size || !memes.length) {
       return (
         <Message
           rasa="veera"
@@ -97,7 +103,7 @@ export function MemeOfDay() {
     }
     return (
       <>
-        <Text style={styles.kicker}>{`${Math.min(data.done + 1, data.size)} OF ${data.size} · SWIPE RIGHT IF IT GOT YOU`}</Text>
+        <Text style={styles.kicker}>{`${Math.min(done + 1, data.size)} OF ${data.size} · SWIPE RIGHT IF IT GOT YOU`}</Text>
         <View onLayout={fit} style={styles.deck}>
           <SwipeDeck
             ref={deck}
