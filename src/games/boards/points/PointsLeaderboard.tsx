@@ -43,7 +43,7 @@ export function PointsLeaderboard() {
   const top = useHeaderSpace();
   const [period, setPeriod] = useState<BoardPeriod>('week');
   const [scope, setScope] = useState<BoardScope>('everyone');
-  const { data, entries, error, loading, refreshing, refresh, reload, loadMore, ask } = usePointsBoard(scope, period);
+  const { data, entries, error, loading, refreshing, refresh, reload, more, loadMore, ask } = usePointsBoard(scope, period);
   useNavContent('leaderboard', !!data);
 
   const placed = (place: number) => pointsSlot(entries.find(({ rank }) => rank === place), ask);
@@ -80,7 +80,7 @@ export function PointsLeaderboard() {
           </View>
         }
         renderItem={({ item }) => <PointsRow e={item} onAsk={ask} calm={calm} />}
-        ListFooterComponent={rows.length > 0 && !data?.next ? <BoardFooter text="That's everyone on this board" /> : null}
+        ListFooterComponent={rows.length > 0 && !more ? <BoardFooter text="That's everyone on this board" /> : null}
       />
       {data?.me?.rank ? <OwnPlace me={data.me} entries={entries} /> : null}
     </FocusScreen>

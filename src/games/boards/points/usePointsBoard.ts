@@ -62,5 +62,5 @@ export function usePointsBoard(scope: BoardScope, period: BoardPeriod) {
     }
   };
 
-  return { ...first, refresh, entries, loadMore: later.more, ask };
+  return { ...first, refresh, entries, more: later.next !== null, loadMore: later.more, ask };
 }
