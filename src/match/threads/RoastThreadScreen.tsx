@@ -38,7 +38,7 @@ export function RoastThreadScreen() {
   const { bottom } = useSafeAreaInsets();
   const focused = useScreenFocused();
   const scroller = useRef<ComponentRef<typeof KeyboardScreen>>(null);
-  const { data: thread, error, loading, silent, mutate } = useLoad(`roast:thread:${id}`, () => RoastApi.thread(id));
+  const { data: thread, error, loading, refresh, silent, mutate } = useLoad(`roast:thread:${id}`, () => RoastApi.thread(id));
   usePoll(silent, POLL_MS);
 
   // The reveal lands on both phones: here with the next answer, whoever wrote last.
@@ -52,7 +52,8 @@ export function RoastThreadScreen() {
       toast.win('Revealed! You roasted each other.');
       invalidate('suggestions:');
     }
-    wasRevealed.current = revealed;
+    // An older answer may still say otherwise.
+    wasRevealed.current ||= revealed;
   }, [revealed]);
 
   const hasMoved = useRef(false);
@@ -111,7 +112,7 @@ export function RoastThreadScreen() {
         footer={
           thread && (
             <View style={{ paddingBottom: Math.max(bottom, REST) }}>
-              <ThreadDock thread={thread} change={mutate} reload={silent} />
+              <ThreadDock thread={thread} change={mutate} reload={refresh} />
             </View>
           )
         }

@@ -58,13 +58,13 @@ export function ThreadDock({ thread, change, reload }: ThreadDockProps) {
       const answer = await RoastApi.send(id, text);
       // What was typed meanwhile stays.
       setDraft((current) => (current.startsWith(draft) ? current.slice(draft.length) : current));
-      change((old) => ({
-        ...old,
-        messages: [...old.messages, { id: String(answer.id), mine: true, body: text, kind: 'text', game: null, createdAt: new Date().toISOString() }],
-        revealed: old.revealed || answer.revealed === true,
-        total: old.total + 1,
-        mineLast: true,
-      }));
+      const sent = { id: String(answer.id), mine: true, body: text, kind: 'text', game: null, createdAt: new Date().toISOString() } as const;
+      // The thread may have come from the server with it already.
+      change((old) =>
+        old.messages.some((message) => message.id === sent.id)
+          ? old
+          : { ...old, messages: [...old.messages, sent], revealed: old.revealed || answer.revealed === true, total: old.total + 1, mineLast: true },
+      );
       // Who they are, or the words without what was taken out.
       if (answer.newly_revealed || answer.stripped) await reload();
       if (answer.stripped) toast.info('We removed contact details from that message.', '');
