@@ -75,7 +75,8 @@ export function CreateGame() {
     setPublishing(true);
     try {
       const { visibility, moderation_status: status } = await AiGames.publish(deck.id);
-      setDeck({ ...deck, visibility: visibility || 'public', moderation_status: status || deck.moderation_status });
+      // By now another deck may lie here.
+      setDeck((now) => (now?.id === deck.id ? { ...now, visibility: visibility || 'public', moderation_status: status || now.moderation_status } : now));
       invalidate('games:community');
       invalidate('games:mine');
       haptic.success();

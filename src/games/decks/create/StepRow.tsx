@@ -7,7 +7,7 @@ import { useLoop } from '@/ui/useLoop';
 import type { WritingStep } from './writingView';
 
 const SPOKEN = { todo: 'waiting', active: 'in progress', done: 'done' };
-const BREATH = { duration: 700, easing: Easing.inOut(Easing.cubic) };
+const BREATH = { duration: 700, easing: Easing.out(Easing.cubic) };
 
 function Pulse() {
   const beat = useSharedValue(1);
