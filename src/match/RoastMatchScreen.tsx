@@ -13,6 +13,7 @@ import { useCountdownNow } from '@/ui/screenHooks';
 import { C, F, radius, typo } from '@/ui/tokens';
 import { BoostCard } from './BoostCard';
 import { CARD_KEY } from './card/cardKey';
+import { quotaChip } from './cardRules';
 import { EntryIcons } from './EntryIcons';
 import { EntryRow, roastsLine, twinLine } from './EntryRow';
 import { FriendsVibe } from './FriendsVibe';
@@ -122,7 +123,7 @@ export function RoastMatchScreen() {
         subtitle={next}
         right={
           quota && (
-            <View accessible accessibilityLabel={`${quota.left} roasts left today`} style={styles.quota}>
+            <View accessible accessibilityLabel={quotaChip(quota)} style={styles.quota}>
               <FireGlyph size={16} />
               <Text allowFontScaling={false} style={styles.left}>
                 {quota.left} left

@@ -24,7 +24,7 @@ test.each([
   putCache('roast:thread:t', before);
   const looks: ((thread: ThreadDetail) => void)[] = [];
   jest.spyOn(RoastApi, 'thread').mockImplementation(() => new Promise((resolve) => looks.push(resolve)));
-  let send: (answer: object) => void = () => {};
+  let send: (answer: Record<string, unknown>) => void = () => {};
   jest.spyOn(RoastApi, 'send').mockImplementation(() => new Promise((resolve) => (send = resolve)));
   await onPhone(<RoastThreadScreen />);
   await fireEvent.changeText(screen.getByLabelText('Message'), 'Bolder card.');
