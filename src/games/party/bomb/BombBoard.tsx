@@ -14,6 +14,8 @@ import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
+import type { PartyEvent } from '../room/partyEvent';
+import { usePartyEvents } from '../room/usePartyEvents';
 import type { BoardProps } from '../room/usePartyRoom';
 import { LiveBomb } from './LiveBomb';
 
@@ -31,7 +33,7 @@ const MINE = ['#FF4B4B', '#FF9600'] as const;
 const THEIRS = ['#FF9600', '#FFC800'] as const;
 
 /** A fresh answer passes the bomb on; nobody knows when it bursts. */
-export const BombBoard = memo(function BombBoard({ room, me, offset, play, event }: BoardProps) {
+export const BombBoard = memo(function BombBoard({ room, me, offset, play, events }: BoardProps) {
   const calm = useCalm();
   const focused = useActive();
   const { style, shake } = useShake();
@@ -43,7 +45,7 @@ export const BombBoard = memo(function BombBoard({ room, me, offset, play, event
   const mine = lit && holder === me;
   const nameOf = (id: string | null) => room.players.find((player) => player.id === id)?.name;
 
-  const [waiting, setWaiting] = useKeyedState<number>(`${round}/${room.phase}/${holder}/${passes}/${event.type === 'nope' ? event.n : ''}`, 0);
+  const [waiting, setWaiting] = useKeyedState<number>(`${round}/${room.phase}/${holder}/${passes}/${events.findLast(({ type }) => type === 'nope')?.n}`, 0);
   useEffect(() => {
     if (!waiting) return;
     const timer = setTimeout(() => setWaiting(0), WAITING_MS);
@@ -52,14 +54,13 @@ export const BombBoard = memo(function BombBoard({ room, me, offset, play, event
   const [refused, setRefused] = useKeyedState(`${round}/${holder}`, '');
   const [banner, setBanner] = useState<{ n: number; sub: string; colors: readonly [string, string] }>({ n: 0, sub: '', colors: MINE });
 
-  const refuse = () => {
-    if (event.type !== 'nope' || !focused) return;
+  const refuse = ({ type, text = '', reason }: PartyEvent) => {
+    if (type !== 'nope' || !focused) return;
     juice.fail();
     shake(7);
-    const text = event.text ?? '';
-    setRefused(event.reason === 'used' ? `“${text}” was already used. Try a fresh answer.` : `“${text}” isn't in this deck. Try another.`);
+    setRefused(reason === 'used' ? `“${text}” was already used. Try a fresh answer.` : `“${text}” isn't in this deck. Try another.`);
   };
-  useTrigger(event.n, refuse);
+  usePartyEvents(events, refuse);
 
   const pass = () => {
     if (!lit || !focused) return;

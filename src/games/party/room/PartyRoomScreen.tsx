@@ -31,7 +31,7 @@ function Room() {
     setSolved((times) => times + 1);
     burst.current?.burst({ kind: 'confetti', count: 20, y: 300 });
   });
-  const { room, myId, isHost, send, play, offset, path, event, feed, drawing } = live;
+  const { room, myId, isHost, send, play, offset, path, events, feed, drawing } = live;
   const { id: mode, title, emoji, how } = modeMeta(room?.mode);
   const { minPlayers = 2, maxPlayers = 10 } = room ?? {};
   const Board = BOARDS[mode];
@@ -65,7 +65,7 @@ function Room() {
         <KeyboardRoom restInset={bottom}>
           <Scores players={room.players} seats={room.seats} me={myId} />
           <Animated.View key={mode} entering={FadeIn.duration(220)} style={styles.fill}>
-            <Board room={room} me={myId} offset={offset} play={play} event={event} feed={feed} drawing={drawing} />
+            <Board room={room} me={myId} offset={offset} play={play} events={events} feed={feed} drawing={drawing} />
           </Animated.View>
           {/* A finger that draws stays on the paper. */}
           {mode === 'doodle' && room.phase === 'draw' ? (

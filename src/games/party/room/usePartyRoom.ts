@@ -31,12 +31,15 @@ export interface BoardProps {
   offset: number;
   /** A move in the round that is on screen. False when it didn't go out. */
   play: (move: Raw) => boolean;
-  event: PartyEvent;
+  /** What became of the last guesses, the newest last. */
+  events: readonly PartyEvent[];
   feed: readonly PartyFeedLine[];
   drawing: ReturnType<typeof useDrawing>;
 }
 
 const FEED_KEPT = 40;
+/** More than can come before a screen is drawn again. */
+const EVENTS_KEPT = 10;
 const REVEALS: readonly PartyPhase[] = ['vote', 'result', 'reveal', 'score', 'board', 'boom'];
 /** A feed belongs to one word or title. */
 const FRESH: readonly PartyPhase[] = ['choose', 'guess'];
@@ -59,7 +62,7 @@ function playPhase(phase: PartyPhase, won: boolean): void {
 /** Everything that a phone does in a party room. */
 export function usePartyRoom(onSolved: () => void) {
   const [feed, setFeed] = useState<PartyFeedLine[]>([]);
-  const [event, setEvent] = useState<PartyEvent>({ n: 0, type: '' });
+  const [events, setEvents] = useState<PartyEvent[]>([]);
   const lines = useRef(0);
 
   const say = (line: Partial<PartyFeedLine>) => {
@@ -86,7 +89,7 @@ export function usePartyRoom(onSolved: () => void) {
       // The first stroke may be here before the board has drawn the new turn.
       drawing.begin(num(frame.canvas));
       drawing.onFrame(frame.type === 'stroke' ? { ...frame, type: 'DRAW_STROKE' } : { type: 'DRAW_SYNC', canvas: frame.canvas, segs: frame.strokes });
-    } else if (isPartyEvent(frame.type)) setEvent(({ n }) => toPartyEvent(n + 1, frame));
+    } else if (isPartyEvent(frame.type)) setEvents((old) => [...old.slice(1 - EVENTS_KEPT), toPartyEvent((old.at(-1)?.n ?? 0) + 1, frame)]);
     else if (frame.type === 'error') {
       haptic.warn();
       toast.info(str(frame.error) || 'Hmm, try again.', '🙃');
@@ -108,5 +111,5 @@ export function usePartyRoom(onSolved: () => void) {
 
   const doodle = room?.phase === 'draw' || room?.phase === 'reveal' ? room.doodle : null;
   const drawing = useDrawing({ canvas: doodle?.turn ?? 0, draws: room?.phase === 'draw' && doodle?.drawerId === myId, send });
-  return { ...live, feed, event, drawing };
+  return { ...live, feed, events, drawing };
 }

@@ -14,6 +14,8 @@ import { useShake } from '@/motion/useShake';
 import { useTrigger } from '@/motion/useTrigger';
 import { F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
+import type { PartyEvent } from '../room/partyEvent';
+import { usePartyEvents } from '../room/usePartyEvents';
 import type { BoardProps } from '../room/usePartyRoom';
 import { Feed, type FeedLine } from './Feed';
 import { DEEP_CUT, Slot } from './Slot';
@@ -22,7 +24,7 @@ const FEED_KEPT = 4;
 const ROOMY = 700;
 
 /** Ten hidden answers, and everybody after them at once. */
-export const TopTenBoard = memo(function TopTenBoard({ room, me, offset, play, event }: BoardProps) {
+export const TopTenBoard = memo(function TopTenBoard({ room, me, offset, play, events }: BoardProps) {
   const { height } = useWindowDimensions();
   const { style, shake } = useShake();
   const burst = useRef<ParticleBurstHandle>(null);
@@ -36,8 +38,8 @@ export const TopTenBoard = memo(function TopTenBoard({ room, me, offset, play, e
   const hunting = room.phase === 'hunt';
 
   const shout = (text: string, sub: string) => setBanner(({ n }) => ({ n: n + 1, text, sub }));
-  const note = (kind: FeedLine['kind'], text: string) => setFeed((old) => [{ key: event.n, kind, text }, ...old].slice(0, FEED_KEPT));
-  const answer = () => {
+  const answer = (event: PartyEvent) => {
+    const note = (kind: FeedLine['kind'], text: string) => setFeed((old) => [{ key: event.n, kind, text }, ...old].slice(0, FEED_KEPT));
     const { type, slot = 0, pts = 0, text = '', by = 'someone', as } = event;
     if (type === 'miss') {
       juice.fail();
@@ -59,7 +61,7 @@ export const TopTenBoard = memo(function TopTenBoard({ room, me, offset, play, e
       if (deep) shout('DEEP CUT 💎', `+${pts}`);
     }
   };
-  useTrigger(event.n, answer);
+  usePartyEvents(events, answer);
   const cleared = !hunting && found === slots.length;
   useTrigger(cleared, () => cleared && shout('BOARD CLEARED 🧹', 'all 10 found'));
 
