@@ -66,6 +66,9 @@ test('ten hidden strangers a day, the same all day, whom only what both do revea
   const match = later.suggestions.find(({ id }: any) => id === one.id);
   expect(match).toMatchObject({ revealed: true, username: other });
   expect((await town.ask('kabir', 'POST', `${DAY}/${one.id}/hi`)).status).toBe('pending');
+  const { me } = await town.ask('kabir', 'GET', '/v1/me');
+  await town.ask(other, 'POST', `/v1/friends/${me.id}/accept`);
+  expect((await today('kabir')).suggestions.find(({ id }: any) => id === one.id).status).toBe('friends');
 });
 
 test('a roast, its answer and one message each: both see the other at the same moment', async () => {

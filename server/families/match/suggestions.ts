@@ -16,7 +16,7 @@ import { readInput } from '../../input';
 import { absolute } from '../../media/media';
 import { notFound, Refusal } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
-import { type Person, personById, reachable, report } from '../people/people';
+import { friendshipOf, type Person, personById, reachable, report } from '../people/people';
 import { switchesOf } from '../settings';
 import { greet, isRevealed, laughsOf, type Match, proofOf, sharedBuzz, sharedSince } from './acquaintance';
 import { blockPerson, MASK_TABLES, maskOf } from './masks';
@@ -116,6 +116,8 @@ export function suggestions(services: Services): void {
     const { alias, seed } = maskOf(db, me.id, other.id);
     const card = cardOf(db, other.id);
     const humour = humourMatch(humourOf(db, me.id), humourOf(db, other.id));
+    // Of somebody hidden even this would tell who they are.
+    const friendship = revealed ? friendshipOf(db, me.id, other.id) : 'none';
     const who = {
       other_id: other.id,
       username: other.username,
@@ -128,7 +130,7 @@ export function suggestions(services: Services): void {
     };
     return {
       id: match.id,
-      status: match.status,
+      status: friendship === 'friends' ? 'friends' : friendship === 'pending_out' ? 'hi' : match.status,
       revealed,
       ...(revealed ? who : { username: null, avatar_url: null, alias, seed }),
       label: matchTierFor(match.score),
