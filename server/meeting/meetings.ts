@@ -4,6 +4,7 @@ import { HOUR_MS } from '@/core/time';
 import type { Live } from '../live/live';
 import type { Tools } from './forwarding';
 import { type Admits, checkRoom, enterRoom, type Room } from './room';
+import { countRounds } from './rounds';
 import { readTicket, signTicket } from './tokens';
 
 interface MeetingsOptions {
@@ -28,7 +29,11 @@ export function createMeetings({ app, live, log, atClose }: MeetingsOptions) {
   const rooms = new Map<string, Room>();
   let tools: Promise<Tools> | null = null;
 
-  const loadTools = () => (tools ??= Promise.all([import('@livekit/protocol'), import('werift')]).then(([lk, rtc]) => ({ lk, rtc })));
+  const loadTools = () =>
+    (tools ??= Promise.all([import('@livekit/protocol'), import('werift')]).then(([lk, rtc]) => {
+      countRounds(rtc);
+      return { lk, rtc };
+    }));
   const nameOf = (kind: string, id: string) => `${kind}/${id}`;
   const rightOf = (room: string, person: string) => {
     const at = room.indexOf('/');
