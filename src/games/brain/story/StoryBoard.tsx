@@ -166,7 +166,7 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
               {right ? skin.tags.right : skin.tags.wrong}
             </Text>
             {!skin.lettered && (
-              <Text {...fitOne(0.7)} style={styles.answer}>
+              <Text {...fitLines(2)} style={styles.answer}>
                 {answer}
               </Text>
             )}
