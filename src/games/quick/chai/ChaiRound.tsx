@@ -157,7 +157,8 @@ export function ChaiRound({ seed, difficulty, paused, initialScore, onScore, onC
 
 const styles = StyleSheet.create({
   round: { flex: 1, gap: 8, paddingBottom: 18 },
-  words: { alignItems: 'center' },
+  // As high as the banner of a streak, which covers them but not the time.
+  words: { minHeight: 80, alignItems: 'center', justifyContent: 'center' },
   heading: { fontFamily: F.display, fontSize: 24, lineHeight: 28, letterSpacing: -0.4, color: C.white },
   sub: { fontFamily: F.bold, fontSize: 13.5, lineHeight: 18, color: 'rgba(255,255,255,0.75)' },
   track: { height: 8, marginHorizontal: 20, borderRadius: 4, overflow: 'hidden', backgroundColor: 'rgba(255,255,255,0.14)' },
