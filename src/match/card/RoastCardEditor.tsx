@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { memo, useCallback, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
@@ -10,6 +9,7 @@ import { sessionEpoch } from '@/core/session/epoch';
 import { celebrate } from '@/motion/Confetti';
 import { SettingsPage } from '@/nav/SettingsPage';
 import { Button3D } from '@/ui/Button3D';
+import { goBack } from '@/ui/goBack';
 import { toast } from '@/ui/layers/toast';
 import { sfx } from '@/ui/sound/sfx';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -55,7 +55,7 @@ export function RoastCardEditor() {
       sfx.play('whoosh');
       celebrate({ shapes: 'mascot', count: 20 });
       toast.win(saved.stripped ? 'Saved. We removed contact details to keep you anonymous.' : 'Roast Card saved. Let the roasting begin.');
-      router.back();
+      goBack('/radar');
     } catch (failure) {
       haptic.error();
       toast.err(failureText(failure, 'Could not save'));

@@ -14,6 +14,7 @@ import { celebrate } from '@/motion/Confetti';
 import { Image } from '@/platform/image';
 import { Button3D } from '@/ui/Button3D';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { goBack } from '@/ui/goBack';
 import { toast } from '@/ui/layers/toast';
 import { SwipeDeck, type SwipeDeckHandle, type SwipeDirection } from '@/ui/SwipeDeck';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -97,7 +98,7 @@ export function MemeOfDay() {
           title="Done for today"
           line={loved.length ? `Your humour: ${loved.map(humourChip).join(' · ')}` : 'Fresh memes tomorrow. Your matches now show a humour match %.'}
           action="BACK TO ROAST MATCH"
-          onPress={() => (router.canGoBack() ? router.back() : router.replace('/radar'))}
+          onPress={() => goBack('/radar')}
         />
       );
     }

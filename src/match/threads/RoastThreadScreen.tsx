@@ -10,6 +10,7 @@ import { route } from '@/core/rest/route';
 import { blockBy } from '@/feed/controls/blocking';
 import { celebrate } from '@/motion/Confetti';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { goBack } from '@/ui/goBack';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { sheet } from '@/ui/layers/sheet';
 import { toast } from '@/ui/layers/toast';
@@ -28,8 +29,6 @@ import { ThreadTalk } from './ThreadTalk';
 const POLL_MS = 3000;
 const REST = 10;
 const chatScreen = route`/dm/${'id'}`;
-
-const leave = () => (router.canGoBack() ? router.back() : router.replace('/radar'));
 
 /** Two people who roasted each other; one message each, and both see who it is. */
 export function RoastThreadScreen() {
@@ -71,7 +70,7 @@ export function RoastThreadScreen() {
       await (action === 'block' ? blockBy(send, peer?.otherId ?? null) : send());
       if (done) toast.info(done, '');
       invalidate('roast:threads');
-      leave();
+      goBack('/radar');
     } catch (failure) {
       toast.err(failureText(failure, failed));
     }
