@@ -324,7 +324,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
           onLeave={leave}
         />
       )}
-      <FlyText trigger={earned.n} text={`+${earned.points}`} size={44} />
+      <FlyText trigger={earned.n} text={`+${earned.points}`} color={C.greenDark} size={44} />
       <ComboBanner trigger={combo.n} text={`COMBO x${combo.streak}`} />
     </FocusScreen>
   );
