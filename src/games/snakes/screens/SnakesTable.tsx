@@ -107,7 +107,7 @@ export function SnakesTable(props: SnakesTableProps) {
           />
         </Animated.View>
         <Stamp stamp={replay.stamp} style={{ top: speaker > 50 ? '60%' : '16%' }} />
-        {mine && <TurnBanner active={myTurn && idle && !quit.includes(me)} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={SNAKES_SEAT[mySeat] ?? G.accent} />}
+        {mine && <TurnBanner active={myTurn && idle && last?.seat !== mySeat && !quit.includes(me)} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={SNAKES_SEAT[mySeat] ?? G.accent} />}
       </View>
       <View aria-live="polite" style={styles.feed}>
         {(replay.feed.length ? replay.feed : [{ key: 0, text: 'First to 100 wins' }]).slice(0, roomy ? 2 : 1).map(({ key, text }, i) => (
