@@ -19,7 +19,7 @@ export const Pills = <Id extends string>({ value, options, onChange, dark = fals
         key={id}
         accessibilityLabel={label}
         aria-selected={id === value}
-        feedback="tick"
+        feedback={id === value ? 'none' : 'tick'}
         hitSlop={6}
         onPress={() => {
           if (id === value) return;
