@@ -74,3 +74,18 @@ test('a group holds one court; its trial ends with a verdict in the chat, and a 
   expect((await chat.next('message')).message.media_meta.court).toMatchObject({ crime: 'Hid the last chair', verdict: 'not_guilty' });
   expect(await town.ask('zoya', 'GET', `/v1/court/channels/${channel.id}/live`)).toMatchObject({ live: null });
 }, 30_000);
+
+test('an invite to a court leads into its private group only when its sender may let people in', async () => {
+  const { channel } = await town.ask('zoya', 'POST', '/v1/channels', { name: 'Back benchers', communityId: COMMUNITY.id, visibility: 'private' });
+  const { code } = await town.ask('zoya', 'POST', '/v1/court/rooms', { channelId: channel.id });
+  const call = async (who: string, friend: string) => {
+    const { friends } = await town.ask(who, 'GET', '/v1/invites/friends');
+    const { id } = friends.find(({ username }: any) => username === friend);
+    const { sent } = await town.ask(who, 'POST', '/v1/invites', { game: 'court', code, to: [id] });
+    return town.ask(friend, 'POST', `/v1/invites/${sent[0].id}/accept`);
+  };
+  expect(await call('zoya', 'kabir')).toMatchObject({ code, joinedChannel: true });
+  await town.ask('kabir', 'POST', `/v1/court/rooms/${code}/join`);
+  expect(await call('kabir', 'meher')).toMatchObject({ code, joinedChannel: false });
+  expect(await town.ask('meher', 'GET', `/v1/channels/${channel.id}`)).toMatchObject({ status: 404 });
+});

@@ -1,14 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { Context, Handler } from 'hono';
 import { channelLivePath } from '@/channels/channelRoutes';
-import { isChannelStaff } from '@/channels/channelRules';
+import { channelCan, isChannelStaff, joinDecision } from '@/channels/channelRules';
 import { courtEndPath, courtLeaderboardPath, liveCourtPath } from '@/games/court/courtRoutes';
 import type { CourtMatch } from '@/games/court/courtRoom';
 import { courtLeaderboard, type CourtTrialRecord, tallyCourt } from '@/games/court/courtRules';
 import { courtVerdictLine } from '@/games/court/courtVerdictLine';
 import { roomsPath } from '@/games/rooms/roomRoutes';
 import { sql } from '../database';
-import { groups } from '../families/channels/groups';
+import { groups, isFull, visibilityOf } from '../families/channels/groups';
 import { addMessage, messageRecords } from '../families/chat/messages';
 import { personById } from '../families/people/people';
 import { readInput } from '../input';
@@ -42,7 +42,7 @@ export type Answers = (pattern: string, method: 'get' | 'post', handler: Handler
 /** What a Roast Court is to the group whose members hold it. */
 export function courts(services: Services) {
   const { app, db, live, now } = services;
-  const { channelFor, isMember, isReadable, refuseArchived } = groups(services);
+  const { channelFor, isMember, isReadable, refuseArchived, admit } = groups(services);
   db.tables(TABLES);
   /** Pictures need an address, and a verdict comes from a clock that has none. */
   let address = 'http://localhost/';
@@ -90,6 +90,21 @@ export function courts(services: Services) {
       // A court may close while its verdict is still on show.
       const ruled = !news.live && room.state?.phase === 'verdict';
       if (ruled || room.games > before.games) report(room, room.state as CourtMatch);
+    },
+
+    /** Whoever takes an invite joins the group too, as far as its sender may let them in. */
+    welcome(c: Context<Env>, { settings }: Room, sender: string): boolean {
+      const [me, id] = [asker(c), settings.channelId as string];
+      const [channel, role] = [channelFor(me, id), channelFor(sender, id)?.role];
+      if (!channel || isFull(channel)) return false;
+      const visibility = visibilityOf(channel);
+      const decision = joinDecision(
+        { archived: channel.archived_at !== null, visibility, approvalRequired: channel.approval === 1 },
+        { banned: channel.banned === 1, member: channel.role !== null },
+        channelCan('invite', role, null, { visibility }) ? { skipApproval: isChannelStaff(role) } : null,
+      );
+      if (decision === 'join') admit(c, channel, me, 'joined');
+      return decision === 'join';
     },
 
     /** Stands before the paths of all rooms. */

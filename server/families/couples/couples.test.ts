@@ -1,6 +1,6 @@
 import { WRITING } from '../decks/writeDeck';
 import { PACE } from '../../rooms/room';
-import { enter } from '../../rooms/testing';
+import { enter, type ScriptedPhone } from '../../rooms/testing';
 import { startTown, type TestServer } from '../../testing';
 
 let town: TestServer;
@@ -9,10 +9,11 @@ beforeAll(async () => {
 });
 afterAll(() => town.close());
 
-test('a scorecard counts once for each of the two; whoever stays away calls the next round off and keeps their seat', async () => {
-  const { code } = await town.ask('zoya', 'POST', '/v1/couples/rooms', { game: 'thisthat', confirm18: true });
-  await town.ask('kabir', 'POST', `/v1/couples/rooms/${code}/join`, { confirm18: true });
-  const [zoya, kabir] = [await enter(town, 'zoya', 'couples', code), await enter(town, 'kabir', 'couples', code)];
+/** Two partners who have come to the first card of a game. */
+async function playing(one: string, other: string) {
+  const { code } = await town.ask(one, 'POST', '/v1/couples/rooms', { game: 'thisthat', confirm18: true });
+  await town.ask(other, 'POST', `/v1/couples/rooms/${code}/join`, { confirm18: true });
+  const [zoya, kabir] = [await enter(town, one, 'couples', code), await enter(town, other, 'couples', code)];
   kabir.play('ready', { on: true });
   await zoya.until(() => zoya.state?.ready.length);
   zoya.play('start');
@@ -21,7 +22,10 @@ test('a scorecard counts once for each of the two; whoever stays away calls the 
     phone.play('consent', { ok: true });
   }
   await Promise.all([zoya.phase('together'), kabir.phase('together')]);
-  expect(await town.ask('zoya', 'POST', `/v1/couples/rooms/${code}/save`)).toMatchObject({ status: 409 });
+  return { code: code as string, phones: [zoya, kabir] as const };
+}
+
+async function toScorecard([zoya, kabir]: readonly [ScriptedPhone, ScriptedPhone]): Promise<void> {
   for (let i = 0; i < 10; i += 1) {
     for (const phone of [zoya, kabir]) phone.play('tg', { a: 'pick', v: 0, i });
     await zoya.until(() => zoya.state.tg.step === 'reveal');
@@ -29,6 +33,13 @@ test('a scorecard counts once for each of the two; whoever stays away calls the 
     for (const phone of [zoya, kabir]) phone.play('tg', { a: 'next', i });
     await kabir.until(() => kabir.state.tg.i > i);
   }
+}
+
+test('a scorecard counts once for each of the two; whoever stays away calls the next round off and keeps their seat', async () => {
+  const { code, phones } = await playing('zoya', 'kabir');
+  const [zoya, kabir] = phones;
+  expect(await town.ask('zoya', 'POST', `/v1/couples/rooms/${code}/save`)).toMatchObject({ status: 409 });
+  await toScorecard(phones);
   const save = (who: string) => town.ask(who, 'POST', `/v1/couples/rooms/${code}/save`);
   for (const who of ['zoya', 'zoya']) expect(await save(who)).toMatchObject({ status: 200 });
   // Kabir's phone is slow: by then Zoya wants another round.
@@ -45,6 +56,14 @@ test('a scorecard counts once for each of the two; whoever stays away calls the 
   await kabir.drop();
   const lobby = await zoya.phase('lobby');
   expect(lobby).toMatchObject({ notice: `timeout:${lobby.seats[1]}`, seats: [expect.any(String), expect.any(String)], away: [{ id: lobby.seats[1] }] });
+});
+
+test('whoever leaves the scorecard at once takes nobody’s score along', async () => {
+  const { phones } = await playing('meher', 'omkar');
+  await toScorecard(phones);
+  phones[0].send({ type: 'leave' });
+  await phones[1].next('closed');
+  for (const who of ['meher', 'omkar']) expect(await town.ask(who, 'GET', '/v1/couples/sessions')).toMatchObject({ streak: 1, sessions: [{ game: 'thisthat' }] });
 });
 
 test('a deck that somebody had written for two is dealt in their room, and nowhere else', async () => {

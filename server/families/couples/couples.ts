@@ -13,7 +13,7 @@ import { type Input, readInput } from '../../input';
 import { absolute } from '../../media/media';
 import { badInput, Refusal } from '../../refusal';
 import type { Host, Place } from '../../rooms/host';
-import { newCode, newRoom, type Person, seatOf } from '../../rooms/room';
+import { newCode, newRoom, type Person, type Room, seatOf } from '../../rooms/room';
 import { asker, type Env, type Services } from '../../services';
 import { deckOf, readDeck } from '../decks/deckStore';
 import { personById } from '../people/people';
@@ -41,8 +41,8 @@ function ownDeckOf(db: Database, id: string, me: string): OwnDeck {
   return { id, title: deck.title, emoji: deck.emoji, adult: true, cards: deck.cards.map(toLiveCard) };
 }
 
-/** The doors of a couple's room, and their scorecards. */
-export function couples({ app, db, now }: Services, host: Host): void {
+/** The doors of a couple's room, and their scorecards. What it returns hears of every change to a room. */
+export function couples({ app, db, now }: Services, host: Host): (room: Room, before: Room) => void {
   db.tables(TABLES);
 
   /** Nobody under 18 comes in, whatever their phone says. */
@@ -119,16 +119,17 @@ export function couples({ app, db, now }: Services, host: Host): void {
     return c.json({ deckId: deck.id });
   });
 
-  const keep = (person: string, played: string, { game, heat, pct, points, rounds }: { game: string; heat: number; pct: number; points: readonly [number, number]; rounds: number }) =>
-    db.run(sql`insert into couples_scores values (${person}, ${played}, ${game}, ${heat}, ${isTgGame(game) ? TG_META[game].mode : 'match'}, ${pct}, ${points[0]}, ${points[1]},
-      ${rounds}, ${istDay(Date.parse(now()))}) on conflict do nothing`);
+  function keep(person: string, code: string, { turn, score: { game, heat, pct, points, played } }: NonNullable<CoupleState['scored']>): void {
+    if (!played) return;
+    db.run(sql`insert into couples_scores values (${person}, ${`${code}-${turn}`}, ${game}, ${heat}, ${isTgGame(game) ? TG_META[game].mode : 'match'}, ${pct}, ${points[0]}, ${points[1]},
+      ${played}, ${istDay(Date.parse(now()))}) on conflict do nothing`);
+  }
 
   app.post(couplesSavePath.pattern, (c) => {
     const place = ownPlace(c);
     const scored = scoredOf(stateOf(place));
     if (!scored) throw new Refusal(409, 'not_over', 'That game is not over yet.');
-    const { turn, score } = scored;
-    if (score.played) keep(asker(c), `${place.room.code}-${turn}`, { ...score, rounds: score.played });
+    keep(asker(c), place.room.code, scored);
     return c.json({});
   });
 
@@ -140,4 +141,10 @@ export function couples({ app, db, now }: Services, host: Host): void {
     const days = sessions.map(({ day }) => day);
     return c.json({ streak: tgStreak(days, today), playedToday: days.includes(today), sessions: sessions.slice(0, 50) });
   });
+
+  return ({ game, code, status }, { seats, state }) => {
+    const scored = game === 'couples' && status === 'expired' && state ? scoredOf(state as CoupleState) : null;
+    // Whoever leaves the scorecard at once takes nobody's score along.
+    if (scored) for (const { id } of seats) keep(id, code, scored);
+  };
 }
