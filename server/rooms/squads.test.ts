@@ -68,6 +68,19 @@ async function enterRoom(who: string, room: string): Promise<void> {
   await enter(town, who, 'snakes', room);
 }
 
+test('at a table those who sit alone in their squads come together, and nobody loses friends', async () => {
+  const { code: room, phones } = await roomWith(town, 'snakes', {}, 'tara', 'dev', 'ishaan');
+  for (const who of ['tara', 'dev']) {
+    const { code } = await ask(who, '');
+    await ask(who, `/${code}/game`, { game: 'snakes', code: room });
+  }
+  const { code: others } = await ask('ishaan', '');
+  await ask('arjun', `/${others}/join`);
+  const codes = [];
+  for (const { username } of phones) codes.push((await ask(username, '', { game: 'snakes', code: room })).code);
+  expect(codes).toEqual([codes[0], codes[0], others]);
+});
+
 test('one squad a person, and eight people a squad', async () => {
   const { code } = await ask('zoya', '');
   const { code: other } = await ask('joel', '');

@@ -144,9 +144,9 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     const person = personOf(c);
     const room = input.has('code') ? openRoom(input.raw('game'), input.raw('code'), person.id) : null;
     if (input.has('code') && !room) throw notFound('That room');
-    // Everybody at a table may ask for it, and all of them end up in the same one.
+    // Everybody at a table may ask for it, and all of them end up in the same one, save those who have friends in another.
     const own = squadOf(db, person.id);
-    const known = room && (own?.activity?.code === room.code ? own : squadFrom(db, room.code));
+    const known = room && (own && own.members.length > 1 ? own : squadFrom(db, room.code));
     if (known && known.members.length < SQUAD_MAX + (known === own ? 1 : 0)) {
       const squad = enter(known, person);
       return c.json({ code: squad.code, view: viewOf(squad) });
