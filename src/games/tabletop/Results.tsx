@@ -24,6 +24,7 @@ import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { isSquadGame } from '../squad/squadView';
 import { photoOf } from './photoOf';
 import { xpFor } from './xpFor';
 
@@ -87,7 +88,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
       }
     : null;
 
-  const squads = solo ? null : squadPlug();
+  const squads = solo || !isSquadGame(game) ? null : squadPlug();
   const stayTogether = async () => {
     haptic.tap();
     try {

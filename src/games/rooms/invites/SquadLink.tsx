@@ -6,6 +6,7 @@ import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { ThinkingDots } from '@/ui/ThinkingDots';
 import { INVITE_WORDING } from '../roomLinks';
+import { isSquadGame } from '../../squad/squadView';
 import { squadHooks, squadPlug } from '../squadPlug';
 import { GamePicture } from './GamePicture';
 
@@ -20,7 +21,7 @@ export function SquadLink({ game, code, color }: SquadLinkProps) {
   const squad = squadHooks().useSquad();
   const [busy, setBusy] = useState(false);
   const squads = squadPlug();
-  if (!squads || squad?.code === code) return null;
+  if (!squads || !isSquadGame(game) || squad?.code === code) return null;
 
   const press = async () => {
     haptic.tap();
