@@ -51,7 +51,7 @@ function Rising({ lane, ...rising }: RisingProps) {
   const times = Math.max(1, count);
   if (times === 1) return <Burst {...rising} lane={lane} />;
   if (calm) return <Burst {...rising} lane={lane} big={1.35} times={times} />;
-  const gap = clamp((durationMs || times * BURST_EVERY_MS) / times, 60, 200);
+  const gap = clamp((durationMs ?? times * BURST_EVERY_MS) / times, 60, 200);
   return Array.from({ length: times }, (_, i) => (
     <Burst key={i} {...rising} lane={clamp(lane + ((i * 23) % 13) - 6, 0, 88)} delay={i * gap} last={i === times - 1} />
   ));

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,6 +11,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useKeyedState } from '@/ui/useKeyedState';
 
 /** The tab bar, and air around it. */
 const ABOVE_TABS = 64 + 30 + 10;
@@ -27,7 +27,8 @@ export function ResumeCard({ offer, dock }: ResumeCardProps) {
   const styles = useStyles();
   const { textMuted } = useColors();
   const { bottom } = useSafeAreaInsets();
-  const [now] = useState(Date.now);
+  // Each look at what there is brings a new offer.
+  const [now] = useKeyedState(offer, Date.now);
   const { kind, code, route, title, emoji, savedAt } = offer;
   const isRoom = kind === 'room';
   const heading = isRoom ? `Rejoin room ${code ?? ''}`.trim() : 'Continue your game?';
