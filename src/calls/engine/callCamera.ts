@@ -39,13 +39,16 @@ export function createCallCamera({ store, link, send, alive }: CallCameraOptions
     set({ preview: next && streamOf([next]) });
   }
 
+  /** What the friend gets of it. */
+  const sent = () => (state().weak ? null : track);
+
   function allow(quality: CallQuality): void {
     policy = setCeiling({ ...policy, quality }, quality);
   }
 
   async function switchTo(next: MediaStreamTrack | null): Promise<void> {
     show(next);
-    await link()?.sendVideo(next);
+    await link()?.sendVideo(sent());
     await link()?.applyQuality();
   }
 
@@ -94,7 +97,7 @@ export function createCallCamera({ store, link, send, alive }: CallCameraOptions
   return {
     show,
     allow,
-    track: () => track,
+    track: sent,
     quality: () => policy.quality,
     /** As in a mirror. */
     facesUser: () => facing === 'user',
@@ -112,7 +115,7 @@ export function createCallCamera({ store, link, send, alive }: CallCameraOptions
       if (weak !== state().weak) {
         set({ weak });
         send({ type: 'camera-toggle', on: !weak });
-        await link()?.sendVideo(weak ? null : track);
+        await link()?.sendVideo(sent());
       }
       await link()?.applyQuality();
     },
