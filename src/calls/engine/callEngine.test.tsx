@@ -10,6 +10,7 @@ interface FakeLine {
 
 const mockLines: FakeLine[] = [];
 const mockMicrophone = { kind: 'audio', enabled: true, stop: jest.fn() };
+const mockPicture = { kind: 'video', stop: jest.fn() };
 let mockMicrophoneOpens: () => void;
 let offers = 0;
 
@@ -38,9 +39,9 @@ jest.mock('@/core/telemetry/crash', () => ({ reportError: jest.fn() }));
 jest.mock('@/platform/callAudio', () => ({ startCallAudio: async () => {}, stopCallAudio: async () => {} }));
 jest.mock('@/platform/webRtc', () => ({
   newPeerConnection: () => mockConnection,
-  openMedia: () =>
+  openMedia: ({ video }: { video?: object }) =>
     new Promise((resolve) => {
-      mockMicrophoneOpens = () => resolve({ getTracks: () => [mockMicrophone], getAudioTracks: () => [mockMicrophone], getVideoTracks: () => [] });
+      mockMicrophoneOpens = () => resolve({ getTracks: () => [mockMicrophone], getAudioTracks: () => [mockMicrophone], getVideoTracks: () => (video ? [mockPicture] : []) });
     }),
   streamOf: () => null,
   forgetStream() {},
@@ -62,8 +63,8 @@ const open = (line: FakeLine) => {
   line.onopen!();
 };
 const soon = () => jest.advanceTimersByTimeAsync(0);
-function begin(role: 'caller' | 'callee') {
-  const call = createCall({ code: 'ABC234', role, video: false, ownId: 'me' });
+function begin(role: 'caller' | 'callee', video = false) {
+  const call = createCall({ code: 'ABC234', role, video, ownId: 'me' });
   const events = { ended: jest.fn(), captured: jest.fn() };
   call.begin(events);
   return { call, events };
@@ -123,6 +124,16 @@ test('muted before the microphone opens is muted; and one offer waits for its an
   await hear({ type: 'answer', sdp: 'yes' });
   await hear({ type: 'accept' });
   expect(sent().at(-1)).toBe('offer 2');
+  call.close();
+});
+
+test('a camera that is turned off while it still opens stays off', async () => {
+  const { call } = begin('caller', true);
+  await soon();
+  await call.camera.toggle();
+  mockMicrophoneOpens();
+  await soon();
+  expect([call.camera.track(), mockPicture.stop.mock.calls.length]).toEqual([null, 1]);
   call.close();
 });
 

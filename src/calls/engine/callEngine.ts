@@ -171,7 +171,10 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
     relays = servers.some(isTurn);
     stream = opened;
     silence(state().muted);
-    camera.show(opened.getVideoTracks()[0] ?? null);
+    const [picture] = opened.getVideoTracks();
+    // The camera may have been turned off, or on, while this one opened.
+    if (state().cameraOn && !camera.track()) camera.show(picture ?? null);
+    else picture?.stop();
     link = createPeerLink({
       servers,
       caller,

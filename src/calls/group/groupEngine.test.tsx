@@ -3,18 +3,19 @@ import type { MeetingEvent, MeetingMember } from '@/platform/meeting.types';
 const mockLine = { sent: [] as string[], events: null as any };
 const mockListeners = new Map<MeetingEvent, () => void>();
 const mockMembers: MeetingMember[] = [];
-const mockSelf = { id: 'me', name: 'zoya', audioEnabled: true, videoEnabled: true, isSpeaking: false, disableVideo: jest.fn(), enableVideo: jest.fn() };
+const mockSelf = { id: 'me', name: 'zoya', audioEnabled: true, videoEnabled: true, isSpeaking: false, disableVideo: jest.fn(), enableVideo: jest.fn(), disableAudio: jest.fn() };
 let mockHealth = 'good';
 const mockStats = jest.fn();
 const mockLeave = jest.fn(async () => {});
+const mockDefaults = jest.fn();
 
 jest.mock('@/core/telemetry/crash', () => ({ reportError: jest.fn() }));
 jest.mock('@/core/rest/netHealth', () => ({ getNetHealth: () => mockHealth }));
 jest.mock('@/platform/callAudio', () => ({ startCallAudio: async () => {}, stopCallAudio: async () => {} }));
 jest.mock('@/platform/webRtc', () => ({ streamOf: ([track]: object[]) => ({ track }), forgetStream() {} }));
 jest.mock('@/platform/meeting', () => ({
-  initMeeting: async () => ({
-    joinRoom: async () => {},
+  initMeeting: async ({ defaults }: { defaults: object }) => ({
+    joinRoom: async () => mockDefaults({ ...defaults }),
     leaveRoom: mockLeave,
     self: mockSelf,
     participants: { joined: { toArray: () => mockMembers, on: (event: MeetingEvent, listener: () => void) => mockListeners.set(event, listener), off() {} } },
@@ -47,6 +48,7 @@ async function begin() {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  mockSelf.disableVideo.mockClear();
   mockLine.sent = [];
   mockMembers.length = 0;
   mockStats.mockClear();
@@ -81,6 +83,19 @@ test('whoever hangs up while the meeting still opens leaves no camera on', async
   call.close();
   await pass(0);
   expect(mockLeave).toHaveBeenCalledTimes(1);
+});
+
+test('whoever is muted while the meeting still opens is muted in it', async () => {
+  const call = createGroupCall('ABC234');
+  call.begin({ ended() {}, captured() {} });
+  call.toggleMute();
+  await call.toggleCamera();
+  mockSelf.audioEnabled = false;
+  await pass(0);
+  expect(mockDefaults).toHaveBeenLastCalledWith({ audio: false, video: false });
+  expect(call.store.getState()).toMatchObject({ muted: true, cameraOn: false });
+  call.close();
+  mockSelf.audioEnabled = true;
 });
 
 test('without a network one is heard only, and seen again once it holds', async () => {

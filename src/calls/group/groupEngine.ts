@@ -72,6 +72,9 @@ export function createGroupCall(code: string) {
   let events: GroupCallEvents | null = null;
   let line: ReturnType<typeof connectSignalling> | null = null;
   let meeting: Meeting | null = null;
+  /** What the user wants to be on, until the meeting has opened. */
+  const defaults = { audio: true, video: true };
+  let joined = false;
   let alive = true;
   let ended = false;
   let signature = '';
@@ -95,7 +98,7 @@ export function createGroupCall(code: string) {
         speaking: member.isSpeaking,
       })),
       preview: pictureOf({ ...self, id: 'me' }),
-      muted: !self.audioEnabled,
+      muted: joined ? !self.audioEnabled : !defaults.audio,
       status: others.length ? '' : WAITING,
       startedAt: state().startedAt ?? (others.length ? Date.now() : null),
     });
@@ -108,7 +111,7 @@ export function createGroupCall(code: string) {
       const { provider, authToken } = await CallsApi.sfuToken(code);
       if (!alive) return;
       if (provider !== 'realtimekit') return set({ status: 'Group video needs RealtimeKit' });
-      meeting = await initMeeting({ authToken, defaults: { audio: true, video: true } });
+      meeting = await initMeeting({ authToken, defaults });
     } catch (error) {
       if (!alive) return;
       reportError(error, { source: 'call.group-token' });
@@ -117,8 +120,8 @@ export function createGroupCall(code: string) {
     }
     // Camera and microphone may be on already.
     if (!alive) return void meeting.leaveRoom().catch(() => {});
-    const { joined } = meeting.participants;
-    for (const event of MEETING_EVENTS) joined.on(event, sync);
+    const { self, participants } = meeting;
+    for (const event of MEETING_EVENTS) participants.joined.on(event, sync);
     try {
       await meeting.joinRoom();
     } catch (error) {
@@ -127,9 +130,12 @@ export function createGroupCall(code: string) {
       set({ status: 'Could not join' });
       return;
     }
+    joined = true;
+    // Turned off while they were being turned on.
+    await Promise.allSettled([!defaults.audio && self.disableAudio(), !defaults.video && self.disableVideo()]);
     if (!alive) return void meeting.leaveRoom().catch(() => {});
     haptic.success();
-    if (!meeting.self.videoEnabled) {
+    if (defaults.video && !meeting.self.videoEnabled) {
       set({ cameraOn: false });
       toast.info('Camera unavailable. Joining with audio only.');
     }
@@ -187,15 +193,22 @@ export function createGroupCall(code: string) {
     tellScreenshot: () => line?.send({ type: 'screenshot' }),
 
     toggleMute(): void {
-      if (!meeting) return;
+      if (!meeting || !joined) {
+        defaults.audio = !defaults.audio;
+        return set({ muted: !defaults.audio });
+      }
       const { self } = meeting;
       const turned = async () => (self.audioEnabled ? self.disableAudio() : self.enableAudio());
       turned().then(sync, () => toast.err("Couldn't start the microphone."));
     },
 
     async toggleCamera(): Promise<void> {
-      if (!meeting || state().cameraBusy) return;
+      if (state().cameraBusy) return;
       const cameraOn = !state().cameraOn;
+      if (!joined) {
+        defaults.video = cameraOn;
+        return set({ cameraOn });
+      }
       if (cameraOn && !(await ensureCameraPermission())) return;
       policy = { ...policy, quality: '360p', goodStreak: 0, badStreak: 0 };
       set({ cameraOn, cameraBusy: true, weak: false });
