@@ -60,7 +60,8 @@ export function createPeerLink({ servers, caller, stream, tracks, quality, send,
 
   async function flushCandidates(): Promise<void> {
     if (!connection.remoteDescription) return;
-    for (const candidate of waiting.splice(0)) await connection.addIceCandidate(candidate);
+    // Some belong to an offer that gave way; the others count all the same.
+    for (const candidate of waiting.splice(0)) await connection.addIceCandidate(candidate).catch(() => {});
   }
 
   /** Sends pictures as finely as the quality allows. */
