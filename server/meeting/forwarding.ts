@@ -54,6 +54,8 @@ export function createForwarding({ tools: { lk, rtc }, send, sid, maySpeak, onPu
   const outgoing = new rtc.RTCPeerConnection(config);
   const announced: Protocol.TrackInfo[] = [];
   const published: Published[] = [];
+  /** What this phone hears the others by. */
+  const ears: { unSubscribe: () => void }[] = [];
   let open = true;
   let answered = () => {};
   let offers = Promise.resolve();
@@ -115,8 +117,7 @@ export function createForwarding({ tools: { lk, rtc }, send, sid, maySpeak, onPu
     },
 
     async takeAnswer({ sdp }: Protocol.SessionDescription): Promise<void> {
-      await outgoing.setRemoteDescription({ type: 'answer', sdp });
-      answered();
+      await outgoing.setRemoteDescription({ type: 'answer', sdp }).finally(answered);
     },
 
     async takeCandidate({ target, candidateInit }: Protocol.TrickleRequest): Promise<void> {
@@ -130,9 +131,10 @@ export function createForwarding({ tools: { lk, rtc }, send, sid, maySpeak, onPu
       const out = new rtc.MediaStreamTrack({ kind: source.kind });
       out.id = info.sid;
       const sender = outgoing.addTrack(out, new rtc.MediaStream({ id: `${from.sid}|${info.sid}`, tracks: [out] }));
-      source.onReceiveRtp.subscribe((packet) => {
-        if (open && from.mayBeHeard()) out.writeRtp(packet.clone());
+      const ear = source.onReceiveRtp.subscribe((packet) => {
+        if (from.mayBeHeard()) out.writeRtp(packet.clone());
       });
+      ears.push(ear);
       // Whoever comes late sees black until the next whole picture.
       if (source.kind === 'video') sender.onPictureLossIndication.subscribe(() => from.refresh(source));
     },
@@ -147,6 +149,7 @@ export function createForwarding({ tools: { lk, rtc }, send, sid, maySpeak, onPu
 
     async close(): Promise<void> {
       open = false;
+      for (const ear of ears) ear.unSubscribe();
       answered();
       await Promise.all([incoming.close(), outgoing.close()]);
     },
