@@ -94,6 +94,11 @@ function CallView({ call, role, video, peer, minimised, onMore, onSquad, onMinim
   const theirs = peerCameraOn && remote?.getVideoTracks().length ? remote : null;
   const bars = useAutoHide(theirs !== null && !minimised, HIDE_MS);
   const [large, small] = swapped && theirs ? [preview, theirs] : [theirs, preview];
+  /** Whoever taps a button still needs the others. */
+  const keepBars = () => {
+    if (bars.visible) bars.poke();
+    return false;
+  };
   const picture = (stream: MediaStream, above: boolean) => (
     <CallVideo stream={stream} mirror={stream === preview && call.camera.facesUser()} above={above} style={StyleSheet.absoluteFill} />
   );
@@ -108,7 +113,7 @@ function CallView({ call, role, video, peer, minimised, onMore, onSquad, onMinim
       {minimised ? (
         <MiniCall peer={peer} stream={theirs} {...{ startedAt, status, muted }} onMute={call.toggleMute} onEnd={call.hangup} onRestore={onRestore} />
       ) : (
-        <View accessibilityViewIsModal aria-modal style={styles.screen}>
+        <View accessibilityViewIsModal aria-modal onStartShouldSetResponderCapture={keepBars} style={styles.screen}>
           <CallBackdrop />
           <Pressable
             accessible={!bars.visible}
