@@ -3,9 +3,10 @@ import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useFramePicture } from '@/motion/particles/useFramePicture';
+import { useArtLease } from '../frames/useArtLease';
 import { drawFrame } from './drawSky';
 import type { FlightViz, SkyLayout } from './flightViz';
-import { buildAssets } from './skyAssets';
+import { skyAssets, skyLease } from './skyAssets';
 
 export interface SkyCanvasProps {
   viz: SharedValue<FlightViz | null>;
@@ -16,7 +17,8 @@ export interface SkyCanvasProps {
 }
 
 export const SkyCanvas = memo(function SkyCanvas({ viz, frame, lowQ, layout }: SkyCanvasProps) {
-  const [assets] = useState(buildAssets);
+  useArtLease(skyLease);
+  const [assets] = useState(skyAssets);
   const picture = useFramePicture((canvas: SkCanvas) => {
     'worklet';
     frame.get();

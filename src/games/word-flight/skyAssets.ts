@@ -1,4 +1,5 @@
 import { Skia, type SkPaint, TileMode } from '@shopify/react-native-skia';
+import { collectImages, disposeImages, makeArtLease } from '../frames/artLease';
 import { bake } from '../frames/bake';
 import { makeGfx } from '../frames/gfx';
 import { SKY_STOPS } from './flightViz';
@@ -78,8 +79,7 @@ const sprites = (count: number) => ({
 });
 export type Sprites = ReturnType<typeof sprites>;
 
-/** All that the sky is painted with, made once for a round. */
-export function buildAssets() {
+function buildAssets() {
   return {
     sky: SKY_STOPS.map((stops) => down(stops, [0, 0.45, 0.8, 1])),
     halo: round(['#FFF3D6AA', '#FFD7A044', '#FFD7A000'], [0, 0.35, 1]),
@@ -121,3 +121,12 @@ export function buildAssets() {
   };
 }
 export type SkyAssets = ReturnType<typeof buildAssets>;
+
+let built: SkyAssets | null = null;
+
+/** All that the sky is painted with: another round finds it ready. */
+export const skyAssets = (): SkyAssets => (built ??= buildAssets());
+export const skyLease = makeArtLease(() => {
+  disposeImages(collectImages(built));
+  built = null;
+});
