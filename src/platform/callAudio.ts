@@ -9,6 +9,8 @@ export interface AudioOutput {
 const session = async () => (await import('@livekit/react-native')).AudioSession;
 
 let last: Promise<unknown> = Promise.resolve();
+/** A call may go on beside a voice room. */
+let users = 0;
 
 /** Whoever hangs up at once stops what hasn't started yet: it would stay on for good. */
 function inTurn(change: () => Promise<void>): Promise<void> {
@@ -17,8 +19,9 @@ function inTurn(change: () => Promise<void>): Promise<void> {
   return done;
 }
 
-export const startCallAudio = (preferSpeaker: boolean): Promise<void> =>
-  inTurn(async () => {
+export function startCallAudio(preferSpeaker: boolean): Promise<void> {
+  users += 1;
+  return inTurn(async () => {
     const { AndroidAudioTypePresets, AudioSession } = await import('@livekit/react-native');
     await AudioSession.configureAudio({
       android: {
@@ -28,8 +31,14 @@ export const startCallAudio = (preferSpeaker: boolean): Promise<void> =>
     });
     await AudioSession.startAudioSession();
   });
+}
 
-export const stopCallAudio = (): Promise<void> => inTurn(async () => (await session()).stopAudioSession());
+export function stopCallAudio(): Promise<void> {
+  users -= 1;
+  return inTurn(async () => {
+    if (users === 0) await (await session()).stopAudioSession();
+  });
+}
 
 export const audioOutputs = async (): Promise<AudioOutput[]> => (await (await session()).getAudioOutputs()).map((id) => ({ id }));
 
