@@ -84,7 +84,7 @@ function CallView({ call, role, video, peer, minimised, onMore, onSquad, onMinim
   useEffect(() => (role === 'caller' && phase.phase === 'outgoing' ? startRingback() : undefined), [role, phase.phase]);
   useCallCaptureGuard(phase.phase !== 'ended', call.tellScreenshot);
 
-  const audio = useAudioRoute(phase.phase !== 'ended', video);
+  const audio = useAudioRoute(phase.phase !== 'ended', video || cameraOn);
   const atEar = audio.route === 'earpiece' && !cameraOn && phase.phase !== 'ended';
   useEffect(() => {
     setProximity(atEar);
