@@ -155,7 +155,6 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
               onEndReached={() => shown.error === null && void load(key, 'more')}
               onEndReachedThreshold={1.5}
               showsVerticalScrollIndicator={false}
-              maintainVisibleContentPosition={{ disabled: true }}
               refreshControl={
                 <RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} tintColor={primary} colors={[primary]} progressViewOffset={top} />
               }

@@ -8,11 +8,15 @@ interface RecyclingListProps<Item> extends FlashListProps<Item> {
   ref?: Ref<FlashListRef<Item>>;
 }
 
+/** Other rows begin at their top: followed to where the first one went, they would lead away from it. */
+const FROM_THE_TOP = { disabled: true };
+
 /** A list that reuses its rows by type. One broken record costs only its own row. */
 export function RecyclingList<Item>({ renderItem, keyboardDismissMode, ...list }: RecyclingListProps<Item>) {
   return (
     <FlashList
       CellRendererComponent={Cell}
+      maintainVisibleContentPosition={FROM_THE_TOP}
       {...list}
       keyboardDismissMode={keyboardDismissMode && DISMISS_ON_DRAG}
       renderItem={renderItem && safeRows(renderItem)}

@@ -39,7 +39,6 @@ export function EntityList({ y, spacer, bottom, items, renderItem, top, footer, 
       onScroll={onScroll}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
-      maintainVisibleContentPosition={{ disabled: true }}
       ListHeaderComponent={
         <View>
           <View style={{ height: spacer }} />

@@ -111,7 +111,6 @@ export function BoardList({ frame, board, rows, actions, top, footer, onRefresh,
       onScroll={onScroll}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
-      maintainVisibleContentPosition={{ disabled: true }}
       onEndReached={onEnd}
       onEndReachedThreshold={0.85}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={ORANGE} colors={[ORANGE]} progressViewOffset={spacer} />}

@@ -147,7 +147,6 @@ function Detail({ id }: { id: string }) {
           onEndReachedThreshold={0.6}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
-          maintainVisibleContentPosition={{ disabled: true }}
           contentContainerStyle={{ paddingTop: top, paddingBottom: 24 }}
           refreshControl={
             <RefreshControl

@@ -181,8 +181,6 @@ export function PlaySearch() {
               </View>
             )
           }
-          // Each letter brings another list: the best answer is on top.
-          maintainVisibleContentPosition={{ disabled: true }}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
           contentContainerStyle={{ paddingBottom: bottom + 24 }}

@@ -121,7 +121,6 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
                 keyExtractor={({ id }) => id}
                 renderItem={({ item }) => <Row c={item} />}
                 keyboardShouldPersistTaps="handled"
-                maintainVisibleContentPosition={{ disabled: true }}
                 ListEmptyComponent={<Text style={styles.empty}>No replies yet. Start the banter.</Text>}
               />
             )}
