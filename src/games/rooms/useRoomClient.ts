@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useMemo, useSyncExternalStore } from 'react';
 import type { Raw } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
+import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
+import { useKeyedState } from '@/ui/useKeyedState';
 import { createCompanyWatch } from './companyWatch';
-import { leaveEndedRoom, roomBegins } from './exit/roomEnded';
-import { createRoomClient, type RoomClientHandlers } from './roomClient';
+import { leaveEndedRoom, roomBegins, roomEnds } from './exit/roomEnded';
+import { createRoomClient, type RoomClientHandlers, type RoomEnd } from './roomClient';
 
 type Handlers<View> = Omit<RoomClientHandlers<View>, 'onEnd'>;
 
@@ -15,6 +17,11 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
   const now = useEffectEvent(() => handlers);
   const me = useSession().me?.id ?? '';
   const look = useEffectEvent((company: ReturnType<typeof createCompanyWatch>, state: Raw) => company.look(state, me));
+
+  const [end, setEnd] = useKeyedState<RoomEnd | null>(client, null);
+  const shown = useNavFocused();
+  // Whoever has gone on from here, say to a chat, hears of it on their return.
+  useEffect(() => (end && shown ? leaveEndedRoom(end) : undefined), [end, shown]);
 
   useEffect(() => {
     if (!enabled) return;
@@ -31,13 +38,16 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
       onFrame: (frame) => now().onFrame?.(frame),
       onLeave: (socket) => now().onLeave?.(socket),
       onClosed: (frame) => now().onClosed?.(frame) ?? false,
-      onEnd: (why) => void leaveEndedRoom(why),
+      onEnd(why) {
+        roomEnds();
+        setEnd(why);
+      },
     });
     return () => {
       company.stop();
       leave();
     };
-  }, [client, enabled]);
+  }, [client, enabled, setEnd]);
 
   return { ...held, client };
 }

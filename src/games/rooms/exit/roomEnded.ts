@@ -4,18 +4,25 @@ import { goBack } from '@/ui/goBack';
 import { sheet } from '@/ui/layers/sheetQueue';
 import type { RoomEnd } from '../roomClient';
 
-/** Whether the room on screen let go of its visitor: nobody asks then whether they want to leave. */
+/** Whether the last room let go of its visitor: nobody asks then whether they want to leave. */
 export const useRoomEnded = create<{ ended: boolean }>()(() => ({ ended: false }));
 
 export const roomBegins = (): void => useRoomEnded.setState({ ended: false });
+export const roomEnds = (): void => useRoomEnded.setState({ ended: true });
 
 onSignOutReset(roomBegins);
 
-/** Says why, and leaves the screen. */
-export async function leaveEndedRoom(why: RoomEnd): Promise<void> {
-  useRoomEnded.setState({ ended: true });
-  if (why === 'kicked') await sheet.alert('Removed from the room', 'The host removed you from this room.');
-  else await sheet.alert('This room has closed', 'The game ended or the room expired. Start a new one from Play.', 'OK');
-  // Signing out answers the question too, and has left already.
-  if (useRoomEnded.getState().ended) goBack('/(tabs)/play');
+/** Says why, and leaves the screen. Once that is out of sight, the returned function keeps another one from being left. */
+export function leaveEndedRoom(why: RoomEnd): () => void {
+  let isHere = true;
+  const tell = async () => {
+    if (why === 'kicked') await sheet.alert('Removed from the room', 'The host removed you from this room.');
+    else await sheet.alert('This room has closed', 'The game ended or the room expired. Start a new one from Play.', 'OK');
+    // Signing out answers the question too, and has left already.
+    if (isHere && useRoomEnded.getState().ended) goBack('/(tabs)/play');
+  };
+  void tell();
+  return () => {
+    isHere = false;
+  };
 }
