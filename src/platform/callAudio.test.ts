@@ -8,7 +8,8 @@ jest.mock('@livekit/react-native', () => ({
   },
 }));
 
-const { startCallAudio, stopCallAudio } = require('./callAudio') as typeof import('./callAudio');
+// The phone's, not the browser's.
+const { startCallAudio, stopCallAudio } = require('./callAudio.ts') as typeof import('./callAudio');
 
 test('a call that ends at once leaves nothing on, and one beside a voice room keeps its sound', async () => {
   void startCallAudio(false);
