@@ -7,6 +7,7 @@ import type { RoomDeck } from '@/games/decks/live/deckRoom';
 import type { AiGameSpec } from '@/games/decks/writing/aiGameSpec';
 import { type Database, sql } from '../../database';
 import { notFound, Refusal } from '../../refusal';
+import { reachable } from '../people/people';
 import COMMUNITY from './content/community.json';
 
 export const DECK_TABLES = `
@@ -55,8 +56,8 @@ function bodyOf({ kind, cards, tagline, theme, style, scoring, ...about }: KeptD
 
 /** Everybody reads what is public; what is private exists for its owner alone. */
 export function readDeck(db: Database, id: string, me: string): Row {
-  const row = db.get<Row>(sql`${FIELDS} where decks.id = ${id}`);
-  if (!row || (!row.public && row.owner !== me)) throw notFound('That deck');
+  const row = db.get<Row>(sql`${FIELDS} where decks.id = ${id} and (owner = ${me} or (public = 1 and ${reachable(me, sql`owner`)}))`);
+  if (!row) throw notFound('That deck');
   return row;
 }
 
@@ -67,7 +68,7 @@ export function ownDeck(db: Database, id: string, me: string): Row {
 }
 
 export const decksBy = (db: Database, owner: string): Row[] => db.all<Row>(sql`${FIELDS} where owner = ${owner} order by at desc limit 100`);
-export const communityDecks = (db: Database): Row[] => db.all<Row>(sql`${FIELDS} where public = 1 order by plays desc, at desc limit 100`);
+export const communityDecks = (db: Database, me: string): Row[] => db.all<Row>(sql`${FIELDS} where public = 1 and ${reachable(me, sql`owner`)} order by plays desc, at desc limit 100`);
 
 /** How many decks somebody has kept from rooms on that day. */
 export const draftsOn = (db: Database, owner: string, at: string): number =>

@@ -98,6 +98,10 @@ describe('decks on the server', () => {
     expect(await town.ask('kabir', 'DELETE', path)).toMatchObject({ status: 403 });
     const { decks } = await town.ask('kabir', 'GET', '/v1/games/community');
     expect(decks).toHaveLength(TOWN_DECKS.length + 1);
+    const { me } = await town.ask('zoya', 'GET', '/v1/me');
+    await town.ask('kabir', 'POST', `/v1/users/${me.id}/block`);
+    expect((await town.ask('kabir', 'GET', '/v1/games/community')).decks.filter(({ owner_username: maker }: any) => maker === 'zoya')).toEqual([]);
+    expect(await town.ask('kabir', 'GET', path)).toMatchObject({ status: 404 });
     expect(await town.ask('zoya', 'DELETE', path)).toMatchObject({ status: 200 });
     expect((await town.ask('zoya', 'GET', '/v1/games/mine')).decks.map(({ title }: any) => title)).toEqual(['Tapri Entrance Exam']);
   });

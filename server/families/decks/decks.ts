@@ -123,9 +123,9 @@ export function decks({ app, db, now, log }: Services): void {
 
   app.get(myDecksPath.pattern, (c) => c.json({ decks: decksBy(db, asker(c)).map(deckOf) }));
   app.get(communityDecksPath.pattern, (c) => {
-    asker(c);
+    const me = asker(c);
     shelveTownDecks(db, now());
-    return c.json({ decks: communityDecks(db).map(deckOf) });
+    return c.json({ decks: communityDecks(db, me).map(deckOf) });
   });
 
   app.get(deckPath.pattern, (c) => c.json({ deck: deckOf(readDeck(db, c.req.param('id')!, asker(c))) }));
