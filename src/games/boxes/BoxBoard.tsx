@@ -50,7 +50,9 @@ interface BoxBoardProps {
 export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh, last, onPlay }: BoxBoardProps) {
   const calm = useCalm();
   // Lines that stay as they are must not be drawn anew.
-  const latest = useLatest(onPlay);
+  const latest = useLatest((line: number) => {
+    if (!locked) onPlay(line);
+  });
   const press = useCallback((line: number) => latest.current(line), [latest]);
   const [aimed, setAimed] = useState<number | null>(null);
   const { cols, rows } = dimsOf(n);
