@@ -58,3 +58,14 @@ test('four who want a squad get one with a group of their own, and keep it if al
   const kept = (await town.ask('zoya', 'GET', here)).squad;
   expect([kept.kept, kept.members.some(({ id }: any) => id === arjun)]).toEqual([true, false]);
 });
+
+test('a squad stays when the only one who hadn’t said yes leaves', async () => {
+  const here = '/v1/roast-squad';
+  const four = ['riya', 'joel', 'ishaan', 'tara'];
+  for (const who of four) await town.ask(who, 'POST', `${here}/optin`, { on: true });
+  const { squad } = await town.ask('riya', 'GET', here);
+  for (const who of four.slice(0, 3)) await town.ask(who, 'POST', `${here}/${squad.id}/keep`, { keep: true });
+  expect((await town.ask('riya', 'GET', here)).squad.kept).toBe(false);
+  await town.ask(four[3]!, 'POST', `${here}/${squad.id}/leave`, {});
+  expect((await town.ask('riya', 'GET', here)).squad.kept).toBe(true);
+});

@@ -241,6 +241,7 @@ export function weeklySquads(services: Services, { letResidentCome }: Pick<Invit
     const me = asker(c);
     db.run(sql`update weekly_members set active = 0, keep = 0 where squad = ${id} and person = ${me}`);
     db.run(sql`delete from squad_wishes where person = ${me} and week = ${thisWeek()}`);
+    countKeeps(id);
     if (!channel || !db.get(sql`select 1 from members where channel = ${channel} and person = ${me}`)) return;
     say(c, channel, 'left');
     db.run(sql`delete from members where channel = ${channel} and person = ${me}`);
