@@ -1,14 +1,19 @@
+import { ApiError } from '@/core/rest/ApiError';
 import { fmtDuration, quoteText } from './chatMediaText';
 
 jest.mock('@/core/rest/Api', () => ({ Api: { uploadChatMedia: jest.fn(async () => ({ url: 'https://x/1', meta: {} })) } }));
-jest.mock('@/platform/files', () => ({ fileSize: jest.fn(), readBase64: jest.fn(async () => 'bytes') }));
-jest.mock('./uploads/compressImage', () => ({ compressImage: async () => ({ base64: 'small', mime: 'image/webp', width: 8, height: 6 }) }));
+jest.mock('@/platform/files', () => ({
+  fileSize: jest.fn(),
+  lastingUri: async (uri: string) => `lasting ${uri}`,
+  readBase64: jest.fn(async () => 'bytes'),
+}));
+jest.mock('./uploads/compressImage', () => ({ compressImage: async () => ({ uri: 'small file', base64: 'small', mime: 'image/webp', width: 8, height: 6 }) }));
 jest.mock('./uploads/measurePicture', () => ({ measurePicture: async () => ({ width: 80, height: 60 }) }));
 
 const { uploadChatMedia } = jest.requireMock('@/core/rest/Api').Api;
 const { readBase64 } = jest.requireMock('@/platform/files');
 
-const { uploadReceivedContent, uploadVoiceNote } = require('./chatMedia') as typeof import('./chatMedia');
+const { uploadKept, uploadReceivedContent, uploadVoiceNote } = require('./chatMedia') as typeof import('./chatMedia');
 
 test.each([
   ['IMAGE/GIF', 1_572_864, 'gif', 'gif', 'bytes'],
@@ -19,6 +24,19 @@ test.each([
 ])('%s of %i bytes goes as %s and shows as %s', async (type, fileSize, kind, mediaType, data) => {
   expect(await uploadReceivedContent({ uri: 'f', type, fileSize })).toMatchObject({ mediaType });
   expect(uploadChatMedia).toHaveBeenLastCalledWith(expect.objectContaining({ kind, data }));
+});
+
+test.each([
+  ['image/png', 3_000_000, 'lasting small file', { kind: 'image', contentType: 'image/webp', width: 8 }],
+  ['image/gif', 9, 'lasting f', { kind: 'gif', contentType: 'image/gif', width: 80 }],
+])('a picture (%s) that the line holds up stays on the phone, and can be uploaded from there', async (type, fileSize, mediaUrl, sent) => {
+  uploadChatMedia.mockRejectedValueOnce(new ApiError(0, 'offline'));
+  const kept = await uploadReceivedContent({ uri: 'f', type, fileSize });
+  expect(kept.mediaUrl).toBe(mediaUrl);
+  expect(await uploadKept(kept)).toEqual({ ...kept, mediaUrl: 'https://x/1' });
+  expect(uploadChatMedia).toHaveBeenLastCalledWith(expect.objectContaining({ ...sent, data: 'bytes' }));
+  uploadChatMedia.mockRejectedValueOnce(new ApiError(413, 'Too large'));
+  await expect(uploadReceivedContent({ uri: 'f', type, fileSize })).rejects.toThrow('Too large');
 });
 
 test('what is no picture, and a voice note that is too long, never leave the phone', async () => {

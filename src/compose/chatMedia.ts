@@ -1,6 +1,8 @@
 import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
-import { fileSize, readBase64 } from '@/platform/files';
+import type { ChatMediaUpload as Upload } from '@/core/rest/apiChats';
+import { mayRecover } from '@/core/rest/recovery';
+import { fileSize, lastingUri, readBase64 } from '@/platform/files';
 import { askPhotoCamera, pickPhotos, takePhoto } from '@/platform/photos';
 import { b64Bytes, IMAGE_MAX_BYTES, UPLOAD_MIME } from './imageSpecs';
 import { pasteImage } from './pasteImage';
@@ -13,6 +15,7 @@ export { clipboardMayHaveImage as clipboardHasImage } from './pasteImage';
 
 /** An upload that a chat message can carry. */
 export interface ChatMediaUpload {
+  /** A file on this phone when the line held it up: the chat uploads it once it sends it again. */
   mediaUrl: string;
   mediaType: 'image' | 'gif' | 'sticker' | 'audio';
   /** A picture's size where it is known, a voice note's length, what a GIF is called. */
@@ -28,10 +31,27 @@ const MAX_VOICE_NOTE_BYTES = 1_048_576;
 
 const isSmall = (bytes: number | null | undefined) => !!bytes && bytes <= IMAGE_MAX_BYTES;
 
-async function uploadEncoded(uri: string, size: PictureSize, mediaType: 'image' | 'sticker'): Promise<ChatMediaUpload> {
-  const { base64, mime, width, height } = await compressImage(uri, size.width, size.height);
-  const { url } = await Api.uploadChatMedia({ kind: 'image', data: base64, contentType: mime, width, height });
-  return { mediaUrl: url, mediaType, meta: { width, height } };
+type PictureFile = Pick<Upload, 'kind' | 'data' | 'contentType'>;
+
+async function upload(media: ChatMediaUpload, file: PictureFile): Promise<ChatMediaUpload> {
+  const { width, height } = media.meta;
+  const { url } = await Api.uploadChatMedia({ ...file, width, height });
+  return { ...media, mediaUrl: url };
+}
+
+async function uploadOrKeep(media: ChatMediaUpload, file: PictureFile): Promise<ChatMediaUpload> {
+  try {
+    return await upload(media, file);
+  } catch (failure) {
+    if (!mayRecover(failure)) throw failure;
+    const { mediaUrl } = media;
+    return { ...media, mediaUrl: await lastingUri(mediaUrl).catch(() => mediaUrl) };
+  }
+}
+
+async function uploadEncoded(from: string, size: PictureSize, mediaType: 'image' | 'sticker'): Promise<ChatMediaUpload> {
+  const { uri, base64, mime, width, height } = await compressImage(from, size.width, size.height);
+  return uploadOrKeep({ mediaUrl: uri, mediaType, meta: { width, height } }, { kind: 'image', data: base64, contentType: mime });
 }
 
 /** GIFs and stickers would lose their movement or their outline. */
@@ -42,8 +62,7 @@ async function uploadUnchanged(
   mediaType: 'gif' | 'sticker',
 ): Promise<ChatMediaUpload> {
   const kind = contentType === 'image/png' ? 'image' : 'gif';
-  const { url } = await Api.uploadChatMedia({ kind, data: await readBase64(uri), contentType, ...size });
-  return { mediaUrl: url, mediaType, meta: size };
+  return uploadOrKeep({ mediaUrl: uri, mediaType, meta: size }, { kind, data: await readBase64(uri), contentType });
 }
 
 export const uploadImageUri = (uri: string, width?: number, height?: number): Promise<ChatMediaUpload> =>
@@ -88,6 +107,14 @@ export async function uploadVoiceNote(uri: string, durationMs: number): Promise<
   if (b64Bytes(data) > MAX_VOICE_NOTE_BYTES) throw new ApiError(413, 'Voice note too large.');
   const { url, meta } = await Api.uploadChatMedia({ kind: 'audio', data, contentType: 'audio/mp4', durationMs });
   return { mediaUrl: url, mediaType: 'audio', meta: { durationMs: typeof meta.durationMs === 'number' ? meta.durationMs : durationMs } };
+}
+
+/** What a message still carries as a file of this phone. */
+export async function uploadKept(media: ChatMediaUpload): Promise<ChatMediaUpload> {
+  const { mediaUrl, mediaType, meta } = media;
+  if (mediaType === 'audio') return uploadVoiceNote(mediaUrl, meta.durationMs ?? 0);
+  const contentType = mediaType === 'gif' ? 'image/gif' : UPLOAD_MIME;
+  return upload(media, { kind: mediaType === 'image' ? 'image' : 'gif', data: await readBase64(mediaUrl), contentType });
 }
 
 /** Called from the press that asks for it. */

@@ -8,7 +8,7 @@ import { createOutbox } from './createOutbox';
 import { pendingMessage } from './messageList';
 
 const mockUpload = jest.fn();
-jest.mock('@/compose/chatMedia', () => ({ uploadVoiceNote: mockUpload }));
+jest.mock('@/compose/chatMedia', () => ({ uploadKept: mockUpload }));
 
 const ME = { id: 'me', username: 'me' };
 const KEY = 'qz.unsent.test';
@@ -111,7 +111,7 @@ test('a message that the server stumbles over lets the next one pass', async () 
   expect([await next, texts()]).toEqual([true, ['one', 'two']]);
 });
 
-test('a voice note that was never uploaded is, before it goes out', async () => {
+test('what was never uploaded is, before it goes out', async () => {
   const note = { mediaType: 'audio', meta: { durationMs: 2000 } } as const;
   const sent = jest.fn<Promise<ReturnType<typeof toMessage>>, [string, ChatSendPayload]>(async () => toMessage({ id: '1' }));
   const outbox = createOutbox(KEY, sent);
@@ -120,6 +120,6 @@ test('a voice note that was never uploaded is, before it goes out', async () => 
   expect(await outbox.deliver('asha', message)).toBe(false);
   expect([outbox.unsentTo('asha').length, sent.mock.calls.length]).toEqual([1, 0]);
   expect(await outbox.deliver('asha', message)).toBe(true);
-  expect(mockUpload).toHaveBeenLastCalledWith('file:///note.m4a', 2000);
+  expect(mockUpload).toHaveBeenLastCalledWith({ ...note, mediaUrl: 'file:///note.m4a' });
   expect(sent.mock.calls[0]![1]).toEqual({ ...note, mediaUrl: 'https://x/1', content: '↪ @asha: "Haan?"' });
 });

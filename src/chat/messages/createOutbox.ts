@@ -19,12 +19,12 @@ interface Outcome {
 
 type Unsent = Readonly<Record<string, MessageList>>;
 
-/** A voice note that could not be uploaded still lies on this phone. */
+/** A picture or a voice note that could not be uploaded still lies on this phone. */
 async function withUpload(payload: ChatSendPayload): Promise<ChatSendPayload> {
   const { mediaUrl, mediaType, meta } = payload;
-  if (mediaType !== 'audio' || !mediaUrl || /^https?:/.test(mediaUrl)) return payload;
-  const { uploadVoiceNote } = await import('@/compose/chatMedia');
-  return { ...payload, ...(await uploadVoiceNote(mediaUrl, meta?.durationMs ?? 0)) };
+  if (!mediaType || !mediaUrl || /^https?:/.test(mediaUrl)) return payload;
+  const { uploadKept } = await import('@/compose/chatMedia');
+  return { ...payload, ...(await uploadKept({ mediaUrl, mediaType, meta: meta ?? {} })) };
 }
 
 /** Tells the server. A message sent again under its own key is there once. */

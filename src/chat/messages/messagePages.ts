@@ -21,8 +21,16 @@ export function changeMessages<Pages extends MessagePages>(pages: Pages, change:
 }
 
 /** The live copy of what is being sent right now; the answer puts it in the place of the local one. */
-const isOnItsWay = (msgs: MessageList, { sender_id, content, media_url }: Message): boolean =>
-  msgs.some((sent) => sent.delivery === 'sending' && sameId(sent.sender_id, sender_id) && sent.content === content && sent.media_url === media_url);
+const isOnItsWay = (msgs: MessageList, { sender_id, content, media_url, media_type }: Message): boolean =>
+  msgs.some(
+    (sent) =>
+      sent.delivery === 'sending' &&
+      sameId(sent.sender_id, sender_id) &&
+      sent.content === content &&
+      sent.media_type === media_type &&
+      // A file of this phone gets its address on the way.
+      (sent.media_url === media_url || !sent.media_url?.startsWith('http')),
+  );
 
 /** A live message leaves no hole: while the list shows the past, it waits for the newer pages. */
 export function addLive<Pages extends MessagePages>(pages: Pages, message: Message): Pages {

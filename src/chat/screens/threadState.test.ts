@@ -52,6 +52,14 @@ test('news of a message changes that message alone; marks only move on', () => {
   expect(applyThreadEvent(EMPTY, { type: 'delivered', upTo: at(1) }).deliveredUpTo).toBe(at(1));
 });
 
+test('a photo that goes out from this phone shows once, though the server gives it an address', () => {
+  const photo = pendingMessage({ mediaUrl: 'file:///photo', mediaType: 'image' }, { id: 'me', username: 'zoya' });
+  const sending = { ...EMPTY, msgs: [photo] };
+  const live = (type: string) => toMessage({ id: type, sender_id: 'me', media_url: 'https://x/1', media_type: type });
+  expect(withLiveMessage(sending, live('image'))).toBe(sending);
+  expect(ids(withLiveMessage(sending, live('gif')))).toEqual(['gif', photo.id]);
+});
+
 test('a page takes the place of the last visit, but not of what came while it loaded', () => {
   const local = pendingMessage('on its way', { id: 'me', username: 'zoya' });
   const cached = { ...EMPTY, msgs: [message(1), message(2)] };
