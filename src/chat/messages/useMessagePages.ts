@@ -55,6 +55,15 @@ export function useMessagePages<Pages extends MessagePages, Page extends Channel
   };
   const show: Fold<Pages, Page> = (now, page, asked) => showPage(withHead(now, page), page, asked);
 
+  const wanted = useRef<string>(null);
+  /** Whether it shows: of several pieces asked for, the last one does. */
+  const turnTo = async (time: string | null) => {
+    wanted.current = time;
+    const isWanted = () => wanted.current === time;
+    const came = await load(`window ${time}`, (now, page, asked) => (isWanted() ? show(now, page, asked) : now), time === null ? null : { around: time });
+    return came && isWanted();
+  };
+
   const turn = async (kind: 'older' | 'newer', fold: Fold<Pages, Page>, page: ChatPageQuery) => {
     if (loading) return false;
     setLoading(kind);
@@ -103,7 +112,7 @@ export function useMessagePages<Pages extends MessagePages, Page extends Channel
     /** Whether more came. */
     loadNewer: async () => detached && !!newest && turn('newer', addNewer, { after: newest }),
     /** Shows the piece of the chat around a moment. */
-    showAround: (time: string) => load('window', show, { around: time }),
-    showLatest: () => load('window', show),
+    showAround: (time: string) => turnTo(time),
+    showLatest: () => turnTo(null),
   };
 }

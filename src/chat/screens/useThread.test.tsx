@@ -36,3 +36,17 @@ test('a chat that opens before its live link loads once, and then asks only for 
   ]);
   expect(result.current.msgs?.map(({ id }) => id)).toEqual(['1', '2']);
 });
+
+test('of two found messages that load at once, the one asked for last shows', async () => {
+  const page = (id: string) => ({ messages: [toMessage({ id, created_at: id })], hasMore: true, hasNewer: true }) as unknown as DmThreadPage;
+  const around = { one: Promise.withResolvers<DmThreadPage>(), two: Promise.withResolvers<DmThreadPage>() };
+  jest.spyOn(Api, 'dm').mockImplementation(async (_, asked) => {
+    const time = asked && typeof asked === 'object' && asked.around;
+    return time ? around[time as 'one' | 'two'].promise : page('newest');
+  });
+  const { result } = await renderHook(() => useThread('me', 'kabir'));
+  const shown = [result.current.showAround('one'), result.current.showAround('two')];
+  await act(async () => around.two.resolve(page('two')));
+  await act(async () => around.one.resolve(page('one')));
+  expect([await Promise.all(shown), result.current.msgs?.map(({ id }) => id)]).toEqual([[false, true], ['two']]);
+});
