@@ -1,3 +1,4 @@
+import { cutAt } from '@/core/cutAt';
 import type { Post, QuotedPost } from '@/core/records/post';
 
 const MAX_QUOTE = 280;
@@ -21,7 +22,7 @@ export function asQuoted(post: Post): QuotedPost {
     username,
     avatar_url,
     verified,
-    content: content?.slice(0, MAX_QUOTE) || null,
+    content: cutAt(content ?? '', MAX_QUOTE) || null,
     type,
     created_at,
     thumb: first?.thumb || (first?.type === 'image' ? first.url : null),

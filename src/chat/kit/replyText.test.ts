@@ -6,6 +6,7 @@ test.each([
   ['↪ @asha: "hi"\nhello\nyou', 'hello you'],
   ['↪ @asha: "hi"', '↪ @asha: "hi"'],
   ['x'.repeat(70), `${'x'.repeat(59)}…`],
+  ['😂'.repeat(35), `${'😂'.repeat(29)}…`],
   ['', ''],
 ])('%j is quoted as %j', (text, snippet) => expect(replySnippet(text)).toBe(snippet));
 

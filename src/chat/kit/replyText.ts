@@ -1,3 +1,4 @@
+import { cutAt } from '@/core/cutAt';
 import { onOneLine } from '@/core/onOneLine';
 
 /** The answered message, while the reply is being written. */
@@ -13,7 +14,7 @@ export const shownSender = (username?: string | null): string => username || 'ro
 export function replySnippet(text: string, max = 60): string {
   const [first = '', ...rest] = text.split('\n');
   const line = onOneLine(first.startsWith('↪ ') && rest.length > 0 ? rest.join(' ') : text);
-  return line.length > max ? `${line.slice(0, max - 1)}…` : line;
+  return line.length > max ? `${cutAt(line, max - 1)}…` : line;
 }
 
 /** The text to send: a reply begins with a line that quotes what it answers. */

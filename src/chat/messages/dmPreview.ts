@@ -1,3 +1,4 @@
+import { cutAt } from '@/core/cutAt';
 import { onOneLine } from '@/core/onOneLine';
 import type { Message } from '@/core/records/message';
 import { parseCallLine } from './callLines';
@@ -50,5 +51,5 @@ function previewOf(message: Previewed, mine: boolean): string {
 
 export function dmPreview(message: Previewed, mine: boolean): string {
   const preview = previewOf(message, mine);
-  return preview.length > MAX_LENGTH ? `${preview.slice(0, MAX_LENGTH - 1).trimEnd()}…` : preview;
+  return preview.length > MAX_LENGTH ? `${cutAt(preview, MAX_LENGTH - 1).trimEnd()}…` : preview;
 }

@@ -1,3 +1,4 @@
+import { cutAt } from '../cutAt';
 import { objectOf } from '../records/readers';
 import { BLOCKED_LINK_DOMAINS } from './blockedLinkDomains';
 import { parseLink } from './parseLink';
@@ -187,7 +188,7 @@ const NOT_SHOWN = /[\s\u0000-\u001f\u007f\u200e\u200f\u202a-\u202e\u2066-\u2069]
 function cleanLine(value: unknown, max: number): string | null {
   if (typeof value !== 'string') return null;
   const line = value.replace(NOT_SHOWN, ' ').trim();
-  return (line.length > max ? `${line.slice(0, max - 1)}…` : line) || null;
+  return (line.length > max ? `${cutAt(line, max - 1)}…` : line) || null;
 }
 
 const securePicture = (value: unknown): string | null =>

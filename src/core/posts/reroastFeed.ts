@@ -1,3 +1,4 @@
+import { cutAt } from '../cutAt';
 import { type Post, type QuotedPost, sameUser } from '../records/post';
 import { objectOf, str, strOrNull, type Raw } from '../records/readers';
 
@@ -54,7 +55,7 @@ export function shapeQuoted(id: string, row: Raw | null | undefined): QuotedPost
     username: str(row.username, 'roaster'),
     avatar_url: strOrNull(row.avatar_url),
     verified: row.verified === true,
-    content: strOrNull(row.content)?.slice(0, MAX_QUOTE) ?? null,
+    content: cutAt(str(row.content), MAX_QUOTE) || null,
     type: str(row.type, 'text'),
     created_at: toTime(row.created_at),
     thumb: strOrNull(cover.thumb) ?? (cover.type === 'image' ? strOrNull(cover.url) : null),

@@ -1,17 +1,17 @@
+import { cutAt } from '@/core/cutAt';
 import type { Post } from '@/core/records/post';
 import { postShareUrl } from '@/core/rest/Api';
 import { shareText } from '@/platform/share';
 import { toast } from '@/ui/layers/toast';
 
 const MAX_TEXT = 140;
-const HALF_EMOJI = /[\uD800-\uDBFF]$/;
 
 type Shared = Pick<Post, 'username' | 'content'>;
 
 /** What a post says of itself outside the app. */
 export function postShareText({ username, content }: Shared, url: string): string {
   const text = content?.trim() ?? '';
-  const cut = text.length > MAX_TEXT ? `${text.slice(0, MAX_TEXT).replace(HALF_EMOJI, '')}…` : text;
+  const cut = text.length > MAX_TEXT ? `${cutAt(text, MAX_TEXT)}…` : text;
   return `${cut && `${cut}\n\n`}@${username} on Quipzy 🔥\n${url}`;
 }
 

@@ -20,11 +20,7 @@ export const couplesHash = textSeed;
 
 export const pickIndices = (seed: number, size: number, count: number): number[] => shuffle(size, seed).slice(0, count);
 
-/** No more than `max` units, and never half an emoji at the end. */
-export function cutAt(text: string, max: number): string {
-  const cut = text.slice(0, max);
-  return /[\uD800-\uDBFF]$/.test(cut) ? cut.slice(0, -1) : cut;
-}
+export { cutAt } from '@/core/cutAt';
 
 export function couplesName(raw: unknown, fallback: string): string {
   const plain = typeof raw === 'string' ? raw.replace(/[^A-Za-z0-9 ._'-]/g, '') : '';
