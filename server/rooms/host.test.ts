@@ -105,6 +105,17 @@ test('a room for two takes a third once its game needs three', () => {
   expect(place.room.seats).toHaveLength(3);
 });
 
+test('whoever came too late for a match sits down in the lobby after it', () => {
+  const { host, place, guests } = matchOf('atlas', {});
+  host.join(place, person('cem'));
+  host.opened(place, { ...guests[0]!, person: 'cem' });
+  host.leave(place, 'bea');
+  host.closed(place, guests[1]!);
+  expect(place.room).toMatchObject({ status: 'ended', seats: [{ id: 'ada' }], watchers: [{ id: 'cem' }] });
+  host.toLobby(place);
+  expect(place.room.seats.map(({ id }) => id)).toEqual(['ada', 'cem']);
+});
+
 test('whoever returns to a trial sees how long its step still lasts', () => {
   const { host, place, guests } = matchOf('court', {}, 3);
   for (const guest of guests) host.closed(place, guest);
