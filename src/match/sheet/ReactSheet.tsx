@@ -9,7 +9,7 @@ import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, typo } from '@/ui/tokens';
-import { type CardTile, commentSuggestions, quotaChip, type RoastKind } from '../cardRules';
+import { type CardTile, commentSuggestions, quotaChip, quoted, type RoastKind } from '../cardRules';
 
 interface ReactSheetProps {
   tile: CardTile | null;
@@ -49,7 +49,7 @@ function OpenSheet({ tile, kind, quota, seed, sending, onKind, onSend, onClose, 
         <View style={styles.head}>
           <Text style={styles.kicker}>YOU ARE REACTING TO</Text>
           <Text style={styles.title}>{tile.title}</Text>
-          <Text numberOfLines={3} style={styles.quote}>{`“${tile.body}”`}</Text>
+          <Text numberOfLines={3} style={styles.quote}>{quoted(tile.body)}</Text>
         </View>
       }
     >

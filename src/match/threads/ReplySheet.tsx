@@ -4,6 +4,7 @@ import { Button3D } from '@/ui/Button3D';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { C, F, radius, typo } from '@/ui/tokens';
+import { quoted } from '../cardRules';
 import { type InboxItem, inboxHeadline, THREAD_LIMITS } from '../threadRecords';
 
 interface ReplySheetProps {
@@ -30,7 +31,7 @@ function OpenSheet({ item, sending, onSend, onClose }: ReplySheetProps & { item:
       head={
         <View style={styles.head}>
           <Text style={styles.title}>{inboxHeadline(item)}</Text>
-          {item.comment && <Text style={styles.comment}>{`“${item.comment}”`}</Text>}
+          {item.comment && <Text style={styles.comment}>{quoted(item.comment)}</Text>}
         </View>
       }
     >

@@ -19,7 +19,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, typo } from '@/ui/tokens';
 import { usePoll } from '@/ui/usePoll';
-import { quotaChip } from '../cardRules';
+import { quotaChip, quoted } from '../cardRules';
 import { MysteryAvatar } from '../radar/MysteryAvatar';
 import { RoastApi } from '../RoastApi';
 import { type InboxItem, inboxHeadline, peerName, type RoastInbox, type ThreadList, type ThreadSummary } from '../threadRecords';
@@ -201,7 +201,7 @@ function InboxCell({ item, onPress, onMore }: InboxCellProps) {
           {quote && (
             <Text numberOfLines={2} style={styles.quiet}>
               {prompt && `${prompt} `}
-              {`“${quote}”`}
+              {quoted(quote)}
             </Text>
           )}
           {comment && (

@@ -4,6 +4,7 @@ import { openRoom } from '@/games/rooms/openRoom';
 import { Avatar } from '@/ui/Avatar';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, minTouch, radius, typo } from '@/ui/tokens';
+import { quoted } from '../cardRules';
 import { MysteryAvatar } from '../radar/MysteryAvatar';
 import { canPlayXox } from '../quickGame';
 import { peerName, revealHint, type ThreadDetail, type ThreadMessage, type ThreadOrigin, VIBE_OPTIONS } from '../threadRecords';
@@ -55,7 +56,7 @@ const Origin = memo(function Origin({ origin: { kind, prompt, quote, comment, mi
     <View accessible accessibilityLabel={`${mine ? 'You' : 'They'} ${did}: ${quote ?? ''}`} style={styles.card}>
       <Text style={styles.kicker}>{`${mine ? 'YOU' : 'THEY'} ${did.toUpperCase()}`}</Text>
       {prompt && <Text style={styles.quiet}>{prompt}</Text>}
-      {quote && <Text style={styles.quote}>{`“${quote}”`}</Text>}
+      {quote && <Text style={styles.quote}>{quoted(quote)}</Text>}
       {comment && <Text style={styles.comment}>{comment}</Text>}
     </View>
   );
