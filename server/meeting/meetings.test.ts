@@ -80,6 +80,12 @@ test('a group has one call, whoever asks for it, and a new one once everybody is
   expect(next.code).not.toBe(code);
   expect(await kabir.next('call_ring')).toMatchObject({ code: next.code });
   for (const name of ['kabir', 'meher']) await town.ask(name, 'POST', `/v1/calls/${next.code}/decline`);
+
+  // Zoya and Omkar are no friends, but Kabir's.
+  const common = await call('kabir', ['zoya', 'omkar']);
+  expect(common.skipped).toBe(0);
+  expect(await call('zoya', ['kabir', 'omkar'])).toEqual(common);
+  for (const name of ['zoya', 'omkar']) await town.ask(name, 'POST', `/v1/calls/${common.code}/decline`);
 });
 
 test('a group call rings friends only, and its meeting is over with it', async () => {

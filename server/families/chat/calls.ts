@@ -77,10 +77,11 @@ export function calls(services: Services): void {
       const asked = [...new Set(input.texts('groupIds', { max: 50 }))].filter((id) => id !== me);
       if (asked.length === 0) throw badInput('Pick somebody to call.');
       const friends = asked.filter((id) => friendshipOf(db, me, id) === 'friends');
-      const begun = inGroups.begun([me, ...friends]);
+      // Whoever called before may be a friend of more of them.
+      const begun = inGroups.begun([me, ...friends]) ?? inGroups.begun([me, ...asked]);
       const code = begun ?? newCode();
       if (!begun) inGroups.start(code, toPeer(c, personById(db, me)!), friends, squadOf(db, me)?.name);
-      return c.json({ code, skipped: asked.length - friends.length }, 201);
+      return c.json({ code, skipped: asked.filter((id) => !inGroups.has(code, id)).length }, 201);
     }
     const peer = findPerson(db, me, input.text('peerId', { min: 1, max: 100 }));
     if (peer.id === me) throw badInput('You are right here.');
