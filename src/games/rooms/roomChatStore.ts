@@ -7,7 +7,7 @@ import type { ChatLine } from './frames';
 export type RoomChatLine = ChatLine;
 
 const PATHS_WITH_STORES =
-  /^\/live\/(?:party|chits|tambola|atlas|auction|movie-auction|xox|boxes|deck|court|bingo|guess|cricket|draw|snakes|ludo)\//;
+  /^\/live\/(?:party|chits|tambola|atlas|auction|movie-auction|xox|boxes|deck|court|bingo|guess|cricket|draw|snakes|ludo|snake-showdown)\//;
 
 /** Whether a room keeps its chat, reactions and rematch asks here; the others handle those frames themselves. */
 export const isGameRoomPath = (path: string): boolean => PATHS_WITH_STORES.test(path);

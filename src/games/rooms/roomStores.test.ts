@@ -1,8 +1,9 @@
 import { runSignOutResets } from '@/core/session/signOutResets';
+import { ROOM_GAMES } from '@/nav/roomGames';
 import { storage } from '@/platform/storage';
 import { createBurstHold } from './burstHold';
 import { applyRematchAsk, NO_ASKS, rematchLine } from './rematchAsks';
-import { RoomChatStore, roomChatStore, setChatMuted, setUserMuted } from './roomChatStore';
+import { isGameRoomPath, RoomChatStore, roomChatStore, setChatMuted, setUserMuted } from './roomChatStore';
 import { addFloater, laneFor, parseReactFrame, type RoomReaction, roomReactions, visibleCount } from './roomReactions';
 
 const PATH = '/live/party/AB2CDE';
@@ -58,6 +59,10 @@ describe('the chat of a room', () => {
     storage.clear();
     runSignOutResets();
     expect(roomChatStore('/live/party/ZZ2ZZZ').getSnapshot()).toMatchObject({ muted: false, mutedUsers: [] });
+  });
+
+  test('every table has one; squads and couples talk elsewhere', () => {
+    expect(ROOM_GAMES.filter((game) => !isGameRoomPath(`/live/${game}/AB2CDE`))).toEqual(['squad', 'couples']);
   });
 
   test('rooms in use are never forgotten', () => {
