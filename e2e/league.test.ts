@@ -22,6 +22,13 @@ test('a week of the league: one plays her way up, another falls, and Monday tell
   await zoya.getByRole('button', { name: 'Back' }).click();
   await zoya.goto(new URL('/leaderboard/chai-chase', zoya.url()).href);
   await zoya.getByLabel('Rank 1, You, 5,000 pts').waitFor();
+  for (const period of ['All time', 'This week', 'All time']) {
+    await zoya.getByRole('tab', { name: period }).click();
+    await zoya.getByLabel(/^Rank 1, /).waitFor();
+    await zoya.waitForTimeout(400);
+    // Whoever stood on top of one board doesn't take the reader down the other.
+    expect((await zoya.getByRole('tab', { name: period }).boundingBox())!.y).toBeGreaterThan(0);
+  }
 
   await fetch(`${town.server.url}/control`, { method: 'POST', body: JSON.stringify({ days: daysLeft }) });
   await zoya.goto(new URL('/league', zoya.url()).href);
