@@ -118,6 +118,21 @@ test('a group call rings friends only, and its meeting is over with it', async (
   expect(late.closed()).toBe(4401);
 });
 
+test('friends whose lines to a call have dropped go on in its meeting when another one hangs up', async () => {
+  const { code } = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, isVideo: true, groupIds: [ids.kabir, ids.meher] });
+  const { authToken } = await town.ask('zoya', 'GET', `/v1/calls/sfu-token?code=${code}`);
+  const zoya = await enter(town.url.replace('http', 'ws'), authToken);
+  const kabir = await listen(town, 'kabir', `/live/calls/${code}`);
+  kabir.send({ type: 'join' });
+  kabir.send({ type: 'hangup' });
+  await kabir.settled();
+  expect(kabir.frames).toEqual([]);
+  const line = await listen(town, 'zoya', `/live/calls/${code}`);
+  line.send({ type: 'hangup' });
+  await line.next('ended');
+  await zoya.until(zoya.closed);
+});
+
 test('in the voice room of a live listeners raise a hand, are let speak, come back after a drop, and go when it ends', async () => {
   const { id } = await town.ask('zoya', 'POST', `/v1/buzz/e/${COLLEGE}/live/sessions`, { kind: 'voice', title: 'Mess dal, the truth' });
   const join = async (name: string, query?: string) => {

@@ -84,6 +84,6 @@ export function createMeetings({ app, live, log, atClose }: MeetingsOptions) {
       return { url, token: signTicket({ room: nameOf(kind, id), person, url }, Date.now() + TICKET_MS) };
     },
 
-    count: (kind: string, id: string): number => rooms.get(nameOf(kind, id))?.people.size ?? 0,
+    present: (kind: string, id: string): string[] => [...(rooms.get(nameOf(kind, id))?.people.keys() ?? [])],
   };
 }

@@ -93,7 +93,7 @@ export function buzzLives({ app, db, meetings, now }: Services): void {
     const actor = actorOn(db, id, me);
     const session = sessionOn(db, id);
     const watching = watchersOf(id, me);
-    const listeners = session?.kind === 'voice' ? meetings.count(MEETING, session.id) : watching;
+    const listeners = session?.kind === 'voice' ? meetings.present(MEETING, session.id).length : watching;
     const hostOf = (person: string) => {
       const { username, avatar_url } = personById(db, person)!;
       return { username, avatar_url: absolute(c, avatar_url), role: roleOn(db, id, person) };

@@ -47,9 +47,17 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
 
   const waiting = ({ invited, done }: GroupCall, here: Set<string>) => invited.filter((person) => !here.has(person) && !done.has(person));
 
+  /** Nobody is left. A phone's line to the call may have dropped while it goes on in the meeting. */
+  const isEmpty = (code: string) =>
+    [...live.present(callLivePath(code)), ...meetings.present(MEETING, code)].every((person) => running.get(code)?.done.has(person));
+
   /** A call without anybody in it is over, once the last one has had the time to come back. */
-  const watchAbsence = (code: string) =>
-    setTimeout(() => live.present(callLivePath(code)).size === 0 && end(code, 'hangup'), RECONNECT_GIVE_UP_MS).unref();
+  const watchAbsence = (code: string): void => {
+    setTimeout(() => {
+      if (isEmpty(code)) end(code, 'hangup');
+      else if (live.present(callLivePath(code)).size === 0) watchAbsence(code);
+    }, RECONNECT_GIVE_UP_MS).unref();
+  };
 
   return {
     has,
@@ -59,7 +67,7 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
     /** The call that rings or goes on among just these people: they meet in one, whoever asks for it. */
     begun: (people: readonly string[]): string | undefined =>
       [...running].find(([code, call]) => {
-        const open = call.state === 'ringing' || (call.state === 'active' && live.present(callLivePath(code)).size > 0);
+        const open = call.state === 'ringing' || (call.state === 'active' && !isEmpty(code));
         return open && isDeepStrictEqual(new Set(peopleOf(call)), new Set(people));
       })?.[0],
 
@@ -91,21 +99,20 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
       const code = pieces.code!;
       const call = running.get(code)!;
       if (call.state === 'ended') return;
-      const here = live.present(path);
       if (type === 'join') {
+        call.done.delete(person);
         if (person === call.caller) return;
         call.state = 'active';
         live.toPerson(person, { type: 'call_cancel', code });
       } else if (type === 'ring') {
-        if (call.state === 'ringing') for (const one of waiting(call, here)) live.toPerson(one, call.ring);
+        if (call.state === 'ringing') for (const one of waiting(call, live.present(path))) live.toPerson(one, call.ring);
       } else if (type === 'screenshot') live.toPath(path, { type }, person);
       else if (type === 'hangup') {
         call.done.add(person);
-        here.delete(person);
-        if (here.size === 0) end(code, 'hangup');
+        if (isEmpty(code)) end(code, 'hangup');
       }
     },
 
-    closed: ({ pieces }: Guest) => void watchAbsence(pieces.code!),
+    closed: ({ pieces }: Guest) => watchAbsence(pieces.code!),
   };
 }
