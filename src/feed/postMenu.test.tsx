@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { navigationRef } from 'expo-router/build/global-state/navigationRef';
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -60,6 +61,17 @@ test('a post is deleted once its author is sure, and stays where it is when that
   choose('Delete post', { mine: true, detail: true });
   await settled();
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('whoever has left a post before it was deleted stays where they are', async () => {
+  const screen = { key: 'post' };
+  navigationRef.current = { getCurrentRoute: () => screen } as unknown as typeof navigationRef.current;
+  confirm.mockResolvedValue(true);
+  choose('Delete post', { mine: true, detail: true });
+  screen.key = 'home';
+  await settled();
+  expect([remove.mock.calls.length, back.mock.calls.length]).toEqual([1, 0]);
+  navigationRef.current = null;
 });
 
 test('a post that was reported is out of sight, one whose report failed is not', async () => {

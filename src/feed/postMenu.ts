@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { invalidate } from '@/core/cache/responseCache';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
+import { sameScreen } from '@/nav/sameScreen';
 import { haptic } from '@/ui/touch/haptic';
 import { type SheetOption, sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toast';
@@ -85,6 +86,7 @@ async function unarchive({ post }: PostMenuOptions): Promise<void> {
 }
 
 async function deletePost(options: PostMenuOptions): Promise<void> {
+  const stillHere = sameScreen();
   const sure = await sheet.confirm({
     title: 'Delete this post?',
     message: 'It disappears for everyone. This cannot be undone.',
@@ -102,11 +104,12 @@ async function deletePost(options: PostMenuOptions): Promise<void> {
   setGone(options.post.id, true);
   invalidate('feed');
   invalidate('me:archive');
-  leave(options);
+  if (stillHere()) leave(options);
 }
 
 async function block(options: PostMenuOptions): Promise<void> {
   const { username, user_id: id } = options.post;
+  const stillHere = sameScreen();
   const sure = await sheet.confirm({
     title: `Block @${username}?`,
     message:
@@ -122,11 +125,12 @@ async function block(options: PostMenuOptions): Promise<void> {
   }
   haptic.success();
   toast.ok(`Blocked @${username}`, '🚫');
-  leave(options);
+  if (stillHere()) leave(options);
 }
 
 function report(options: PostMenuOptions): void {
   chooseReportReason('Report post', async (reason) => {
+    const stillHere = sameScreen();
     try {
       await Api.report(options.post.id, reason);
     } catch (error) {
@@ -135,6 +139,7 @@ function report(options: PostMenuOptions): void {
     haptic.success();
     toast.ok('Reported. Our moderators will review it.', '🛡️');
     // Whoever was hurt by it needn't go on looking at it.
-    takeAway(hidePost, options)();
+    void hidePost(options.post);
+    if (stillHere()) leave(options);
   });
 }

@@ -4,6 +4,7 @@ import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { invalidate } from '@/core/cache/responseCache';
 import { CHANGE_NOTE, disappearHint, PROTECT_COPY, useChatPrivacy } from '@/core/chat/chatPrivacy';
 import { DISAPPEAR_MODES } from '@/core/chat/disappearing';
+import { sameScreen } from '@/nav/sameScreen';
 import { SettingsPage } from '@/nav/SettingsPage';
 import { openProfile } from '@/profile/openProfile';
 import { blockPerson, reportPerson } from '@/profile/other/profileMenu';
@@ -22,9 +23,12 @@ import { useThreadPrivacy } from './useThreadPrivacy';
 
 const REPORT_REASONS = ['Harassment or bullying', 'Spam or scam', 'Nudity or sexual content', 'Hate speech', 'Someone else'];
 
-function leaveBlocked(): void {
-  invalidate('dm:inbox');
-  leaveChat();
+function block(id: string, username: string): void {
+  const stillHere = sameScreen();
+  void blockPerson({ id, username }, () => {
+    invalidate('dm:inbox');
+    if (stillHere()) leaveChat();
+  });
 }
 
 /** What two people have agreed on for their chat, and the ways out of it. */
@@ -116,7 +120,7 @@ function ThreadSettings({ peerId, routeName }: { peerId: string; routeName?: str
 
       {username && (
         <Group title="PRIVACY & SAFETY" delay={120}>
-          <NavRow danger icon="eye-off" title={`Block @${username}`} onPress={() => void blockPerson({ id: peerId, username }, leaveBlocked)} />
+          <NavRow danger icon="eye-off" title={`Block @${username}`} onPress={() => block(peerId, username)} />
           <Divider />
           <NavRow danger icon="shield" title={`Report @${username}`} onPress={() => reportPerson(username, REPORT_REASONS)} />
         </Group>
