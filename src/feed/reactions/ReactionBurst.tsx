@@ -14,6 +14,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { DEFAULT_REACTION, type PostReaction, REACTION_META } from '@/core/posts/reactionRules';
 import { useCalm } from '@/ui/calm';
+import { knowsCalm } from '@/ui/ease';
 import { BurstPiece, SPARKS, type Sticker, StickerPicture } from './BurstPiece';
 import { preloadSticker, stickerOf } from './stickers';
 
@@ -52,6 +53,8 @@ export function useReactionBurst(size = 104) {
   return { fire, node };
 }
 
+const fadeIn = { duration: 120, ...knowsCalm };
+const fadeOut = { duration: 480, ...knowsCalm };
 const springIn = { damping: 7, stiffness: 260, mass: 0.7 };
 const flyOff = { duration: 360, easing: Easing.in(Easing.cubic) };
 const scatter = { duration: 650, easing: Easing.out(Easing.cubic) };
@@ -78,7 +81,7 @@ const MascotPop = memo(function MascotPop({
       if (finished) scheduleOnRN(onDone, id);
     };
     if (calm) {
-      t.set(withSequence(withTiming(1, { duration: 120 }), withTiming(2, { duration: 480 }, done)));
+      t.set(withSequence(knowsCalm.reduceMotion, withTiming(1, fadeIn), withTiming(2, fadeOut, done)));
       return;
     }
     t.set(withSequence(withSpring(1, springIn), withDelay(260, withTiming(2, flyOff, done))));
