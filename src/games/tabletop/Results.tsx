@@ -53,7 +53,9 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
   const placed = view.placed ?? [];
   const n = placed.length;
   const mine = placed.find(({ id }) => id === me);
-  const won = mine?.rank === 1;
+  // A match needs two.
+  const deserted = n === 1 && view.former.length > 0;
+  const won = mine?.rank === 1 && !deserted;
   const bots = players.some(({ bot }) => bot);
   const { players: everybody } = useStanding(view);
   const faceOf = (id: string) => [...everybody, ...view.former].find((player) => player.id === id);
@@ -64,7 +66,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
   const nameOf = (id: string) => (id === me ? 'You' : (faceOf(id)?.name ?? 'Left'));
   const xp = mine ? xpFor(mine.rank, bots) : 0;
 
-  const share: ResultShare | null = mine
+  const share: ResultShare | null = mine && !deserted
     ? {
         gameId: game,
         gameName,
@@ -109,10 +111,10 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
           kicker="TABLE COMPLETE"
           tagline={`${gameName} · rematch to settle it`}
           emoji={emoji}
-          big={allTied(placed) ? 'DRAW' : mine ? (won ? 'YOU WIN' : `${ordinal(mine.rank)} of ${n}`) : 'GAME OVER'}
-          headline={mine ? (won ? (winHeadline ?? 'Table champion 👑') : 'Good game. Ready for a comeback?') : `${gameName} · ${n} players`}
+          big={allTied(placed) ? 'DRAW' : mine && !deserted ? (won ? 'YOU WIN' : `${ordinal(mine.rank)} of ${n}`) : 'GAME OVER'}
+          headline={deserted ? 'Everybody else has left' : mine ? (won ? (winHeadline ?? 'Table champion 👑') : 'Good game. Ready for a comeback?') : `${gameName} · ${n} players`}
           sub={won ? 'Victory looks good on you.' : undefined}
-          outcome={!mine ? 'draw' : won ? 'win' : n > 1 && mine.rank === n ? 'lose' : 'draw'}
+          outcome={!mine || deserted ? 'draw' : won ? 'win' : n > 1 && mine.rank === n ? 'lose' : 'draw'}
           ranks={placed.map(({ id, rank, score, bot }) => ({
             id,
             rank,
