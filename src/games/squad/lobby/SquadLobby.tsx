@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { failureText } from '@/core/failureText';
 import { useSession } from '@/core/session/SessionProvider';
-import { FocusScreen } from '@/ui/activity';
+import { FocusScreen, useNavFocused } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { goBack } from '@/ui/goBack';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -38,7 +38,9 @@ export function SquadLobby() {
   const view = useSquad((squad) => squad.view);
   const { me } = useSession();
   const { top } = useSafeAreaInsets();
-  const over = code === null;
+  const shown = useNavFocused();
+  // Under a game's room it waits: it would replace the room.
+  const over = code === null && shown;
   useEffect(() => {
     if (over) router.replace(toPlay);
   }, [over]);
