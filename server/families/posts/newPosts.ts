@@ -4,6 +4,7 @@ import { namesPrivateIndividual } from '@/buzz/adda/privatePeople';
 import { anonymousTakePath } from '@/buzz/buzzRoutes';
 import { MAX_POST_ENTITIES } from '@/buzz/buzzRules';
 import { blockedLinkIn } from '@/core/posts/links';
+import { extractHashtags } from '@/core/posts/richText';
 import { postsPath } from '@/core/rest/routes';
 import { DAY_MS } from '@/core/time';
 import { type Database, sql } from '../../database';
@@ -41,7 +42,8 @@ export function checkLinks(content: string | null): void {
   if (host) throw new Refusal(400, 'blocked_link', `Links to ${host} can't be posted.`);
 }
 
-export const hashtagsIn = (text: string) => [...new Set([...text.matchAll(/#([\p{L}\p{N}\p{M}_]{1,50})/gu)].map(([, tag]) => tag!.toLowerCase()))];
+/** Those that can be tapped. */
+export const hashtagsIn = (text: string) => extractHashtags(text, Infinity);
 
 export function keepHashtags(db: Database, post: string, content: string | null): void {
   db.run(sql`delete from hashtags where post = ${post}`);

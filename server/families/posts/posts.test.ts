@@ -14,6 +14,8 @@ test('a new post tops the feeds, and both people see the same counts of its reac
   const { id } = await write('zoya', { content: 'Chair mil gayi #room214' });
   expect((await feedOf('kabir'))[0]).toMatchObject({ id, username: 'zoya', content: 'Chair mil gayi #room214' });
   expect((await feedOf('kabir', 'hashtag=Room214'))[0].id).toBe(id);
+  await write('zoya', { content: 'Read https://example.com/rooms#linked and #2026' });
+  expect([await feedOf('kabir', 'hashtag=linked'), await feedOf('kabir', 'hashtag=2026')]).toEqual([[], []]);
 
   await town.ask('kabir', 'POST', `/v1/posts/${id}/react`, { type: 'love', on: true });
   await town.ask('kabir', 'POST', `/v1/posts/${id}/react`, { type: 'save', on: true });
