@@ -33,6 +33,8 @@ provost rattler regatta rotunda rustler seltzer shindig sirloin spandex sternum 
 
 // Younger than the lists.
 const LATER = `anyways app bro cafe cafes cutie cuties donut donuts fiance fiancee gamers goth med meds noob noobs offline onboard payback sec secs snuck stinky tech thingy til vlog vlogs wifi`.split(' ');
+// At home in India, and in no English list.
+const INDIAN = `lakh lakhs crore crores daal laddu raita pulao papad momo momos dosas idlis naans rotis tandoor brinjal jhumka kajal chappal thela tapri rakhi diyas holi diwali garba bhangra gully googly yorker carrom ludo lagori sadhu pandit chakra asana dacoit gherao bandh maidan haveli nawab prepone filmi gupshup masti natak`.split(' ');
 
 const listed = JSON.parse(readFileSync(join(modules, 'naughty-words/en.json'), 'utf8'));
 const rude = new Set();
@@ -49,7 +51,7 @@ for (const file of readdirSync(scowl)) {
   if (!size || Number(size[1]) > MOST_RARE) continue;
   for (const word of readFileSync(join(scowl, file), 'latin1').split('\n')) if (/^[a-z]{3,7}$/.test(word) && !rude.has(word)) words.add(word);
 }
-for (const word of LATER) words.add(word);
+for (const word of [...LATER, ...INDIAN]) words.add(word);
 const dictionary = [...words].toSorted((a, b) => (a < b ? -1 : 1));
 
 const letters = (word) => word.split('').toSorted((a, b) => (a < b ? -1 : 1)).join('');

@@ -8,7 +8,7 @@ const flight = (letters: string, change: Partial<FlightState> = {}): FlightState
 });
 
 test('the dictionary knows what people know, and each rack its long word', () => {
-  for (const word of ['tea', 'eat', 'ate', 'heat', 'chai', 'biryani']) expect(dictionary().has(word)).toBe(true);
+  for (const word of ['tea', 'eat', 'ate', 'heat', 'chai', 'biryani', 'lakh']) expect(dictionary().has(word)).toBe(true);
   expect(SEEDS.filter((seed) => seed.length !== 7 || !dictionary().has(seed))).toEqual([]);
   expect([...dictionary()].filter((word) => !/^[a-z]{3,7}$/.test(word))).toEqual([]);
 });

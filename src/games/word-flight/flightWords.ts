@@ -8,9 +8,7 @@ export const SEEDS: readonly string[] = RACK_SEEDS.split(' ');
 export const DESI_WORDS: ReadonlySet<string> = new Set(
   `chai roti dosa naan desi yaar masala paneer ghee dal lassi idli bhai dhaba jugaad mela puja diya sari saree kurta raja rani guru yoga karma
   mantra chutney tiffin bindi tabla sitar ladoo laddoo jalebi samosa pakora halwa kulfi biryani thali rasam sambar vada poha upma bhel chaat paan
-  dhol rangoli henna mehndi kabaddi khadi nani dada didi chacha mama ghat ganga tikka korma balti lathi dhoti pyjama
-  lakh lakhs crore crores daal laddu raita pulao papad momo momos dosas idlis naans rotis tandoor brinjal jhumka kajal chappal thela tapri rakhi diyas holi diwali garba bhangra gully googly yorker carrom ludo
-  lagori sadhu pandit chakra asana dacoit gherao bandh maidan haveli nawab prepone timepass filmi gupshup masti natak`
+  dhol rangoli henna mehndi kabaddi khadi nani dada didi chacha mama ghat ganga tikka korma balti lathi dhoti pyjama`
     .split(/\s+/)
     .filter((word) => /^[a-z]{3,7}$/.test(word)),
 );
