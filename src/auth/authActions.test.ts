@@ -56,6 +56,8 @@ test('a reset code signs nobody in until the new password is saved', async () =>
   expect([userIdOf(app), app.hasRecoverySession(), app.recoveryEmail()]).toEqual([undefined, true, 'asha@x.in']);
   expect(await app.saveNewPassword('the old one')).toMatchObject({ ok: false, kind: 'same' });
   expect(app.hasRecoverySession()).toBe(true);
+  app.service = () => refusal('session_not_found', 403);
+  expect(await app.saveNewPassword('long enough')).toMatchObject({ ok: false, kind: 'expired' });
 
   app.service = () => userOf('asha');
   expect(await app.saveNewPassword('long enough')).toEqual({ ok: true });

@@ -1,4 +1,4 @@
-import { auth, type AuthClient, isConfigured, newAuthClient } from '@/platform/authClient';
+import { auth, type AuthClient, isAuthSessionMissingError, isConfigured, newAuthClient } from '@/platform/authClient';
 import { type AuthResult, failure, NOT_CONFIGURED } from './authResult';
 
 /** A reset proves who someone is, but signs nobody in until the new password is saved. */
@@ -34,7 +34,7 @@ export async function saveNewPassword(password: string): Promise<AuthResult> {
   try {
     if (recovery.savedPassword !== password) {
       const { error } = await recovery.client.updateUser({ password });
-      if (error) return failure(error);
+      if (error) return isAuthSessionMissingError(error) ? ENDED : failure(error);
       recovery.savedPassword = password;
     }
     const { session } = (await recovery.client.getSession()).data;

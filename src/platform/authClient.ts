@@ -5,7 +5,7 @@ import './random'; // Proof keys need the phone's secure random numbers.
 import { resilientFetch } from './resilientFetch';
 import { settings } from './settings';
 
-export { isAuthApiError } from '@supabase/auth-js';
+export { isAuthApiError, isAuthSessionMissingError } from '@supabase/auth-js';
 export type { AuthChangeEvent, AuthError, Session, User } from '@supabase/auth-js';
 export { resilientFetch };
 
