@@ -49,12 +49,12 @@ const STEPS: readonly Step[] = [
     kicker: 'CAMPUS',
     title: 'Which college, boss?',
     subtitle: 'Now or long ago. It has a page, and the page has opinions.',
-    show: (header, { answers, answer, goTo }) => (
+    show: (header, { answers, answer, leaveStep }) => (
       <CollegeStep
         header={header}
         picked={answers.college}
         onPick={(college) => answer({ college })}
-        onNext={() => goTo(4)}
+        onNext={() => leaveStep(3)}
       />
     ),
   },
@@ -62,12 +62,12 @@ const STEPS: readonly Step[] = [
     kicker: 'BUZZ',
     title: 'Pages you’ll like',
     subtitle: 'Follow a few, and your first feed is already funny.',
-    show: (header, { answers, goTo }) => (
+    show: (header, { answers, leaveStep }) => (
       <FollowStep
         header={header}
         interests={answers.topics}
         college={answers.college?.slug ?? null}
-        onDone={() => goTo(5)}
+        onDone={() => leaveStep(4)}
       />
     ),
   },

@@ -77,6 +77,8 @@ export function useOnboarding() {
     setAnswers((now) => ({ ...now, ...change }));
   };
   const goTo = (step: number) => answer({ step });
+  /** A slow answer moves nobody who has gone back meanwhile. */
+  const leaveStep = (from: number) => setAnswers((now) => (now.step === from ? { ...now, step: from + 1 } : now));
 
   const refuse = (cue: () => void, text: string | null, tone: OnboardingNote['tone'] = 'info') => {
     cue();
@@ -160,6 +162,7 @@ export function useOnboarding() {
     answers,
     answer,
     goTo,
+    leaveStep,
     // Once the profile is complete the gate opens, and nothing changes here while the screen leaves.
     busy: busy || !needsOnboarding,
     note: needsOnboarding ? note : null,
