@@ -12,20 +12,31 @@ export function setPersonalKeys(keys: readonly string[]): void {
 const SET_ASIDE = 'own:';
 const shelfOf = (userId: string) => `${SET_ASIDE}${userId}:`;
 
-function move(store: LocalStorage, from: string, to: string): void {
-  const value = store.getItem(from);
-  store.removeItem(from);
-  if (value !== null) store.setItem(to, value);
-}
-
-/** The next person on the phone finds a clean table; whoever left finds theirs as it was. */
-export function setAsidePersonal(userId: string, store: LocalStorage = storage): void {
-  for (const key of storedKeys(store)) {
-    if (personal.some((start) => key.startsWith(start))) move(store, key, shelfOf(userId) + key);
+/** A phone whose storage fails keeps nobody from signing out or in. */
+function quietly(move: () => void): void {
+  try {
+    move();
+  } catch (error) {
+    console.warn('[session] what is personal could not be moved', error);
   }
 }
 
+const moveKeys = (store: LocalStorage, matches: (key: string) => boolean, renamed: (key: string) => string): void =>
+  quietly(() => {
+    for (const key of storedKeys(store).filter(matches)) {
+      quietly(() => {
+        const value = store.getItem(key);
+        store.removeItem(key);
+        if (value !== null) store.setItem(renamed(key), value);
+      });
+    }
+  });
+
+/** The next person on the phone finds a clean table; whoever left finds theirs as it was. */
+export const setAsidePersonal = (userId: string, store: LocalStorage = storage): void =>
+  moveKeys(store, (key) => personal.some((start) => key.startsWith(start)), (key) => shelfOf(userId) + key);
+
 export function bringBackPersonal(userId: string, store: LocalStorage = storage): void {
   const shelf = shelfOf(userId);
-  for (const key of storedKeys(store)) if (key.startsWith(shelf)) move(store, key, key.slice(shelf.length));
+  moveKeys(store, (key) => key.startsWith(shelf), (key) => key.slice(shelf.length));
 }

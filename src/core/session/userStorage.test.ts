@@ -1,5 +1,6 @@
 import { memoryStorage } from '@/platform/memoryStorage';
 import { storage } from '@/platform/storage';
+import { setAsidePersonal, setPersonalKeys } from './personalKeys';
 import { loadShippingAddress, saveShippingAddress } from './shippingAddress';
 import { onSignOutReset, runSignOutResets } from './signOutResets';
 import { purgeRemovedGameKeys, wipeUserStorage } from './userStorage';
@@ -25,6 +26,14 @@ test('the wipe takes all that belongs to users and leaves what belongs to the ph
   });
   wipeUserStorage(store);
   expect(keysOf(store)).toEqual(['old.shop.shippingAddress.v2:a', 'pref.themeMode']);
+});
+
+test('on a full phone the next person still finds nothing of the last one', () => {
+  setPersonalKeys(['qz.save.']);
+  const store = storeOf({ 'qz.save.ludo': '1', 'qz.save.draw': '1' });
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  setAsidePersonal('zoya', { ...store, setItem: () => { throw new Error('disk full'); } });
+  expect(keysOf(store)).toEqual([]);
 });
 
 test('games that left the app leave no data behind', () => {
