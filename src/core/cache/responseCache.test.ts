@@ -86,6 +86,13 @@ test('prefetched keys stay fresh for half a minute, and are fetched again after 
   expect(isFreshCache('user:b')).toBe(false);
 });
 
+test.each([invalidate, expireFresh])('what was asked for before a change spares no screen its request', async (change) => {
+  prefetch('friends', async () => ['as they were']);
+  change('friends');
+  await settle();
+  expect([peekCache('friends'), isFreshCache('friends')]).toEqual([['as they were'], false]);
+});
+
 test('keys go by their beginnings', () => {
   for (const key of ['feed:all', 'feed', 'shop']) seed(key, { key });
   expireFresh('feed:');

@@ -182,8 +182,10 @@ export function prefetch<T>(key: string, fetcher: Fetcher<T>, ttl = FRESH_MS): v
   if (!key || key === 'user:' || fetchedWithin(key, ttl)) return;
   hasCache(key);
   const stillSigned = sameSession();
+  // Gone by the time of the answer when something has changed meanwhile: the answer may not know of it.
+  freshUntil.set(key, freshUntil.get(key) ?? 0);
   fetchCached(key, fetcher).then(
-    () => stillSigned() && keepFresh(key),
+    () => stillSigned() && freshUntil.has(key) && keepFresh(key),
     () => {}, // Nobody waits for it; the screen will ask again and say what is wrong.
   );
 }
@@ -224,6 +226,7 @@ export function patchCached(
 /** Drops every key with the prefix. Screens that show one go on showing it while they load it again. */
 export function invalidate(prefix: string): void {
   for (const key of keysUnder(memory, prefix)) forget(key);
+  expireFresh(prefix);
   for (const key of keysUnder(pendingWrites, prefix)) pendingWrites.delete(key);
   // What was asked before the change may not know of it: nobody joins it any more.
   for (const key of keysUnder(inFlight, prefix)) inFlight.delete(key);
