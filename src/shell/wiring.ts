@@ -1,10 +1,12 @@
 import { lazy, type ComponentType } from 'react';
+import { BuzzApi } from '@/buzz/BuzzApi';
 import { prefetchBuzzEntity } from '@/buzz/buzzEntity';
 import { useCallStore } from '@/calls/callStore';
 import { ringWakes, useIncomingCall } from '@/calls/incomingCall';
 import { CALL_FRAMES } from '@/calls/ringing/callFrames';
 import { keepSkew } from '@/core/rest/keptSkew';
 import { setPersonalKeys } from '@/core/session/personalKeys';
+import { warmsAfterLogin } from '@/core/session/warmUp';
 import { onChannelNotice } from '@/channels/channelUnread';
 import { plugCourt } from '@/channels/chat/court';
 import { DmLive } from '@/chat/inbox/DmLive';
@@ -59,11 +61,16 @@ plugWarmers({
     profile: () => import('@/profile/other/UserProfile'),
     buzz: () => import('@/buzz/page/BuzzPage'),
     product: () => import('@/shop/product/ProductScreen'),
+    channel: () => import('@/channels/chat/ChannelChat'),
+    game: () => import('@/games/cinema-party/PartyGame'),
   },
   settings: SETTINGS_SCREENS,
   buzzEntity: prefetchBuzzEntity,
   event: async (id) => (await import('@/events/Plans')).Plans.detail(id),
 });
+
+warmsAfterLogin('games:community', async () => (await import('@/games/decks/AiGames')).AiGames.community());
+warmsAfterLogin('buzz:home:for_you', () => BuzzApi.home('for_you'));
 
 plugInboxFrames({ channel_notice: ({ notice }) => onChannelNotice(notice), ...CALL_FRAMES });
 plugCalls(async (peer, video) => (await import('@/calls/startCall')).startCall(peer, video));
