@@ -5,6 +5,7 @@ import { createAdaptorServer } from '@hono/node-server';
 import { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { cors } from 'hono/cors';
+import { DAY_MS } from '@/core/time';
 import { createAccounts } from './auth/accounts';
 import { authRoutes } from './auth/authRoutes';
 import { createMailedCodes } from './auth/mailedCodes';
@@ -112,9 +113,14 @@ export async function createServer({
   for (const family of families) family(services);
 
   db.open();
-  removeDeleted(db);
-  services.media.removeAbandoned();
-  replaceOwners(db);
+  const removeLeavers = () => {
+    removeDeleted(db);
+    services.media.removeAbandoned();
+    replaceOwners(db);
+  };
+  removeLeavers();
+  const daily = setInterval(removeLeavers, DAY_MS).unref();
+  atClose(() => clearInterval(daily));
   if (seed !== null && accounts.isEmpty()) await fillTown(services, seed);
 
   const http = createAdaptorServer({ fetch: app.fetch, hostname: '127.0.0.1' }) as Server;
