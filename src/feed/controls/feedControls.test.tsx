@@ -16,7 +16,7 @@ const requests: { on: boolean; fail: () => void }[] = [];
 const asked = (_id: string, on: boolean) =>
   new Promise<void>((_resolve, reject) => requests.push({ on, fail: () => reject(new Error('Offline.')) }));
 const hide = jest.spyOn(FeedControlsApi, 'hide').mockImplementation(asked);
-jest.spyOn(FeedControlsApi, 'mute').mockImplementation(asked);
+const mute = jest.spyOn(FeedControlsApi, 'mute').mockImplementation(asked);
 const settled = () => jest.advanceTimersByTimeAsync(0);
 
 beforeEach(() => {
@@ -39,11 +39,18 @@ test('a hidden post can be had back for a while, then it is gone', async () => {
   expect(hide.mock.calls).toEqual([['a', true], ['b', true], ['b', false]]);
 });
 
-test('a feed that is stored for the next start has nothing of what was hidden or muted', async () => {
+test('a feed that is stored for the next start has nothing of what was hidden or muted, unless the server refused', async () => {
   seed('feed:all', { posts: [a, b, other] });
+  hide.mockResolvedValueOnce();
   void hidePost(other);
   await jest.advanceTimersByTimeAsync(UNDO_MS);
   expect(peekCache('feed:all')).toEqual({ posts: [a, b] });
+  void muteUser(b);
+  await jest.advanceTimersByTimeAsync(UNDO_MS);
+  requests[0]!.fail();
+  await settled();
+  expect(peekCache('feed:all')).toEqual({ posts: [a, b] });
+  mute.mockResolvedValueOnce();
   void muteUser(b);
   await jest.advanceTimersByTimeAsync(UNDO_MS);
   expect(peekCache('feed:all')).toEqual({ posts: [] });

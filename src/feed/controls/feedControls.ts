@@ -38,6 +38,8 @@ export const getControls = (): FeedControls => useFeedControls.getState();
 export const muteEntry = (userId: string): MuteControl | undefined => getControls().users.get(userId);
 
 const folds = new Map<string, ReturnType<typeof setTimeout>>();
+/** The last request under way about each post and author: an older one that fails late has no say any more. */
+const newest = new Map<string, symbol>();
 const keyOf = (target: ControlTarget) => ('post' in target ? `p:${target.post}` : `u:${target.user}`);
 
 function stopFold(target: ControlTarget): void {
@@ -46,10 +48,17 @@ function stopFold(target: ControlTarget): void {
   folds.delete(key);
 }
 
+/** Stored feeds show at the next start, before the server is asked. */
+const dropFromStored = () =>
+  patchCached(['feed:'], (page: { posts: readonly Post[] }) => {
+    const posts = visiblePosts(page.posts, getControls(), 'feed');
+    return posts.length < page.posts.length ? { ...page, posts } : page;
+  });
+
 export function foldNow(target: ControlTarget): void {
   publish((state) => collapsed(state, target));
-  // Stored feeds show at the next start, before the server is asked.
-  patchCached(['feed:'], (page: { posts: readonly Post[] }) => ({ ...page, posts: visiblePosts(page.posts, getControls(), 'feed') }));
+  // What the server may still refuse comes back.
+  if (!newest.has(keyOf(target))) dropFromStored();
 }
 
 function foldLater(target: ControlTarget): void {
@@ -60,9 +69,6 @@ function foldLater(target: ControlTarget): void {
   };
   folds.set(keyOf(target), setTimeout(fold, UNDO_MS));
 }
-
-/** The last thing done about each post and author: an older one that fails late has no say any more. */
-const newest = new Map<string, symbol>();
 
 interface Step {
   target: ControlTarget;
@@ -80,14 +86,19 @@ async function take({ target, now, send, stale }: Step): Promise<void> {
   newest.set(key, step);
   const before = getControls();
   publish(now);
+  /** Whether nothing has been done about it since. */
+  const settle = () => newest.get(key) === step && newest.delete(key);
   try {
     await send();
   } catch (error) {
     if (!stillSigned()) return;
-    if (newest.get(key) === step) publish((state) => restored(state, before, target));
+    if (settle()) publish((state) => restored(state, before, target));
     throw error;
   }
-  if (stillSigned()) stale.forEach(invalidate);
+  if (!stillSigned()) return;
+  settle();
+  dropFromStored();
+  stale.forEach(invalidate);
 }
 
 const listOf: Record<ControlKind, string> = {
