@@ -41,7 +41,7 @@ export function PlaySearch() {
   const [suggested] = useState(popular);
   const [offered] = useState(openFacets);
 
-  const answers = searchGames(query, facets);
+  const answers = searchGames(query, facets, Infinity);
   const idle = query.trim() === '' && facets.length === 0;
   const squad = looksForSquad(query, answers.length);
   // Whoever has people wants something to play with them.
