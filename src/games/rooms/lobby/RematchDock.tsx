@@ -36,6 +36,8 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
   const others = waiting.filter((name) => name !== 'You');
   // Bots never go; everybody else may come back while their seat is kept.
   const alone = players.every(({ id, online }) => id === me || online === false);
+  // The vote is for those who played; whoever came later sits down with them.
+  const plays = players.some(({ id }) => id === me);
   useNudge(rematch, me);
   return (
     <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
@@ -44,7 +46,7 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
         accessibilityLabel={asked ? 'You asked for a rematch' : (label ?? 'Rematch with the same players')}
         size={label ? (label.length > LONG ? 'sm' : 'md') : 'lg'}
         icon={label ? undefined : <Icon name={asked ? 'check' : 'reroast'} size={21} color="#081216" weight="bold" />}
-        disabled={asked || alone}
+        disabled={asked || alone || !plays}
         onPress={onRematch}
       />
       <View style={styles.row}>
