@@ -140,7 +140,7 @@ export function Messages() {
                     key={request.handle}
                     x={request}
                     onCancelled={(handle) => sent.mutate((list) => list.filter((other) => other.handle !== handle))}
-                    onFailed={() => sent.mutate((list) => [request, ...list])}
+                    onFailed={() => sent.mutate((list) => [request, ...list.filter((other) => other.handle !== request.handle)])}
                   />
                 ))}
                 {found.length > 0 && (
