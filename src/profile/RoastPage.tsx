@@ -70,7 +70,7 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
   const [refreshing, setRefreshing] = useState(false);
 
   const headH = useSharedValue(0);
-  const [{ useTabs, load, renew }] = useState(() => createProfileTabs(username ?? ''));
+  const [{ useTabs, load, renew, retry }] = useState(() => createProfileTabs(username ?? ''));
   const [active, setActive] = useState(0);
   const key = TAB_KEYS[active]!;
   const shown = useTabs((tabs) => tabs[key]);
@@ -187,7 +187,7 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
                     own={own}
                     username={username ?? ''}
                     tile={tile}
-                    onRetry={() => void load(key, rows.length > 0 ? 'more' : 'reload')}
+                    onRetry={(unasked) => void retry(key, unasked)}
                     onCompose={rest.onCompose}
                     onSayHi={rest.onSayHi}
                   />

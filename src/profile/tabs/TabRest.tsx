@@ -13,7 +13,8 @@ interface TabRestProps {
   own: boolean;
   username: string;
   tile: number;
-  onRetry: () => void;
+  /** `unasked` when nobody has pressed anything. */
+  onRetry: (unasked: boolean) => void;
   onCompose?: () => void;
   onSayHi?: () => void;
 }
@@ -23,10 +24,10 @@ const COMPOSE: Partial<Record<TabKey, string>> = { posts: 'Write a roast', photo
 /** What follows the last row of a tab: more that is on its way, a failure, or words for an empty one. */
 export function TabRest({ tab, state, own, username, tile, onRetry, onCompose, onSayHi }: TabRestProps) {
   const { loading, error, mayRecover, loaded, posts, tiles } = state;
-  useRecovery(mayRecover, onRetry);
+  useRecovery(mayRecover, () => onRetry(true));
   if (loading) return tab === 'photos' || tab === 'videos' ? <TileSkeletons tile={tile} /> : <PostSkeletons />;
   if (error !== null) {
-    return <Empty rasa={rasaForError(error)} title="Can't load this tab" body={error} action={{ label: 'Try again', onPress: onRetry }} />;
+    return <Empty rasa={rasaForError(error)} title="Can't load this tab" body={error} action={{ label: 'Try again', onPress: () => onRetry(false) }} />;
   }
   if (!loaded || posts.length > 0 || tiles.length > 0) return null;
 

@@ -46,6 +46,21 @@ test('stored posts stay when they cannot be refreshed; a failed first page waits
   expect(shown(empty)).toMatchObject({ ids: ['m'], error: null });
 });
 
+test('trying again also works on a list that was there to its end', async () => {
+  const tabs = createProfileTabs('joel');
+  asked.mockResolvedValueOnce({ posts: posts('a') }).mockResolvedValueOnce({ posts: [] });
+  await tabs.load('posts', 'first');
+  await tabs.load('posts', 'more');
+  asked.mockRejectedValueOnce(new Error('No signal')).mockResolvedValueOnce({ posts: posts('b', 'a') });
+  await tabs.load('posts', 'reload');
+  const again = tabs.retry('posts', true);
+  expect(shown(tabs)).toMatchObject({ ids: ['a'], error: 'No signal', loading: false });
+  void tabs.retry('posts');
+  expect(shown(tabs)).toMatchObject({ error: null, loading: true });
+  await again;
+  expect(shown(tabs)).toMatchObject({ ids: ['b', 'a'], error: null, loading: false });
+});
+
 test('a page that was warmed before it opened asks nothing itself', async () => {
   jest.spyOn(Api, 'user').mockRejectedValue(new Error());
   asked.mockResolvedValue({ posts: posts('a') });

@@ -70,6 +70,8 @@ export function createProfileTabs(username: string) {
   );
   const change = (tab: TabKey, to: Partial<TabState>) => useTabs.setState((tabs) => ({ [tab]: { ...tabs[tab], ...to } }));
   const underWay = new Set<TabKey>();
+  /** How each tab was asked when it last failed. */
+  const failed = new Map<TabKey, LoadMode>();
 
   async function pageFor(tab: TabKey, mode: LoadMode, shown: TabState): Promise<TabPage> {
     const key = pageKey(username, tab);
@@ -81,15 +83,21 @@ export function createProfileTabs(username: string) {
     return stillSigned() ? putCache(key, page) : page;
   }
 
-  async function load(tab: TabKey, mode: LoadMode): Promise<void> {
-    if (!username || underWay.has(tab)) return;
+  /** `unasked` leaves the failure on show until there is something better. */
+  async function load(tab: TabKey, mode: LoadMode, unasked = false): Promise<void> {
+    if (!username) return;
     const before = useTabs.getState()[tab];
+    if (underWay.has(tab)) {
+      // Whoever presses while it is tried again by itself sees that it is.
+      if (!unasked && before.error !== null) change(tab, { loading: true, error: null, mayRecover: false });
+      return;
+    }
     if (mode === 'first' && ((before.loaded && !before.stale) || before.error !== null)) return;
     if (mode === 'more' && (!before.loaded || before.end)) return;
 
-    const quietly = mode === 'first' && before.stale;
+    const refreshes = mode === 'first' && before.stale;
     underWay.add(tab);
-    if (!quietly) change(tab, { loading: true, error: null, mayRecover: false });
+    if (!refreshes && !unasked) change(tab, { loading: true, error: null, mayRecover: false });
     try {
       const page = await pageFor(tab, mode, before);
       const from = mode === 'more' ? before : EMPTY;
@@ -104,7 +112,8 @@ export function createProfileTabs(username: string) {
         stale: false,
       });
     } catch (error) {
-      change(tab, quietly ? { stale: false } : { loading: false, error: failureText(error, 'Something went wrong'), mayRecover: mayRecover(error) });
+      failed.set(tab, mode);
+      change(tab, refreshes ? { stale: false } : { loading: false, error: failureText(error, 'Something went wrong'), mayRecover: mayRecover(error) });
     } finally {
       underWay.delete(tab);
     }
@@ -113,6 +122,8 @@ export function createProfileTabs(username: string) {
   return {
     useTabs,
     load,
+    /** Goes on where it failed. */
+    retry: (tab: TabKey, unasked = false): Promise<void> => load(tab, failed.get(tab) === 'more' ? 'more' : 'reload', unasked),
     /** Asks for the first page again, while what is there stays. */
     async renew(tab: TabKey): Promise<void> {
       if (useTabs.getState()[tab].loaded) change(tab, { stale: true });
