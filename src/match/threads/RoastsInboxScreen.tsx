@@ -42,8 +42,8 @@ type Row =
   | { type: 'inbox'; key: string; item: InboxItem }
   | { type: 'thread'; key: string; thread: ThreadSummary };
 
-function rowsOf(inbox: RoastInbox | undefined, inboxLoads: boolean, threads: ThreadList | undefined, threadsLoad: boolean): Row[] {
-  const items = (inbox?.items ?? []).map((item): Row => ({ type: 'inbox', key: `i:${item.id}`, item }));
+function rowsOf(inbox: RoastInbox | undefined, dropped: readonly string[], inboxLoads: boolean, threads: ThreadList | undefined, threadsLoad: boolean): Row[] {
+  const items = (inbox?.items ?? []).filter(({ id }) => !dropped.includes(id)).map((item): Row => ({ type: 'inbox', key: `i:${item.id}`, item }));
   const chats = (threads?.threads ?? []).map((thread): Row => ({ type: 'thread', key: `t:${thread.id}`, thread }));
   const empty = (key: string, loads: boolean, text: string): Row[] => [{ type: 'empty', key, text: loads ? 'Loading…' : text }];
   return [
@@ -62,6 +62,8 @@ export function RoastsInboxScreen() {
   const threads = useLoad('roast:threads', RoastApi.threads);
   const [answered, answer] = useState<InboxItem | null>(null);
   const [sending, setSending] = useState(false);
+  // An answer that was on its way when they were dropped still names them.
+  const [dropped, setDropped] = useState<readonly string[]>([]);
   const quietly = () => Promise.all([inbox.silent(), threads.silent()]);
   usePoll(quietly, POLL_MS);
 
@@ -99,13 +101,17 @@ export function RoastsInboxScreen() {
     }
   }
 
-  const drop = ({ id }: InboxItem) => inbox.mutate((old) => ({ ...old, items: old.items.filter((item) => item.id !== id) }));
+  function drop({ id }: InboxItem): void {
+    setDropped((before) => [...before, id]);
+    inbox.mutate((old) => ({ ...old, items: old.items.filter((item) => item.id !== id) }));
+  }
   async function end(item: InboxItem, action: 'report' | 'block', done: string, failed: string, reason?: string): Promise<void> {
     drop(item);
     try {
       await RoastApi.reactionAction(item.id, action, reason);
       toast.info(done, '');
     } catch (error) {
+      setDropped((before) => before.filter((id) => id !== item.id));
       void inbox.reload();
       toast.err(failureText(error, failed));
     }
@@ -120,7 +126,7 @@ export function RoastsInboxScreen() {
           icon: 'close',
           onPress: () => {
             drop(item);
-            // It comes back with the next look at the inbox.
+            // It comes back with the next visit.
             RoastApi.reactionAction(item.id, 'dismiss').catch(() => {});
           },
         },
@@ -134,7 +140,10 @@ export function RoastsInboxScreen() {
     answer(item);
   }
 
-  const rows = useMemo(() => rowsOf(inbox.data, inbox.loading, threads.data, threads.loading), [inbox.data, inbox.loading, threads.data, threads.loading]);
+  const rows = useMemo(
+    () => rowsOf(inbox.data, dropped, inbox.loading, threads.data, threads.loading),
+    [inbox.data, dropped, inbox.loading, threads.data, threads.loading],
+  );
   return (
     <View style={styles.screen}>
       <RecyclingList
