@@ -172,6 +172,8 @@ export function Play() {
       <AnimatedRecyclingList
         ref={list}
         data={rows}
+        // What one played just now joins the top; the reader stays where they were.
+        maintainVisibleContentPosition={{ disabled: false }}
         extraData={[streak.data, quests.data, league.data, quests.error, league.error, questsDone, me?.streak_count]}
         keyExtractor={({ key }) => key}
         getItemType={({ type }) => type}
