@@ -1,11 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ComponentProps, type ReactNode, useSyncExternalStore } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeInUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OwnProfile } from '@/core/records/profile';
 import { openDrawer } from '@/nav/drawer';
 import { hasScreen } from '@/nav/knownScreens';
+import { onAppState } from '@/platform/appState';
 import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
 import { dense, fitOne } from '@/ui/fitText';
@@ -29,6 +30,7 @@ const LEAST_FILL = 0.03;
 const useLevelFill = makeThemed((_, scheme) => home[scheme].plumPink);
 const LEFT = { x: 0, y: 0.5 };
 const RIGHT = { x: 1, y: 0.5 };
+const hourNow = () => new Date().getHours();
 
 /** Who is here, how far they have come, and what else is going on. */
 export function HomeHeader({ me, headStyle }: HomeHeaderProps) {
@@ -36,7 +38,7 @@ export function HomeHeader({ me, headStyle }: HomeHeaderProps) {
   const levelFill = useLevelFill();
   const { top } = useSafeAreaInsets();
   const { width, fontScale } = useWindowDimensions();
-  const [hour] = useState(() => new Date().getHours());
+  const hour = useSyncExternalStore(onAppState, hourNow, hourNow);
   const messages = hasScreen('/friends');
   const room = { icon: messages ? 44 : 0, points: Points ? 76 : 0 };
   const { compact, shortGreet } = homeHeaderLayout(width, fontScale, room);
