@@ -12,8 +12,8 @@ export interface LoadResult<T> {
   /** Something is on its way and there is nothing to show yet. */
   loading: boolean;
   refreshing: boolean;
-  /** Asks the server anew and shows it. */
-  refresh: () => Promise<void>;
+  /** Asks the server anew and shows it; false when no answer came. */
+  refresh: () => Promise<boolean>;
   /** Joins a request that is open, and shows loading only while there is nothing else to show. */
   reload: () => Promise<void>;
   /** Like `reload`, without a sign of it. */
@@ -46,14 +46,14 @@ class MountedLoad {
       loading: !cached,
       refreshing: false,
       refresh: () => this.request('refresh'),
-      reload: () => this.request('load'),
+      reload: async () => void (await this.request('load')),
       silent: this.silent,
       mutate: (change) => this.mutate(change),
     };
   }
 
   readonly current = () => this.result;
-  readonly silent = () => this.request('silent');
+  readonly silent = async () => void (await this.request('silent'));
 
   readonly subscribe = (redraw: () => void) => {
     this.redraw = redraw;
@@ -94,14 +94,14 @@ class MountedLoad {
     }
   }
 
-  private async request(mode: Mode): Promise<void> {
+  private async request(mode: Mode): Promise<boolean> {
     this.requestEpoch = sessionEpoch();
     const cached = hasCache(this.key);
     const loads = mode === 'mount' || mode === 'load';
     if (mode === 'mount' && isFreshCache(this.key)) {
       this.show(peekCache(this.key));
       ttc(this.key, 0, 'cache');
-      return;
+      return true;
     }
     if (mode === 'refresh') this.set({ refreshing: true });
     if (loads) this.set({ loading: !cached, data: this.result.data ?? peekCache(this.key) });
@@ -113,9 +113,11 @@ class MountedLoad {
       this.recover(false);
       this.set({ data, error: null, loading: false, refreshing: false });
       if (loads) ttc(this.key, cached ? 0 : Date.now() - started, cached ? 'cache' : 'network');
+      return true;
     } catch (failure) {
       this.recover(mayRecover(failure));
       this.set({ error: failureText(failure, 'Something went wrong'), loading: false, refreshing: false });
+      return false;
     }
   }
 

@@ -53,8 +53,12 @@ test('goes on page by page while pages are full, and a refresh leaves only the f
   await end();
   expect(feed.mock.calls.map(([{ before }]) => before)).toEqual([undefined, '21', '21', '21']);
 
+  const refresh = () => act(async () => screen.getByTestId('list').props.refreshControl.props.onRefresh());
+  feed.mockRejectedValueOnce(new Error('No network.'));
+  await refresh();
+  expect(screen.getByText('31 posts')).toBeTruthy();
   feed.mockResolvedValueOnce({ posts: posts(40, 21) });
-  await act(async () => screen.getByTestId('list').props.refreshControl.props.onRefresh());
+  await refresh();
   expect(screen.getByText('20+ posts')).toBeTruthy();
 });
 

@@ -23,8 +23,7 @@ export function useTagPosts(hashtag: string) {
   const known = new Set(top?.map(({ id }) => id));
   const posts = top && [...top, ...items.filter(({ id }) => !known.has(id) && known.add(id))];
   const refresh = async () => {
-    await first.refresh();
-    change(null);
+    if (await first.refresh()) change(null);
   };
   return { first: { ...first, refresh }, posts, more: next !== null, loadMore: more, loadingMore: loading };
 }

@@ -18,7 +18,7 @@ import { type ThreadDetail, threadMode } from '../threadRecords';
 interface ThreadDockProps {
   thread: ThreadDetail;
   change: (update: (thread: ThreadDetail) => ThreadDetail) => void;
-  reload: () => Promise<void>;
+  reload: () => Promise<unknown>;
 }
 
 /** Openers show until the two have found their own words. */

@@ -28,8 +28,7 @@ export function usePointsBoard(scope: BoardScope, period: BoardPeriod) {
   const entries = [...new Map(pages.flatMap((page) => page.entries).map((entry) => [entry.key, entry])).values()];
 
   const refresh = async () => {
-    await first.refresh();
-    later.change(null);
+    if (await first.refresh()) later.change(null);
   };
 
   const mark = (handle: string, status: Stranger['status']) => {
