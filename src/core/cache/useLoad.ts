@@ -46,14 +46,18 @@ class MountedLoad {
       loading: !cached,
       refreshing: false,
       refresh: () => this.request('refresh'),
-      reload: async () => void (await this.request('load')),
+      reload: async () => {
+        await this.request('load');
+      },
       silent: this.silent,
       mutate: (change) => this.mutate(change),
     };
   }
 
   readonly current = () => this.result;
-  readonly silent = async () => void (await this.request('silent'));
+  readonly silent = async () => {
+    await this.request('silent');
+  };
 
   readonly subscribe = (redraw: () => void) => {
     this.redraw = redraw;
