@@ -13,6 +13,7 @@ import { absolute } from '../media/media';
 import { notFound, notYours, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { titleOf } from './games';
+import { answerInvites } from './invites';
 import { knows, newCode, PACE, type Person, personIn, type Room } from './room';
 import { loadRoom } from './roomStore';
 import names from './squadNames.json';
@@ -87,6 +88,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     if (squad.members.some(({ id }) => id === person.id)) return squad;
     if (squad.members.length >= SQUAD_MAX) throw new Refusal(409, 'full', 'This squad is full.');
     leaveOther(person.id, squad.code);
+    answerInvites(db, squad.code, person.id);
     const { activity } = squad;
     const room = activity && loadRoom(db, activity.code)?.room;
     const played = room && knows(room, person.id) && !activity.joined.includes(person.id);
