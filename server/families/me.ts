@@ -1,12 +1,15 @@
 import type { Context } from 'hono';
 import { capital } from '@/core/capital';
 import { checkBirthDate } from '@/core/people/birthDate';
+import { cleanGender } from '@/core/people/gender';
+import { avatarFor } from '@/core/rest/avatarFor';
 import { bootstrapPath, mePath, myAvatarPath, myCollegePath, myCoverPath, myDeletionPath } from '@/core/rest/routes';
 import { DAY_MS } from '@/core/time';
+import { usernameLocalProblem } from '@/profile/fields/usernameRules';
 import { nameLimitsPath, usernameCheckPath } from '@/profile/profileRoutes';
 import { sql } from '../database';
 import { Input, readInput } from '../input';
-import { absolute, ownPath } from '../media/media';
+import { absolute } from '../media/media';
 import { badInput, Refusal } from '../refusal';
 import { asker, type Services } from '../services';
 import { channelListOf } from './channels/channels';
@@ -22,7 +25,7 @@ const GRACE_DAYS = 7;
 const PROOF_MS = 600_000;
 
 /** Column and reader of each field that a profile's owner may change. */
-const FIELDS: Record<string, [column: string, read: (input: Input, name: string, c: Context) => string | number | null]> = {
+const FIELDS: Record<string, [column: string, read: (input: Input, name: string) => string | number | null]> = {
   displayName: ['display_name', (input, name) => (input.raw(name) === null ? null : input.text(name, { max: 40 }) || null)],
   username: ['username', readUsername],
   bio: ['bio', (input, name) => input.text(name, { max: 160 }) || null],
@@ -31,31 +34,36 @@ const FIELDS: Record<string, [column: string, read: (input: Input, name: string,
   city: ['city', (input, name) => input.text(name, { max: 80 }) || null],
   state: ['state', (input, name) => (input.raw(name) === null ? null : input.text(name, { max: 80 }) || null)],
   showCity: ['show_city', (input, name) => Number(input.flag(name))],
-  avatarUrl: ['avatar_url', readAddress],
+  avatarUrl: ['avatar_url', readMascot],
   birthDate: ['birth_date', readBirthDate],
-  gender: ['gender', (input, name) => input.text(name, { max: 30 }) || null],
+  gender: ['gender', readGender],
   memeVibe: ['meme_vibe', readVibe],
 };
 
 function readUsername(input: Input, name: string): string {
   const username = input.text(name).toLowerCase();
-  if (!/^[a-z0-9_.]{3,20}$/.test(username)) {
-    throw new Refusal(400, 'bad_username', 'Usernames have 3 to 20 lowercase letters, numbers, _ and .');
-  }
-  if (username.startsWith('roaster_')) throw new Refusal(400, 'reserved', 'That username is reserved.');
+  const problem = usernameLocalProblem(username);
+  if (problem) throw new Refusal(400, 'bad_username', problem.replace(/[^.]$/, '$&.'));
   return username;
 }
 
-function readAddress(input: Input, name: string, c: Context): string {
+/** Only the app's own characters: a picture on another server would learn who looks at it. */
+function readMascot(input: Input, name: string): string {
   const address = input.text(name, { max: 500 });
-  if (!/^https?:\/\/\S+$/.test(address)) throw badInput('That is no address of a picture.');
-  return ownPath(c, address);
+  if (!address.startsWith(avatarFor(''))) throw badInput('Upload the picture first.');
+  return address;
 }
 
 function readBirthDate(input: Input, name: string): string {
   const birth = checkBirthDate(input.raw(name));
   if (!birth.ok) throw badInput(birth.error);
   return birth.iso;
+}
+
+function readGender(input: Input, name: string): string | null {
+  const clean = cleanGender(input.raw(name));
+  if (!clean.ok) throw badInput(clean.error);
+  return clean.gender;
 }
 
 function readVibe(input: Input, name: string): string {
@@ -122,7 +130,7 @@ export function me({ app, db, accounts, media, now }: Services): void {
     const input = await readInput(c);
     const changes = Object.entries(FIELDS)
       .filter(([name]) => input.has(name))
-      .map(([name, [column, read]]) => ({ column, value: read(input, name, c) }));
+      .map(([name, [column, read]]) => ({ column, value: read(input, name) }));
     if (!changes.length) throw badInput('Nothing to change.');
     const username = changes.find(({ column }) => column === 'username')?.value;
     if (username && isTaken(db, String(username), id)) {

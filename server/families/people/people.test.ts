@@ -83,6 +83,7 @@ test('a new account starts as a roaster, fills in its profile and can leave with
   expect(await me()).toMatchObject({ username: expect.stringMatching(/^roaster_/), meme_vibe: [], email });
   await call('/v1/me', { username: 'naina', roastTags: ['food'], memeVibe: [0.25, 1], birthDate: '2003-04-05', bio: 'Hi #new' }, token, 'PATCH');
   expect(await call('/v1/me', { birthDate: `${new Date().getFullYear() - 10}-01-01` }, token, 'PATCH')).toMatchObject({ error: 'You need to be 13 or older to use Quipzy.' });
+  expect(await call('/v1/me', { gender: 'Male' }, token, 'PATCH')).toMatchObject({ error: 'Gender must be male, female, other or prefer_not_to_say' });
   expect(await call('/v1/me/college', {}, token)).toEqual({ college: { name: 'Sahyadri' } });
   expect(await me()).toMatchObject({ username: 'naina', roast_tags: ['food'], meme_vibe: ['0.25', '1'], college_id: 'Sahyadri' });
 
