@@ -62,6 +62,8 @@ export function HashtagFeed() {
         getItemType={postItemType}
         drawDistance={FEED_DRAW_DISTANCE}
         renderItem={({ item }) => <PostCard post={item} />}
+        // Fresh posts push nobody down.
+        maintainVisibleContentPosition={{ disabled: false }}
         onEndReached={() => void loadMore()}
         onEndReachedThreshold={0.5}
         refreshControl={<RefreshControl refreshing={first.refreshing} onRefresh={refresh} tintColor={primary} colors={[primary]} />}
