@@ -137,7 +137,10 @@ test('who leaves takes part in nothing more, and what they shared with others go
     values (?, ?, 'shop', 'Mug', '{"product":"mug","shipping":{"name":"Kabir"}}', 100, ?, '2020')`);
   for (const status of ['paid', 'pending']) order.run(status, ids.kabir!, status);
 
+  const mutuals = async () => (await before.ask('meher', 'GET', '/v1/users/zoya')).profile.mutuals.count as number;
+  const known = await mutuals();
   leaveBy('2999-01-01');
+  expect(await mutuals()).toBe(known - 1);
   const send = await before.ask('zoya', 'POST', '/v1/posts/1/send', { to: [ids.kabir, ids.meher] });
   expect(send).toMatchObject({ status: 200, sent: 1, skipped: { notFriends: 1 } });
   await before.close();

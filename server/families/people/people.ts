@@ -29,8 +29,8 @@ export interface Person {
 }
 
 /**
- * `friends` names every friendship from both sides, `walls` every pair that must not meet. A `masked` request went to
- * an alias: until it is accepted, nothing may tell its asker whose alias that is.
+ * `friends` names every friendship from both sides, without friends who are leaving; `walls` every pair that must not
+ * meet. A `masked` request went to an alias: until it is accepted, nothing may tell its asker whose alias that is.
  */
 const TABLES = `
   create table people (
@@ -55,8 +55,10 @@ const TABLES = `
   ) strict;
   create index friendships_asked on friendships (asked);
   create view friends as
-    select asker as person, asked as friend, accepted_at as since from friendships where accepted_at is not null
-    union all select asked, asker, accepted_at from friendships where accepted_at is not null;
+    select * from (
+      select asker as person, asked as friend, accepted_at as since from friendships where accepted_at is not null
+      union all select asked, asker, accepted_at from friendships where accepted_at is not null
+    ) where friend not in (select id from people where deletion_at is not null);
   create table blocks (
     person text not null references people on delete cascade, blocked text not null references people on delete cascade,
     at text not null, primary key (person, blocked)
