@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import { sameData } from '@/core/cache/equality';
-import { patchCached } from '@/core/cache/responseCache';
+import { invalidate, patchCached } from '@/core/cache/responseCache';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { unregisterPush } from '@/core/push/push';
 import type { OwnProfile } from '@/core/records/profile';
@@ -214,6 +214,7 @@ export function createSessionControl() {
         saveCachedMe(changed);
       }
       patchCached(['user:'], (value) => ownProfilePatch(value, me.username, me.id, patch));
+      if ('avatar_url' in patch) invalidate('feed'); // The own posts there show the old face.
     },
   };
 }

@@ -1,5 +1,4 @@
 import { type ReactElement, useState } from 'react';
-import { invalidate } from '@/core/cache/responseCache';
 import { useSession } from '@/core/session/SessionProvider';
 import { haptic } from '@/ui/touch/haptic';
 import { AvatarCropper } from './AvatarCropper';
@@ -14,11 +13,7 @@ export function useAvatarEditor(): { open: () => void; element: ReactElement } {
   const username = me?.username ?? 'roaster';
   const preview = useAvatarDraft((draft) => draft.preview);
   const [visible, setVisible] = useState(false);
-  const saved = () => {
-    invalidate('feed'); // The own posts there show the old face.
-    return refreshMe();
-  };
-  const { pick, cropper } = usePhotoCrop(renderAvatar, (payload) => startAvatarUpload(payload, saved));
+  const { pick, cropper } = usePhotoCrop(renderAvatar, (payload) => startAvatarUpload(payload, refreshMe));
 
   const close = () => setVisible(false);
   const from = (source: PhotoSource) => () => {
@@ -39,13 +34,13 @@ export function useAvatarEditor(): { open: () => void; element: ReactElement } {
           current={preview?.startsWith('https:') ? preview : (me?.avatar_url ?? null)}
           onPickSeed={(seed) => {
             close();
-            void chooseFunAvatar(seed, saved);
+            void chooseFunAvatar(seed, refreshMe);
           }}
           onCamera={from('camera')}
           onLibrary={from('library')}
           onRemove={() => {
             close();
-            void removeAvatarPhoto(username, saved);
+            void removeAvatarPhoto(username, refreshMe);
           }}
         />
         <AvatarCropper {...cropper} />
