@@ -59,8 +59,13 @@ test('a reset code signs nobody in until the new password is saved', async () =>
   app.service = () => refusal('session_not_found', 403);
   expect(await app.saveNewPassword('long enough')).toMatchObject({ ok: false, kind: 'expired' });
 
-  app.service = () => userOf('asha');
+  const saved: object[] = [];
+  app.service = (_path, body) => {
+    if (body) saved.push(body);
+    return userOf('asha');
+  };
   expect(await app.saveNewPassword('long enough')).toEqual({ ok: true });
+  expect(saved).toEqual([expect.objectContaining({ password: 'long enough', data: { qz_password_set: true } })]);
   expect([userIdOf(app), app.hasRecoverySession()]).toEqual(['asha', false]);
 });
 

@@ -1,3 +1,4 @@
+import { PASSWORD_SET_FLAG } from '@/core/session/googleSignup';
 import { auth, type AuthClient, isAuthSessionMissingError, isConfigured, newAuthClient } from '@/platform/authClient';
 import { type AuthResult, failure, NOT_CONFIGURED } from './authResult';
 
@@ -33,7 +34,8 @@ export async function saveNewPassword(password: string): Promise<AuthResult> {
   if (!recovery) return ENDED;
   try {
     if (recovery.savedPassword !== password) {
-      const { error } = await recovery.client.updateUser({ password });
+      // A Google account has its own password now, and isn't asked for one when it joins.
+      const { error } = await recovery.client.updateUser({ password, data: { [PASSWORD_SET_FLAG]: true } });
       if (error) return isAuthSessionMissingError(error) ? ENDED : failure(error);
       recovery.savedPassword = password;
     }
