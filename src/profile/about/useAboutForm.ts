@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { Api } from '@/core/rest/Api';
+import { sameSession } from '@/core/session/epoch';
 import { useSession } from '@/core/session/SessionProvider';
 import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
@@ -29,9 +30,11 @@ export function useAboutForm() {
       haptic.warn();
       return toast.info(...problem);
     }
+    const stillMine = sameSession();
     setSaving(true);
     try {
       const { pending } = await Api.updateMe(aboutPatch(me, form));
+      if (!stillMine()) return;
       const { iso, ok } = birthdayStatus(form.birth);
       if (ok) syncAgeGates(iso);
       if (form.gender) endPrompt();
@@ -39,7 +42,7 @@ export function useAboutForm() {
       haptic.success();
       toastSaved(pending, 'Details saved');
     } catch (error) {
-      toast.err(failureText(error, 'Could not save'));
+      if (stillMine()) toast.err(failureText(error, 'Could not save'));
     }
     setSaving(false);
   }

@@ -44,6 +44,7 @@ export function useProfileForm() {
     setBaseline(form);
     try {
       const { pending } = await Api.updateMe(patch);
+      if (!stillMine()) return;
       haptic.success();
       toastSaved(pending, 'Profile saved');
       void refreshMe().catch(() => {});
