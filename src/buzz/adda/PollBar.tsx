@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { useCalm } from '@/ui/calm';
 
-const spring = { damping: 18, stiffness: 140 };
+const spring = { damping: 18, stiffness: 140, mass: 1 };
 
 /** An option's share of the votes, growing behind its words. */
 export function PollBar({ pct, tone }: { pct: number; tone: string }) {

@@ -65,7 +65,7 @@ export const BuzzCard = memo(function BuzzCard({ enter = false, ...placed }: Buz
   const Layout = e.blurb || e.latest?.snippet ? FullCard : CompactCard;
   return (
     <Animated.View
-      entering={enter && !calm ? FadeInDown.delay(Math.min(position, 5) * 50).springify().damping(18).stiffness(180) : undefined}
+      entering={enter && !calm ? FadeInDown.delay(Math.min(position, 5) * 50).springify().damping(18).stiffness(180).mass(1) : undefined}
     >
       <PressScale {...pressesOf(placed)} aria-label={spoken.filter(Boolean).join('. ')} accessibilityHint="Opens what people think" style={styles.card}>
         <Layout e={e} meta={meta} stats={stats} />

@@ -4,7 +4,8 @@ import Animated, { useAnimatedStyle, useSharedValue, withDelay, withSequence, wi
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { knowsCalm } from '@/ui/ease';
 
-const GROW = { damping: 7, stiffness: 260, ...knowsCalm };
+// At rest once nobody sees it tremble: it shrinks from there.
+const GROW = { damping: 7, stiffness: 260, mass: 1, energyThreshold: 1e-4, ...knowsCalm };
 const SHRINK = { duration: 180, ...knowsCalm };
 const HELD_MS = 260;
 
@@ -14,7 +15,7 @@ export function HeartBurst({ n }: { n: number }) {
   useEffect(() => {
     if (n === 0) return;
     scale.set(0);
-    scale.set(withSequence(withSpring(1.15, GROW), withDelay(HELD_MS, withTiming(0, SHRINK))));
+    scale.set(withSequence(withSpring(1.15, GROW), withDelay(HELD_MS, withTiming(0, SHRINK), knowsCalm.reduceMotion)));
   }, [n, scale]);
   const bursting = useAnimatedStyle(() => ({ opacity: scale.get() > 0.05 ? 1 : 0, transform: [{ scale: scale.get() }] }));
   return (

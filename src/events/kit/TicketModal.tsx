@@ -28,7 +28,7 @@ export function TicketModal({ plan, ticketId, username, checkedIn = false, onClo
     <OverlayModal transparent animationType="fade" onRequestClose={onClose}>
       <View accessibilityViewIsModal aria-modal style={styles.screen}>
         <Pressable role="button" aria-label="Close ticket" onPress={onClose} style={[StyleSheet.absoluteFill, styles.dim]} />
-        <Animated.View entering={SlideInDown.springify().damping(20)} style={styles.column}>
+        <Animated.View entering={SlideInDown.springify().damping(20).mass(1).stiffness(100)} style={styles.column}>
           <View style={styles.ticket}>
             <LinearGradient colors={c} start={START} end={END} style={styles.head}>
               <UIGlyph e={emoji} size={36} color={M.white} />

@@ -55,7 +55,8 @@ export function useReactionBurst(size = 104) {
 
 const fadeIn = { duration: 120, ...knowsCalm };
 const fadeOut = { duration: 480, ...knowsCalm };
-const springIn = { damping: 7, stiffness: 260, mass: 0.7 };
+// At rest once nobody sees it tremble: it flies off from there.
+const springIn = { damping: 7, stiffness: 260, mass: 0.7, energyThreshold: 1e-4 };
 const flyOff = { duration: 360, easing: Easing.in(Easing.cubic) };
 const scatter = { duration: 650, easing: Easing.out(Easing.cubic) };
 

@@ -81,7 +81,7 @@ export function FlipCard(props: FlipCardProps) {
       const at = x.get();
       const side = at > ARM || (velocityX > FLING && at > 30) ? 1 : at < -ARM || (velocityX < -FLING && at < -30) ? -1 : 0;
       if (canceled || side === 0) {
-        x.set(withSpring(0, { damping: 16, stiffness: 220, ...knowsCalm }));
+        x.set(withSpring(0, { damping: 16, stiffness: 220, mass: 1, ...knowsCalm }));
         return;
       }
       x.set(

@@ -31,7 +31,7 @@ export function TimerRing({ left, total, accent }: TimerRingProps) {
 
   useEffect(() => part.set(withTiming(total > 0 ? left / total : 0, draining)), [left, total, part]);
   useEffect(() => {
-    if (urgent && !calm) beat.set(withSequence(withTiming(left <= 3 ? 1.22 : 1.14, { duration: 120 }), withSpring(1, { damping: 9, stiffness: 240 })));
+    if (urgent && !calm) beat.set(withSequence(withTiming(left <= 3 ? 1.22 : 1.14, { duration: 120 }), withSpring(1, { damping: 9, stiffness: 240, mass: 1 })));
   }, [urgent, calm, left, beat]);
   const glows = urgent && !calm;
   useEffect(() => {

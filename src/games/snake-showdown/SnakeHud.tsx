@@ -114,7 +114,7 @@ export function SnakeHud({ hud, feed, countdown, onClose, onSettings, sub }: Sna
       )}
       {countdown > 0 && (
         <View accessible aria-live="assertive" accessibilityLabel={String(countdown)} style={styles.count}>
-          <Animated.Text key={countdown} entering={calm ? undefined : ZoomIn.springify().damping(12)} allowFontScaling={false} style={styles.number}>
+          <Animated.Text key={countdown} entering={calm ? undefined : ZoomIn.springify().damping(12).mass(1).stiffness(100)} allowFontScaling={false} style={styles.number}>
             {countdown}
           </Animated.Text>
           <Text {...fitOne(0.7)} style={styles.hint}>

@@ -65,7 +65,7 @@ export function TurnTray(props: TurnTrayProps) {
     glow.set(withTiming(lit ? 1 : 0, { duration: 220 }));
     if (lit && !was.current) {
       feel('yourTurn', true);
-      if (!calm) pop.set(withDelay(250, withSequence(withTiming(1, { duration: 140 }), withSpring(0, { damping: 9, stiffness: 180 }))));
+      if (!calm) pop.set(withDelay(250, withSequence(withTiming(1, { duration: 140 }), withSpring(0, { damping: 9, stiffness: 180, mass: 1 }))));
     }
     was.current = lit;
   }, [lit, calm, glow, pop]);

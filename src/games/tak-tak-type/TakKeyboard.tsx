@@ -58,7 +58,7 @@ export function Keys({ layout, expected, onKey, deck, bare }: KeysProps) {
   const depth = useSharedValue(0);
   const press = (key: string) => {
     setSelected(key);
-    if (!calm) depth.set(withSequence(withTiming(1, { duration: 0 }), withDelay(40, withSpring(0, { damping: 17, stiffness: 370 }))));
+    if (!calm) depth.set(withSequence(withTiming(1, { duration: 0 }), withDelay(40, withSpring(0, { damping: 17, stiffness: 370, mass: 1 }))));
     onKey(key);
   };
   const latest = useLatest(press);

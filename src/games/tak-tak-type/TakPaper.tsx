@@ -95,7 +95,7 @@ export const PastLine = memo(function PastLine({ text, blots, ink, room }: { tex
 /** It grows where somebody has shouted. */
 export const Marigold = memo(function Marigold({ y, calm }: { y: number; calm: boolean }) {
   return (
-    <Animated.View entering={calm ? undefined : ZoomIn.springify().damping(9)} style={[styles.flower, { top: y }]}>
+    <Animated.View entering={calm ? undefined : ZoomIn.springify().damping(9).mass(1).stiffness(100)} style={[styles.flower, { top: y }]}>
       <MarigoldArt />
     </Animated.View>
   );

@@ -43,11 +43,11 @@ export const FlyTile = memo(function FlyTile(props: FlyTileProps) {
     const swing = { duration: 260 + 30 * index, easing: SINE };
     tumble.set(still || !falling ? withTiming(0, { duration: 300 }) : withSequence(withTiming(-1, swing), withRepeat(withTiming(1, swing), -1, true)));
   }, [tumble, index, still, falling]);
-  useEffect(() => sel.set(withSpring(selected ? 1 : 0, { damping: 14, stiffness: 260 })), [sel, selected]);
+  useEffect(() => sel.set(withSpring(selected ? 1 : 0, { damping: 14, stiffness: 260, mass: 1 })), [sel, selected]);
   useEffect(() => {
     if (calm || beat === 0) return;
     if (mood === 'cheer') {
-      hop.set(withDelay(35 * index, withSequence(withSpring(1, { damping: 7, stiffness: 420 }), withSpring(0, { damping: 9, stiffness: 200 }))));
+      hop.set(withDelay(35 * index, withSequence(withSpring(1, { damping: 7, stiffness: 420, mass: 1, energyThreshold: 1e-4 }), withSpring(0, { damping: 9, stiffness: 200, mass: 1 }))));
     } else if (mood === 'sulk') {
       const [a, b, c, d] = [60, 80, 80, 90].map((duration) => ({ duration }));
       hop.set(withSequence(withTiming(-0.6, a), withTiming(0.6, b), withTiming(-0.4, c), withTiming(0, d)));
@@ -78,7 +78,7 @@ export const FlyTile = memo(function FlyTile(props: FlyTileProps) {
         aria-disabled={paused}
         disabled={paused}
         onPressIn={() => squash.set(withTiming(calm ? 0 : 1, { duration: 70 }))}
-        onPressOut={() => squash.set(withSpring(0, { damping: 6, stiffness: 380 }))}
+        onPressOut={() => squash.set(withSpring(0, { damping: 6, stiffness: 380, mass: 1 }))}
         onPress={() => onPress(index)}
         style={styles.fill}
       >

@@ -8,7 +8,7 @@ export function LiftOff({ n }: { n: number }) {
   const p = useSharedValue(0);
   useEffect(() => {
     p.set(0);
-    p.set(withSpring(1, { damping: 8, stiffness: 240 }));
+    p.set(withSpring(1, { damping: 8, stiffness: 240, mass: 1 }));
   }, [n, p]);
   const arriving = useAnimatedStyle(() => ({ opacity: Math.min(1, 1.5 * p.get()), transform: [{ scale: 0.4 + 0.6 * p.get() }] }));
   return (

@@ -26,7 +26,7 @@ export const Slot = memo(function Slot({ ch, ghost, index, verdict, accent, calm
   useEffect(() => {
     if (!ch || calm) return;
     scale.set(0.55);
-    scale.set(withSpring(1, { damping: 9, stiffness: 420 }));
+    scale.set(withSpring(1, { damping: 9, stiffness: 420, mass: 1 }));
   }, [ch, calm, scale]);
   const popping = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   const edge = verdict && ch ? VERDICTS[verdict] : ch ? accent : ghost ? HINT : 'rgba(255,255,255,0.28)';

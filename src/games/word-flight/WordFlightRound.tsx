@@ -65,7 +65,7 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
   const launch = useSharedValue(0);
   useTrigger(launched, () => {
     if (launched?.verdict !== 'good' || calm) return;
-    launch.set(withSequence(withTiming(1, { duration: 110, easing: Easing.out(Easing.quad) }), withSpring(0, { damping: 10, stiffness: 260 })));
+    launch.set(withSequence(withTiming(1, { duration: 110, easing: Easing.out(Easing.quad) }), withSpring(0, { damping: 10, stiffness: 260, mass: 1 })));
   });
   const lifting = useAnimatedStyle(() => ({ transform: [{ translateY: -10 * launch.get() }, { scale: 1 + 0.05 * launch.get() }] }));
 

@@ -17,7 +17,7 @@ import type { FullscreenEmbedProps } from './FullscreenEmbed';
 import { useEmbed } from './useEmbed';
 
 const FADE = { duration: 180 };
-const BACK = { damping: 30, stiffness: 300 };
+const BACK = { damping: 30, stiffness: 300, mass: 1 };
 const CLOSING_DRAG = 120;
 const CLOSING_SPEED = 900;
 

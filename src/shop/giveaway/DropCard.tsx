@@ -66,7 +66,7 @@ export function DropCard({ d, qty, reload }: DropCardProps) {
     if (d.rulesUrl && !(await openPage(d.rulesUrl))) toast.err('Could not open the rules');
   };
   return (
-    <Animated.View accessibilityRole="summary" aria-label="Lucky draw" entering={calm ? FadeIn.duration(160) : FadeInDown.springify().damping(18).mass(0.9)} style={styles.card}>
+    <Animated.View accessibilityRole="summary" aria-label="Lucky draw" entering={calm ? FadeIn.duration(160) : FadeInDown.springify().damping(18).mass(0.9).stiffness(100)} style={styles.card}>
       <View style={styles.row}>
         <PrizeThumb images={d.prize.images} size={68} title={d.prize.title} />
         <View style={styles.words}>

@@ -109,7 +109,7 @@ export function SkillCard({ giveawayId, skill, dark = false, onAnswered }: Skill
     );
   };
   return (
-    <Animated.View aria-live="polite" entering={calm ? FadeIn : FadeInDown.springify().damping(18)} style={[styles.card, dark && styles.dark]}>
+    <Animated.View aria-live="polite" entering={calm ? FadeIn : FadeInDown.springify().damping(18).mass(1).stiffness(100)} style={[styles.card, dark && styles.dark]}>
       <Text style={[styles.kicker, dark && styles.gold]}>{required ? 'ANSWER TO CONFIRM YOUR ENTRY' : 'SKILL QUESTION'}</Text>
       <Text style={[styles.question, ink]}>{question}</Text>
       {body()}

@@ -45,7 +45,7 @@ export function DropEntries({ drop, orderId, pending }: DropEntriesProps) {
   const { entries, myTotal, prizeTitle, giveawayId, skill } = found;
   return (
     <>
-      <Animated.View entering={calm ? FadeIn : FadeInDown.springify().damping(16)} style={styles.card}>
+      <Animated.View entering={calm ? FadeIn : FadeInDown.springify().damping(16).mass(1).stiffness(100)} style={styles.card}>
         <View aria-live="polite" style={styles.words}>
           <Text style={styles.title}>
             🎁 You&apos;re in! +{entries} {entriesWord(entries)}

@@ -35,7 +35,7 @@ export const HeroImpl = memo(function HeroImpl({ d, top, meta, following, onFoll
 
   const follow = () => {
     if (!following && !calm) {
-      scale.set(withSequence(withTiming(0.92, { duration: 80 }), withSpring(1, { damping: 9, stiffness: 320 })));
+      scale.set(withSequence(withTiming(0.92, { duration: 80 }), withSpring(1, { damping: 9, stiffness: 320, mass: 1 })));
       celebrate({ emojis: [entityEmoji(d.entity), '🔥'], count: 14 });
     }
     onFollow();

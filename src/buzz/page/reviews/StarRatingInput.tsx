@@ -103,7 +103,7 @@ export function PopStar({ on, popKey, size, empty }: PopStarProps) {
     if (popped.current === popKey) return;
     popped.current = popKey;
     if (popKey === 0 || calm) return;
-    scale.set(withSequence(withTiming(1.28, { duration: 70 }), withSpring(1, { damping: 9, stiffness: 320 })));
+    scale.set(withSequence(withTiming(1.28, { duration: 70 }), withSpring(1, { damping: 9, stiffness: 320, mass: 1 })));
   }, [popKey, calm, scale]);
   const popping = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   return (

@@ -44,11 +44,11 @@ export const Cell = memo(function Cell({ text, free, marked, inLine, lineOrder, 
       stamp.set(withTiming(marked ? 1 : 0, fade(120)));
     } else if (marked) {
       stamp.set(0);
-      stamp.set(withSpring(1, { damping: 13, stiffness: 340 }));
-      pop.set(withSequence(withTiming(1.06, { duration: 60 }), withTiming(0.88, { duration: 70 }), withSpring(1, { damping: 10, stiffness: 320 })));
+      stamp.set(withSpring(1, { damping: 13, stiffness: 340, mass: 1 }));
+      pop.set(withSequence(withTiming(1.06, { duration: 60 }), withTiming(0.88, { duration: 70 }), withSpring(1, { damping: 10, stiffness: 320, mass: 1 })));
     } else {
       stamp.set(withTiming(0, { duration: 140 }));
-      pop.set(withSequence(withTiming(0.95, { duration: 60 }), withSpring(1, { damping: 18, stiffness: 320 })));
+      pop.set(withSequence(withTiming(0.95, { duration: 60 }), withSpring(1, { damping: 18, stiffness: 320, mass: 1 })));
     }
   });
   useTrigger(inLine, () => {
@@ -58,7 +58,7 @@ export const Cell = memo(function Cell({ text, free, marked, inLine, lineOrder, 
     }
     const wait = 40 * Math.max(0, lineOrder);
     ring.set(withDelay(wait, withTiming(1, fade(calm ? 120 : 140)), knowsCalm.reduceMotion));
-    if (!calm) pop.set(withDelay(wait, withSequence(withTiming(1.1, { duration: 90 }), withSpring(1, { damping: 10, stiffness: 300 }))));
+    if (!calm) pop.set(withDelay(wait, withSequence(withTiming(1.1, { duration: 90 }), withSpring(1, { damping: 10, stiffness: 300, mass: 1 }))));
   });
   useEffect(() => {
     if (calm) pop.set(1);

@@ -40,7 +40,7 @@ export function FavouriteHeart(props: FavouriteHeartProps) {
 
   useEffect(() => {
     if (pinned && !before.current && !calm) {
-      scale.set(withSequence(withTiming(1.35, { duration: 110 }), withSpring(1, { damping: 7, stiffness: 260 })));
+      scale.set(withSequence(withTiming(1.35, { duration: 110 }), withSpring(1, { damping: 7, stiffness: 260, mass: 1 })));
     }
     before.current = pinned;
   }, [pinned, calm, scale]);

@@ -112,7 +112,7 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
               key={i}
               accessible
               accessibilityLabel={`${title}: ${words.join(', ')}`}
-              entering={calm ? FadeIn.duration(160) : FadeInDown.springify().damping(16)}
+              entering={calm ? FadeIn.duration(160) : FadeInDown.springify().damping(16).mass(1).stiffness(100)}
               layout={calm ? undefined : glide}
               style={[styles.bar, { width, backgroundColor: DC_TIERS[tier]!.color }]}
             >

@@ -101,7 +101,7 @@ export function PriceSlider({ lo, hi, value, onChange, disabled, accent, answer 
           </Animated.View>
           {answer !== null && (
             <Animated.View
-              entering={ZoomIn.springify().damping(12)}
+              entering={ZoomIn.springify().damping(12).mass(1).stiffness(100)}
               style={[styles.answer, { left: THUMB / 2 + posOf(answer, lo, hi) * (width - THUMB) - 12 }]}
             >
               <Text allowFontScaling={false} style={styles.target}>

@@ -19,7 +19,7 @@ const END = { x: 1, y: 1 };
 
 export function PackCard({ pack: { title, blurb, emoji, colors }, index, on, onPress }: PackCardProps) {
   const lift = useSharedValue(on ? 1 : 0);
-  useEffect(() => lift.set(withSpring(on ? 1 : 0, { damping: 16, stiffness: 260 })), [on, lift]);
+  useEffect(() => lift.set(withSpring(on ? 1 : 0, { damping: 16, stiffness: 260, mass: 1 })), [on, lift]);
   const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -4 * lift.get() }, { scale: 1 + 0.015 * lift.get() }] }));
   return (
     <Animated.View entering={FadeIn.delay(40 * index).duration(160)} style={lifted}>

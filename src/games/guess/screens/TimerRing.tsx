@@ -63,7 +63,7 @@ export function TimerRing({ endsAt, roundMs, offset, active, size = 48 }: TimerR
       if (now === 0 || now > URGENT) return;
       haptic.tick();
       sfx.play('tick', 0.6);
-      if (!latest.current) beat.set(withSequence(withTiming(1.12, { duration: 90 }), withSpring(1, { damping: 12, stiffness: 300 })));
+      if (!latest.current) beat.set(withSequence(withTiming(1.12, { duration: 90 }), withSpring(1, { damping: 12, stiffness: 300, mass: 1 })));
     };
     const timer = setInterval(look, STEP_MS);
     return () => {

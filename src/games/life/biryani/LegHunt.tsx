@@ -75,7 +75,7 @@ export function LegHunt({ prizeAt, prize, dug, calm, paused, onReady, onDig, onS
                 >
                   <Image source={MOUNDS[lookOf(mound)]} cachePolicy="memory-disk" style={styles.whole} />
                   {dug !== null && mound === prizeAt && (
-                    <Animated.View entering={calm ? FadeIn : ZoomIn.springify().damping(10).mass(0.7)} style={styles.prize}>
+                    <Animated.View entering={calm ? FadeIn : ZoomIn.springify().damping(10).mass(0.7).stiffness(100)} style={styles.prize}>
                       <Image source={KITCHEN[prize]} cachePolicy="memory-disk" style={{ width: 50 * unit, height: 50 * unit }} />
                     </Animated.View>
                   )}

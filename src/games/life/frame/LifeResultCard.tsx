@@ -59,7 +59,7 @@ export function LifeResultCard({ game, day, streak, result, mode }: LifeResultCa
         children: (
           <View accessible accessibilityLabel={`${stars} out of 5 stars`} style={styles.stars}>
             {[0, 1, 2, 3, 4].map((i) => (
-              <Animated.View key={i} entering={calm ? FadeIn : ZoomIn.delay(250 + 110 * i).springify().damping(9).mass(1)}>
+              <Animated.View key={i} entering={calm ? FadeIn : ZoomIn.delay(250 + 110 * i).springify().damping(9).mass(1).stiffness(100)}>
                 <Svg width={28} height={28} viewBox="0 0 24 24">
                   <Path
                     d={STAR}
