@@ -21,6 +21,8 @@ interface Call {
   state: 'ringing' | 'active' | 'ended';
   /** How it ended, for a phone that is still on its way into it. */
   last?: Ending;
+  /** Looks whether everybody is still there. */
+  check?: NodeJS.Timeout;
 }
 
 interface Ending {
@@ -61,14 +63,16 @@ export function calls(services: Services): void {
     live.toPerson(call.callee, { type: 'call_cancel', code: call.code });
   }
 
-  /** Nobody waits for somebody who has gone without a word. */
+  /** Nobody waits for somebody who has gone without a word; but whoever has just gone may come back. */
   function watchAbsence(call: Call): void {
-    setTimeout(() => {
+    clearTimeout(call.check);
+    call.check = setTimeout(() => {
       if (call.state === 'ended') return;
       const here = live.present(callLivePath(call.code));
       const expected = call.state === 'active' ? [call.caller, call.callee] : [call.caller];
       if (expected.some((person) => !here.has(person))) end(call, { type: 'ended' });
-    }, RECONNECT_GIVE_UP_MS).unref();
+    }, RECONNECT_GIVE_UP_MS);
+    call.check.unref();
   }
 
   app.post(callsPath.pattern, async (c) => {

@@ -17,6 +17,8 @@ interface GroupCall {
   done: Set<string>;
   ring: Frame;
   state: 'ringing' | 'active' | 'ended';
+  /** Looks whether anybody is still there. */
+  check?: NodeJS.Timeout;
 }
 
 const REMEMBERED_MS = 60_000;
@@ -52,12 +54,16 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
     [...live.present(callLivePath(code)), ...meetings.present(MEETING, code)].every((person) => running.get(code)?.done.has(person));
 
   /** A call without anybody in it is over, once the last one has had the time to come back. */
-  const watchAbsence = (code: string): void => {
-    setTimeout(() => {
+  function watchAbsence(code: string): void {
+    const call = running.get(code);
+    if (!call || call.state === 'ended') return;
+    clearTimeout(call.check);
+    call.check = setTimeout(() => {
       if (isEmpty(code)) end(code, 'hangup');
       else if (live.present(callLivePath(code)).size === 0) watchAbsence(code);
-    }, RECONNECT_GIVE_UP_MS).unref();
-  };
+    }, RECONNECT_GIVE_UP_MS);
+    call.check.unref();
+  }
 
   return {
     has,
