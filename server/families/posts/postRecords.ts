@@ -139,7 +139,11 @@ export function postRecords(c: Context, db: Database, me: string, rows: PostRow[
   const counts = new Map(
     db
       .all<{ id: string; comments: number; reroasts: number; reroasted: number }>(sql`
-        select id, (select count(*) from comments where post = posts.id and not ${held()}) as comments,
+        select id, (
+            select count(*) from comments left join comments as above on above.id = comments.parent
+            where comments.post = posts.id and not ${held()}
+              and ${reachable(me, sql`comments.author`)} and ${reachable(me, sql`coalesce(above.author, '')`)}
+          ) as comments,
           (select count(*) from reroasts where post = posts.id) as reroasts,
           exists (select 1 from reroasts where post = posts.id and person = ${me}) as reroasted
         from posts where id in ${posts}`)

@@ -67,13 +67,18 @@ test('a take without a name that comes to name somebody waits for a moderator, a
   expect((await town.ask('zoya', 'GET', '/v1/tags?q=caught')).tags).toEqual([]);
 });
 
-test('whoever has blocked somebody is not among the reactions that they see', async () => {
+test('whoever has blocked somebody is not among the reactions that they see, and nobody counts replies that they can’t see', async () => {
   const { id } = await write('zoya', {});
   await town.ask('riya', 'POST', `/v1/posts/${id}/react`, { type: 'laugh', on: true });
   const names = async () => [(await town.ask('tara', 'GET', `/v1/posts/${id}/reactions`)).users, (await town.ask('tara', 'GET', `/v1/posts/${id}`)).post.reactors_preview].map((list) => list.length);
   expect(await names()).toEqual([1, 1]);
   await town.ask('riya', 'POST', '/v1/users/tara/block');
   expect(await names()).toEqual([0, 0]);
+  const { id: post } = await write('zoya', {});
+  const { id: parentId } = (await town.ask('tara', 'POST', `/v1/posts/${post}/comments`, { content: 'Objection' })).comment;
+  await town.ask('zoya', 'POST', `/v1/posts/${post}/comments`, { content: 'Overruled', parentId });
+  const repliesFor = async (who: string) => (await town.ask(who, 'GET', `/v1/posts/${post}`)).post.comment_count;
+  expect([await repliesFor('riya'), await repliesFor('kabir')]).toEqual([0, 2]);
   await town.ask('riya', 'DELETE', '/v1/users/tara/block');
 });
 
