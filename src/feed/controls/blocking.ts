@@ -1,5 +1,6 @@
-import { invalidate } from '@/core/cache/responseCache';
+import { invalidate, patchCached } from '@/core/cache/responseCache';
 import { noteRelationship } from '@/core/people/relationships';
+import type { Profile } from '@/core/records/profile';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { setGone } from './feedControls';
@@ -15,6 +16,9 @@ function settle(id: string | null, blocked: boolean): void {
   if (id) {
     setGone(id, blocked);
     noteRelationship(id, blocked ? 'hidden' : 'none');
+    patchCached(['user:'], (profile: Profile) =>
+      profile.id === id ? { ...profile, friendship: blocked ? 'blocked' : 'none', canMessage: false, canSeeFriends: false } : undefined,
+    );
   }
   invalidate('feed');
 }

@@ -1,9 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { clearCache } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
-import { resetRelationships } from '@/core/people/relationships';
+import { noteRelationship, resetRelationships } from '@/core/people/relationships';
 import { toProfile } from '@/core/records/profile';
 import { Api } from '@/core/rest/Api';
+import { blockUser } from '@/feed/controls/blocking';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useToasts } from '@/ui/layers/toastStore';
 import { useFriendship } from './useFriendship';
@@ -70,4 +71,14 @@ test('a request of theirs is declined without a question', async () => {
   expect(confirm).not.toHaveBeenCalled();
   expect(shown()).toEqual(['none', 3, false]);
   expect(newestToast()).toBe('Request declined');
+});
+
+test('whoever is out of reach has not been blocked by the reader', async () => {
+  const { result } = await open('friends', 3);
+  await act(async () => noteRelationship('id', 'hidden'));
+  expect(result.current).toMatchObject({ friendship: 'none', outOfReach: true });
+
+  jest.spyOn(Api, 'blockUser').mockResolvedValue();
+  await act(() => blockUser({ id: 'id', username: 'omkar' }));
+  expect(result.current).toMatchObject({ friendship: 'blocked', outOfReach: false });
 });

@@ -37,7 +37,7 @@ export function useFriendship({ data: profile, mutate, silent, reload }: LoadRes
   const asking = useRef(false);
   const [busy, setBusy] = useState(false);
   // Other screens may have changed it since the profile came.
-  const friendship = profile?.friendship === 'blocked' || state === 'hidden' ? 'blocked' : toFriendship(state);
+  const friendship = profile?.friendship === 'blocked' ? 'blocked' : toFriendship(state);
 
   const hi = async () => {
     if (!profile || asking.current) return;
@@ -91,5 +91,12 @@ export function useFriendship({ data: profile, mutate, silent, reload }: LoadRes
     }
   };
 
-  return { friendship, busy, hi, dropFriendship };
+  return {
+    friendship,
+    /** They have blocked the reader, or are leaving; only what the phone remembers of them is left. */
+    outOfReach: state === 'hidden' && friendship !== 'blocked',
+    busy,
+    hi,
+    dropFriendship,
+  };
 }

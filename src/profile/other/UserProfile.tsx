@@ -24,7 +24,7 @@ export function UserProfile() {
   const { width } = useWindowDimensions();
   const loaded = useLoad(`user:${username}`, () => loadProfile(username));
   const { data: profile, error, reload, refresh, silent } = loaded;
-  const { friendship, busy, hi, dropFriendship } = useFriendship(loaded);
+  const { friendship, outOfReach, busy, hi, dropFriendship } = useFriendship(loaded);
   useNavContent('profile', profile !== undefined);
   useReturn(() => void silent());
   const own = profile?.me === true;
@@ -42,7 +42,7 @@ export function UserProfile() {
         avatar={<Avatar seed={username} url={profile?.avatar_url} size={profileRingSize(width) - 14} />}
         actions={
           other ? (
-            <PersonActions person={other} busy={busy} onHi={hi} onDrop={dropFriendship} onChanged={silent} />
+            !outOfReach && <PersonActions person={other} busy={busy} onHi={hi} onDrop={dropFriendship} onChanged={silent} />
           ) : (
             <OwnActions username={username} />
           )
@@ -54,7 +54,7 @@ export function UserProfile() {
             </BarButton>
           )
         }
-        onSayHi={friendship === 'none' && other ? () => void hi() : undefined}
+        onSayHi={friendship === 'none' && other && !outOfReach ? () => void hi() : undefined}
       />
     </FocusScreen>
   );
