@@ -1,4 +1,4 @@
-import { prefetch } from '@/core/cache/responseCache';
+import { patchCached, prefetch } from '@/core/cache/responseCache';
 import { ApiError } from '@/core/rest/ApiError';
 import { BuzzApi } from './BuzzApi';
 import type { BuzzEntityPage } from './buzzEntityPage';
@@ -11,6 +11,10 @@ export const BUZZ_MISSING_MARK = 'buzz_missing';
 const FRESH_MS = 20_000;
 
 export const buzzEntityKey = (slug: string): string => `buzz:e:${slug}`;
+
+/** Changes a page wherever it is cached: it may have been opened under an older address. */
+export const changePage = (slug: string, to: (page: BuzzEntityPage) => BuzzEntityPage): void =>
+  patchCached([buzzEntityKey('')], (page: BuzzEntityPage) => (page.entity.slug === slug ? to(page) : page));
 
 /** Whether the server says that the page exists and can't be shown yet. */
 export const isBuzzPending = (error: unknown): boolean => error instanceof ApiError && error.code === BUZZ_PENDING_MARK;

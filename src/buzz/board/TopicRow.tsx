@@ -1,18 +1,14 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { IconCheck, IconPlus } from '@/art/glyphs';
-import { expireFresh, invalidate } from '@/core/cache/responseCache';
 import { typeLabel } from '@/core/posts/buzzBadge';
-import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
-import { toast } from '@/ui/layers/toastStore';
 import { F, typo } from '@/ui/tokens';
-import { useKeyedState } from '@/ui/useKeyedState';
-import { BuzzApi } from '../BuzzApi';
 import { BuzzArt } from '../BuzzArt';
 import { TypePill } from '../cards/BuzzPills';
+import { toggleFollow, useFollowing } from '../follows';
 import { type PlacedBuzz, pressesOf } from '../openBuzz';
 import { counted } from './trendText';
 import { useBoardInk } from './useBoardInk';
@@ -22,24 +18,12 @@ export const TopicRow = memo(function TopicRow({ e, position, onOpen }: Omit<Pla
   const styles = useStyles();
   const { white } = useColors();
   const { ink, fill } = useBoardInk();
-  const [override, setOverride] = useKeyedState<boolean | null>(e.slug, null);
-  const following = override ?? e.following;
+  const following = useFollowing(e.slug, e.following);
   const roasts = counted(e.stats?.roasts ?? 0, 'roast');
 
-  const toggle = async () => {
-    const wanted = !following;
-    setOverride(wanted);
-    haptic[wanted ? 'success' : 'tick']();
-    try {
-      const answer = await BuzzApi.follow(e.slug, wanted);
-      setOverride(answer.following);
-      invalidate('buzz:following');
-      expireFresh('buzz:home:');
-    } catch (error) {
-      setOverride(following);
-      haptic.error();
-      toast.err(failureText(error, 'Could not follow'));
-    }
+  const toggle = () => {
+    haptic[following ? 'tick' : 'success']();
+    toggleFollow(e.slug, { following, followers: e.followers });
   };
 
   return (
@@ -72,7 +56,7 @@ export const TopicRow = memo(function TopicRow({ e, position, onOpen }: Omit<Pla
         aria-pressed={following}
         aria-label={following ? `Following ${e.name}. Tap to unfollow` : `Follow ${e.name}`}
         hitSlop={8}
-        onPress={() => void toggle()}
+        onPress={toggle}
         style={[styles.toggle, { borderColor: following ? fill : ink }, following && { backgroundColor: fill }]}
       >
         {following ? <IconCheck size={20} color={white} /> : <IconPlus size={20} color={ink} />}

@@ -8,6 +8,7 @@ import { FocusScreen } from '@/ui/activity';
 import { goBack } from '@/ui/goBack';
 import type { BuzzEntityPage } from '../buzzEntityPage';
 import { cardStats } from '../buzzLabels';
+import { toggleFollow } from '../follows';
 import { useBuzzImageEditor } from '../pictures/useBuzzImageEditor';
 import { SegmentPager } from '../SegmentPager';
 import type { BuzzShareCard } from '../share/buzzCard';
@@ -15,7 +16,6 @@ import { BuzzShareHost } from '../share/BuzzShareHost';
 import { HeroImpl } from './header/Hero';
 import { StickyHeaderImpl, TOP_H } from './header/StickyHeader';
 import { openPageMenu } from './pageMenu';
-import { toggleFollow } from './pageWishes';
 import { EntityTabs } from './sections/EntityTabs';
 import { ENTITY_TABS, tabIndex } from './sections/entityTabList';
 import { sharePage } from './sharePage';
@@ -43,7 +43,7 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
   };
 
   const { following } = page.me;
-  const follow = () => toggleFollow(page);
+  const follow = () => toggleFollow(page.entity.slug, { following, followers: page.pulse.followers });
   const editor = useBuzzImageEditor(page, load.silent);
   const username = useMeLite()?.username ?? null;
   const [shared, setShared] = useState<BuzzShareCard | null>(null);

@@ -1,9 +1,13 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { peekCache, seed } from '@/core/cache/responseCache';
+import { TopicRow } from '../board/TopicRow';
 import { BuzzApi } from '../BuzzApi';
 import { buzzEntityKey } from '../buzzEntity';
 import { type BuzzEntityPage, toEntityPage } from '../buzzEntityPage';
-import { react, toggleFollow, withWishes } from './pageWishes';
+import { toCard } from '../buzzRecords';
+import { toggleFollow } from '../follows';
+import { react, withWishes } from './pageWishes';
 
 const KEY = buzzEntityKey('samosa');
 const pageWith = (followers: number, love = 0) =>
@@ -22,7 +26,7 @@ test('a page that loads while a wish is on its way shows the wish, and what the 
   const hanging = () => new Promise<never>((_, reject) => (refuse = reject));
   jest.spyOn(BuzzApi, 'follow').mockImplementation(hanging);
   seed(KEY, pageWith(9, 2));
-  toggleFollow(peekCache<BuzzEntityPage>(KEY)!);
+  toggleFollow('samosa', { following: false, followers: 9 });
   seed(KEY, withWishes(pageWith(12, 5)));
   expect(shown()).toEqual([true, 10, null, 5]);
   await act(async () => refuse(new Error('Offline')));
@@ -34,4 +38,21 @@ test('a page that loads while a wish is on its way shows the wish, and what the 
   expect(shown()).toEqual([false, 12, 'love', 8]);
   await act(async () => refuse(new Error('Offline')));
   expect(shown()).toEqual([false, 12, null, 7]);
+});
+
+test('a page followed in a list is followed on its own screen, and the other way round', async () => {
+  jest.spyOn(BuzzApi, 'follow').mockImplementation(async (_slug, following) => ({ following, followers: following ? 13 : 12 }));
+  seed(KEY, withWishes(pageWith(12)));
+  const e = toCard({ id: '1', slug: 'samosa', name: 'Samosa', type: 'food', followers: 12 });
+  await render(
+    <GestureHandlerRootView>
+      <TopicRow e={e} position={0} onOpen={jest.fn()} />
+    </GestureHandlerRootView>,
+  );
+  await fireEvent.press(screen.getByLabelText('Follow Samosa'));
+  expect(shown()).toEqual([true, 13, null, 0]);
+  await act(async () => toggleFollow('samosa', { following: true, followers: 13 }));
+  expect(screen.getByLabelText('Follow Samosa')).toBeTruthy();
+  await act(async () => void withWishes({ ...pageWith(13), me: { ...pageWith(13).me, following: true } }));
+  expect(screen.getByLabelText('Following Samosa. Tap to unfollow')).toBeTruthy();
 });

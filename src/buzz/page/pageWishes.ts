@@ -1,5 +1,4 @@
 import { replaceInPage } from '@/compose/edit/editRules';
-import { invalidate, patchCached } from '@/core/cache/responseCache';
 import type { Post } from '@/core/records/post';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createWishes } from '@/core/wishes';
@@ -7,48 +6,19 @@ import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';
 import { BuzzApi } from '../BuzzApi';
-import { buzzEntityKey } from '../buzzEntity';
+import { changePage } from '../buzzEntity';
 import type { BuzzEntityPage, BuzzVerdict } from '../buzzEntityPage';
 import { shapeOpinions } from '../buzzReactions';
+import { withFollow } from '../follows';
 
-/** Following a page and reacting to it: what the user wants shows at once, wherever the page is cached. */
-
-const change = (slug: string, to: (page: BuzzEntityPage) => BuzzEntityPage) =>
-  patchCached([buzzEntityKey('')], (page: BuzzEntityPage) => (page.entity.slug === slug ? to(page) : page));
+/** Reacting to a page: what the user wants shows at once, wherever the page is cached. */
 
 /** An edited post takes its place among the page's latest. */
-export const changePost = (slug: string, post: Post): void => change(slug, (page) => ({ ...page, latest: replaceInPage(page.latest, post) }));
+export const changePost = (slug: string, post: Post): void => changePage(slug, (page) => ({ ...page, latest: replaceInPage(page.latest, post) }));
 
 export function wishFailed(_id: string, error: unknown): void {
   haptic.error();
   toast.err(failureText(error, 'That did not work. Try again.'));
-}
-
-interface Follow {
-  following: boolean;
-  followers: number;
-}
-
-const followed = (page: BuzzEntityPage, { following, followers }: Follow): BuzzEntityPage => ({
-  ...page,
-  me: { ...page.me, following },
-  pulse: { ...page.pulse, followers },
-});
-
-const follows = createWishes<Follow>({
-  async send(slug, { following }) {
-    const answer = await BuzzApi.follow(slug, following);
-    invalidate('buzz:following');
-    return answer;
-  },
-  show: (slug, follow) => change(slug, (page) => followed(page, follow)),
-  failed: wishFailed,
-  same: (a, b) => a.following === b.following,
-});
-
-export function toggleFollow({ entity: { slug }, me: { following }, pulse: { followers } }: BuzzEntityPage): void {
-  const wanted = { following: !following, followers: Math.max(0, followers + (following ? -1 : 1)) };
-  follows.wish(slug, { following, followers }, wanted);
 }
 
 interface Reacted {
@@ -80,7 +50,7 @@ const reactions = createWishes<Reacted>({
     // The answer has the counts, and not how hot they make the page.
     return withReaction({ type, mine: reaction, verdict: { hot_pct: null, total: 0, opinions } }, reaction);
   },
-  show: (slug, reacted) => change(slug, (page) => reactedTo(page, reacted)),
+  show: (slug, reacted) => changePage(slug, (page) => reactedTo(page, reacted)),
   failed: wishFailed,
   same: (a, b) => a.mine === b.mine,
 });
@@ -93,16 +63,12 @@ export function react({ entity: { slug, type }, me, verdict }: BuzzEntityPage, r
 
 /** A page fresh from the server, as the user wants it who has just followed it or reacted. */
 export function withWishes(page: BuzzEntityPage): BuzzEntityPage {
-  const { entity, me, pulse, verdict } = page;
-  const [follow, reacted] = [follows.pending(entity.slug), reactions.pending(entity.slug)];
+  const { entity, me, verdict } = page;
+  const reacted = reactions.pending(entity.slug);
   const fresh = { type: entity.type, mine: me.reaction, verdict };
-  follows.confirm(entity.slug, { following: me.following, followers: pulse.followers });
   reactions.confirm(entity.slug, fresh);
-  const shown = follow ? followed(page, follow) : page;
+  const shown = withFollow(page);
   return reacted ? reactedTo(shown, withReaction(fresh, reacted.mine)) : shown;
 }
 
-onSignOutReset(() => {
-  follows.reset();
-  reactions.reset();
-});
+onSignOutReset(reactions.reset);
