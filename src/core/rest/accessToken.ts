@@ -53,9 +53,17 @@ export function retryToken(stale: string, current: string | null, refreshed: str
 
 const shareRefresh = createDedupe();
 
+let endSession = () => {};
+
+/** What to do with a session that server and service both refuse: it was ended elsewhere. */
+export function onSessionRefused(end: () => void): void {
+  endSession = end;
+}
+
 async function refresh(): Promise<string | null> {
   const stillSigned = sameSession();
   const answer = await settleWithin(auth.refreshSession(), REFRESH_MS, null);
+  if (isAuthRefusal(answer?.error) && stillSigned()) endSession();
   return answer?.data.session && stillSigned() ? remember(answer.data.session) : null;
 }
 

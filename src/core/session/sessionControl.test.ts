@@ -153,6 +153,16 @@ test('a profile that arrives after its user has gone is dropped', async () => {
   expect(app.state().me?.id).toBe('ravi');
 });
 
+test('a session that was ended elsewhere ends here with the next request', async () => {
+  const app = startApp({ [TOKEN_KEY]: sessionOf('asha') }, town);
+  await pass(10);
+  app.server = (path) => Response.json({ code: 'refresh_token_not_found' }, { status: path.startsWith('/v1') ? 401 : 400 });
+  const { api } = require('@/core/rest/request') as typeof import('@/core/rest/request');
+  api('/v1/feed').catch(() => {});
+  await pass(2000);
+  expect(app.state()).toMatchObject({ session: null, me: null });
+});
+
 describe('when the profile is refused', () => {
   const refusing = (refresh: Handler): Handler => (path, init) => {
     if (path.startsWith('/v1')) return Response.json({}, { status: 401 });

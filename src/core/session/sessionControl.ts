@@ -4,9 +4,8 @@ import { invalidate, patchCached } from '@/core/cache/responseCache';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { unregisterPush } from '@/core/push/push';
 import type { OwnProfile } from '@/core/records/profile';
-import { adoptSession } from '@/core/rest/accessToken';
+import { adoptSession, onSessionRefused } from '@/core/rest/accessToken';
 import { Api } from '@/core/rest/Api';
-import { ApiError } from '@/core/rest/ApiError';
 import { mayRecover, retryUntilReleased } from '@/core/rest/recovery';
 import { settleWithin } from '@/core/rest/timeouts';
 import { setCrashContext } from '@/core/telemetry/crash';
@@ -23,7 +22,6 @@ import { bringBackPersonal, setAsidePersonal } from './personalKeys';
 import { purgeRemovedGameKeys } from './userStorage';
 import { wipeUserData } from './wipeUserData';
 
-const REFRESH_MS = 8000;
 const GOODBYE_MS = 2500;
 /** What games of old versions left behind can wait until the first screen stands. */
 const CLEAN_UP_MS = 4000;
@@ -96,9 +94,6 @@ export function createSessionControl() {
       if (mayRecover(error)) stopRetrying ??= retryUntilReleased(() => void loadMe('quiet'));
       const meError = (error instanceof Error && error.message) || 'Could not load your profile';
       update({ meError, meState: store.getState().meState === 'ready' ? 'ready' : 'error' });
-      if (!(error instanceof ApiError && error.status === 401 && isConfigured)) return;
-      const answer = await settleWithin(auth.refreshSession(), REFRESH_MS, null);
-      if (isAuthRefusal(answer?.error) && stillMine()) await end();
     }
   }
 
@@ -180,6 +175,7 @@ export function createSessionControl() {
       else if (event !== 'INITIAL_SESSION' || !store.getState().session) leave(false);
     }
 
+    onSessionRefused(() => void (gone || end()));
     if (boot.session) adopt(boot.session);
     void askClient();
     const timer = setTimeout(() => adopt(readPersistedSession()), BOOT_SESSION_MS);
