@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
 import { namesPrivateIndividual } from '@/buzz/adda/privatePeople';
 import { anonymousTakePath } from '@/buzz/buzzRoutes';
+import { HOT_TAKE_MAX } from '@/buzz/hotTake';
 import { MAX_POST_ENTITIES } from '@/buzz/buzzRules';
 import { blockedLinkIn } from '@/core/posts/links';
 import { extractHashtags } from '@/core/posts/richText';
@@ -12,6 +13,7 @@ import { type Input, readInput } from '../../input';
 import { ownPath } from '../../media/media';
 import { badInput, notFound, Refusal } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
+import { isCampus } from '../buzz/tribes';
 import { previewIn } from './links';
 import { findPost, type MediaItem, postRecords } from './postRecords';
 
@@ -116,11 +118,12 @@ export function newPosts({ app, db, now }: Services): void {
   });
 
   app.post(anonymousTakePath.pattern, async (c) => {
-    const page = db.get<{ id: string }>(sql`select id from buzz_pages where slug = ${c.req.param('slug')}`);
+    const page = db.get<{ id: string; type: string }>(sql`select id, type from buzz_pages where slug = ${c.req.param('slug')}`);
     if (!page) throw notFound('That page');
+    if (!isCampus(page)) throw new Refusal(403, 'named_only', 'Only colleges take posts without a name.');
     const input = await readInput(c);
     const type = input.has('type') ? input.oneOf('type', ['roast', 'text']) : 'text';
-    const content = input.text('text', { max: MAX_TEXT }) || null;
+    const content = input.text('text', { max: HOT_TAKE_MAX }) || null;
     write(c, { type, content, media: readMedia(c, input, 10), pages: [page.id], anonymous: true });
     return c.json({}, 201);
   });

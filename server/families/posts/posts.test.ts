@@ -7,6 +7,7 @@ beforeAll(async () => {
 afterAll(() => town.close());
 afterEach(() => expect(town.complaints).toEqual([]));
 
+const COLLEGE = 'sahyadri-college';
 const write = async (who: string, body: object) => (await town.ask(who, 'POST', '/v1/posts', { type: 'text', content: 'Kal pakka', ...body })).post;
 const feedOf = async (who: string, query = '') => (await town.ask(who, 'GET', `/v1/feed?${query}`)).posts;
 
@@ -52,15 +53,14 @@ test('a post and its replies name their Buzz pages; a take without a name reache
   const { comment } = await town.ask('kabir', 'POST', `/v1/posts/${id}/comments`, { content: `@${page.name} it is`, entities: [page.id] });
   expect(comment.entities).toMatchObject([{ id: page.id, slug: page.slug }]);
 
-  expect(await town.ask('zoya', 'POST', `/v1/buzz/e/${page.slug}/tea`, { text: 'Samosas were cold', type: 'roast' })).toMatchObject({ status: 201 });
-  expect(await town.ask('zoya', 'POST', '/v1/buzz/e/no-such-page/tea', { text: 'Samosas were cold' })).toMatchObject({ status: 404 });
+  const tea = async (slug: string, text = 'Samosas were cold') => (await town.ask('zoya', 'POST', `/v1/buzz/e/${slug}/tea`, { text, type: 'roast' })).status;
+  expect(await Promise.all([tea(COLLEGE), tea(COLLEGE, 'ha'.repeat(141)), tea(page.slug), tea('no-such-page')])).toEqual([201, 400, 403, 404]);
   expect((await feedOf('zoya'))[0].id).toBe(id);
 });
 
 test('a take without a name that comes to name somebody waits for a moderator, also when an edit does it', async () => {
-  const { slug } = (await town.ask('zoya', 'GET', '/v1/buzz/interest-suggest?topics=food')).groups[0].items[0];
-  const said = async (who: string) => (await town.ask(who, 'GET', `/v1/buzz/e/${slug}/for-you`)).posts.filter(({ content }: any) => /ladle/.test(content));
-  await town.ask('zoya', 'POST', `/v1/buzz/e/${slug}/tea`, { text: 'Somebody stole the ladle' });
+  const said = async (who: string) => (await town.ask(who, 'GET', `/v1/buzz/e/${COLLEGE}/for-you`)).posts.filter(({ content }: any) => /ladle/.test(content));
+  await town.ask('zoya', 'POST', `/v1/buzz/e/${COLLEGE}/tea`, { text: 'Somebody stole the ladle' });
   const [take] = await said('kabir');
   await town.ask('zoya', 'PATCH', `/v1/posts/${take.id}`, { content: 'Prof Sharma stole the ladle #caught' });
   expect([await said('kabir'), await said('zoya')]).toEqual([[], [expect.objectContaining({ status: 'pending_review' })]]);
