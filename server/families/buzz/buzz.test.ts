@@ -52,6 +52,15 @@ test('posts carry the page that they are about, and the page counts them', async
   await expect(BuzzApi.entity('no-such-page')).rejects.toMatchObject({ status: 404 });
 });
 
+test('hashtags trend by the posts that one may read', async () => {
+  for (let packet = 1; packet <= 12; packet += 1) await town.ask('riya', 'POST', '/v1/posts', { type: 'text', content: `Packet ${packet} #halfair` });
+  await town.ask('tara', 'POST', '/v1/users/riya/block');
+  const trending = async (who: string) =>
+    (await town.ask(who, 'GET', '/v1/buzz/home')).sections.find(({ kind }: any) => kind === 'trending_hashtags').items.map(({ tag }: any) => tag);
+  expect((await trending('kabir'))[0]).toBe('halfair');
+  expect(await trending('tara')).not.toContain('halfair');
+});
+
 test('finding by typing, and pages that a text names', async () => {
   const found = await BuzzApi.search('chai');
   expect(found.buzz[0]).toMatchObject({ name: 'Cutting Chai', insert: '@Cutting Chai' });

@@ -26,7 +26,7 @@ import { buzzRoasts } from './buzzRoasts';
 import { buzzSearch } from './buzzSearch';
 import { buzzVoices } from './buzzVoices';
 import { colleges } from './colleges';
-import { postRecords, type PostRow } from '../posts/postRecords';
+import { postRecords, type PostRow, readable } from '../posts/postRecords';
 
 const TRENDING = 10;
 const LISTED = 20;
@@ -58,7 +58,7 @@ export function buzz(services: Services): void {
 
   app.get(buzzHomePath.pattern, (c) => {
     const { tab = 'for_you', cursor } = c.req.query();
-    const offset = offsetOf(cursor);
+    const [me, offset] = [asker(c), offsetOf(cursor)];
     const pages = allPages(c);
     const all = cards(c, pages);
     const trending = all.filter(({ rank }) => rank !== null).sort((a, b) => a.rank! - b.rank!);
@@ -75,7 +75,7 @@ export function buzz(services: Services): void {
       friend_names: card.stats.friend_avatars.map(({ username }) => username),
     }));
     const hashtags = db.all(sql`select tag, count(*) as count from hashtags join posts on posts.id = post
-      where created_at > ${ago(7)} group by tag order by count desc limit ${TRENDING}`);
+      where created_at > ${ago(7)} and archived_at is null and ${readable(me)} group by tag order by count desc limit ${TRENDING}`);
     const liked = pages.find(({ following }) => following);
     const alike = pages.filter((page) => !page.following && liked && topicsOf(page).some((topic) => topicsOf(liked).includes(topic))).map(({ id }) => id);
     const forMe = [

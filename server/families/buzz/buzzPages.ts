@@ -64,7 +64,8 @@ export function pageBySlug(db: Database, me: string, slug: string): PageRow {
 }
 
 /** The picture that stands for a page, where it has one of its own. */
-const photoOf = (db: Database, page: string): string | null => db.get<{ url: string }>(sql`select url from buzz_photos where page = ${page}`)?.url ?? null;
+export const photoOf = (db: Database, page: string): string | null =>
+  db.get<{ url: string }>(sql`select url from buzz_photos where page = ${page}`)?.url ?? null;
 
 /** What is known about a page: a film's year, a dish's spice. */
 export function factsOf(db: Database, { id, city, code, topics }: PageRow): BuzzMeta {
@@ -92,7 +93,7 @@ export function friendsOn(c: Context, db: Database, me: string, page: string) {
 export function rankedPages(db: Database): Map<string, { rank: number; move: number | 'new' }> {
   const rows = db.all<{ page: string; now: number; before: number }>(sql`
     select page, sum(created_at > ${ago(RANKED_DAYS)}) as now, sum(created_at <= ${ago(RANKED_DAYS)}) as before
-    from post_pages join posts on posts.id = post where created_at > ${ago(2 * RANKED_DAYS)} and anonymous = 0 group by page order by page`);
+    from post_pages join posts on posts.id = post where created_at > ${ago(2 * RANKED_DAYS)} and anonymous = 0 and archived_at is null group by page order by page`);
   const ranking = (by: 'now' | 'before') => rows.filter((row) => row[by] > 0).sort((a, b) => b[by] - a[by]).map(({ page }) => page);
   const earlier = ranking('before');
   return new Map(ranking('now').map((page, i) => [page, { rank: i + 1, move: earlier.includes(page) ? earlier.indexOf(page) - i : 'new' }]));

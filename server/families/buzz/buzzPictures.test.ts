@@ -18,6 +18,8 @@ test.each(['cover', 'dp'])('the crew gives a page its %s and takes it away; nobo
 
   const { url, status } = await town.ask('zoya', 'POST', path, body);
   expect([status, await shown()]).toEqual(['approved', url]);
+  const [listed] = (await town.ask('arjun', 'GET', '/v1/buzz/colleges?q=SCP')).items;
+  expect(listed.dp_url).toBe(slot === 'dp' ? url : null);
   for (const method of ['POST', 'DELETE']) expect(await town.ask('arjun', method, path, body)).toMatchObject({ status: 403 });
   expect(await town.ask('zoya', 'POST', path, { ...body, data: 'bm9uZQ==' })).toMatchObject({ status: 415 });
   expect(await shown()).toBe(url);

@@ -11,12 +11,13 @@ import {
 import { collegeCheckPath, collegeRequestsPath, ownCollegeRequestsPath } from '@/buzz/colleges/collegeRoutes';
 import { sql } from '../../database';
 import { readInput } from '../../input';
+import { absolute } from '../../media/media';
 import { offsetOf } from '../../paging';
 import { badInput, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
 import { checkedBefore, isSlugFree, openPage } from './buzzModerators';
 import { isLive } from './buzzLives';
-import { ago, answersTo, findPages } from './buzzPages';
+import { ago, answersTo, findPages, photoOf } from './buzzPages';
 import { tribeTotal } from './tribes';
 
 const COLLEGES_A_PAGE = 30;
@@ -77,7 +78,15 @@ export function colleges({ app, db, now }: Services): void {
     const shown = found.slice(offset, offset + COLLEGES_A_PAGE);
     const next = offset + shown.length;
     return c.json({
-      items: shown.map(({ id, slug, name, code, city: place }) => ({ slug, name, short_code: code, city: place, is_live: isLive(db, id), tribe_total: tribeTotal(db, id) })),
+      items: shown.map(({ id, slug, name, code, city: place }) => ({
+        slug,
+        name,
+        short_code: code,
+        city: place,
+        dp_url: absolute(c, photoOf(db, id)),
+        is_live: isLive(db, id),
+        tribe_total: tribeTotal(db, id),
+      })),
       next: next < found.length ? next : null,
     });
   });
