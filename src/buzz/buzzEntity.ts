@@ -20,6 +20,7 @@ export const changePage = (slug: string, to: (page: BuzzEntityPage) => BuzzEntit
 export const isBuzzPending = (error: unknown): boolean => error instanceof ApiError && error.code === BUZZ_PENDING_MARK;
 
 export async function loadBuzzEntity(slug: string): Promise<BuzzEntityPage> {
+  if (!slug) throw new Error(BUZZ_MISSING_MARK);
   try {
     return await BuzzApi.entity(slug);
   } catch (error) {
