@@ -89,7 +89,7 @@ function Fan({ fan: { rank, username, avatar_url, karma, tribe, top_fan }, role,
   const styles = useStyles();
   const { ink } = useBoardInk();
   return (
-    <PressScale aria-label={`Rank ${rank}, @${username}, ${karma} karma`} onPress={() => onUser(username)} style={styles.fan}>
+    <PressScale aria-label={`Rank ${rank}, @${username}, ${karma} karma`} feedback="none" onPress={() => onUser(username)} style={styles.fan}>
       <Text {...dense} style={[styles.rank, rank <= PODIUM && { color: ink }]}>
         {rank}
       </Text>

@@ -121,6 +121,7 @@ const Rivals = ({ clubs, k, onOpenSlug }: { clubs: readonly CricketTeam[]; k: In
           <PressScale
             key={slug}
             aria-label={`Open ${name}`}
+            feedback="none"
             onPress={() => onOpenSlug(slug)}
             style={[styles.rival, { borderColor: border, backgroundColor: crest.fill }]}
           >

@@ -23,7 +23,7 @@ export const PersonRow = memo(function PersonRow({ username, avatar_url, rank, r
   const styles = useStyles();
   const word = roasts === 1 ? 'roast' : 'roasts';
   return (
-    <PressScale aria-label={roasts > 0 ? `@${username}, ${roasts} ${word}` : `@${username}`} onPress={() => onOpen(username)} style={styles.row}>
+    <PressScale aria-label={roasts > 0 ? `@${username}, ${roasts} ${word}` : `@${username}`} feedback="none" onPress={() => onOpen(username)} style={styles.row}>
       {rank !== undefined && (
         <View style={styles.rank}>
           {rank === 1 ? (
