@@ -6,7 +6,7 @@ import { useToasts } from '@/ui/layers/toastStore';
 import { openLink } from './openLink';
 
 jest.mock('@/platform/settings', () => ({
-  settings: { siteUrl: 'https://quipzy.in', apiUrl: 'https://api.quipzy.in', authUrl: 'https://auth.quipzy.in', authKey: 'key' },
+  settings: { siteUrl: 'https://quipzy.in', apiUrl: 'https://api.quipzy.in', authUrl: 'https://auth.quipzy.in', authKey: 'key', otherHosts: ['quipzy.app'] },
 }));
 jest.mock('@/platform/browser', () => ({ openPage: jest.fn(), openUrl: jest.fn() }));
 
@@ -24,6 +24,7 @@ beforeEach(() => {
 
 test.each([
   ['an own link', 'https://www.quipzy.in/post/42', ['app', '/post/42']],
+  ['one by another name of the site', 'https://quipzy.app/post/42', ['app', '/post/42']],
   ['an own page without a screen', 'https://quipzy.in/careers', ['page', 'https://quipzy.in/careers']],
   ['one whose screen is still to come', 'https://quipzy.in/buzz/chai', ['page', 'https://quipzy.in/buzz/chai']],
   ['a page', 'TheTea.in/a', ['page', 'https://thetea.in/a']],

@@ -1,7 +1,6 @@
 import { type Href, router } from 'expo-router';
 import { isBlockedHost, isInsecureLink, linkHost, normalizeLink } from '@/core/posts/links';
 import { youtubeRef } from '@/core/posts/videoLinks';
-import { API_URL, WEB_URL } from '@/core/rest/request';
 import { hasScreen } from '@/nav/knownScreens';
 import { ownAppPath } from '@/nav/links';
 import { openPage, openUrl } from '@/platform/browser';
@@ -11,8 +10,6 @@ import { sheet } from '@/ui/layers/sheet';
 import { getTheme } from '@/ui/theme';
 import { toast } from '@/ui/layers/toast';
 import { C } from '@/ui/tokens';
-
-const OWN_HOSTS = [linkHost(WEB_URL), linkHost(API_URL)];
 
 const confirmInsecure = (host: string) =>
   sheet.confirm({
@@ -27,7 +24,7 @@ const confirmInsecure = (host: string) =>
 export async function openLink(link: string): Promise<void> {
   const url = normalizeLink(link);
   if (!url) return;
-  const path = ownAppPath(url, OWN_HOSTS);
+  const path = ownAppPath(url);
   if (path && hasScreen(path)) return router.push(path as Href);
 
   const host = linkHost(url);

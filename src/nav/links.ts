@@ -28,7 +28,7 @@ const PLAIN_PATH = /^\/[\w.~!$&'()*+,;=:@/%-]*$/;
 
 const siteHost = parseUrl(settings.siteUrl)?.hostname;
 /** The hosts whose links open inside the app. */
-const OWN_HOSTS = [siteHost, `www.${siteHost}`, parseUrl(settings.apiUrl)?.hostname];
+export const OWN_HOSTS = [siteHost, `www.${siteHost}`, parseUrl(settings.apiUrl)?.hostname, ...settings.otherHosts];
 
 /** The public address of a `quipzy://` link; other links come back as they are. */
 export function webLinkFor(link: string, base: string): string {

@@ -2,11 +2,7 @@ import { firstLink } from '@/core/posts/links';
 import { parseLink } from '@/core/posts/parseLink';
 import type { Message } from '@/core/records/message';
 import { isProductId, readProductShareMeta } from '@/core/records/productShare';
-import { settings } from '@/platform/settings';
-
-const hostOf = (address: string) => parseLink(address)?.host ?? '';
-const siteHost = hostOf(settings.siteUrl);
-const OWN_HOSTS = [siteHost, `www.${siteHost}`, hostOf(settings.apiUrl), ...settings.otherHosts];
+import { OWN_HOSTS } from '@/nav/links';
 
 const PRODUCT_PATH = /^\/p\/([0-9a-f-]{36})\/?$/i;
 
