@@ -71,6 +71,7 @@ test('polls: one vote each, and predictions that come true', async () => {
   await expect(arjun.ZereZaz.createPoll(COLLEGE, poll)).rejects.toMatchObject({ code: 'no_tribe' });
   await arjun.ZereZaz.joinTribe(COLLEGE, 'Law', null);
   await arjun.ZereZaz.createPoll(COLLEGE, poll);
+  await arjun.ZereZaz.createPoll(COLLEGE, { ...poll, closes_at: new Date(Date.now() + 7 * 86_400_000 + 45_000).toISOString() });
   expect((await zoya.ZereZaz.polls(COLLEGE)).map(({ question }) => question)).toContain(poll.question);
 
   jest.setSystemTime(EVENING + 51 * 3_600_000);

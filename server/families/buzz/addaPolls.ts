@@ -104,7 +104,8 @@ export function addaPolls({ app, db, now }: Services): void {
     const page = pageBySlug(db, me, c.req.param('slug')!);
     if (isCampus(page) && !tribeOf(db, page.id, me)) throw new Refusal(403, 'no_tribe', 'Join a tribe to start a poll.');
     const { all } = await readInput(c);
-    const minutes = Math.round((Date.parse(String(all.closes_at)) - Date.now()) / 60_000);
+    // The longest poll stays one on a phone whose clock is half a minute ahead.
+    const minutes = Math.floor((Date.parse(String(all.closes_at)) - Date.now()) / 60_000 + 0.1);
     const checked = validatePoll({ ...all, duration_minutes: minutes });
     if (!checked.ok) throw badInput(checked.error);
     const { question, options, kind, closes_at } = checked.poll;

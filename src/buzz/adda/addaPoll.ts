@@ -1,4 +1,5 @@
 import { numOrNull, type Raw, str } from '@/core/records/readers';
+import { serverNow } from '@/core/serverClock';
 import { wholeCount } from '../buzzReaders';
 import { pollPercents } from './percents';
 
@@ -41,7 +42,7 @@ const toOptions = (labels: readonly string[], votes: readonly number[]): AddaPol
 
 const isRight = (vote: number | null, correct: number | null) => (vote === null || correct === null ? null : vote === correct);
 
-export function shapePoll(raw: Raw, counts: readonly unknown[], my_vote: number | null, now = Date.now()): AddaPoll {
+export function shapePoll(raw: Raw, counts: readonly unknown[], my_vote: number | null, now = serverNow()): AddaPoll {
   const labels = Array.isArray(raw.options) ? raw.options.map((option) => str(option)) : [];
   const votes = labels.map((_, i) => wholeCount(counts[i]));
   const closes_at = str(raw.closes_at);

@@ -1,5 +1,6 @@
 import { plainLine } from '@/core/onOneLine';
 import { num, type Raw } from '@/core/records/readers';
+import { serverNow } from '@/core/serverClock';
 import type { PollKind } from './addaPoll';
 
 export interface AddaNewPoll {
@@ -40,7 +41,7 @@ type Checked = { ok: true; poll: AddaNewPoll } | { ok: false; error: string };
 
 const refuse = (error: string): Checked => ({ ok: false, error });
 
-export function validatePoll(input: Raw, now = Date.now()): Checked {
+export function validatePoll(input: Raw, now = serverNow()): Checked {
   const question = clean(input.question, POLL_QUESTION_MAX);
   if (!question) return refuse(`Question: 1-${POLL_QUESTION_MAX} characters`);
   if (!Array.isArray(input.options)) return refuse('Options required');

@@ -1,3 +1,4 @@
+import { hearServerTime } from '@/core/serverClock';
 import { pollCountdown, shapePoll, votedPoll } from './addaPoll';
 import { validatePoll } from './newPoll';
 import { pollPercents } from './percents';
@@ -65,4 +66,13 @@ test.each([
 ])('%p seconds before its end a poll is closed: %p, and says %s', (seconds, closed, words) => {
   const poll = shapePoll({ ...raw, closes_at: later(seconds) }, [], null, NOW);
   expect([poll.closed, pollCountdown(poll.seconds_left)]).toEqual([closed, words]);
+});
+
+test('a phone whose clock is a day ahead sees the same polls open, and starts them for as long', () => {
+  hearServerTime(new Date(Date.now() - 86_400_000).toISOString());
+  const started = validatePoll({ ...good, duration_minutes: 60 });
+  const closes_at = started.ok ? started.poll.closes_at : '';
+  expect(Math.abs(Date.parse(closes_at) + 23 * 3_600_000 - Date.now())).toBeLessThan(5000);
+  expect(shapePoll({ options: good.options, closes_at }, [], null).closed).toBe(false);
+  hearServerTime(new Date().toISOString());
 });
