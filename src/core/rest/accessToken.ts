@@ -62,8 +62,10 @@ export function onSessionRefused(end: () => void): void {
 
 async function refresh(): Promise<string | null> {
   const stillSigned = sameSession();
+  const held = readPersistedSession()?.refresh_token;
   const answer = await settleWithin(auth.refreshSession(), REFRESH_MS, null);
-  if (isAuthRefusal(answer?.error) && stillSigned()) endSession();
+  // A new password brings the same user a new session, which the refusal isn't about.
+  if (isAuthRefusal(answer?.error) && stillSigned() && readPersistedSession()?.refresh_token === held) endSession();
   return answer?.data.session && stillSigned() ? remember(answer.data.session) : null;
 }
 
