@@ -1,5 +1,6 @@
 import type { User } from '@/platform/authClient';
 import { loadGoogleSignIn } from '@/platform/googleSignIn';
+import { onSignOutReset } from './signOutResets';
 
 interface GoogleSignup {
   profile: { email: string | null; name: string | null };
@@ -18,6 +19,7 @@ export const googleSignup = {
     pending = null;
   },
 };
+onSignOutReset(googleSignup.clear);
 
 /** Without this the next Google sign-in would take the same account again. Never fails. */
 export async function signOutGoogle(): Promise<void> {

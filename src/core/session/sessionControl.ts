@@ -16,7 +16,7 @@ import { loadBootstrap } from './bootstrapLoad';
 import { readCachedMe, saveCachedMe } from './cachedMe';
 import { endSession } from './endSession';
 import { nextSessionEpoch, sameSession } from './epoch';
-import { googleSignup, signOutGoogle } from './googleSignup';
+import { signOutGoogle } from './googleSignup';
 import { type OwnMediaPatch, ownProfilePatch } from './ownProfile';
 import { bringBackPersonal, setAsidePersonal } from './personalKeys';
 import { purgeRemovedGameKeys } from './userStorage';
@@ -194,7 +194,6 @@ export function createSessionControl() {
     refreshMe: () => loadMe('refresh'),
 
     signOut: async (): Promise<void> => {
-      googleSignup.clear();
       // This only tidies up elsewhere: nobody waits long to leave.
       await settleWithin(Promise.all([unregisterPush(), signOutGoogle()]), GOODBYE_MS, null);
       await end();
