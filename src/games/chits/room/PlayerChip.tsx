@@ -29,7 +29,7 @@ export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta,
       <Avatar seed={name} url={photo} size={36} />
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.name}>
-          {mine ? 'you' : name}
+          {mine ? 'You' : name}
           {bot && ' 🤖'}
         </Text>
         {tag && (

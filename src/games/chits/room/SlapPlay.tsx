@@ -13,6 +13,10 @@ import { useKeyedState } from '@/ui/useKeyedState';
 import { PlayerChip } from './PlayerChip';
 import type { PanelProps } from './useChitRoom';
 
+/** "Dhoom ×3 · PK" */
+const handOf = (chits: readonly string[] = []): string =>
+  [...new Set(chits)].map((chit) => [chit, chits.filter((other) => other === chit).length] as const).map(([chit, n]) => (n > 1 ? `${chit} ×${n}` : chit)).join(' · ');
+
 /** Pass one, collect four, slap. */
 export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
   const { height } = useWindowDimensions();
@@ -24,25 +28,28 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
   const head = (
     <>
       <Text style={ks.kicker}>
-        ROUND {room.round}/{room.rounds} · {passes} PASSES
+        ROUND {room.round}/{room.rounds} · {passes} {passes === 1 ? 'PASS' : 'PASSES'}
       </Text>
       <TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />
     </>
   );
   if (phase === 'reveal') {
+    const asleep = last?.caller ? room.seats.filter(({ id }) => !last.slaps.includes(id)) : [];
+    const slowest = capital(nameOf(last?.loser ?? null));
+    const late = asleep.length > 1 ? `${asleep.length} never slapped.` : `${slowest} ${asleep.length > 0 ? 'never slapped' : 'slapped last'}.`;
     return (
       <BoardPage>
         {head}
         <Text accessibilityRole="header" style={styles.title}>
-          {last?.caller ? `${capital(nameOf(last.caller))} had four. 🐢 ${capital(nameOf(last.loser))} slapped last.` : 'Nobody got four this time.'}
+          {last?.caller ? `${capital(nameOf(last.caller))} had four. 🐢 ${late}` : 'Nobody got four this time.'}
         </Text>
         {room.seats.map((one) => (
           <PlayerChip
             key={one.id}
             {...one}
             mine={one.id === me}
-            tag={`${last?.hands?.[one.id]?.join(' · ') ?? ''}${last?.falseSlaps.includes(one.id) ? ' · fake SLAP' : ''}`}
-            picture={<Text style={styles.mark}>{one.id === last?.loser ? '🐢' : one.id === last?.caller ? '🖐️' : '📜'}</Text>}
+            tag={`${handOf(last?.hands?.[one.id])}${last?.falseSlaps.includes(one.id) ? ' · fake SLAP' : ''}`}
+            picture={<Text style={styles.mark}>{one.id === last?.loser || asleep.some(({ id }) => id === one.id) ? '🐢' : one.id === last?.caller ? '🖐️' : '📜'}</Text>}
             delta={last?.deltas[one.id] ?? 0}
           />
         ))}
@@ -66,7 +73,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
     <BoardPage dock={dock}>
       {head}
       <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
-        {phase === 'slap' ? `${capital(nameOf(caller))} called it. SLAP!` : chosen === null ? 'Which one goes left?' : 'Gone. Waiting for the others…'}
+        {phase === 'slap' ? `${capital(nameOf(caller))} called it. SLAP!` : !hand ? 'One chit each goes left' : chosen === null ? 'Which one goes left?' : 'Gone. Waiting for the others…'}
       </Text>
       <View style={styles.hand}>
         {hand?.map((text, i) => (
@@ -88,9 +95,11 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
         ))}
       </View>
       {!hand && <Text style={ks.body}>You’re watching. You play from the next game on.</Text>}
-      <Text style={styles.count}>
-        {picked.length}/{room.seats.length} have passed
-      </Text>
+      {phase === 'pass' && (
+        <Text style={styles.count}>
+          {picked.length}/{room.seats.length} have passed
+        </Text>
+      )}
     </BoardPage>
   );
 }

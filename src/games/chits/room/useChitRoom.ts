@@ -85,7 +85,8 @@ export function useChitRoom(stage: Stage) {
       haptic.boom();
       sfx.play('buzz');
       stage.shake(8);
-      shout('SLAP!', 'TAP TAP TAP', HOT);
+      // Watchers have nothing to tap.
+      shout('SLAP!', hand ? 'TAP TAP TAP' : undefined, HOT);
     } else if (phase === 'reveal' && last) {
       sfx.play('reveal');
       if (last.roles) shout(last.correct ? 'PAKDA GAYA! 🎯' : 'FOOLED 😂');

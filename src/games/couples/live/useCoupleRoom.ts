@@ -53,9 +53,17 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
     toHub();
   };
 
-  const closedBy = async ({ by, reason }: Raw) => {
+  /** While one is asked whether to leave, with what the room said meanwhile. */
+  const asked = useRef<{ closing?: Raw } | null>(null);
+
+  const closedBy = async (closing: Raw) => {
     setClosed(true);
     if (left.current) return;
+    if (asked.current) {
+      asked.current.closing = closing;
+      return;
+    }
+    const { by, reason } = closing;
     left.current = true;
     const kept = view?.tgGame ? 'Only your Together scores were saved.' : 'Nothing was saved.';
     if (by !== myId) await sheet.alert('Session ended', reason === 'expired' ? `This room timed out. ${kept}` : kept, 'OK');
@@ -102,6 +110,11 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
   const ask = useGameExitGuard('room', guarded, {
     title: 'Leave?',
     message: 'This ends the session for both of you. Only your Together scores are saved.',
+    onAsk(asking) {
+      const closing = asked.current?.closing;
+      asked.current = asking ? {} : null;
+      if (closing) void closedBy(closing);
+    },
     onLeave: sayBye,
     leave: leaveRoute,
   });
