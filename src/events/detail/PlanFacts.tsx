@@ -38,15 +38,19 @@ export function PlanFacts({ plan }: { plan: Plan }) {
           action={over ? undefined : { label: 'Add', onPress: () => void show(calendarUrl(plan, shareLink(plan.id))) }}
         />
         {rule}
-        {is_online ? (
+        {!is_online && (
+          <>
+            <Row icon="location" title={placeOf(plan)} sub={address} action={{ label: 'Map', onPress: () => void show(mapsUrl(plan)) }} />
+            {link && rule}
+          </>
+        )}
+        {(is_online || link) && (
           <Row
             icon="video"
             title="Online"
             sub={link ? 'Your link is ready.' : over ? null : 'The link shows up here once you have a spot.'}
             action={link && !over ? { label: 'Join', onPress: () => void openLink(link) } : undefined}
           />
-        ) : (
-          <Row icon="location" title={placeOf(plan)} sub={address} action={{ label: 'Map', onPress: () => void show(mapsUrl(plan)) }} />
         )}
         {rule}
         <Row icon="people" title={booked === 0 ? 'Nobody yet' : `${booked} going`} sub="Open entry">
