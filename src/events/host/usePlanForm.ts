@@ -6,6 +6,7 @@ import { celebrate } from '@/motion/Confetti';
 import { onBackButton } from '@/platform/backButton';
 import { goBack } from '@/ui/goBack';
 import { sheet } from '@/ui/layers/sheetQueue';
+import { useScreenFocused } from '@/ui/screenHooks';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { type CoverStage, pickCoverImage, uploadCover } from '../planCover';
@@ -91,14 +92,14 @@ export function usePlanForm({ buzz, city, scrollUp, onDoneBack }: PlanFormOption
     else void close();
   };
   const systemBack = useEffectEvent(() => (done === null ? back() : onDoneBack()));
-  useEffect(
-    () =>
-      onBackButton(() => {
-        systemBack();
-        return true;
-      }),
-    [],
-  );
+  const onShow = useScreenFocused();
+  useEffect(() => {
+    if (!onShow) return;
+    return onBackButton(() => {
+      systemBack();
+      return true;
+    });
+  }, [onShow]);
 
   const chooseCover = async () => {
     if (coverBusy) return;
