@@ -1,3 +1,4 @@
+import { cutAt } from '@/core/cutAt';
 import type { Plan, PlanStatus } from './plan';
 import { dayHeading, DEFAULT_LENGTH_MS } from './planDates';
 
@@ -54,7 +55,7 @@ export function calendarUrl(plan: Plan, link?: string): string {
     action: 'TEMPLATE',
     text: title,
     dates: `${compact(Date.parse(starts_at))}/${compact(endOf(plan))}`,
-    details: [description.slice(0, DETAILS_MAX), link && `On Quipzy: ${link}`].filter(Boolean).join('\n\n'),
+    details: [cutAt(description, DETAILS_MAX), link && `On Quipzy: ${link}`].filter(Boolean).join('\n\n'),
     location: is_online ? 'Online' : [venue_name, address, city].filter(Boolean).join(', '),
     ctz: 'Asia/Kolkata',
   };

@@ -40,6 +40,8 @@ test('words for prices, spots, tickets and calendars', () => {
     'text=Chai%20%26%20co&dates=20250104T133000Z/20250104T163000Z'.replace('/', '%2F'),
   );
   expect(mapsUrl(plan({ lat: 1, lng: 2 }))).toMatch(/query=1%2C2$/);
+  // Half an emoji can't be written into a link.
+  expect(calendarUrl(plan({ description: `${'x'.repeat(599)}🎉` }))).toContain(`details=${'x'.repeat(599)}&`);
 });
 
 test.each([

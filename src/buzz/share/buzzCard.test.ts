@@ -77,6 +77,11 @@ test('what was said without a name tells neither writer nor sharer, and a spoile
   expect(JSON.stringify(card)).not.toMatch(/zoya|meher|So good/);
 });
 
+test('a long name is cut beside an emoji, not through it', () => {
+  const named = (name: string) => buildBuzzCard({ kind: 'entity', entity: { ...entity, name }, pulse: null, rating: null }, null).title;
+  expect(named(`${'x'.repeat(58)}🎉🎉`)).toBe(`${'x'.repeat(58)}…`);
+});
+
 test('a picture shows what it has room for', () => {
   const card = buildBuzzCard({ kind: 'entity', entity, pulse: pulse(80, 40), rating: null, topReview: review }, null);
   expect(cardLayout(card, 'card')).toEqual({ verdicts: 1, quote: true, quoteLines: 2 });

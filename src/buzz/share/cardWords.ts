@@ -1,3 +1,4 @@
+import { cutAt } from '@/core/cutAt';
 import { typeLabel as postedIn } from '@/core/posts/buzzBadge';
 import { onOneLine } from '@/core/onOneLine';
 import type { BuzzStyle } from '../styles/entityStyles';
@@ -29,5 +30,5 @@ export const cardEmoji = ({ emoji, type }: { emoji: string | null; type: string 
 /** On one line and at most so long, the dots included. */
 export function cut(text: string, max: number): string {
   const line = onOneLine(text);
-  return line.length > max ? `${line.slice(0, max - 1).trimEnd()}…` : line;
+  return line.length > max ? `${cutAt(line, max - 1).trimEnd()}…` : line;
 }
