@@ -31,6 +31,7 @@ interface Ending {
 }
 
 const REMEMBERED_MS = 60_000;
+const RING_EVERY_MS = 4000;
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ23456789';
 const newCode = () => Array.from({ length: 6 }, () => LETTERS[randomInt(LETTERS.length)]).join('');
 /** What one phone tells the other; the server only passes it on. */
@@ -94,12 +95,15 @@ export function calls(services: Services): void {
     const theirs = [...running.values()].some(({ caller, callee, state }) => state === 'ringing' && caller === peer.id && callee === me);
     if (theirs) throw new Refusal(409, 'calling_you', `@${peer.username} is calling you.`);
     // The caller never heard that it rings already.
-    const again = [...running.values()].find(({ caller, callee, state, video }) => state === 'ringing' && caller === me && callee === peer.id && video === (input.raw('isVideo') === true));
-    if (again) return c.json({ code: again.code }, 201);
+    const before = [...running.values()].find(({ caller, callee, state, video }) => state === 'ringing' && caller === me && callee === peer.id && video === (input.raw('isVideo') === true));
+    if (before) return c.json({ code: before.code }, 201);
     const call: Call = { code: newCode(), caller: me, callee: peer.id, video: input.raw('isVideo') === true, state: 'ringing' };
     running.set(call.code, call);
-    const ring = { code: call.code, video: call.video, group: false, at: new Date().toISOString() };
-    live.toPerson(peer.id, { type: 'call_ring', ...ring, from: toPeer(c, personById(db, me)!) });
+    const ring = { type: 'call_ring', code: call.code, video: call.video, group: false, at: new Date().toISOString(), from: toPeer(c, personById(db, me)!) };
+    live.toPerson(peer.id, ring);
+    // Their phone may only just have been opened, or be on a new line.
+    const again = setInterval(() => (call.state === 'ringing' ? live.toPerson(peer.id, ring) : clearInterval(again)), RING_EVERY_MS);
+    again.unref();
     notify(peer.id, me, rings(call));
     watchAbsence(call);
     setTimeout(() => call.state === 'ringing' && end(call, { type: 'ended', reason: 'no-answer' }), RING_TIMEOUT_MS).unref();

@@ -122,6 +122,12 @@ test('reactions, deletions and link cards reach the other side; nobody touches w
   expect((await zoya.Api.dm(kabir.id)).messages.at(-1)!.id).toBe(id);
 });
 
+test('nobody sees the card of a link whose sender took it off', async () => {
+  await zoya.Api.sendDm(kabir.id, { content: 'Only https://youtu.be/dQw4w9WgXcQ', linkPreview: false });
+  await zoya.Api.sendDm(kabir.id, 'And https://example.com/mess');
+  expect((await kabir.Api.dm(zoya.id)).messages.slice(-2).map(({ link_preview }) => link_preview)).toEqual([null, undefined]);
+});
+
 test('messages that go after viewing go once read, not when they are only loaded', async () => {
   await zoya.PrivacyApi.setDm(kabir.id, { disappear: 'view' });
   await until(() => kabir.useChatPrivacyStore.getState().byKey[`dm:${zoya.id}`]?.disappear === 'view');

@@ -114,8 +114,7 @@ export function chats(services: Services): void {
 
   app.post(dmPath.pattern, async (c) => {
     const peer = friendOf(c);
-    const input = await readInput(c);
-    const row = send(c, peer, readMessage(c, input), input.raw('linkPreview') !== false);
+    const row = send(c, peer, readMessage(c, await readInput(c)));
     return c.json({ message: messageRecords(c, db, asker(c), [row])[0] }, 201);
   });
 

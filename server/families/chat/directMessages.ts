@@ -101,11 +101,11 @@ export function directMessages({ db, live, notify, now }: Services) {
   }
 
   /** What somebody writes also rings, and the card of its first link follows. */
-  function send(c: Context<Env>, peer: Person, body: MessageBody, linkCard = true): MessageRow {
+  function send(c: Context<Env>, peer: Person, body: MessageBody): MessageRow {
     const row = deliver(c, peer, body);
     const isProtected = row.expires_at !== null || privacyOf(db, row.chat).screenshotProtect;
     notify(peer.id, row.sender, wrote(row.content, row.media_type, isProtected));
-    const link_preview = linkCard && previewIn(db, row.content);
+    const link_preview = !body.noCard && previewIn(db, row.content);
     if (!link_preview) return row;
     db.run(sql`update messages set link_preview = ${JSON.stringify(link_preview)} where id = ${row.id}`);
     toBoth(row.sender, peer.id, { type: 'dm_patch', messageId: row.id, sender: row.sender, to: peer.id, patch: { link_preview } });

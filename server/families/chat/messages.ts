@@ -49,6 +49,8 @@ export interface MessageBody {
   mediaUrl: string | null;
   mediaType: string | null;
   meta: object | null;
+  /** Its sender took the card of its link off. */
+  noCard?: boolean;
 }
 
 export type MessageRow = Pick<Person, 'username' | 'avatar_url'> & {
@@ -59,6 +61,7 @@ export type MessageRow = Pick<Person, 'username' | 'avatar_url'> & {
   media_url: string | null;
   media_type: string | null;
   media_meta: string | null;
+  /** As JSON: "null" for a link that is to have no card. */
   link_preview: string | null;
   created_at: string;
   delivered_at: string | null;
@@ -96,6 +99,7 @@ export function readMessage(c: Context, input: Input): MessageBody {
     mediaUrl: own || null,
     mediaType: mediaUrl ? input.oneOf('mediaType', KINDS) : null,
     meta: readMeta(input),
+    noCard: input.raw('linkPreview') === false,
   };
   if (!body.content && !body.mediaUrl) throw badInput('Write something first.');
   return body;
@@ -110,9 +114,9 @@ export function addMessage(db: Database, at: string, chat: string, sender: strin
   const { disappear } = privacyOf(db, chat);
   // What happened in the chat stays on record.
   const expiry = body.meta && 'system' in body.meta && body.meta.system ? null : disappearExpiry(disappear, Date.parse(at));
-  db.run(sql`insert into messages (id, chat, sender, content, media_url, media_type, media_meta, created_at, expires_at, disappear_mode)
-    values (${id}, ${chat}, ${sender}, ${body.content}, ${body.mediaUrl}, ${body.mediaType}, ${body.meta && JSON.stringify(body.meta)}, ${at},
-      ${expiry}, ${expiry && disappear})`);
+  db.run(sql`insert into messages (id, chat, sender, content, media_url, media_type, media_meta, link_preview, created_at, expires_at, disappear_mode)
+    values (${id}, ${chat}, ${sender}, ${body.content}, ${body.mediaUrl}, ${body.mediaType}, ${body.meta && JSON.stringify(body.meta)},
+      ${body.noCard ? 'null' : null}, ${at}, ${expiry}, ${expiry && disappear})`);
   markRead(db, chat, sender, at);
   return findMessage(db, id)!;
 }
@@ -145,7 +149,7 @@ export function messageRecords(c: Context, db: Database, viewer: string, rows: M
       media_url: absolute(c, row.media_url),
       media_type: row.media_type,
       media_meta: withRoom(db, viewer, metaOf(row)),
-      link_preview: row.link_preview ? (JSON.parse(row.link_preview) as object) : null,
+      ...(row.link_preview && { link_preview: JSON.parse(row.link_preview) as object | null }),
       delivered_at: row.delivered_at,
       deleted_at: row.deleted_at,
       reactions: JSON.parse(row.reactions) as object[],

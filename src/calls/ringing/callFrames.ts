@@ -3,6 +3,7 @@ import { toDmPeer } from '@/core/records/conversation';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { sameId } from '@/chat/messages/dmRules';
 import { CallsApi } from '../CallsApi';
+import { useCallStore } from '../callStore';
 import { prefetchIce } from '../iceServers';
 import { clearRing, showRing } from '../incomingCall';
 import { isCallCode, ringStartedAt } from '../rules/callPath';
@@ -13,6 +14,8 @@ onSignOutReset(() => declined.clear());
 /** A friend calls. While the phone is busy with another call, they hear so at once. */
 function ring({ code, from, video, group, at }: Raw, myId: string): void {
   if (!isCallCode(code) || !isObject(from)) return;
+  // Just answered: it rings on until the call stands.
+  if (useCallStore.getState().session?.code === code) return;
   const { id, username, avatarUrl } = toDmPeer(from);
   if (sameId(id, myId)) return;
   const inGroup = group === true;
