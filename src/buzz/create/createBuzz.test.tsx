@@ -5,7 +5,7 @@ import { BuzzApi, type CreatedPage } from '../BuzzApi';
 import { onBuzzCreated } from '../buzzCreated';
 import { createBuzz, type CreateFrom } from './createBuzz';
 
-jest.mock('expo-router', () => ({ router: { back: jest.fn(), replace: jest.fn() } }));
+jest.mock('expo-router', () => ({ router: { back: jest.fn(), replace: jest.fn(), canGoBack: jest.fn(() => true) } }));
 
 const ref = { id: 'p1', slug: 'jhalmuri', name: 'Jhalmuri', type: 'food' as const, emoji: '🍛' };
 const own = { ...ref, status: 'active' as const, review_note: null, created_at: '' };
@@ -31,6 +31,11 @@ test.each([
   [{ status: 'active', entity: own }, 'composer', { to: null, back: 1, handed: ['jhalmuri'], toast: 'Jhalmuri is live on Buzz', rightsChanged: true }],
   [{ status: 'pending', entity: own }, 'composer', { to: null, back: 0, handed: [], waiting: 'Jhalmuri', rightsChanged: true }],
 ] as [CreatedPage, CreateFrom, object][])('%j, asked for from the %s', async (answer, from, expected) => expect(await after(answer, from)).toMatchObject(expected));
+
+test('a form that was opened anew has no post to go back to', async () => {
+  jest.mocked(router.canGoBack).mockReturnValueOnce(false);
+  expect(await after({ status: 'active', entity: own }, 'composer')).toMatchObject({ to: '/buzz/jhalmuri', back: 0 });
+});
 
 test('only a refusal of the rights has them looked up again', async () => {
   create.mockRejectedValueOnce(new ApiError(429, 'Try again tomorrow.', 'rate_limited')).mockRejectedValueOnce(new Error(''));

@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { invalidate } from '@/core/cache/responseCache';
 import { ApiError } from '@/core/rest/ApiError';
 import { failureText } from '@/core/failureText';
+import { goBack } from '@/ui/goBack';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
@@ -18,7 +19,7 @@ export type CreateFrom = 'tab' | 'composer';
 export function leaveFor(entity: BuzzRef, from: CreateFrom): void {
   if (from === 'composer') {
     emitBuzzCreated(entity);
-    router.back();
+    goBack(buzzPath(entity.slug));
   } else {
     router.replace(buzzPath(entity.slug));
   }
