@@ -16,6 +16,7 @@ test('what happens to a message changes it, and nothing else does', () => {
     { type: 'reaction', userId: 'me', emoji: '🔥', messageId: 'other' },
   ];
   for (const frame of same) expect(apply(frame)).toBe(list);
+  expect(apply({ type: 'message_patch', patch: { link_preview: null } })[0]).toHaveProperty('link_preview', null);
 });
 
 test.each([

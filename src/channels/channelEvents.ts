@@ -34,7 +34,7 @@ function withExtras(message: ChatMessage, extras: Partial<Pick<ChatMessage, 'rea
   const same =
     (!('reactions' in extras) || deepEqualJson(extras.reactions ?? [], message.reactions ?? [])) &&
     (!('poll' in extras) || deepEqualJson(extras.poll ?? null, message.poll ?? null)) &&
-    (!('link_preview' in extras) || deepEqualJson(extras.link_preview ?? null, message.link_preview ?? null));
+    (!('link_preview' in extras) || deepEqualJson(extras.link_preview, message.link_preview));
   return same ? message : { ...message, ...extras };
 }
 

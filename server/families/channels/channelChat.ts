@@ -46,8 +46,9 @@ export function channelChat(services: Services): void {
   app.post(channelMessagesPath.pattern, async (c) => {
     const [me, channel, input] = [asker(c), findJoined(c), await readInput(c)];
     refuseArchived(channel);
-    const row = post(c, channel.id, input.has('poll') ? readPoll(input) : readMessage(c, input));
-    const link_preview = input.raw('linkPreview') === false ? null : previewIn(db, row.content);
+    const body = input.has('poll') ? readPoll(input) : readMessage(c, input);
+    const row = post(c, channel.id, body);
+    const link_preview = !body.noCard && previewIn(db, row.content);
     if (link_preview) {
       db.run(sql`update messages set link_preview = ${JSON.stringify(link_preview)} where id = ${row.id}`);
       live.toPath(channelLivePath(channel.id), { type: 'message_patch', messageId: row.id, patch: { link_preview } });

@@ -52,7 +52,7 @@ const SAMPLES: Record<string, readonly (readonly [mine: boolean, ...samples: Sam
     [true, photo(800, 800), { ...photo(0, 0), media_type: 'sticker' }, { ...voice, reactions: hearts('❤️', 'riya') }],
   ],
   'Links, invites, calls and system lines': [
-    [false, { content: 'Read this before you complain about the mess food https://example.com/mess', link_preview: null }],
+    [false, { content: 'Read this before you complain about the mess food https://example.com/mess' }],
     [true, { content: 'Join #chai-pe-charcha on Quipzy', media_meta: { channelInvite: { ...invite } }, status: 'seen' }],
     [false, { content: '📞 Missed voice call' }],
     [true, { content: '🎥 Video call · 12:04' }],

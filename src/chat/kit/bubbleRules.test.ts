@@ -20,6 +20,7 @@ describe('a message says nothing twice, and never nothing', () => {
     ['a link is its card', { content: `Look ${URL}` }, { text: 'Look', link: URL }],
     ['a link alone', { content: URL }, { text: '', link: URL }],
     ['a card that the sender took off', { content: URL, payload: { linkPreview: false } }, { text: URL }],
+    ['the same once it is sent', { content: URL, link_preview: null }, { text: URL }],
     ['a link under a photo stays text', { content: URL, media_url: 'x', media_type: 'image' }, { text: URL }],
     ['an invitation', { content: `Join #chai on Quipzy\n${URL}`, media_meta: { channelInvite } }, { text: '' }],
     ['an invitation with words', { content: 'Come!', media_meta: { channelInvite } }, { text: 'Come!' }],

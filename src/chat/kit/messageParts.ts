@@ -21,7 +21,9 @@ export function messageParts(m: ChatMessage): MessageParts {
   if (product || post) return { quote, text: (product ?? post)?.note ?? '', link: null };
   if ((invite && roomInviteCard()) || (court && courtVerdictBubble())) return { quote, text: '', link: null };
 
-  const link = dmKind(m) === 'text' && m.payload?.linkPreview !== false ? firstLink(body) : null;
+  // Null is the word that there is none: its sender took it off.
+  const hasCard = m.link_preview !== null && m.payload?.linkPreview !== false;
+  const link = dmKind(m) === 'text' && hasCard ? firstLink(body) : null;
   const text = textWithoutCardLink(body, link).trim();
   if (channelInvite) return { quote, text: text === `Join #${channelInvite.name} on Quipzy` ? '' : text, link: null };
 
