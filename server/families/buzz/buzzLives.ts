@@ -49,11 +49,11 @@ const nowText = () => new Date().toISOString();
 const sessionOn = (db: Database, page: string) => db.get<LiveRow>(sql`select * from page_lives where page = ${page} and ends_at > ${nowText()}`);
 
 /** The page's events that show now, and how. */
-function eventsOn(db: Database, page: string) {
+function eventsOn(db: Database, page: string, whose = sql`true`) {
   const session = sessionOn(db, page);
   const rows = db.all<EventRow>(sql`select events.*, (select count(*) from guests where event = events.id) as booked,
     (select page_lives.id from page_lives where event = events.id and page_lives.ends_at > ${nowText()}) as live_session_id
-    from events where page = ${page} order by starts_at`);
+    from events where page = ${page} and ${whose} order by starts_at`);
   return rows.flatMap((event) => {
     const visibility = buzzEventVisibility(event, Date.now(), session ? [session.id] : []);
     return visibility ? [{ event, visibility }] : [];
@@ -98,7 +98,7 @@ export function buzzLives({ app, db, meetings, now }: Services): void {
       const { username, avatar_url } = personById(db, person)!;
       return { username, avatar_url: absolute(c, avatar_url), role: roleOn(db, id, person) };
     };
-    const events = eventsOn(db, id).map(({ event, visibility }) => ({
+    const events = eventsOn(db, id, reachable(me, sql`host`)).map(({ event, visibility }) => ({
       id: event.id,
       title: event.title,
       visibility,

@@ -51,3 +51,12 @@ test('a plan for grown-ups takes nobody who is known to be younger', async () =>
   for (const way of ['rsvp', 'checkout']) expect(await town.ask('dev', 'POST', `/v1/events/${id}/${way}`)).toMatchObject({ status: 403, code: 'too_young' });
   expect(await town.ask('kabir', 'POST', `/v1/events/${id}/rsvp`)).toMatchObject({ status: 200 });
 });
+
+test('what lasts for days is found until it ends, but not by whoever has blocked its host', async () => {
+  travel(3 * DAY_MS);
+  const [fest] = (await town.ask('tara', 'GET', '/v1/events?q=fest+warm-up')).events;
+  const onPage = async () => (await town.ask('tara', 'GET', `/v1/buzz/e/${fest.buzz.slug}/live/state`)).events.map(({ id }: any) => id);
+  expect(await onPage()).toContain(fest.id);
+  await town.ask('tara', 'POST', `/v1/users/${fest.host_username}/block`);
+  expect(await onPage()).not.toContain(fest.id);
+});
