@@ -9,11 +9,11 @@ import { useReturn } from '@/ui/useReturn';
 import { savePendingShareRef } from '@/shop/referrals/shareRef';
 import { FocusScreen } from '@/ui/activity';
 import { Empty, type EmptyProps } from '@/ui/Empty';
-import { BUZZ_MISSING_MARK, BUZZ_PENDING_MARK, buzzEntityKey, cleanSlug, loadBuzzEntity } from '../buzzEntity';
+import { BUZZ_MISSING_MARK, BUZZ_PENDING_MARK, buzzEntityKey, cleanSlug } from '../buzzEntity';
 import { EntityScreen } from './EntityScreen';
 import { TopBar } from './header/BackCircle';
 import { HeroSkeleton } from './header/PageSkeletons';
-import { withWishes } from './pageWishes';
+import { loadPage } from './pageWishes';
 
 function stateOf(error: string, reload: () => void): EmptyProps {
   if (error === BUZZ_PENDING_MARK) {
@@ -30,7 +30,7 @@ export function BuzzPage() {
   const params = useLocalSearchParams<{ slug: string }>();
   const slug = cleanSlug(params.slug);
   const { top, bottom } = useSafeAreaInsets();
-  const load = useLoad(buzzEntityKey(slug), async () => withWishes(await loadBuzzEntity(slug)));
+  const load = useLoad(buzzEntityKey(slug), () => loadPage(slug));
   const { data: page, error, reload, silent } = load;
   useNavContent('buzz', page !== undefined);
   const opened = useEffectEvent(() => void savePendingShareRef(params, slug));

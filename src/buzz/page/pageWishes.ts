@@ -1,12 +1,13 @@
 import { replaceInPage } from '@/compose/edit/editRules';
 import type { Post } from '@/core/records/post';
+import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createWishes } from '@/core/wishes';
 import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';
 import { BuzzApi } from '../BuzzApi';
-import { changePage } from '../buzzEntity';
+import { changePage, loadBuzzEntity } from '../buzzEntity';
 import type { BuzzEntityPage, BuzzVerdict } from '../buzzEntityPage';
 import { shapeOpinions } from '../buzzReactions';
 import { withFollow } from '../follows';
@@ -69,6 +70,13 @@ export function withWishes(page: BuzzEntityPage): BuzzEntityPage {
   reactions.confirm(entity.slug, fresh);
   const shown = withFollow(page);
   return reacted ? reactedTo(shown, withReaction(fresh, reacted.mine)) : shown;
+}
+
+/** What is asked for one user says nothing of what the next one wants. */
+export async function loadPage(slug: string): Promise<BuzzEntityPage> {
+  const stillSigned = sameSession();
+  const page = await loadBuzzEntity(slug);
+  return stillSigned() ? withWishes(page) : page;
 }
 
 onSignOutReset(reactions.reset);
