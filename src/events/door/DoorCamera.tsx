@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { UIGlyph } from '@/art/UIGlyph';
-import { askCamera, canScanCodes, LiveCamera } from '@/platform/camera';
+import { askCamera, cameraPermission, canScanCodes, LiveCamera } from '@/platform/camera';
 import type { Permission } from '@/platform/permission';
 import { openAppSettings } from '@/platform/browser';
 import { dense } from '@/ui/fitText';
@@ -14,13 +14,18 @@ import { M } from '../kit/planPalette';
 export function DoorCamera({ onCode }: { onCode: (text: string) => void }) {
   const [permission, setPermission] = useState<Permission | null>(null);
   const [broken, setBroken] = useState(false);
-  const inFront = [useScreenFocused(), useAppActive()].every(Boolean);
+  const appActive = useAppActive();
+  const inFront = [useScreenFocused(), appActive].every(Boolean);
   const ask = () => void askCamera().then(setPermission);
   useEffect(() => {
     if (canScanCodes) ask();
   }, []);
 
   const refused = permission?.granted === false;
+  // Back from the phone's settings, the answer may be another one.
+  useEffect(() => {
+    if (refused && appActive) void cameraPermission().then(setPermission);
+  }, [refused, appActive]);
   const trouble = !canScanCodes
     ? "This browser can't read QR codes. Type the ticket code below."
     : broken
