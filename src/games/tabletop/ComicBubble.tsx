@@ -4,6 +4,7 @@ import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue, withDelay,
 import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { BOARD_FX, CLAY, SNAKES_BOARD } from './boardLook';
+import { comeAndGo } from './comeAndGo';
 
 export interface BubbleShot {
   /** A new one speaks again. */
@@ -37,7 +38,7 @@ export const ComicBubble = memo(function ComicBubble({ shot, calm }: { shot?: Bu
     t.set(0);
     opacity.set(0);
     if (key === undefined) return;
-    opacity.set(withDelay(delay, withSequence(withTiming(1, { duration: 100 }), withDelay(1300, withTiming(0, { duration: 260 })))));
+    opacity.set(comeAndGo({ after: delay, in: 100, stay: 1300, out: 260 }));
     t.set(calm ? 1 : withDelay(delay, withSequence(withTiming(1.2, { duration: 160 }), withSpring(1, { damping: 8, stiffness: 260, mass: 0.6 }))));
     return () => {
       cancelAnimation(t);

@@ -17,6 +17,7 @@ import { useLatest } from '@/motion/useLatest';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { feel } from './boardCues';
+import { comeAndGo } from './comeAndGo';
 import { DiceBurst } from './DiceBurst';
 import { DieBody } from './DieBody';
 import { ROLL_MS } from './pacing';
@@ -136,11 +137,11 @@ export function Dice3D(props: Dice3DProps) {
     if (lost) {
       setWord('BURNT!');
       v.scorch.set(withSequence(to(1, 120), to(0.7, 700)));
-      v.badge.set(withSequence(to(1, 160), withDelay(1100, to(0, 260))));
+      v.badge.set(comeAndGo({ in: 160, stay: 1100, out: 260 }));
     } else if (good) {
       setWord(streak.current > 1 ? `SIX ×${streak.current}` : 'SIX!');
       v.scorch.set(0);
-      v.badge.set(withDelay(still ? 0 : 410, withSequence(to(1, 160, Easing.out(Easing.back(2))), withDelay(700, to(0, 240)))));
+      v.badge.set(comeAndGo({ after: still ? 0 : 410, in: 160, stay: 700, out: 240, easing: Easing.out(Easing.back(2)) }));
     } else v.scorch.set(to(0, 120));
     feel(lost ? 'burnt' : good ? 'six' : 'land', mine);
   };

@@ -1,10 +1,11 @@
 import { memo, useEffect } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withSequence, withSpring, withTiming } from 'react-native-reanimated';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { useCalm } from '@/ui/calm';
 import { fitLines } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
+import { comeAndGo } from './comeAndGo';
 
 export interface StampInfo {
   text: string;
@@ -33,7 +34,7 @@ export const Stamp = memo(function Stamp({ stamp, size = 40, hold = 900, style }
   const tilt = useSharedValue(-8);
   useEffect(() => {
     if (!key) return;
-    opacity.set(withSequence(withTiming(1, { duration: 120 }), withDelay(hold, withTiming(0, { duration: 260 }))));
+    opacity.set(comeAndGo({ in: 120, stay: hold, out: 260 }));
     if (calm) {
       scale.set(1);
       tilt.set(0);

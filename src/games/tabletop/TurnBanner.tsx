@@ -8,6 +8,7 @@ import { G, GT } from '@/games/rooms/lobby/gameLook';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
+import { comeAndGo } from './comeAndGo';
 
 interface TurnBannerProps {
   /** My turn has begun. */
@@ -37,11 +38,8 @@ export const TurnBanner = memo(function TurnBanner({ active, me, color, sub = 'T
     y.set(0);
     scale.set(calm ? 1 : 0.85);
     shine.set(0);
-    if (calm) {
-      opacity.set(withSequence(timed(1, 160), withDelay(800, timed(0, 200))));
-      return;
-    }
-    opacity.set(withSequence(timed(1, 120), withDelay(760, timed(0, 220))));
+    opacity.set(comeAndGo(calm ? { in: 160, stay: 800, out: 200 } : { in: 120, stay: 760, out: 220 }));
+    if (calm) return;
     x.set(withSpring(0, { damping: 15, stiffness: 190, mass: 1 }));
     scale.set(withSequence(withSpring(1.04, { damping: 9, stiffness: 220, mass: 1 }), withDelay(560, timed(0.32, 260, Easing.in(Easing.cubic)))));
     y.set(withDelay(880, timed(150, 240, Easing.in(Easing.quad))));
