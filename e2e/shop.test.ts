@@ -21,6 +21,8 @@ test('a mug is paid for once, whatever happens on the way', async () => {
   await town.weather();
 
   await payPage(page, () => pay.click(), null);
+  await page.getByText('Checkout closed. No payment confirmed so far').waitFor();
+  await payPage(page, () => pay.click(), 'Go back without paying');
   await page.getByText('Checkout closed. You were not charged').waitFor();
   await payPage(page, () => pay.click(), 'Let the bank refuse it');
   await page.getByText('Payment failed. Try again').waitFor();

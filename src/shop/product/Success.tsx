@@ -14,21 +14,17 @@ import { KeyboardScreen } from '@/ui/keyboard';
 import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { F, radius, spring, typo } from '@/ui/tokens';
+import type { Ordered } from '../checkout';
 import { ProductShareSheet } from '../share/ProductShareSheet';
 import { SHOP_TAB } from '../shopPlaces';
 import { DropEntries } from './DropEntries';
 import { SharePurchasesPrompt } from './SharePurchasesPrompt';
 
 /** How a purchase ended. */
-export interface OrderResult {
+export interface OrderResult extends Ordered {
   tickets: number;
   /** Paid as far as the pay page knows; the server has yet to say so. */
   pending: boolean;
-  orderId: string;
-  /** As ordered: the product may have less of it left by now. */
-  qty: number;
-  size: string | null;
-  color: string | null;
 }
 
 interface SuccessProps {

@@ -6,7 +6,7 @@ import { celebrate } from '@/motion/Confetti';
 import { toast } from '@/ui/layers/toast';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
-import { runCheckout } from '../checkout';
+import { buyProduct } from '../checkout';
 import { entriesFor, phaseOf } from '../drops/productDropRules';
 import type { OrderResult } from './Success';
 import type { Choice } from './useChoice';
@@ -35,11 +35,14 @@ export function usePurchase(p: ShopProduct, { color, size, quantity, needColor, 
     // As it stands while the user pays: the product is loaded anew afterwards.
     const counts = p.drop && phaseOf(p.drop, Date.now()) === 'live' && entriesFor(p.drop, quantity) > 0;
     setDrop(counts ? p.drop : null);
-    const { orderId } = await Api.order(p.id, quantity, { size, color, shipping });
-    const outcome = await runCheckout(orderId);
-    if (outcome.kind === 'closed') return toast.info('Checkout closed. You were not charged', '🛒');
+    const { order: placed, outcome, earlier } = await buyProduct(p.id, async () => {
+      const { orderId } = await Api.order(p.id, quantity, { size, color, shipping });
+      return { orderId, qty: quantity, size, color };
+    });
+    if (outcome.kind === 'closed') return toast.info(outcome.unpaid ? 'Checkout closed. You were not charged' : 'Checkout closed. No payment confirmed so far', '🛒');
     if (outcome.kind === 'failed') return fail('Payment failed. Try again or use another method');
-    setResult({ tickets: outcome.kind === 'paid' ? outcome.tickets : 0, pending: outcome.kind === 'pending', orderId, qty: quantity, size, color });
+    if (earlier) toast.info('You had already paid for this order', '🧾');
+    setResult({ ...placed, tickets: outcome.kind === 'paid' ? outcome.tickets : 0, pending: outcome.kind === 'pending' });
     haptic.party();
     sfx.play('win');
     celebrate({ emojis: ['🛍️', '🔥', '🎉'] });

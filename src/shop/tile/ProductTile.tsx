@@ -80,7 +80,7 @@ export const ProductTile = memo(function ProductTile({ p, onBought, giveaway, fr
             if (layout.width > 0 && Math.abs(layout.width - width) > 2) setMeasured(layout.width);
           }}
         >
-          {shots.length ? <TileCarousel shots={shots} width={width} onPress={open} onLongPress={share} label={p.name} /> : <Art p={p} />}
+          {shots.length ? <TileCarousel key={p.id} shots={shots} width={width} onPress={open} onLongPress={share} label={p.name} /> : <Art p={p} />}
           <View style={[styles.badges, styles.left]}>
             {soldOut ? <Badge text="SOLD OUT" style={styles.gone} /> : p.stock < FEW && <Badge text={`${p.stock} left`} style={styles.loud} />}
           </View>

@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
+import { create } from 'zustand';
 import { failureText } from '@/core/failureText';
 import { Api } from '@/core/rest/Api';
 import { celebrate } from '@/motion/Confetti';
 import { toast } from '@/ui/layers/toast';
 import { haptic } from '@/ui/touch/haptic';
-import { type CheckoutOutcome, runCheckout } from '../checkout';
+import { buyProduct, type CheckoutOutcome } from '../checkout';
 
 function tell(outcome: CheckoutOutcome): void {
   switch (outcome.kind) {
@@ -22,24 +22,24 @@ function tell(outcome: CheckoutOutcome): void {
   }
 }
 
+/** What is being paid for now: lists reuse their tiles, and one product may have several. */
+const useBuying = create<{ products: readonly string[] }>(() => ({ products: [] }));
+
 /** Buys one of something that needs no choice and no address. */
 export function useQuickBuy(productId: string, onBought?: () => void) {
-  const running = useRef(false);
-  const [busy, setBusy] = useState(false);
+  const busy = useBuying(({ products }) => products.includes(productId));
   const buy = async () => {
-    if (running.current) return;
-    running.current = true;
-    setBusy(true);
+    if (useBuying.getState().products.includes(productId)) return;
+    useBuying.setState(({ products }) => ({ products: [...products, productId] }));
     try {
-      const outcome = await runCheckout((await Api.order(productId)).orderId);
+      const { outcome } = await buyProduct(productId, async () => ({ ...(await Api.order(productId)), qty: 1, size: null, color: null }));
       tell(outcome);
       if (outcome.kind === 'paid' || outcome.kind === 'pending') onBought?.();
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Checkout failed'));
     }
-    running.current = false;
-    setBusy(false);
+    useBuying.setState(({ products }) => ({ products: products.filter((id) => id !== productId) }));
   };
   return { busy, buy };
 }
