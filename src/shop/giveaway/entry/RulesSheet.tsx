@@ -63,7 +63,7 @@ export function RulesSheet({ g, mode, onClose, onEntered, onRefused }: RulesShee
   );
   const footer = () => {
     if (mode === 'enter' && !g.eligibility.ok) return <Ineligible g={g} leave={leave} />;
-    if (mode === 'enter' && g.canEnterFree) return <FreeEntry g={g} onEntered={onEntered} onRefused={onRefused} />;
+    if (mode === 'enter' && g.canEnterFree) return <FreeEntry key={g.rulesVersion} g={g} onEntered={onEntered} onRefused={onRefused} />;
     if (mode === 'enter' && g.mine.enteredFree) return <Text style={styles.already}>You&apos;re already in with your free entry.</Text>;
     return <Button3D label="GOT IT" tone="white" onPress={frame.close} />;
   };
