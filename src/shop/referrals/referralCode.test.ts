@@ -23,6 +23,16 @@ test.each([
   expect(pendingReferral()).toBe(left);
 });
 
+test('a code that comes while another is refused stays', async () => {
+  savePendingReferral('AB3K9X');
+  jest.spyOn(Api, 'claimReferral').mockImplementation(async () => {
+    savePendingReferral('QQQQQQ');
+    throw new ApiError(404, 'no');
+  });
+  await claimPendingReferral();
+  expect(pendingReferral()).toBe('QQQQQQ');
+});
+
 test('two screens claim a code once; a shared page goes after it', async () => {
   savePendingReferral('AB3K9X');
   savePendingShareRef({ ref: 'zoya' }, 'biryani');

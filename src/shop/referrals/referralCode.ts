@@ -81,7 +81,7 @@ export async function claimPendingReferral(): Promise<Raw | null> {
   const code = pendingReferral();
   if (!code) return claimShareRef();
   if (claimingCode) return claimingCode.then(() => null);
-  const claiming = claim(() => Api.claimReferral(code, deviceId()), () => removeStored(CODE_KEY));
+  const claiming = claim(() => Api.claimReferral(code, deviceId()), () => pendingReferral() === code && removeStored(CODE_KEY));
   claimingCode = claiming;
   const answer = await claiming;
   claimingCode = null;
