@@ -49,8 +49,10 @@ export function idsToFetch(wanted: Iterable<string>, cards: Cards, busy: Readonl
 
 async function fetchPending(): Promise<void> {
   timer = null;
-  const ids = idsToFetch(pending, useCards.getState().cards, inFlight, Date.now());
+  const wanted = idsToFetch(pending, useCards.getState().cards, inFlight, Date.now(), Infinity);
+  const ids = wanted.splice(0, PRODUCT_SHARE_LIMITS.maxCards);
   pending.clear();
+  wanted.forEach(want);
   if (ids.length === 0) return;
   for (const id of ids) inFlight.add(id);
   try {
