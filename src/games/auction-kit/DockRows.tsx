@@ -9,7 +9,8 @@ import { AUCTION } from './auctionLook';
 /** The rows that a bidder's thumb works with. */
 
 interface DockShellProps {
-  purse: string;
+  /** Left out for those who only watch. */
+  purse?: string;
   purseSub?: string;
   tools?: ReactNode;
   /** The screen's lower inset. */
@@ -21,11 +22,13 @@ interface DockShellProps {
 export function DockShell({ purse, purseSub, tools, bottom, onLayout, children }: DockShellProps) {
   return (
     <View onLayout={onLayout} style={[styles.dock, { paddingBottom: bottom + 10 }]}>
-      <View style={styles.head}>
-        <Text numberOfLines={1} {...dense} style={styles.purse}>
-          💰 {purse}
-          {!!purseSub && <Text style={styles.purseSub}>{`  · ${purseSub}`}</Text>}
-        </Text>
+      <View style={(purse ?? tools) && styles.head}>
+        {purse !== undefined && (
+          <Text numberOfLines={1} {...dense} style={styles.purse}>
+            💰 {purse}
+            {!!purseSub && <Text style={styles.purseSub}>{`  · ${purseSub}`}</Text>}
+          </Text>
+        )}
         <View style={styles.tools}>{tools}</View>
       </View>
       {children}
@@ -63,6 +66,8 @@ export const DockNote = ({ children, left = false }: { children: ReactNode; left
     {children}
   </Text>
 );
+
+export const WatchNote = () => <DockNote>You’re watching. You bid from the next game on.</DockNote>;
 
 export const LeadPill = ({ text = "🙋 You're the top paddle. Hold your nerve…" }: { text?: string }) => (
   <View style={styles.lead}>
@@ -166,7 +171,7 @@ const styles = StyleSheet.create({
     borderColor: AUCTION.line,
     backgroundColor: AUCTION.card,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 30 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8, minHeight: 30 },
   purse: { flex: 1, minWidth: 0, fontFamily: F.black, fontSize: 16, lineHeight: 21, color: '#FFFFFF' },
   purseSub: { fontFamily: F.bold, fontSize: 13, color: AUCTION.dim },
   tools: { flexDirection: 'row', gap: 6 },

@@ -85,7 +85,7 @@ export function AuctionFloor({ live, bottom }: { live: AuctionLiveRoom; bottom: 
             <OwnRow key={id} index={i} thumb={<Text style={styles.emoji}>{emoji}</Text>} title={title + (matched ? ' 🃏' : '')} price={money(price)} />
           ))
         ) : (
-          <DimText>Nothing yet. Raise that paddle.</DimText>
+          <DimText>{room.me ? 'Nothing yet. Raise that paddle.' : 'Your wallet rests while you watch.'}</DimText>
         )}
         {sales.length > 0 && <SectionTitle>Sold so far</SectionTitle>}
         {sales

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { BlockedRow, DockNote, DockShell, DockTool, LeadPill, OpenRow, RaiseRow } from '@/games/auction-kit/DockRows';
+import { BlockedRow, DockNote, DockShell, DockTool, LeadPill, OpenRow, RaiseRow, WatchNote } from '@/games/auction-kit/DockRows';
 import { JuicyButton } from '@/motion/JuicyButton';
 import { fmt } from '../auctionView';
 import { hostMenu } from './hostMenu';
@@ -18,7 +18,7 @@ export function BidDock({ live, bottom, onLayout }: BidDockProps) {
   const { mode, auctioneer } = room.settings;
   return (
     <DockShell
-      purse={fmt(mode, room.me?.purse ?? 0)}
+      purse={room.me ? fmt(mode, room.me.purse) : undefined}
       purseSub={`max bid ${fmt(mode, room.me?.maxBid ?? 0)}`}
       bottom={bottom}
       onLayout={onLayout}
@@ -52,7 +52,7 @@ function action({ room, myId, isHost, play, bid }: AuctionLiveRoom): ReactNode {
   }
   if (lot.stage === 'sold') return <DockNote>{`Sold to ${leads ? 'you' : (lot.leaderName ?? '')} 🔨`}</DockNote>;
   if (lot.stage === 'unsold') return <DockNote>Unsold. Back in the pool.</DockNote>;
-  if (!me) return null;
+  if (!me) return <WatchNote />;
   if (leads) return <LeadPill />;
   if (me.passed) return <DockNote>You passed on this one. 👀</DockNote>;
   if (me.block) return <BlockedRow note={me.block} onPass={pass} />;

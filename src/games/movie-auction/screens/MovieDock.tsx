@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
-import { DockNote, DockShell, LeadPill, OpenRow, RaiseRow } from '@/games/auction-kit/DockRows';
+import { DockNote, DockShell, LeadPill, OpenRow, RaiseRow, WatchNote } from '@/games/auction-kit/DockRows';
 import { JuicyButton } from '@/motion/JuicyButton';
 import { F } from '@/ui/tokens';
 import { maFmt, maFmtInc } from '../maMoney';
@@ -23,7 +23,7 @@ export function MovieDock(props: MovieDockProps) {
   const { room, myId, bottom, onLayout } = props;
   const spent = room.players.find(({ id }) => id === myId)?.spent ?? 0;
   return (
-    <DockShell purse={`${maFmt(room.me?.budget ?? 0)} left`} purseSub={`spent ${maFmt(spent)}`} bottom={bottom} onLayout={onLayout}>
+    <DockShell purse={room.me ? `${maFmt(room.me.budget)} left` : undefined} purseSub={`spent ${maFmt(spent)}`} bottom={bottom} onLayout={onLayout}>
       {action(props)}
     </DockShell>
   );
@@ -34,7 +34,7 @@ function action({ room, myId, waiting, onBid, onPass }: MovieDockProps): ReactNo
   if (!lot) return <DockNote>Next movie on the way…</DockNote>;
   if (lot.stage === 'sold') return <DockNote>Sold to {lot.leader === myId ? 'you' : lot.leaderName} 🔨</DockNote>;
   if (lot.stage === 'unsold') return <DockNote>Unsold. Nobody wanted it.</DockNote>;
-  if (!me) return null;
+  if (!me) return <WatchNote />;
   if (lot.stage === 'reveal') {
     if (me.passed) return <DockNote>You&apos;re skipping this one. 🍿</DockNote>;
     return (

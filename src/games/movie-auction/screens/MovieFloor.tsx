@@ -119,7 +119,7 @@ export function MovieFloor({ room, seats, myId, offset, bumps, slam, waiting, on
             />
           ))
         ) : (
-          <DimText>Nothing yet. Raise that paddle.</DimText>
+          <DimText>{room.me ? 'Nothing yet. Raise that paddle.' : 'Your wallet rests while you watch.'}</DimText>
         )}
         <SectionTitle>Line-up</SectionTitle>
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.lineup}>
