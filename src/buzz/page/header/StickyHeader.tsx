@@ -55,7 +55,7 @@ export const StickyHeaderImpl = memo(function StickyHeaderImpl(props: StickyHead
   });
   const info = useAnimatedStyle(() => {
     const end = Math.max(1, heroH.get() - barH);
-    const t = ramp(scrollY.get(), end - 40, end + 10);
+    const t = ramp(scrollY.get(), end - 40, end);
     return { opacity: t, transform: [{ translateY: (1 - t) * 8 }] };
   });
 
