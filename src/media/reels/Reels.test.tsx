@@ -77,6 +77,15 @@ test('a pull closes it only from the first post, and only when it is meant', asy
   expect(router.back).toHaveBeenCalledTimes(1);
 });
 
+test('an impatient thumb on Close leaves one screen, not two', async () => {
+  await open({ start: 'a' });
+  await fireEvent.press(screen.getByLabelText('Close'));
+  await pass(100);
+  await fireEvent.press(screen.getByLabelText('Close'));
+  await pass();
+  expect(router.back).toHaveBeenCalledTimes(1);
+});
+
 test('after the last post it says so and stays', async () => {
   await open({ start: 'a' });
   await drag('reels-pager', { translationY: -300 });

@@ -25,9 +25,9 @@ export function useStage(height: number, morphs: boolean) {
     enter.set(withTiming(1, FADE));
     if (!grew) return;
     mp.set(
-      withTiming(1, MORPH, () => {
+      withTiming(1, MORPH, (arrived) => {
         'worklet';
-        stageVis.set(1);
+        if (arrived) stageVis.set(1);
       }),
     );
   }, [enter, mp, stageVis, grew]);
@@ -37,18 +37,18 @@ export function useStage(height: number, morphs: boolean) {
     stageVis.set(0);
     enter.set(withTiming(0, BACK));
     mp.set(
-      withTiming(0, BACK, () => {
+      withTiming(0, BACK, (gone) => {
         'worklet';
-        scheduleOnRN(leaveViewer);
+        if (gone) scheduleOnRN(leaveViewer);
       }),
     );
   };
   const slideDown = () => {
     'worklet';
     dismiss.set(
-      withTiming(height, SLIDE, () => {
+      withTiming(height, SLIDE, (gone) => {
         'worklet';
-        scheduleOnRN(leaveViewer);
+        if (gone) scheduleOnRN(leaveViewer);
       }),
     );
   };
