@@ -52,6 +52,15 @@ test('a recycled carousel shows its new post from the first photo', async () => 
   expect(shown()).toBe('Image 2 of 7');
 });
 
+test('a post that loses its last photos shows the last one left', async () => {
+  const view = await render(carousel({ images: photos(7), resetKey: 'a' }));
+  for (let turn = 1; turn < 7; turn++) await drag(-200);
+  await view.rerender(carousel({ images: photos(5), resetKey: 'a' }));
+  expect(shown()).toBe('Image 5 of 5');
+  await drag(200);
+  expect(shown()).toBe('Image 4 of 5');
+});
+
 test('a tap opens the photo on show, unless the list was moving; two taps like it', async () => {
   const onOpen = jest.fn();
   const onLike = jest.fn(() => 'laugh' as const);

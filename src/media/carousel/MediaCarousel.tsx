@@ -59,7 +59,9 @@ export const MediaCarousel = memo(function MediaCarousel({
 }: MediaCarouselProps) {
   const calm = useCalm();
   const count = images.length;
-  const [index, setIndex] = useKeyedState(resetKey, 0);
+  const [kept, setKept] = useKeyedState(resetKey, 0);
+  // An edit may have taken photos away.
+  const index = Math.min(kept, count - 1);
   const [zoomed, setZoomed] = useKeyedState(resetKey, false);
   const burst = useReactionBurst(BURST_SIZE);
 
@@ -74,7 +76,7 @@ export const MediaCarousel = memo(function MediaCarousel({
   }, [counter]);
 
   const commit = (next: number) => {
-    setIndex(next);
+    setKept(next);
     haptic.tick();
     flashCounter();
   };
@@ -83,7 +85,7 @@ export const MediaCarousel = memo(function MediaCarousel({
 
   // A recycled carousel stands on its first photo, and a resized one on the same photo, before it is drawn.
   const place = useEffectEvent(() => drag.jump(index));
-  useLayoutEffect(() => place(), [resetKey, width]);
+  useLayoutEffect(() => place(), [resetKey, width, count]);
   useEffect(flashCounter, [resetKey, flashCounter]);
 
   useEffect(() => {
