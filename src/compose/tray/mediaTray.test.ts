@@ -57,6 +57,19 @@ test('a photo whose shape changes while it uploads is posted in its last shape',
   expect(tray.isBusy()).toBe(false);
 });
 
+test('a photo whose crop is taken back before it was made is uploaded as it is', async () => {
+  const { tray, items } = await trayWith();
+  tray.choosePreset('1:1');
+  cropDraft.mockImplementation(async (draft: MediaDraft, crop: string) => (crop === 'original' ? draft : { ...draft, uri: crop, crop }));
+  tray.addPasted({ uri: 'whole', width: 3, height: 4 });
+  tray.choosePreset('original');
+  await settle();
+  expect(uploads.map(({ draft }) => draft.uri)).toEqual(['whole']);
+  uploads[0]!.done();
+  await settle();
+  expect([items()[0]!.state, tray.isBusy()]).toEqual(['done', false]);
+});
+
 test('an upload with an old trim never replaces the one with the new', async () => {
   const { tray, items } = await trayWith(film(60_000));
   expect(uploads).toEqual([]);

@@ -71,7 +71,8 @@ export function createMediaTray(): MediaTray {
     rework(draft.key, async (isNewest) => {
       try {
         const cropped = await cropDraft(draft, preset);
-        if (cropped !== draft && isNewest()) void uploads.upload(cropped);
+        // One that was waiting for another crop has never been sent.
+        if ((cropped !== draft || draft.state === 'queued') && isNewest()) void uploads.upload(cropped);
       } catch {
         if (!isNewest()) return;
         toast.err(CROP_FAILED, '✂️');
