@@ -117,6 +117,21 @@ test('loads a failed video twice more by itself, then when it is asked', async (
   expect(screen.queryByText("Couldn't play. Tap to retry")).toBeNull();
 });
 
+test('a video that is loaded anew stays silent when another one plays by then', async () => {
+  await render(video());
+  await play();
+  let loaded = () => {};
+  mockPlayer.reload.mockReturnValueOnce(new Promise((resolve) => (loaded = resolve)));
+  await hear('status', 'error');
+  await pass(600);
+  await act(() => {
+    videoBus.play('other');
+    videoBus.warm('v');
+  });
+  await act(async () => loaded());
+  expect(mockPlayer.playing).toBe(false);
+});
+
 test('sound is one choice for all videos, and is held only while it can be heard', async () => {
   const view = await render(video());
   await play();

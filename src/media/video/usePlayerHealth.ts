@@ -31,6 +31,10 @@ export function usePlayerHealth(video: Video, active: boolean, posterOpacity: Sh
   const [failed, setFailed] = useState(false);
   const retries = useRef(0);
   const mounted = useRef(false);
+  const wanted = useRef(active);
+  useEffect(() => {
+    wanted.current = active;
+  }, [active]);
 
   const reveal = () => {
     if (shown) return;
@@ -46,7 +50,7 @@ export function usePlayerHealth(video: Video, active: boolean, posterOpacity: Sh
 
   const reload = () => {
     video.reload().then(
-      () => mounted.current && active && video.play(),
+      () => mounted.current && wanted.current && video.play(),
       () => mounted.current && setFailed(true),
     );
   };
