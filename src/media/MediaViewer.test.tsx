@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
-import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { createGestureController, fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { getAnimatedStyle } from 'react-native-reanimated';
 import { onPhone } from '@/ui/onPhone';
 import { MediaGallery } from './MediaGallery';
 import { MediaViewer } from './MediaViewer';
@@ -18,6 +19,7 @@ const drag = (id: string, translationY: number, velocityY = 0, translationX = 0)
   );
 const doubleTap = (id: string, absoluteX: number) =>
   act(() => fireGestureHandler(getByGestureTestId(id), [{ state: State.ACTIVE, absoluteX, absoluteY: 0 }, { state: State.END }]));
+const styleOf = getAnimatedStyle as unknown as (view: unknown) => object;
 const pass = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 beforeEach(() => jest.useFakeTimers());
@@ -39,6 +41,24 @@ describe.each([
     await drag(pull, distance, speed);
     await pass();
     expect(onClose).toHaveBeenCalledTimes(closed);
+  });
+
+  test('fingers that drift while they pinch pull nothing away', async () => {
+    await onPhone(view(() => {}));
+    const drift = createGestureController(pull);
+    const pinch = createGestureController(`${name}-pinch`);
+    await act(() => {
+      for (const gesture of [drift, pinch]) {
+        gesture.begin();
+        gesture.activate();
+      }
+      drift.update({ translationX: 0, translationY: 60 });
+      pinch.update({ scale: 2 });
+      pinch.end({ scale: 2 });
+      drift.end({ translationX: 0, translationY: 60, velocityY: 0 });
+    });
+    await pass();
+    expect(styleOf(screen.getByLabelText('Close').parent)).toMatchObject({ opacity: 1 });
   });
 
   test('a picture that was zoomed moves instead of leaving', async () => {

@@ -93,12 +93,13 @@ function PhotoStage({ uri, label, onClose }: PhotoStageProps) {
     },
     onDeactivate: ({ velocityY }) => {
       'worklet';
-      if (zoom.rest.get() > 1) {
+      const zoomed = zoom.rest.get() > 1;
+      if (zoomed) {
         const most = ((zoom.scale.get() - 1) * side) / 2;
         zoom.keepWithin(most, most);
-        return;
       }
-      if (!isThrown(pulled.get(), velocityY)) {
+      // Two fingers that zoomed may have pulled it along.
+      if (zoomed || !isThrown(pulled.get(), velocityY)) {
         pulled.set(withSpring(0, SPRING));
         return;
       }

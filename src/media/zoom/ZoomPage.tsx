@@ -88,8 +88,8 @@ export function ZoomPage({ picture, width, height, enter, pulled, onZoom, onClos
     },
     onDeactivate: ({ velocityY }) => {
       'worklet';
-      if (zoom.rest.get() > 1) return;
-      if (!isThrown(pulled.get(), velocityY)) {
+      // Two fingers that zoomed may have pulled it along.
+      if (zoom.rest.get() > 1 || !isThrown(pulled.get(), velocityY)) {
         pulled.set(withSpring(0, GALLERY_SPRING));
         return;
       }
