@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { GestureDetector, GestureHandlerRootView, State } from 'react-native-gesture-handler';
-import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { createGestureController, fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { PinchZoomHost } from './PinchZoomHost';
 import { usePinchZoom } from './usePinchZoom';
 import { hideZoom, showZoom, useZoomedPicture, zoom } from './zoomLayer';
@@ -56,10 +56,29 @@ test('a pinch lifts a copy of the picture, keeps the pinched point under the fin
   jest.useRealTimers();
 });
 
+test('a picture whose row goes while it is pinched leaves the screen with it', async () => {
+  const onActive = jest.fn();
+  const view = await render(
+    <GestureHandlerRootView>
+      <Source onActive={onActive} />
+    </GestureHandlerRootView>,
+  );
+  await act(async () => {
+    const pinching = createGestureController('pinch-zoom');
+    pinching.begin();
+    pinching.activate({ scale: 2 });
+  });
+  expect(onActive).toHaveBeenLastCalledWith(true);
+  await view.rerender(<GestureHandlerRootView />);
+  expect(useZoomedPicture.getState().picture).toBeNull();
+  expect(onActive).toHaveBeenLastCalledWith(false);
+});
+
 test('a pinch that begins while the last picture fades keeps the layer', () => {
   const heard: string[] = [];
   const picture = (turn: number, uri: string) => ({
     turn,
+    source: uri,
     uri,
     radius: 0,
     fit: 'cover' as const,

@@ -1,3 +1,4 @@
+import { useEffect, useId } from 'react';
 import { type PinchGestureConfig, usePinchGesture } from 'react-native-gesture-handler';
 import { measure, useAnimatedRef, withSpring, withTiming } from 'react-native-reanimated';
 import type Animated from 'react-native-reanimated';
@@ -5,7 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { ImageContentFit } from '@/platform/image';
 import { haptic } from '@/ui/touch/haptic';
 import { withTouchAction } from '@/ui/touch/touchAction';
-import { hideZoom, showZoom, zoom } from './zoomLayer';
+import { dropZoom, hideZoom, showZoom, zoom } from './zoomLayer';
 
 interface PinchZoomOptions {
   /** Of the source's corners. */
@@ -24,9 +25,12 @@ const FADE = { duration: 60 };
 export function usePinchZoom(uri: string, { radius = 0, fit = 'cover', enabled = true, onActive }: PinchZoomOptions = {}) {
   const ref = useAnimatedRef<Animated.View>();
 
+  const source = useId();
+  useEffect(() => () => dropZoom(source), [source]);
+
   const show = (turn: number) => {
     haptic.tick();
-    showZoom({ turn, uri, radius, fit, onActive });
+    showZoom({ turn, source, uri, radius, fit, onActive });
   };
 
   const config: PinchGestureConfig = withTouchAction('pan-y', {

@@ -6,6 +6,8 @@ import type { ImageContentFit } from '@/platform/image';
 interface ZoomedPicture {
   /** Counts the pinches. */
   turn: number;
+  /** Names the place that it was lifted out of. */
+  source: string;
   uri: string;
   radius: number;
   fit: ImageContentFit;
@@ -42,6 +44,13 @@ export function showZoom(picture: ZoomedPicture): void {
 export function hideZoom(turn: number): void {
   const { picture } = useZoomedPicture.getState();
   if (picture?.turn !== turn) return;
+  zoom.on.set(0);
   useZoomedPicture.setState({ picture: null });
   picture.onActive?.(false);
+}
+
+/** A row may go while its picture is lifted. */
+export function dropZoom(source: string): void {
+  const { picture } = useZoomedPicture.getState();
+  if (picture?.source === source) hideZoom(picture.turn);
 }
