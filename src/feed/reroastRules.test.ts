@@ -18,6 +18,7 @@ test.each<[string, Partial<Post>, string | undefined, string[]]>([
   ['a reroasted one', { reroasted: true }, 'zoya', ['undo', 'quote']],
   ["one's own", {}, 'meher', ['quote']],
   ['a hidden author’s, before the own profile is there', { user_id: '' }, '', ['reroast', 'quote']],
+  ['a take without a name', { anonymous: true }, 'zoya', ['quote']],
   ['one under review', { status: 'pending_review' }, 'zoya', []],
 ])('%s', (_, change, me, choices) => expect(reroastChoices({ ...post, ...change }, me)).toEqual(choices));
 

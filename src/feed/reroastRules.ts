@@ -12,9 +12,12 @@ export const withReroast = (post: Post, on: boolean): Post =>
 export const reconcileReroast = (post: Post, { reroasted, reroast_count }: ReroastState): Post =>
   post.reroasted === reroasted && post.reroast_count === reroast_count ? post : { ...post, reroasted, reroast_count };
 
-/** What the reroast sheet offers; nothing while the post is under review. */
-export function reroastChoices(post: Pick<Post, 'status' | 'user_id' | 'reroasted'>, ownId?: string | null): ReroastChoice[] {
+/** What the reroast sheet offers; nothing while the post is under review. Takes without a name stay on their page. */
+export function reroastChoices(
+  post: Pick<Post, 'status' | 'user_id' | 'reroasted' | 'anonymous'>,
+  ownId?: string | null,
+): ReroastChoice[] {
   if (post.status !== 'published') return [];
   if (post.reroasted) return ['undo', 'quote'];
-  return sameUser(post.user_id, ownId) ? ['quote'] : ['reroast', 'quote'];
+  return post.anonymous || sameUser(post.user_id, ownId) ? ['quote'] : ['reroast', 'quote'];
 }
