@@ -1,11 +1,13 @@
 import { Text, View } from 'react-native';
 import type { Post } from '@/core/records/post';
+import { usePostGate } from '@/feed/controls/usePostGate';
 import { PostCard, PostSkeleton } from '@/feed/PostCard';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { BUZZ_ADDA_LABELS } from '../adda/addaLabels';
 import { PollCard } from '../adda/PollCard';
 import { TakeVoteStrip } from '../adda/TakeVoteStrip';
+import type { TakeRow } from '../adda/takeVotes';
 import { onPollVote, onTakeVote } from './addaWishes';
 import { openUser } from './openFromPage';
 import type { BuzzPageRow } from './pageRows';
@@ -25,12 +27,7 @@ export function PageRow({ row, onPostChange, onSeeAllRoasts }: PageRowProps) {
     case 'post':
       return <PostCard post={row.p} onChange={onPostChange} />;
     case 'take':
-      return (
-        <View>
-          <TakeVoteStrip id={row.p.id} vote={row.vote} labels={BUZZ_ADDA_LABELS} onVote={(id, pressed) => onTakeVote(id, row.vote, pressed)} />
-          <PostCard post={row.p} onChange={onPostChange} />
-        </View>
-      );
+      return <TakeCard take={row} onChange={onPostChange} />;
     case 'poll':
       return <PollCard p={row.p} labels={BUZZ_ADDA_LABELS} onVote={onPollVote} />;
     case 'person':
@@ -54,6 +51,17 @@ export function PageRow({ row, onPostChange, onSeeAllRoasts }: PageRowProps) {
         </View>
       );
   }
+}
+
+/** There is no voting on a take that the reader has put away. */
+function TakeCard({ take: { p, vote }, onChange }: { take: TakeRow; onChange?: (post: Post) => void }) {
+  const shown = usePostGate(p) === 'show';
+  return (
+    <View>
+      {shown && <TakeVoteStrip id={p.id} vote={vote} labels={BUZZ_ADDA_LABELS} onVote={(id, pressed) => onTakeVote(id, vote, pressed)} />}
+      <PostCard post={p} onChange={onChange} />
+    </View>
+  );
 }
 
 export function PageNote({ text }: { text: string }) {

@@ -7,6 +7,7 @@ import { onPhone } from '@/ui/onPhone';
 import { toMemes } from '../adda/addaRecords';
 import { toRoastItems } from '../buzzEntityPage';
 import { FriendsRoastedRail } from './FriendsRoastedRail';
+import { PageRow } from '../page/PageRow';
 import { MemesTab } from '../page/tabs/MemesTab';
 import { heatOf, RoastOfDayCard } from './RoastOfDayCard';
 import { useRoasts } from './useRoasts';
@@ -42,6 +43,10 @@ test('whoever was blocked leaves the roasts and memes that had loaded', async ()
   expect(result.current.friends.map(({ post }) => post.id)).toEqual(['2']);
   await onPhone(<RoastOfDayCard r={items[0]!} />);
   expect(screen.queryByText('ROAST OF THE DAY')).toBeNull();
+
+  const take = { k: 'take', id: 't:1', p: items[0]!.post, vote: { up: 3, down: 1, my_vote: 0 } } as const;
+  await onPhone(<PageRow row={take} />);
+  expect(screen.queryByLabelText(/up$/)).toBeNull();
 
   seed('buzz:memes:samosa', { items: toMemes(raws), next: null });
   const frame = { y: makeMutable(0), spacer: 0, bottom: 0, refreshing: false, onRefresh: () => {} };
