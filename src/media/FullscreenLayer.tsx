@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { OverlayModal } from '@/ui/layers/overlay';
+import { useFreeRotation } from './useFreeRotation';
 
 interface FullscreenLayerProps {
   open: boolean;
@@ -8,15 +9,18 @@ interface FullscreenLayerProps {
 }
 
 /** Over everything else, whichever way the phone is held. What it shows comes and goes with a motion of its own. */
-export const FullscreenLayer = ({ open, onClose, children }: FullscreenLayerProps) => (
-  <OverlayModal
-    native
-    visible={open}
-    transparent
-    animationType="none"
-    supportedOrientations={['portrait', 'landscape']}
-    onRequestClose={onClose}
-  >
-    {children}
-  </OverlayModal>
-);
+export function FullscreenLayer({ open, onClose, children }: FullscreenLayerProps) {
+  useFreeRotation(open);
+  return (
+    <OverlayModal
+      native
+      visible={open}
+      transparent
+      animationType="none"
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={onClose}
+    >
+      {children}
+    </OverlayModal>
+  );
+}

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { lockPortrait, unlockOrientation } from '@/platform/orientation';
 
-/** The app stands upright; a video over the whole screen may turn with the phone. */
+/** The app stands upright; what lies over the whole screen may turn with the phone. */
 export function useFreeRotation(open: boolean): void {
   useEffect(() => {
     if (!open) return;

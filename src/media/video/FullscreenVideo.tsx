@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { embedBus } from '../embeds/embedBus';
 import { FullscreenLayer } from '../FullscreenLayer';
-import { useFreeRotation } from '../useFreeRotation';
 import { videoBus } from './videoBus';
 import { VideoStage } from './VideoStage';
 
@@ -25,7 +24,6 @@ export function FullscreenVideo({ uri, visible, startAt = 0, onClose, footer, la
     return videoBus.resume;
   }, [visible]);
   const open = visible && !!uri;
-  useFreeRotation(open);
   return (
     <FullscreenLayer open={open} onClose={onClose}>
       {open && <VideoStage uri={uri} startAt={startAt} onClose={onClose} footer={footer} label={label} />}
