@@ -32,6 +32,12 @@ const toPicked = (asset: Picker.ImagePickerAsset): Picked => ({
   mime: asset.mimeType,
 });
 
+/** Other phones don't play everything that an iPhone films. */
+const PLAYABLE = {
+  preferredAssetRepresentationMode: Picker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  videoQuality: Picker.UIImagePickerControllerQualityType.Medium,
+};
+
 const picked = ({ assets }: Picker.ImagePickerResult) => (assets ?? []).map(toPicked);
 
 const pick = async (mediaTypes: Picker.MediaType[], { limit = 1, longestVideoMs, aspect }: PickOptions) =>
@@ -46,6 +52,7 @@ const pick = async (mediaTypes: Picker.MediaType[], { limit = 1, longestVideoMs,
       quality: 1,
       exif: false,
       videoMaxDuration: longestVideoMs && longestVideoMs / 1000,
+      ...(mediaTypes.includes('videos') && PLAYABLE),
     }),
   );
 

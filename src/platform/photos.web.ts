@@ -19,7 +19,12 @@ function measureVideo(uri: string): Promise<{ width: number; height: number; dur
   const video = document.createElement('video');
   return new Promise((resolve) => {
     video.onloadedmetadata = () =>
-      resolve({ width: video.videoWidth, height: video.videoHeight, durationMs: Math.round(video.duration * 1000) });
+      resolve({
+        width: video.videoWidth,
+        height: video.videoHeight,
+        // A film that a browser recorded doesn't say how long it is.
+        durationMs: Number.isFinite(video.duration) ? Math.round(video.duration * 1000) : undefined,
+      });
     video.onerror = () => resolve({ width: 0, height: 0 });
     video.preload = 'metadata';
     video.src = uri;
