@@ -30,6 +30,7 @@ export function useReelGestures({ hold, onDouble, tapToggle }: ReelGestures) {
     testID: 'reel-twice',
     numberOfTaps: 2,
     maxDelay: TAP_MS,
+    maxDistance: MAX_DRIFT,
     onActivate: ({ x, y }) => {
       'worklet';
       scheduleOnRN(onDouble, x, y);
@@ -38,6 +39,7 @@ export function useReelGestures({ hold, onDouble, tapToggle }: ReelGestures) {
   const once = useTapGesture({
     testID: 'reel-once',
     maxDuration: TAP_MS,
+    maxDistance: MAX_DRIFT,
     onActivate: () => {
       'worklet';
       scheduleOnRN(tapToggle);
