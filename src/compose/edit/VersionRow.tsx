@@ -19,14 +19,14 @@ export function VersionRow({ v, label }: { v: PostVersion; label: string }) {
   const { content, media, at, current } = v;
   const date = dateText(at);
   return (
-    <View accessible aria-label={`${label}, ${date}. ${content ?? 'No text'}`} style={[styles.row, current && styles.current]}>
+    <View accessible aria-label={`${label}, ${date}. ${content || 'No text'}`} style={[styles.row, current && styles.current]}>
       <View style={styles.head}>
         <Text style={[styles.label, current && styles.currentLabel]}>{label}</Text>
         <Text style={styles.time}>
           {timeAgo(at)} · {date}
         </Text>
       </View>
-      <Text style={content ? styles.text : styles.none}>{content ?? 'No text'}</Text>
+      <Text style={content ? styles.text : styles.none}>{content || 'No text'}</Text>
       {media.length > 0 && (
         <View style={styles.media}>
           {media.slice(0, THUMBS).map((item) => (

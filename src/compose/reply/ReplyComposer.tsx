@@ -1,5 +1,6 @@
 import { type ComponentRef, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, Text, type TextInput, type TextInputProps, View } from 'react-native';
+import { cutAt } from '@/core/cutAt';
 import type { CommentMedia } from '@/core/records/comment';
 import { onBackButton } from '@/platform/backButton';
 import { Avatar } from '@/ui/Avatar';
@@ -114,7 +115,7 @@ export function ReplyComposer({ ref, text, onChangeText, caret, onCaret, max, me
           {...typing}
           ref={field}
           value={text}
-          onChangeText={(typed) => onChangeText(typed.slice(0, max))}
+          onChangeText={(typed) => onChangeText(cutAt(typed, max))}
           selection={caret === fieldCaret ? undefined : { start: caret, end: caret }}
           onSelectionChange={({ nativeEvent: { selection } }) => {
             setFieldCaret(selection.end);
