@@ -55,6 +55,8 @@ export function useGifs(visible: boolean, tab: GifTab, search: string) {
     void load();
     return () => {
       newest = false;
+      // Whoever opens the sheet again after a failure waits for the new answer.
+      setShown((now) => (now.status === 'error' ? { key: '', ...LOADING } : now));
     };
   }, [visible, tab, key, query]);
   return shown.key === key ? shown : LOADING;
