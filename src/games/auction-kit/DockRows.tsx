@@ -22,7 +22,7 @@ interface DockShellProps {
 export function DockShell({ purse, purseSub, tools, bottom, onLayout, children }: DockShellProps) {
   return (
     <View onLayout={onLayout} style={[styles.dock, { paddingBottom: bottom + 10 }]}>
-      <View style={(purse ?? tools) && styles.head}>
+      <View style={purse !== undefined || tools ? styles.head : undefined}>
         {purse !== undefined && (
           <Text numberOfLines={1} {...dense} style={styles.purse}>
             💰 {purse}

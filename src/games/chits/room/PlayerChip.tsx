@@ -29,11 +29,11 @@ export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta,
       <Avatar seed={name} url={photo} size={36} />
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.name}>
-          {mine ? 'You' : name}
+          {mine ? 'you' : name}
           {bot && ' 🤖'}
         </Text>
         {tag && (
-          <Text numberOfLines={1} style={styles.tag}>
+          <Text numberOfLines={2} style={styles.tag}>
             {tag}
           </Text>
         )}

@@ -13,10 +13,6 @@ import { useKeyedState } from '@/ui/useKeyedState';
 import { PlayerChip } from './PlayerChip';
 import type { PanelProps } from './useChitRoom';
 
-/** "Dhoom ×3 · PK" */
-const handOf = (chits: readonly string[] = []): string =>
-  [...new Set(chits)].map((chit) => [chit, chits.filter((other) => other === chit).length] as const).map(([chit, n]) => (n > 1 ? `${chit} ×${n}` : chit)).join(' · ');
-
 /** Pass one, collect four, slap. */
 export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
   const { height } = useWindowDimensions();
@@ -36,20 +32,20 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
   if (phase === 'reveal') {
     const asleep = last?.caller ? room.seats.filter(({ id }) => !last.slaps.includes(id)) : [];
     const slowest = capital(nameOf(last?.loser ?? null));
-    const late = asleep.length > 1 ? `${asleep.length} never slapped.` : `${slowest} ${asleep.length > 0 ? 'never slapped' : 'slapped last'}.`;
+    const late = asleep.length > 1 ? `${asleep.length} never slapped.` : `🐢 ${slowest} ${asleep.length > 0 ? 'never slapped' : 'slapped last'}.`;
     return (
       <BoardPage>
         {head}
         <Text accessibilityRole="header" style={styles.title}>
-          {last?.caller ? `${capital(nameOf(last.caller))} had four. 🐢 ${late}` : 'Nobody got four this time.'}
+          {last?.caller ? `${capital(nameOf(last.caller))} had four. ${late}` : 'Nobody got four this time.'}
         </Text>
         {room.seats.map((one) => (
           <PlayerChip
             key={one.id}
             {...one}
             mine={one.id === me}
-            tag={`${handOf(last?.hands?.[one.id])}${last?.falseSlaps.includes(one.id) ? ' · fake SLAP' : ''}`}
-            picture={<Text style={styles.mark}>{one.id === last?.loser || asleep.some(({ id }) => id === one.id) ? '🐢' : one.id === last?.caller ? '🖐️' : '📜'}</Text>}
+            tag={`${last?.hands?.[one.id]?.join(' · ') ?? ''}${last?.falseSlaps.includes(one.id) ? ' · fake SLAP' : ''}`}
+            picture={<Text style={styles.mark}>{one.id === last?.loser ? '🐢' : one.id === last?.caller ? '🖐️' : '📜'}</Text>}
             delta={last?.deltas[one.id] ?? 0}
           />
         ))}

@@ -46,7 +46,7 @@ export function MovieResult({ live, results, premiere, onLeave }: MovieResultPro
       lamp="#5A3212"
       kicker="MOVIE AUCTION · FINAL"
       headline={draw && mine?.rank === 1 ? 'Two studios, one crown' : headlineOf(mine?.rank ?? 0, players.length)}
-      sub={mine && `${mine.hits} hits from ${mine.count} films · ${maFmt(mine.left)} left`}
+      sub={mine && `${mine.hits} ${mine.hits === 1 ? 'hit' : 'hits'} from ${mine.count} ${mine.count === 1 ? 'film' : 'films'} · ${maFmt(mine.left)} left`}
       players={players.map(({ id, name, rank, total }) => ({ id, name, rank, score: total }))}
       onLeave={onLeave}
     >
