@@ -201,8 +201,9 @@ export function seed<T>(key: string, value: T): void {
 /** Stores a value as if just fetched; screens that show the key are not told. */
 export const putCache = <T>(key: string, value: T): T => store(key, value);
 
-/** Keeps and shows what somebody has changed. */
+/** Keeps and shows what somebody has changed. Whoever asks from now on joins nobody who asked before. */
 export function amendCache(key: string, value: unknown): void {
+  inFlight.delete(key);
   remember(key, value);
   queueWrite(key, value);
   showMounted(key, value);

@@ -102,6 +102,15 @@ test('an answer that was asked for before something changed is not the last word
   await server.answer('before');
   await server.answer('after');
   expect([result.current.data, peekCache('gb:ludo')]).toEqual(['after', 'after']);
+
+  await act(async () => void result.current.silent());
+  await act(async () => {
+    result.current.mutate(() => 'mine');
+    void result.current.silent();
+  });
+  await server.answer('before');
+  await server.answer('mine, confirmed');
+  expect(result.current.data).toBe('mine, confirmed');
 });
 
 test('mutate changes the cache too, but not that of the next user', async () => {
