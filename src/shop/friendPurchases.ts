@@ -1,4 +1,5 @@
 import type { FriendActivity } from '@/core/records/product';
+import { serverNow } from '@/core/serverClock';
 import { DAY_MS, HOUR_MS } from '@/core/time';
 
 /** How far back friends see what somebody bought. */
@@ -51,7 +52,7 @@ export function shapeFriendActivity(
   return { byProduct, recent };
 }
 
-export function agoLabel(time: string, now: number = Date.now()): string {
+export function agoLabel(time: string, now: number = serverNow()): string {
   const ms = Math.max(0, now - Date.parse(time)) || 0;
   if (ms < 60_000) return 'just now';
   if (ms < HOUR_MS) return `${Math.floor(ms / 60_000)}m ago`;

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
+import { setSkew } from '@/core/serverClock';
 import { useCountdownNow } from './screenHooks';
 
 const DAY = 86_400_000;
@@ -38,4 +39,14 @@ test('it stops out of sight and is right at once on return', async () => {
   expect(result.current).toBe(0);
   await act(() => toApp('active'));
   expect(result.current).toBe(5000);
+});
+
+test('on a phone that is two days ahead it counts by the server, as soon as that has answered', async () => {
+  jest.setSystemTime(2 * DAY);
+  const { result } = await renderHook(() => useCountdownNow(DAY));
+  expect(result.current).toBe(2 * DAY);
+  await act(() => setSkew(-2 * DAY));
+  await wait(3000);
+  expect(result.current).toBe(3000);
+  await act(() => setSkew(0));
 });

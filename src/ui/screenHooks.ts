@@ -1,4 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { onSkew, phoneTime } from '@/core/serverClock';
 import { DAY_MS } from '@/core/time';
 import { appState, onAppState } from '@/platform/appState';
 import { useNavFocused } from './activity';
@@ -8,9 +9,15 @@ export const useScreenFocused = useNavFocused;
 const isActive = () => appState() === 'active';
 export const useAppActive = (): boolean => useSyncExternalStore(onAppState, isActive, isActive);
 
-/** The time for a countdown to `endMs`: it ticks only while someone can see it. */
+const phoneZero = () => phoneTime(0);
+
+/** The server's time at what this phone's own clock shows, also once that turns out to be wrong. */
+export const useServerTime = (shown: number): number => shown - useSyncExternalStore(onSkew, phoneZero, phoneZero);
+
+/** The server's time for a countdown to `endMs`: it ticks only while someone can see it. */
 export function useCountdownNow(endMs: number): number {
-  const [now, setNow] = useState(Date.now);
+  const [shown, setShown] = useState(Date.now);
+  const now = useServerTime(shown);
   const focused = useScreenFocused();
   const appActive = useAppActive();
   const remaining = Number.isFinite(endMs) ? endMs - now : 0;
@@ -19,7 +26,7 @@ export function useCountdownNow(endMs: number): number {
 
   useEffect(() => {
     if (!ticking) return;
-    const tick = () => setNow(Date.now());
+    const tick = () => setShown(Date.now());
     tick();
     const timer = setInterval(tick, period);
     return () => clearInterval(timer);

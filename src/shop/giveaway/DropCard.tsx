@@ -4,6 +4,7 @@ import Animated, { Easing, FadeIn, FadeInDown, useAnimatedStyle, useSharedValue,
 import { Icon } from '@/art/Icon';
 import { failureText } from '@/core/failureText';
 import type { ProductDrop } from '@/core/records/productDrop';
+import { serverNow } from '@/core/serverClock';
 import { DAY_MS } from '@/core/time';
 import { openPage } from '@/platform/browser';
 import { useCalm } from '@/ui/calm';
@@ -31,7 +32,7 @@ const KICKERS: Readonly<Record<DropPhase, string>> = {
 
 /** The clock moves a drop on while it is on show; only the server says that it has been drawn. */
 function usePhase(d: ProductDrop) {
-  const [known, setKnown] = useState(() => phaseOf(d, Date.now()));
+  const [known, setKnown] = useState(() => phaseOf(d, serverNow()));
   const now = useDeadlineClock(deadlineOf(d, known));
   const phase = phaseOf(d, now);
   if (phase !== known) setKnown(phase);

@@ -1,17 +1,18 @@
 import { useEffect, useState } from 'react';
-import { useAppActive, useScreenFocused } from '@/ui/screenHooks';
+import { useAppActive, useScreenFocused, useServerTime } from '@/ui/screenHooks';
 import { msLeft, tickMs } from '../drops/productDropRules';
 
-/** The time, while there is a deadline to count to and somebody to see it: by the second in the final hour only. */
+/** The server's time, while there is a deadline to count to and somebody to see it: by the second in the final hour only. */
 export function useDeadlineClock(deadline: string | null): number {
-  const [now, setNow] = useState(Date.now);
+  const [shown, setShown] = useState(Date.now);
+  const now = useServerTime(shown);
   const seen = [useScreenFocused(), useAppActive()].every(Boolean);
   const left = msLeft(deadline, now);
   const period = tickMs(left);
   const ticking = seen && left > 0;
   useEffect(() => {
     if (!ticking) return;
-    const tick = () => setNow(Date.now());
+    const tick = () => setShown(Date.now());
     tick();
     const timer = setInterval(tick, period);
     return () => clearInterval(timer);

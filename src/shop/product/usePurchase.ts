@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { failureText } from '@/core/failureText';
 import type { ShopProduct } from '@/core/records/shopProduct';
 import { Api } from '@/core/rest/Api';
+import { serverNow } from '@/core/serverClock';
 import { celebrate } from '@/motion/Confetti';
 import { toast } from '@/ui/layers/toast';
 import { sfx } from '@/ui/sound/sfx';
@@ -33,7 +34,7 @@ export function usePurchase(p: ShopProduct, { color, size, quantity, needColor, 
 
   const order = async (shipping: object | null): Promise<void> => {
     // As it stands while the user pays: the product is loaded anew afterwards.
-    const counts = p.drop && phaseOf(p.drop, Date.now()) === 'live' && entriesFor(p.drop, quantity) > 0;
+    const counts = p.drop && phaseOf(p.drop, serverNow()) === 'live' && entriesFor(p.drop, quantity) > 0;
     setDrop(counts ? p.drop : null);
     const { order: placed, outcome, earlier } = await buyProduct(p.id, async () => {
       const { orderId } = await Api.order(p.id, quantity, { size, color, shipping });
