@@ -27,7 +27,7 @@ test.each([
 });
 
 test('what is written, sent or ordered goes out under a key; what only sets a state does not', () => {
-  expect(['posts', 'posts/p/comments', 'posts/p/send', 'buzz/e/chai/tea', 'shop/orders', 'giveaways/g/skill', 'dm/u', 'channels', 'channels/c/messages', 'match/threads/t/messages'].every((path) => isOnceOnlyPath(`/v1/${path}`))).toBe(true);
+  expect(['posts', 'posts/p/comments', 'posts/p/send', 'buzz/e/chai/tea', 'shop/orders', 'giveaways/g/skill', 'drops/d/enter', 'dm/u', 'channels', 'channels/c/messages', 'match/threads/t/messages'].every((path) => isOnceOnlyPath(`/v1/${path}`))).toBe(true);
   expect(['posts/p/react', 'posts/p', 'comments/c/like', 'dm/u/read', 'channels/c/join'].some((path) => isOnceOnlyPath(`/v1/${path}`))).toBe(false);
 });
 

@@ -42,7 +42,7 @@ const ROOM_CREATE = /^\/v1\/(squads|(games\/)?[a-z][a-z-]{1,30}\/rooms)\/?(\?.*)
 export const isRoomCreatePath = (path: string): boolean => ROOM_CREATE.test(path);
 
 const ONCE_ONLY =
-  /^\/v1\/(events|posts(\/[^/]+\/(comments|send))?|dm\/[^/]+|channels(\/[^/]+\/(messages|share))?|match\/(threads\/[^/]+\/messages|reactions\/[^/]+\/reply)|buzz\/e\/[^/]+\/(tea|polls|live\/messages)|shop\/(orders|products\/[^/]+\/share)|giveaways\/[^/]+\/skill)$/;
+  /^\/v1\/(events|posts(\/[^/]+\/(comments|send))?|dm\/[^/]+|channels(\/[^/]+\/(messages|share))?|match\/(threads\/[^/]+\/messages|reactions\/[^/]+\/reply)|buzz\/e\/[^/]+\/(tea|polls|live\/messages)|shop\/(orders|products\/[^/]+\/share)|(drops|giveaways)\/[^/]+\/(enter|skill))$/;
 
 /** Nor must it write, send or order the same thing twice. */
 export const isOnceOnlyPath = (path: string): boolean => ONCE_ONLY.test(path);
