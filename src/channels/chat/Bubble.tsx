@@ -125,7 +125,7 @@ function Content({ m, mine, last, myId, channelId, joined, archived, onPoll, hol
   const styles = useStyles();
   const { mineBg } = useChatPalette();
   const { quote, text, link } = messageParts(m);
-  const { poll, channelInvite } = m.media_meta ?? {};
+  const { poll, channelInvite, product } = m.media_meta ?? {};
   const love = react && (() => {
     if (reactionOf(m, myId) !== HEART) react(HEART);
   });
@@ -146,12 +146,13 @@ function Content({ m, mine, last, myId, channelId, joined, archived, onPoll, hol
       />
     );
   }
-  if (!m.media_url && !quote && BIG_EMOJI.test(text.trim())) return <Text style={styles.big}>{text.trim()}</Text>;
+  const big = !m.media_url && !quote && !product && BIG_EMOJI.test(text.trim());
   return (
     <>
       <MediaBubble m={m} mine={mine} tint={mineBg} onDoubleTap={love} onLongPress={hold} />
       {channelInvite && cards}
-      {(text !== '' || quote) && <TextBubble text={text} quote={quote} mine={mine} last={last} />}
+      {big && <Text style={styles.big}>{text.trim()}</Text>}
+      {!big && (text !== '' || quote) && <TextBubble tags text={text} quote={quote} mine={mine} last={last} />}
       {!channelInvite && cards}
     </>
   );

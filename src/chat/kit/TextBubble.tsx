@@ -14,9 +14,11 @@ interface TextBubbleProps {
   q?: string;
   /** The last of a run points at who said it. */
   last?: boolean;
+  /** Also its mentions and hashtags are live. */
+  tags?: boolean;
 }
 
-export function TextBubble({ text, mine, quote, q, last = true }: TextBubbleProps) {
+export function TextBubble({ text, mine, quote, q, last = true, tags }: TextBubbleProps) {
   const styles = useStyles();
   const { mineLink } = useChatPalette();
   const onMine = mine && styles.onMine;
@@ -32,7 +34,7 @@ export function TextBubble({ text, mine, quote, q, last = true }: TextBubbleProp
           </Text>
         </View>
       )}
-      {text !== '' && <Highlighted text={text} q={q} style={[styles.text, onMine]} linkColor={mine ? mineLink : undefined} />}
+      {text !== '' && <Highlighted text={text} q={q} tags={tags} style={[styles.text, onMine]} linkColor={mine ? mineLink : undefined} />}
     </View>
   );
 }
