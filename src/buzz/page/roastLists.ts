@@ -28,17 +28,23 @@ export function createRoastLists(slug: string) {
   const useRoasts = create<Record<RoastSort, RoastListState>>()(() => ({ top: EMPTY, latest: EMPTY }));
   const change = (sort: RoastSort, to: Partial<RoastListState>) => useRoasts.setState((lists) => ({ [sort]: { ...lists[sort], ...to } }));
 
+  const turns: Record<RoastSort, number> = { top: 0, latest: 0 };
+
   async function load(sort: RoastSort, from: string | null): Promise<void> {
-    if (useRoasts.getState()[sort].loading) return;
+    const { loading, posts: shown } = useRoasts.getState()[sort];
+    // A list that begins anew doesn't wait for a later page.
+    if (loading && (from !== null || shown === null)) return;
+    const turn = (turns[sort] += 1);
     change(sort, { loading: true, failed: false });
     try {
       const { posts, next } = await BuzzApi.entityPosts(slug, from, sort);
+      if (turn !== turns[sort]) return;
       const before = (from !== null && useRoasts.getState()[sort].posts) || [];
       const known = new Set(before.map(({ id }) => id));
       change(sort, { posts: [...before, ...posts.filter(({ id }) => !known.has(id))], next, loading: false });
     } catch (error) {
       // The list says so, and tries again by itself.
-      change(sort, { loading: false, failed: true, mayRecover: mayRecover(error) });
+      if (turn === turns[sort]) change(sort, { loading: false, failed: true, mayRecover: mayRecover(error) });
     }
   }
 

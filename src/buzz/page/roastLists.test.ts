@@ -1,0 +1,19 @@
+import { toPosts } from '@/core/records/post';
+import { BuzzApi } from '../BuzzApi';
+import { createRoastLists } from './roastLists';
+
+test('pulling a list down begins it anew, though a later page is still on its way', async () => {
+  const answers: ((ids: string[]) => void)[] = [];
+  jest.spyOn(BuzzApi, 'entityPosts').mockImplementation(
+    () => new Promise((resolve) => answers.push((ids) => resolve({ posts: toPosts(ids.map((id) => ({ id }))), next: ids.at(-1)!, pending: false }))),
+  );
+  const { useRoasts, first, more } = createRoastLists('samosa');
+  const opened = [first('latest'), first('latest')];
+  answers[0]!(['b', 'a']);
+  await Promise.all(opened);
+  const both = [more('latest'), first('latest')];
+  answers[2]!(['c', 'b']);
+  answers[1]!(['old']);
+  await Promise.all(both);
+  expect(useRoasts.getState().latest).toMatchObject({ posts: [{ id: 'c' }, { id: 'b' }], next: 'b', loading: false });
+});
