@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
     gap: 10,
     minHeight: 50,
     paddingHorizontal: 10,
+    paddingVertical: 5,
     borderRadius: 15,
     borderWidth: 2,
     borderColor: P.line,
