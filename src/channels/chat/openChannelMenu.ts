@@ -3,6 +3,7 @@ import { PrivacyApi, type PrivacyChange } from '@/chat/PrivacyApi';
 import { type ChatPrivacy, privacyKey, PROTECT_COPY_CHANNEL, toChatPrivacy, useChatPrivacyStore } from '@/core/chat/chatPrivacy';
 import { CHANNEL_DISAPPEAR_MODES, DISAPPEAR_LABEL } from '@/core/chat/disappearing';
 import { failureText } from '@/core/failureText';
+import { sameScreen } from '@/nav/sameScreen';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet, type SheetOption } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
@@ -102,18 +103,20 @@ async function toggleProtection(channel: ChannelInfo): Promise<void> {
 const goBack = () => (router.canGoBack() ? router.back() : leaveToGroups());
 
 async function leave({ id, name, my_role }: ChannelInfo): Promise<void> {
+  const stillHere = sameScreen();
   const message =
     my_role === 'owner' ? 'You are the admin. The longest-standing co-admin (or oldest member) takes over.' : undefined;
   if (!(await sheet.confirm({ title: `Leave #${name}?`, message, confirmLabel: 'Leave', destructive: true }))) return;
   if (!(await attempt(() => ChannelsApi.leave(id), 'Could not leave'))) return;
   haptic.tap();
-  goBack();
+  if (stillHere()) goBack();
 }
 
 async function archive({ id, name }: ChannelInfo): Promise<void> {
+  const stillHere = sameScreen();
   const message = 'It disappears from the list and nobody can join. Restore it from Group info.';
   if (!(await sheet.confirm({ title: `Archive #${name}?`, message, confirmLabel: 'Archive', destructive: true }))) return;
   if (!(await attempt(() => ChannelsApi.archive(id), 'Could not archive'))) return;
   toast.ok('Group archived', '🗄️');
-  goBack();
+  if (stillHere()) goBack();
 }

@@ -7,6 +7,7 @@ import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
 import { route } from '@/core/rest/route';
 import { failureText } from '@/core/failureText';
+import { sameScreen } from '@/nav/sameScreen';
 import { ChoiceChips } from '@/settings/ChoiceChips';
 import { Divider } from '@/settings/Divider';
 import { ToggleRow } from '@/settings/ToggleRow';
@@ -59,12 +60,13 @@ export function CreateChannel() {
   const underWay = useRef(false);
 
   const make = async () => {
+    const stillHere = sameScreen();
     const group = await ChannelsApi.create({ ...settings, description: description.trim() || undefined });
     const sent = photo && (await uploadChannelPhoto(group.id, photo).catch(() => null));
     if (photo && !sent) toast.info('Group made. The photo did not upload; add it from Edit group.', '📷');
     haptic.success();
     toast.ok(`#${group.name} is live`, '🎉');
-    router.replace(chat(group.id) as Href);
+    if (stillHere()) router.replace(chat(group.id) as Href);
   };
 
   const create = async () => {

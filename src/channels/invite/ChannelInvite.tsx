@@ -4,6 +4,7 @@ import { ActivityIndicator, Pressable, ScrollView, Text, View } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { failureText } from '@/core/failureText';
 import { celebrate } from '@/motion/Confetti';
+import { sameScreen } from '@/nav/sameScreen';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
@@ -43,6 +44,7 @@ function Invite({ code }: { code: string }) {
   const stand = (state: InvitePreview['state']) => setAnswer((shown) => shown && { ...shown, state });
 
   const join = async ({ channel }: InvitePreview) => {
+    const stillHere = sameScreen();
     const { status, channelId } = await ChannelsApi.joinByCode(code);
     if (status === 'requested') {
       haptic.success();
@@ -52,7 +54,7 @@ function Invite({ code }: { code: string }) {
     haptic.party();
     celebrate({ emojis: ['🎉', '✨'], count: 20 });
     toast.ok(`Joined #${channel.name}`, '🎉');
-    enterChat(channelId ?? channel.id);
+    if (stillHere()) enterChat(channelId ?? channel.id);
   };
 
   const act = async () => {

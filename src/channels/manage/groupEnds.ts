@@ -1,4 +1,5 @@
 import { failureText } from '@/core/failureText';
+import { sameScreen } from '@/nav/sameScreen';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
@@ -10,12 +11,13 @@ const ADMIN_LEAVES =
   'You are the admin. The longest-standing co-admin (or oldest member) becomes admin. If nobody is left, the group is archived.';
 
 export async function leave({ id, name, my_role }: ChannelInfo): Promise<void> {
+  const stillHere = sameScreen();
   const message = my_role === 'owner' ? ADMIN_LEAVES : 'You can join again later if the group allows it.';
   if (!(await sheet.confirm({ title: `Leave #${name}?`, message, confirmLabel: 'Leave', destructive: true }))) return;
   try {
     await ChannelsApi.leave(id);
     haptic.tap();
-    leaveToGroups();
+    if (stillHere()) leaveToGroups();
   } catch (error) {
     toast.err(failureText(error, 'Could not leave'));
   }
