@@ -67,7 +67,7 @@ export const DockNote = ({ children, left = false }: { children: ReactNode; left
   </Text>
 );
 
-export const WatchNote = () => <DockNote>You’re watching. You bid from the next game on.</DockNote>;
+export const WatchNote = () => <DockNote>You’re watching this one. 🍿</DockNote>;
 
 export const LeadPill = ({ text = "🙋 You're the top paddle. Hold your nerve…" }: { text?: string }) => (
   <View style={styles.lead}>

@@ -17,6 +17,8 @@ interface GavelProps {
 }
 
 const REST = -18;
+/** At rest once nobody sees it tremble: it is lifted again from there. */
+const struck = { ...jSpring.juicy, energyThreshold: 1e-4 };
 const INK = { stroke: '#0E1A1F', strokeWidth: 4, strokeLinejoin: 'round' } as const;
 
 export const Gavel = memo(function Gavel({ slam, size = 64, style }: GavelProps) {
@@ -33,7 +35,7 @@ export const Gavel = memo(function Gavel({ slam, size = 64, style }: GavelProps)
       withSequence(
         withTiming(-52, { duration: 140, easing: jEase.in }),
         withTiming(6, { duration: 90, easing: jEase.in }),
-        withSpring(-4, jSpring.juicy),
+        withSpring(-4, struck),
         withDelay(500, withTiming(REST, { duration: 260, easing: jEase.out })),
       ),
     );
