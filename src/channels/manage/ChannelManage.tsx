@@ -50,13 +50,14 @@ function Managed({ id, first }: { id: string; first: Tab }) {
     );
   }
 
+  const showPhoto = (photo_url: string | null) => setAnswer((now) => now && { ...now, photo_url });
   const role = channel.my_role ? ROLE_LABEL[channel.my_role] : 'Not a member';
   const isStaff = staff(channel.my_role);
   return (
     <FocusScreen style={styles.screen}>
       <GlassHeader title={`#${channel.name}`} subtitle={`${channel.member_count}/${channel.member_cap} members · ${role}`} fav={false} />
       <TabStrip tabs={tabsOf(channel, isStaff)} value={tab} onChange={setTab} />
-      {tab === 'info' && <InfoTab ch={channel} onSaved={setAnswer} reload={load} />}
+      {tab === 'info' && <InfoTab ch={channel} onSaved={setAnswer} onPhoto={showPhoto} reload={load} />}
       {tab === 'members' && <MembersTab ch={channel} reload={load} />}
       {isStaff && tab === 'requests' && <RequestsTab ch={channel} reload={load} />}
       {isStaff && tab === 'links' && <LinksTab ch={channel} />}

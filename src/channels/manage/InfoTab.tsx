@@ -23,11 +23,12 @@ import { ManagePhoto } from './ManagePhoto';
 interface InfoTabProps {
   ch: ChannelInfo;
   onSaved: (channel: ChannelInfo) => void;
+  onPhoto: (photo: string | null) => void;
   reload: () => Promise<void>;
 }
 
 /** What a group is, and for its staff the form that changes it. */
-export function InfoTab({ ch, onSaved, reload }: InfoTabProps) {
+export function InfoTab({ ch, onSaved, onPhoto, reload }: InfoTabProps) {
   const styles = useStyles();
   const { card } = useSettingsStyles();
   const { bottom } = useSafeAreaInsets();
@@ -65,7 +66,7 @@ export function InfoTab({ ch, onSaved, reload }: InfoTabProps) {
         </View>
       )}
       <View style={styles.head}>
-        <ManagePhoto ch={ch} icon={form.icon} editable={editable} onBusy={setBusy} />
+        <ManagePhoto ch={ch} icon={form.icon} editable={editable} onPhoto={onPhoto} onBusy={setBusy} />
         <Text role="heading" style={styles.name}>
           #{ch.name}
         </Text>

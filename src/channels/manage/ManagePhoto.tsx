@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
@@ -15,20 +14,21 @@ interface ManagePhotoProps {
   /** The one in the form, which may not be saved yet. */
   icon: string;
   editable: boolean;
+  onPhoto: (photo: string | null) => void;
   onBusy: (busy: boolean) => void;
 }
 
 /** The group's photo. It is changed at once, apart from the form around it. */
-export function ManagePhoto({ ch, icon, editable, onBusy }: ManagePhotoProps) {
+export function ManagePhoto({ ch, icon, editable, onPhoto, onBusy }: ManagePhotoProps) {
   const styles = useStyles();
-  const [photo, setPhoto] = useState(ch.photo_url);
+  const photo = ch.photo_url;
 
   const changePhoto = async () => {
     try {
       const picked = await pickChannelPhoto();
       if (!picked) return;
       onBusy(true);
-      setPhoto(await uploadChannelPhoto(ch.id, picked).finally(() => onBusy(false)));
+      onPhoto(await uploadChannelPhoto(ch.id, picked).finally(() => onBusy(false)));
       haptic.success();
     } catch (error) {
       toast.err(failureText(error, 'Could not upload the photo'));
@@ -38,7 +38,7 @@ export function ManagePhoto({ ch, icon, editable, onBusy }: ManagePhotoProps) {
   const removePhoto = async () => {
     try {
       await ChannelsApi.removePhoto(ch.id);
-      setPhoto(null);
+      onPhoto(null);
     } catch (error) {
       toast.err(failureText(error, 'Could not remove'));
     }
