@@ -48,17 +48,17 @@ export interface Ordered {
 }
 
 /** Orders whose pay page was closed, by product. */
-const left = new Map<string, Ordered>();
-onSignOutReset(() => left.clear());
+const unsettled = new Map<string, Ordered>();
+onSignOutReset(() => unsettled.clear());
 
 async function paidMeanwhile(productId: string) {
-  const order = left.get(productId);
+  const order = unsettled.get(productId);
   if (!order) return null;
   const known = await Api.orderStatus(order.orderId).catch((error: unknown) => {
     if (error instanceof ApiError && error.status === 404) return null;
     throw error;
   });
-  left.delete(productId);
+  unsettled.delete(productId);
   return known?.status === 'paid' ? { order, outcome: { kind: 'paid', tickets: known.tickets } as const, earlier: true } : null;
 }
 
@@ -72,6 +72,6 @@ export async function buyProduct(productId: string, place: () => Promise<Ordered
   if (paid) return paid;
   const order = await place();
   const outcome = await runCheckout(order.orderId);
-  if (outcome.kind === 'closed' && stillSigned()) left.set(productId, order);
+  if (outcome.kind === 'closed' && stillSigned()) unsettled.set(productId, order);
   return { order, outcome, earlier: false };
 }
