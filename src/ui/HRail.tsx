@@ -8,7 +8,8 @@ export const InnerPagerCtx = createContext<PanGesture | undefined>(undefined);
 /** The native gesture of a sideways scroller: the pager around it waits until it has failed. */
 export function useRailGesture() {
   const pager = use(InnerPagerCtx);
-  return useNativeGesture({ block: pager });
+  // A thumb that drifts off the row goes on scrolling it; the pager would take over from a row that had let go.
+  return useNativeGesture({ block: pager, shouldCancelWhenOutside: false });
 }
 
 interface HRailProps {
