@@ -1,7 +1,11 @@
 import { setCallAudio, setAudioForeground } from './audioFocus';
 import { usePrefs } from '../prefs';
 import { setSfxImpl, sfx } from './sfx';
-import { type SfxPool, installSfx } from './sfxInstall';
+import type { SfxPool } from './sfxInstall';
+
+const mockMode = jest.fn(async (_mode: object) => {});
+jest.mock('@/platform/sound', () => ({ setAudioMode: mockMode }));
+const { installSfx } = require('./sfxInstall') as typeof import('./sfxInstall');
 
 test('without a player, or with a broken one, a sound is only silence', () => {
   sfx.play('tap');
@@ -23,6 +27,8 @@ test('sounds fall silent in a call, in the background and when switched off, and
     mayPlay = allowed;
     return pool satisfies SfxPool;
   }, {});
+  // Other apps' music plays on from the very first tap.
+  expect(mockMode).toHaveBeenCalledWith(expect.objectContaining({ interruptionMode: 'mixWithOthers' }));
   sfx.warm(['dice']);
   expect(pool.warm.mock.calls).toEqual([[expect.arrayContaining(['tap']), 'ui'], [['dice'], 'game']]);
 

@@ -114,6 +114,8 @@ export function installSfx(createPool: CreateSfxPool, sounds: Readonly<Record<st
     setVolume: (volume) => players.setMaster(volume),
   });
 
+  // Ahead of the first sound: as the platform has it, a mere tap would stop other apps' music.
+  applyAudioMode();
   registerAudioStop(silence, { keepOnRouteChange: true });
   onAudioReturn(reprime);
   usePrefs.subscribe((now, before) => {
