@@ -13,6 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { jSpring, jTime, juice } from './juice';
+import { landing } from './springs';
 import { useLatest } from './useLatest';
 
 interface DealInProps {
@@ -60,11 +61,11 @@ export const DealIn = memo(function DealIn({
     const appearing = withTiming(1, { duration: still ? jTime.fade : 90, ...knowsCalm });
     opacity.set(withDelay(wait, appearing, knowsCalm.reduceMotion));
     if (still) {
-      const landing = setTimeout(land, wait);
-      return () => clearTimeout(landing);
+      const timer = setTimeout(land, wait);
+      return () => clearTimeout(timer);
     }
     progress.set(0);
-    const flight = withSpring(1, jSpring.throw, (finished) => {
+    const flight = withSpring(1, landing, (finished) => {
       'worklet';
       if (finished) scheduleOnRN(land);
     });

@@ -13,6 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { jSpring, jTime, juice } from './juice';
+import { landing } from './springs';
 import { useLatest } from './useLatest';
 
 interface RollInProps {
@@ -50,7 +51,7 @@ export const RollIn = memo(function RollIn({ rollKey, distance = 220, style, sou
     opacity.set(withTiming(1, { duration: 80 }));
     x.set(-far);
     x.set(
-      withSpring(0, jSpring.throw, (finished) => {
+      withSpring(0, landing, (finished) => {
         'worklet';
         if (finished) scheduleOnRN(land);
       }),

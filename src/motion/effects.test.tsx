@@ -5,6 +5,7 @@ import { usePrefs } from '@/ui/prefs';
 import { setSfxImpl } from '@/ui/sound/sfx';
 import { CountUpBurst } from './CountUpBurst';
 import { CountdownRing } from './CountdownRing';
+import { DealIn } from './DealIn';
 import { JuicyButton } from './JuicyButton';
 import { juice } from './juice';
 import { aimBurst } from './particles/particleRules';
@@ -88,4 +89,12 @@ test('a burst never holds more than its share of particles, and calm mode only a
   expect(calm).toMatchObject({ count: 6, duration: 360 });
   expect(Math.hypot(calm.params[0]!, calm.params[1]!)).toBeCloseTo(60);
   expect(calm.params[5]).toBeCloseTo(10);
+});
+
+test('a dealt card is heard as it lands, not long after', async () => {
+  await render(<DealIn />);
+  await pass(150);
+  expect(heard).toEqual([]);
+  await pass(450);
+  expect(heard).toEqual(['swipe']);
 });
