@@ -49,6 +49,8 @@ const OUT = Easing.out(Easing.quad);
 const IN = Easing.in(Easing.quad);
 const to = (value: number, duration: number, easing?: (t: number) => number) => withTiming(value, { duration, ...(easing && { easing }) });
 const spring = (value: number, damping: number, stiffness: number, mass = 1) => withSpring(value, { damping, stiffness, mass });
+/** At rest once nobody sees it tremble: the second bounce waits for it. */
+const unsquash = () => withSpring(1, { damping: 9, stiffness: 320, mass: 1, energyThreshold: 5e-3 });
 
 function useValues() {
   return {
@@ -104,7 +106,7 @@ function land(v: Values, value: number, good: boolean, mine: boolean, calm: bool
     return;
   }
   const squash = (held: SharedValue<number>, most: number) =>
-    held.set(withSequence(to(1, 150), to(most, 60), spring(1, 9, 320), withDelay(80, to(most, 60)), spring(1, 9, 320)));
+    held.set(withSequence(to(1, 150), to(most, 60), unsquash(), withDelay(80, to(most, 60)), unsquash()));
   v.lift.set(withSequence(to(0, 150, IN), to(-15, 100, OUT), to(0, 100, IN), to(-5, 60, OUT), to(0, 60, IN)));
   squash(v.squashX, 1.14);
   squash(v.squashY, 0.82);

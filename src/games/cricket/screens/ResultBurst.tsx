@@ -23,6 +23,8 @@ interface ResultBurstProps {
 
 const SHOWN_MS = 2400;
 const EFFECTS_MS = 140;
+/** At rest once nobody sees it tremble, or it would stay this large until it goes. */
+const swelling = { damping: 9, stiffness: 260, mass: 1, energyThreshold: 1e-4 };
 const BIG = ['🏏', '✨', '🔥'];
 
 /** What the ball was, over everything. */
@@ -35,7 +37,7 @@ export function ResultBurst({ outcome, gained, power, umpire = false, onDone }: 
 
   useEffect(() => {
     const still = latest.current.calm;
-    if (!still) scale.set(withSequence(withSpring(1.15, { damping: 9, stiffness: 260, mass: 1 }), withSpring(1, { damping: 14, stiffness: 300, mass: 1 })));
+    if (!still) scale.set(withSequence(withSpring(1.15, swelling), withSpring(1, { damping: 14, stiffness: 300, mass: 1 })));
     const effects = setTimeout(() => setFired(1), still ? 0 : EFFECTS_MS);
     const done = setTimeout(() => latest.current.onDone(), SHOWN_MS);
     return () => {
