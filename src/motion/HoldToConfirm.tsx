@@ -120,6 +120,8 @@ export function HoldToConfirm({
 
   const gesture = useLongPressGesture({
     enabled: !disabled,
+    // A thumb that rolls over the edge still holds.
+    shouldCancelWhenOutside: false,
     minDuration: duration,
     maxDistance: 28,
     onBegin: () => {

@@ -82,6 +82,8 @@ export function MagneticButton({
   });
   const tap = useTapGesture({
     enabled: !disabled,
+    // It may end beside the button, which a tap by itself may not.
+    shouldCancelWhenOutside: false,
     maxDuration: LONGEST_TAP_MS,
     maxDistance: Math.max(24, maxOffset / Math.max(0.05, strength)),
     onActivate: () => {
