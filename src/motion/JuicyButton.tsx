@@ -91,17 +91,20 @@ export const JuicyButton = memo(function JuicyButton({
 }: JuicyButtonProps) {
   const { face, ledge, ink } = useTones()[tone];
   const calm = useCalm();
+  const held = useSharedValue(false);
   const squash = useSharedValue(1);
   const sink = useSharedValue(0);
 
   const down = () => {
     'worklet';
+    held.set(true);
     squash.set(withTiming(calm ? 0.97 : 0.92, pressing));
     sink.set(withTiming(button.ledge - 1, pressing));
   };
   const up = () => {
     'worklet';
-    if (squash.get() === 1 && sink.get() === 0) return;
+    if (!held.get()) return;
+    held.set(false);
     sink.set(withSpring(0, rising));
     squash.set(calm ? withTiming(1, easingBack) : withSequence(withTiming(1.04, swelling), withSpring(1, jSpring.juicy)));
   };
