@@ -35,7 +35,8 @@ test('two people review a film: both see the same stars, each their own review a
 
   const vote = (on: boolean) => kabir.ReviewsApi.vote(review!.id, 'helpful', on);
   expect([await vote(true), await vote(true), await vote(false)].map(({ helpful }) => helpful)).toEqual([1, 1, 0]);
-  await expect(zoya.ReviewsApi.save(FILM, { rating: 0, text: '', tags: [], spoiler: false })).rejects.toMatchObject({ message: 'Pick 1 to 5' });
+  const refused = (rating: number, text: string) => zoya.ReviewsApi.save(FILM, { rating, text, tags: [], spoiler: false }).catch(({ message }) => message);
+  expect([await refused(0, ''), await refused(1, 'Only for a gandu')]).toEqual(['Pick 1 to 5', 'That breaks our community rules. Put it another way.']);
 });
 
 test('a film has a cast, whose pages know the film', async () => {

@@ -2,6 +2,7 @@ import type { Context } from 'hono';
 import { buzzReviewPath, buzzReviewsPath, buzzReviewVotePath } from '@/buzz/buzzRoutes';
 import { parseReviewInput, REVIEW_PAGE, reviewCursor } from '@/buzz/page/reviews/reviewRules';
 import { entityStyleFor } from '@/buzz/styles/entityStyles';
+import { findBannedTerms } from '@/core/bannedTerms';
 import { type Database, sql } from '../../database';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
@@ -92,6 +93,7 @@ export function buzzReviews({ app, db, now }: Services): void {
     const checked = parseReviewInput((await readInput(c)).all, styleOf(db, page));
     if (!checked.ok) throw badInput(checked.error);
     const { rating, text, tags, spoiler } = checked.value;
+    if (findBannedTerms(text).length > 0) throw badInput('That breaks our community rules. Put it another way.');
     db.run(sql`insert into buzz_reviews (id, page, person, rating, text, tags, spoiler, created_at)
       values (${crypto.randomUUID()}, ${page.id}, ${me}, ${rating}, ${text}, ${JSON.stringify(tags)}, ${spoiler}, ${now()})
       on conflict (page, person) do update set rating = excluded.rating, text = excluded.text, tags = excluded.tags, spoiler = excluded.spoiler, edited = 1`);
