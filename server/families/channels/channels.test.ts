@@ -75,6 +75,7 @@ test('a group is made, asked into, run together and handed on', async () => {
   expect((await kabir.Api.channels()).channels.some((channel) => channel.id === id)).toBe(false);
   const { archived } = await omkar.Api.channels();
   expect([archived, (await kabir.Api.channels()).archived]).toMatchObject([[{ id, archived: true }], []]);
+  expect(await omkar.ChannelsApi.bans(id)).toEqual([]);
   await omkar.ChannelsApi.restore(id);
   expect(await lines(kabir, id)).toEqual([
     '@zoya created this channel',

@@ -184,7 +184,7 @@ export function groups({ db, live, now }: Services) {
     const other: ChannelTarget | undefined =
       target === undefined ? undefined : { self: target === asker(c), role: channelFor(target, channel.id)!.role };
     if (!channelCan(action, channel.role, other, { visibility: visibilityOf(channel) })) throw notYours();
-    if (action !== 'archive') refuseArchived(channel);
+    if (action !== 'archive' && c.req.method !== 'GET') refuseArchived(channel);
     return channel;
   }
 
