@@ -140,6 +140,9 @@ test('an edit keeps the earlier version, and a quote of a deleted post says so',
   const { versions } = await town.ask('kabir', 'GET', `/v1/posts/${id}/edits`);
   expect(versions.map((version: any) => [version.content, version.current])).toEqual([['First', true], ['Frist', false]]);
   expect((await town.ask('zoya', 'GET', `/v1/posts/${quote.id}`)).post.quoted).toMatchObject({ content: 'First', unavailable: false });
+  for (let more = 2; more <= 10; more++) await town.ask('zoya', 'PATCH', `/v1/posts/${id}`, { content: `Take ${more}` });
+  const history = await town.ask('kabir', 'GET', `/v1/posts/${id}/edits`);
+  expect([history.versions.length, history.versions.at(-1).content, history.dropped]).toEqual([10, 'First', 1]);
   await town.ask('zoya', 'DELETE', `/v1/posts/${id}`);
   expect((await town.ask('zoya', 'GET', `/v1/posts/${quote.id}`)).post.quoted).toEqual({ id, unavailable: true });
 });

@@ -27,6 +27,7 @@ import { reachable, report } from '../people/people';
 import { COMMUNITY, findOwnPost, findPost, type MediaItem, mediaOf, postRecords, type PostRow } from './postRecords';
 
 const EDIT_MS = 7 * DAY_MS;
+/** The current one is among them. */
 const KEPT_VERSIONS = 10;
 
 const TABLES = `
@@ -120,11 +121,11 @@ export function posts(services: Services): void {
   app.get(postEditsPath.pattern, (c) => {
     const post = findPost(c, db);
     const earlier = db.all<{ content: string | null; media: string; at: string }>(sql`
-      select content, media, at from post_versions where post = ${post.id} order by id desc limit ${KEPT_VERSIONS}`);
+      select content, media, at from post_versions where post = ${post.id} order by id desc limit ${KEPT_VERSIONS - 1}`);
     const current = { content: post.content, media: mediaOf(c, post), at: post.edited_at ?? post.created_at, current: true };
     return c.json({
       versions: [current, ...earlier.map((row) => ({ ...row, media: mediaOf(c, row), current: false }))],
-      dropped: Math.max(0, post.edit_count - KEPT_VERSIONS),
+      dropped: Math.max(0, post.edit_count + 1 - KEPT_VERSIONS),
     });
   });
 
