@@ -48,7 +48,7 @@ export function PlanFacts({ plan }: { plan: Plan }) {
           <Row
             icon="video"
             title="Online"
-            sub={link ? 'Your link is ready.' : over ? null : 'The link shows up here once you have a spot.'}
+            sub={link ? 'Your link is ready.' : over ? null : buzz ? 'On its Buzz page, once it begins.' : 'The link shows up here once you have a spot.'}
             action={link && !over ? { label: 'Join', onPress: () => void openLink(link) } : undefined}
           />
         )}
