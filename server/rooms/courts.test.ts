@@ -72,6 +72,8 @@ test('a group holds one court; its trial ends with a verdict in the chat, and a 
   judge.send({ type: 'close' });
   await accuser.next('closed');
   expect((await chat.next('message')).message.media_meta.court).toMatchObject({ crime: 'Hid the last chair', verdict: 'not_guilty' });
+  await town.ask('zoya', 'POST', `/v1/court/rooms/${code}/end`);
+  expect(await town.ask('zoya', 'GET', `/v1/court/channels/${channel.id}/leaderboard`)).toMatchObject({ trials: 2 });
   expect(await town.ask('zoya', 'GET', `/v1/court/channels/${channel.id}/live`)).toMatchObject({ live: null });
 }, 30_000);
 
