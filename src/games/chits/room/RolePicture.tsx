@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { Text } from 'react-native';
-import Svg, { Circle, Ellipse, Path } from 'react-native-svg';
+import Svg, { Circle, Ellipse, G, Path } from 'react-native-svg';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { ROLE_META } from '../chitGames';
 
@@ -14,6 +14,15 @@ const crown = (gold: string, band: string, jewel: string) => (
     {[12, 50, 88].map((x) => (
       <Circle key={x} cx={x} cy={x === 50 ? 20 : 34} r={6} fill={jewel} {...INK} />
     ))}
+  </>
+);
+
+const sword = (
+  <>
+    <Path d="M78 10L90 10L90 22L46 66L34 54Z" fill="#DCE6EA" {...INK} />
+    <Path d="M84 16L44 56" stroke="#FFFFFF" strokeWidth={4} strokeLinecap="round" />
+    <Path d="M24 48L52 76L44 82L18 56Z" fill="#FFC23D" {...INK} />
+    <Path d="M30 62L38 70L22 86L14 78Z" fill="#A8552B" {...INK} />
   </>
 );
 
@@ -47,6 +56,69 @@ const DRAWN: Partial<Record<string, ReactNode>> = {
       <Path d="M16 42Q26 33 36 35" stroke="#FFFFFF" strokeWidth={4} strokeLinecap="round" fill="none" />
     </>
   ),
+  Rama: (
+    <>
+      <Path d="M28 10L28 90" stroke="#0E1A1F" strokeWidth={4} />
+      <Path d="M24 8Q84 16 84 50Q84 84 24 92L26 80Q70 74 70 50Q70 26 26 20Z" fill="#FFC23D" {...INK} />
+      <Path d="M72 38H84V62H72Z" fill="#E0492F" {...INK} />
+      <Path d="M8 46H78V54H8Z" fill="#A8552B" {...INK} />
+      <Path d="M76 38L97 50L76 62Z" fill="#DCE6EA" {...INK} />
+      <Path d="M4 38H14L22 50L14 62H4L10 50Z" fill="#1CB0F6" {...INK} />
+    </>
+  ),
+  Sita: (
+    <>
+      <Path d="M50 84Q10 84 6 48Q28 46 50 84Z" fill="#F25CA8" {...INK} />
+      <Path d="M50 84Q90 84 94 48Q72 46 50 84Z" fill="#F25CA8" {...INK} />
+      <Path d="M50 84Q16 62 24 26Q48 36 50 84Z" fill="#FF8CC6" {...INK} />
+      <Path d="M50 84Q84 62 76 26Q52 36 50 84Z" fill="#FF8CC6" {...INK} />
+      <Path d="M50 86Q28 50 50 12Q72 50 50 86Z" fill="#FFC4E1" {...INK} />
+      <Path d="M45 36Q40 50 44 62" stroke="#FFFFFF" strokeWidth={4} strokeLinecap="round" fill="none" />
+    </>
+  ),
+  Lakshmana: (
+    <>
+      <Circle cx={50} cy={50} r={41} fill="#2B6CB8" {...INK} />
+      <Circle cx={50} cy={50} r={28} fill="#FFC23D" {...INK} />
+      <Circle cx={50} cy={50} r={11} fill="#E0492F" {...INK} />
+      <Path d="M17 42Q22 24 38 17" stroke="#FFFFFF" strokeWidth={5} strokeLinecap="round" fill="none" />
+    </>
+  ),
+  Bharata: (
+    <>
+      {[26, 74].map((x) => (
+        <Path key={x} d={`M${x} 10Q${x + 20} 12 ${x + 16} 42Q${x + 12} 56 ${x + 15} 72Q${x + 14} 90 ${x} 90Q${x - 14} 90 ${x - 15} 72Q${x - 12} 56 ${x - 16} 42Q${x - 20} 12 ${x} 10Z`} fill="#C9773A" {...INK} />
+      ))}
+      {[26, 74].map((x) => (
+        <Circle key={x} cx={x} cy={32} r={7} fill="#FFC23D" {...INK} />
+      ))}
+    </>
+  ),
+  Hanuman: (
+    <>
+      <Path d="M48 44L56 52L20 92L8 80Z" fill="#E0492F" {...INK} />
+      <Circle cx={64} cy={36} r={27} fill="#FFC23D" {...INK} />
+      <Path d="M42 20Q70 28 80 58M58 10Q80 18 90 42" stroke="#B8761B" strokeWidth={4} strokeLinecap="round" fill="none" />
+      <Path d="M80 12L92 4L88 20Z" fill="#FFE27A" {...INK} />
+      <Path d="M44 38Q44 28 50 22" stroke="#FFFFFF" strokeWidth={4} strokeLinecap="round" fill="none" />
+    </>
+  ),
+  Shatrughna: (
+    <>
+      <G transform="translate(100 0) scale(-1 1)">{sword}</G>
+      {sword}
+    </>
+  ),
+  Jambavan: (
+    <>
+      <Path d="M50 44Q78 46 82 70Q82 90 64 86Q50 82 36 86Q18 90 18 70Q22 46 50 44Z" fill="#7A4A2B" {...INK} />
+      {[[14, 40], [36, 22], [64, 22], [86, 40]].map(([x, y]) => (
+        <Ellipse key={x} cx={x} cy={y} rx={10} ry={12} fill="#7A4A2B" {...INK} />
+      ))}
+      <Path d="M28 70Q30 58 42 54" stroke="#FFFFFF" strokeWidth={4} strokeLinecap="round" fill="none" />
+    </>
+  ),
+  Ravana: crown('#7A55BD', '#2A3742', '#E0304A'),
 };
 
 /** What a chit shows beside its word. */
