@@ -42,10 +42,12 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const mine = players.find(({ id }) => id === me);
   const rank = mine?.rank ?? 0;
   const faceOf = (id: string) => seats.find((seat) => seat.id === id);
-  const accent = rank === 1 ? C.yellow : P.accent;
+  // A match needs two.
+  const deserted = players.length === 1;
   // Also when most of them have left.
-  const undecided = players.every(({ score }) => score === 0);
-  const roast = undecided ? 'Nobody scored this time. Another go?' : roastOf(rank, players.filter((player) => player.rank === 1).length > 1);
+  const undecided = deserted || players.every(({ score }) => score === 0);
+  const accent = rank === 1 && !undecided ? C.yellow : P.accent;
+  const roast = deserted ? 'Everybody else has left' : undecided ? 'Nobody scored this time. Another go?' : roastOf(rank, players.filter((player) => player.rank === 1).length > 1);
   const share: ResultShare | null = mine && !undecided
     ? {
         gameId: `party-${mode}`,
