@@ -45,8 +45,8 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
     sub: formatDateLong(date),
     score,
     accent,
-    stats: [...(told ? [{ label: 'Score', value: told }] : stats.slice(0, 2)), { label: 'Streak', value: `🔥 ${streak}` }],
-    text: [`Quipzy ${title}`, ...(told ? [`${grid} ${told}`] : [grid, headline]), `🔥 ${streak}-day streak`].join('\n'),
+    stats: [...(told ? [{ label: 'Score', value: told }] : stats.slice(0, 2)), ...(streak > 0 ? [{ label: 'Streak', value: `🔥 ${streak}` }] : [])],
+    text: [`Quipzy ${title}`, ...(told ? [`${grid} ${told}`] : [grid, headline]), ...(streak > 0 ? [`🔥 ${streak}-day streak`] : [])].join('\n'),
   };
   return (
     <ResultScreen
