@@ -4,7 +4,7 @@ import { ResultChip } from '../results/ResultChip';
 import type { ResultShare } from '../results/resultRecord';
 import { ResultScreen } from '../results/ResultScreen';
 import { soloHeadline } from '../results/soloHeadline';
-import { statIcon } from '../results/statIcon';
+import { withDistinctIcons } from '../results/statIcon';
 import { GameIllustration } from '../play/art/GameIllustration';
 import { guestPhoto } from '../roster/guestPhoto';
 import { MINI_DIFFICULTIES, type MiniDifficulty, type MiniGame } from './miniGames';
@@ -67,7 +67,7 @@ export function MiniResult({ game, skin, difficulty, names, scores, stats, best,
         headline,
         sub: solo ? beatNextLine(level, score, beaten) : undefined,
         ...(solo ? { value: score, valueLabel: 'Points', art: skin.icon ?? <GameIllustration id={game.id} emoji={game.emoji} size={64} /> } : { ranks: placesOf(scores, names) }),
-        stats: (share.stats ?? stats).slice(0, 4).map(({ label, value = '' }) => ({ label, value, icon: statIcon(label), art: skin.statArt?.(label) })),
+        stats: withDistinctIcons((share.stats ?? stats).slice(0, 4)).map(({ label, value = '', icon }) => ({ label, value, icon, art: skin.statArt?.(label) })),
         chips: !!award && <ResultChip icon="zap" label={`+${award} XP`} color="#FFC21A" />,
         children: Extra && <Extra score={score} stats={stats} />,
       }}

@@ -17,11 +17,13 @@ const ICONS: readonly (readonly [RegExp, IconName])[] = [
 /** The icon beside a number of a result, found by what the number is called. */
 export const statIcon = (label: string): IconName => ICONS.find(([words]) => words.test(label.toLowerCase()))?.[1] ?? 'zap';
 
+const SPARES: readonly IconName[] = ['zap', 'sparkles', 'check', 'trophy', 'clock', 'heart', 'game', 'flag', 'people', 'coin', 'fire'];
+
 /** Numbers that stand side by side: no icon twice and none that is taken, as long as a spare one is left. */
-export function withDistinctIcons<Stat extends { label: string }>(stats: readonly Stat[], spares: readonly IconName[], taken: readonly IconName[] = []) {
+export function withDistinctIcons<Stat extends { label: string; icon?: IconName }>(stats: readonly Stat[], spares: readonly IconName[] = SPARES, taken: readonly IconName[] = []) {
   const used = new Set(taken);
   return stats.map((stat) => {
-    const own = statIcon(stat.label);
+    const own = stat.icon ?? statIcon(stat.label);
     const icon = used.has(own) ? (spares.find((spare) => !used.has(spare)) ?? own) : own;
     used.add(icon);
     return { ...stat, icon };

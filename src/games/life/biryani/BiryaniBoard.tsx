@@ -198,7 +198,7 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
       sub: `${biryaniFlex(stars, style)} · ${style.name} biryani`,
       share: biryaniShare(day, style, record, stars),
       stats: [
-        { label: 'First try', value: `${record.firstCheck.filter(Boolean).length}/${style.layers.length}` },
+        { label: 'First try', value: `${record.firstCheck.filter(Boolean).length}/${style.layers.length}`, icon: 'check' },
         { label: 'Steam', value: `${record.dum}/${STEAM_MAX}` },
         { label: 'Speed tip', value: `+${tip}` },
         { label: style.alooJackpot ? 'Potato' : 'Leg piece', value: prize ? 'Secured' : 'Missed' },

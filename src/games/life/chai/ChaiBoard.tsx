@@ -78,9 +78,9 @@ export function ChaiBoard({ seed, day, calm, paused, accent, saved, save, onDone
       sub: `${served.length} served · ₹${tips} in tips`,
       share: chaiShare(day, served, tips, bestCombo),
       stats: [
-        { label: 'Served', value: served.length },
+        { label: 'Served', value: served.length, icon: 'coffee' },
         { label: 'Perfect', value: perfect },
-        { label: 'Tips', value: `₹${tips}` },
+        { label: 'Tips', value: `₹${tips}`, icon: 'coin' },
       ],
     });
   };

@@ -5,10 +5,10 @@ import { useCalm } from '@/ui/calm';
 import { C } from '@/ui/tokens';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { lifeGameById } from '../../catalogue/lifeGames';
-import { cardContent } from '../../results/cardContent';
 import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
 import { poseForStars } from '../../results/resultTone';
+import { withDistinctIcons } from '../../results/statIcon';
 import type { LifeResult } from './lifeBoard';
 import { leaveLife } from './leaveLife';
 import type { Mode } from './useTrendMode';
@@ -42,7 +42,6 @@ export function LifeResultCard({ game, day, streak, result, mode }: LifeResultCa
     accent,
     pose,
   };
-  const icons = cardContent(share).stats;
   return (
     <ResultScreen
       hero={{
@@ -55,7 +54,7 @@ export function LifeResultCard({ game, day, streak, result, mode }: LifeResultCa
         valueLabel: 'POINTS',
         headline,
         sub,
-        stats: stats.map((stat) => ({ ...stat, icon: icons.find(({ label }) => label === stat.label)?.icon ?? 'zap' })),
+        stats: withDistinctIcons(stats),
         children: (
           <View accessible accessibilityLabel={`${stars} out of 5 stars`} style={styles.stars}>
             {[0, 1, 2, 3, 4].map((i) => (

@@ -1,3 +1,4 @@
+import type { IconName } from '@/art/iconNames';
 import { isRecord } from '@/core/records/readers';
 
 /** How a round of a food game ended. */
@@ -10,7 +11,7 @@ export interface LifeResult {
   headline: string;
   sub: string;
   share: string;
-  stats: { label: string; value: string | number }[];
+  stats: { label: string; value: string | number; icon?: IconName }[];
 }
 
 /** What the frame hands to the board of a food game. */

@@ -83,9 +83,9 @@ export function SwiggyBoard({ seed, day, calm, paused, accent, saved, save, onDo
       sub: `${rupees(net)} left · mood ${month.mood}%`,
       share: monthShare(day, month),
       stats: [
-        { label: 'Wallet left', value: rupees(net) },
-        { label: 'Mood', value: `${month.mood}%` },
-        { label: 'Orders', value: month.picks.filter((side) => side === 'order').length },
+        { label: 'Wallet left', value: rupees(net), icon: 'coin' },
+        { label: 'Mood', value: `${month.mood}%`, icon: 'heart' },
+        { label: 'Orders', value: month.picks.filter((side) => side === 'order').length, icon: 'food' },
       ],
     });
   });

@@ -98,9 +98,9 @@ export function ThaliBoard({ seed, day, calm, paused, saved, save, onDone }: Lif
       sub: `${first}/${THALI_DISHES} right on the first try`,
       share: thaliShare(day, regions, results, stars),
       stats: [
-        { label: 'First try', value: `${first}/${THALI_DISHES}` },
+        { label: 'First try', value: `${first}/${THALI_DISHES}`, icon: 'check' },
         { label: 'Score', value: total },
-        { label: 'Thalis', value: regions.map(({ emoji }) => emoji).join('') },
+        { label: 'Thalis', value: regions.map(({ emoji }) => emoji).join(''), icon: 'food' },
       ],
     });
   });
