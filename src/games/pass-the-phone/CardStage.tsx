@@ -138,7 +138,7 @@ export function CardStage({ match, teams, tag, picked, outcome, hidden, onPick, 
           ) : (
             <>
               {canFifty(match) && !outcome && <Button3D tone="ghost" label="50-50 ✂️" accessibilityLabel="Take two wrong options away" onPress={onFifty} style={styles.got} />}
-              {!!card.hint && hinted !== cardKey && !outcome && <Button3D tone="ghost" label="Hint 💡" onPress={() => setHinted(cardKey)} style={styles.got} />}
+              {!!card.hint && hinted !== cardKey && !outcome && <Button3D tone="ghost" label="Hint" icon={<Icon name="bulb" size={18} color={C.yellow} weight="fill" />} onPress={() => setHinted(cardKey)} style={styles.got} />}
             </>
           )}
         </View>

@@ -1,6 +1,7 @@
 import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon, type IconName } from '@/art/Icon';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { ScorePop } from '@/motion/ScorePop';
@@ -85,8 +86,8 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
             <Button3D label={maySteal ? 'STEAL' : 'GO'} disabled={!text.trim() || !(myTurn || maySteal)} onPress={submit} style={styles.go} />
           </View>
           <View style={styles.row}>
-            <Power label={`💡 Hint · ${me.hints}`} spoken={`Hint, ${me.hints} left`} off={!myTurn || me.hints < 1} onPress={() => play({ type: 'hint' })} />
-            <Power label={`⏭️ Skip · ${me.skips}`} spoken={`Skip this turn, ${me.skips} left`} off={!myTurn || me.skips < 1} onPress={() => play({ type: 'pass' })} />
+            <Power icon="bulb" label={`Hint · ${me.hints}`} spoken={`Hint, ${me.hints} left`} off={!myTurn || me.hints < 1} onPress={() => play({ type: 'hint' })} />
+            <Power icon="play-forward" label={`Skip · ${me.skips}`} spoken={`Skip this turn, ${me.skips} left`} off={!myTurn || me.skips < 1} onPress={() => play({ type: 'pass' })} />
           </View>
           <ScorePop trigger={pop.n} text={pop.text} size={30} style={styles.pop} />
         </View>
@@ -98,8 +99,9 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
   );
 }
 
-const Power = ({ label, spoken, off, onPress }: { label: string; spoken: string; off: boolean; onPress: () => void }) => (
+const Power = ({ icon, label, spoken, off, onPress }: { icon: IconName; label: string; spoken: string; off: boolean; onPress: () => void }) => (
   <PressScale role="button" aria-label={spoken} aria-disabled={off} disabled={off} feedback="tick" onPress={onPress} style={[styles.power, off && styles.off]}>
+    <Icon name={icon} size={16} color="#FFFFFF" weight="fill" />
     <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.powerText}>
       {label}
     </Text>
@@ -119,7 +121,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   go: { width: 92 },
   hint: { fontFamily: F.black, fontSize: 16, lineHeight: 21, letterSpacing: 1, textAlign: 'center', color: P.warn },
-  power: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.sm, backgroundColor: P.card2 },
+  power: { flex: 1, flexDirection: 'row', gap: 6, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.sm, backgroundColor: P.card2 },
   off: { opacity: 0.45 },
   powerText: { fontFamily: F.heavy, fontSize: 14, color: '#FFFFFF' },
   pop: { top: -20 },

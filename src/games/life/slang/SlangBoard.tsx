@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { Icon } from '@/art/Icon';
 import { isRecord } from '@/core/records/readers';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
@@ -173,7 +174,8 @@ export function SlangBoard({ mode }: { mode: Mode }) {
       </Animated.View>
       <View style={styles.row}>
         <JuicyButton
-          label={hints < LEVELS ? `💡 Hint ${hints + 1} of ${LEVELS}` : 'No hints left'}
+          label={hints < LEVELS ? `Hint ${hints + 1} of ${LEVELS}` : 'No hints left'}
+          icon={<Icon name="bulb" size={18} color={C.ink} weight="fill" />}
           tone="yellow"
           size="sm"
           moment="none"

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { Emoji } from '@/art/Emoji';
+import { Icon } from '@/art/Icon';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
 import { JuicyButton } from '@/motion/JuicyButton';
@@ -195,7 +196,8 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
       <Text style={[trendStyles.label, styles.centred]}>⬇ NEWEST</Text>
       <View style={styles.dock}>
         <JuicyButton
-          label={`💡 Year ×${TL_HINTS - hints.length}`}
+          label={`Year ×${TL_HINTS - hints.length}`}
+          icon={<Icon name="bulb" size={18} color="#FFC21A" weight="fill" />}
           accessibilityLabel={`Year hint, ${TL_HINTS - hints.length} left`}
           tone="dark"
           moment="none"

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { Icon, type IconName } from '@/art/Icon';
 import { fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -6,6 +7,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 interface BoardButtonProps {
   label: string;
   accessibilityLabel?: string;
+  icon?: IconName;
   onPress: () => void;
   disabled?: boolean;
   /** Of the one main button. */
@@ -15,7 +17,7 @@ interface BoardButtonProps {
 }
 
 /** A raised button on the paper of a puzzle. */
-export const BoardButton = ({ label, accessibilityLabel = label, onPress, disabled = false, accent, tight = false }: BoardButtonProps) => (
+export const BoardButton = ({ label, accessibilityLabel = label, icon, onPress, disabled = false, accent, tight = false }: BoardButtonProps) => (
   <PressScale
     accessibilityLabel={accessibilityLabel}
     disabled={disabled}
@@ -23,6 +25,7 @@ export const BoardButton = ({ label, accessibilityLabel = label, onPress, disabl
     onPress={onPress}
     style={[styles.button, tight && styles.tight, accent ? [styles.main, { backgroundColor: disabled ? '#DDE3E5' : accent }] : disabled && styles.off]}
   >
+    {icon && <Icon name={icon} size={18} color={C.ink} weight="fill" />}
     <Text {...fitOne(0.7, tight ? 1.05 : undefined)} style={[styles.label, accent !== undefined && styles.large]}>
       {label}
     </Text>
@@ -32,6 +35,8 @@ export const BoardButton = ({ label, accessibilityLabel = label, onPress, disabl
 const styles = StyleSheet.create({
   button: {
     flex: 1,
+    flexDirection: 'row',
+    gap: 6,
     minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',
@@ -44,6 +49,6 @@ const styles = StyleSheet.create({
   tight: { paddingHorizontal: 5 },
   main: { flex: 1.3, borderBottomColor: 'rgba(14,26,31,0.35)' },
   off: { opacity: 0.45 },
-  label: { fontFamily: F.heavy, fontSize: 14.5, color: C.ink },
+  label: { flexShrink: 1, fontFamily: F.heavy, fontSize: 14.5, color: C.ink },
   large: { fontFamily: F.black, fontSize: 17 },
 });
