@@ -83,6 +83,9 @@ export function useReelPlayer({ uri, active, startAt, clipStart, clipEnd, rate, 
     else showTime(time);
   });
   const onEnd = useEffectEvent(() => {
+    if (!playing) return;
+    // The last report came up to a quarter of a second before.
+    last.current.time = length;
     if (!loops) finish();
     else if (clipEnd > 0) play();
   });
