@@ -25,7 +25,7 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
 
   useEffect(() => {
     if (!enabled) return;
-    roomBegins();
+    roomBegins(path);
     const company = createCompanyWatch(toast.info);
     const leave = client.start({
       join: async () => now().join?.(),
@@ -39,7 +39,7 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
       onLeave: (socket) => now().onLeave?.(socket),
       onClosed: (frame) => now().onClosed?.(frame) ?? false,
       onEnd(why) {
-        roomEnds();
+        roomEnds(path);
         setEnd(why);
       },
     });
@@ -47,7 +47,7 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
       company.stop();
       leave();
     };
-  }, [client, enabled, setEnd]);
+  }, [client, path, enabled, setEnd]);
 
   return { ...held, client };
 }

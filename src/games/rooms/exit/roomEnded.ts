@@ -4,16 +4,18 @@ import { goBack } from '@/ui/goBack';
 import { sheet } from '@/ui/layers/sheetQueue';
 import type { RoomEnd } from '../roomClient';
 
-/** Whether the last room let go of its visitor: nobody asks then whether they want to leave. */
-export const useRoomEnded = create<{ ended: boolean }>()(() => ({ ended: false }));
+/** The room that was entered last, and whether it let go of its visitor: nobody asks then whether they want to leave. */
+export const useRoomEnded = create<{ room: string | null; ended: boolean }>()(() => ({ room: null, ended: false }));
 
-export const roomBegins = (): void => useRoomEnded.setState({ ended: false });
-export const roomEnds = (): void => useRoomEnded.setState({ ended: true });
+export const roomBegins = (room: string | null): void => useRoomEnded.setState({ room, ended: false });
+/** One that lies under another room ends without a word about that one. */
+export const roomEnds = (room: string): void => useRoomEnded.setState((last) => (last.room === room ? { ended: true } : last));
 
-onSignOutReset(roomBegins);
+onSignOutReset(() => roomBegins(null));
 
 /** Says why, and leaves the screen. Once that is out of sight, the returned function keeps another one from being left. */
 export function leaveEndedRoom(why: RoomEnd): () => void {
+  useRoomEnded.setState({ ended: true });
   let isHere = true;
   const tell = async () => {
     if (why === 'kicked') await sheet.alert('Removed from the room', 'The host removed you from this room.');
