@@ -2,6 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { HIDDEN_ART } from '@/art/hiddenArt';
+import { knowsCalm } from '@/ui/ease';
 
 const MOST = 6;
 const LASTS_MS = 2100;
@@ -52,8 +53,8 @@ function Rising({ emoji, right, reduce }: Floater & { reduce: boolean }) {
   const gone = useSharedValue(0);
   const up = useSharedValue(0);
   useEffect(() => {
-    shown.set(withTiming(1, { duration: 240 }));
-    gone.set(withDelay(1300, withTiming(1, { duration: 500 })));
+    shown.set(withTiming(1, { duration: 240, ...knowsCalm }));
+    gone.set(withDelay(1300, withTiming(1, { duration: 500, ...knowsCalm }), knowsCalm.reduceMotion));
     if (!reduce) up.set(withTiming(-140, { duration: 2000, easing: Easing.out(Easing.cubic) }));
   }, [reduce, shown, gone, up]);
   const rising = useAnimatedStyle(() => ({ opacity: shown.get() * (1 - gone.get()), transform: [{ translateY: up.get() }] }));
