@@ -14,6 +14,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { useLatest } from '@/motion/useLatest';
+import { knowsCalm } from '@/ui/ease';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { feel } from './boardCues';
@@ -79,7 +80,9 @@ type Values = ReturnType<typeof useValues>;
 function startTumble({ flick, tumbling, lift, spinDeg, squashX, squashY }: Values, quick: boolean, calm: boolean): void {
   tumbling.set(1);
   flick.set(0);
-  flick.set(withRepeat(to(6, quick ? 380 : 460, Easing.linear), -1));
+  // In calm mode too: a face that stands still would pass for the roll.
+  const faces = withTiming(6, { duration: quick ? 380 : 460, easing: Easing.linear, ...knowsCalm });
+  flick.set(withRepeat(faces, -1, false, undefined, knowsCalm.reduceMotion));
   if (calm) return;
   lift.set(to(-30, 180, OUT));
   spinDeg.set(withRepeat(to(spinDeg.get() + 720, 600, Easing.linear), -1));
@@ -102,7 +105,7 @@ function land(v: Values, value: number, good: boolean, mine: boolean, calm: bool
   v.gold.set(good ? 1 : 0);
   if (calm) {
     for (const [held, rest] of [[v.lift, 0], [v.squashX, 1], [v.squashY, 1], [v.spinDeg, 0], [v.pop, 1]] as const) held.set(rest);
-    v.blink.set(withSequence(to(0.35, 80), to(1, 160)));
+    v.blink.set(withSequence(withTiming(0.35, { duration: 80, ...knowsCalm }), withTiming(1, { duration: 160, ...knowsCalm })));
     return;
   }
   const squash = (held: SharedValue<number>, most: number) =>

@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } fro
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { jEase, jSpring } from '@/motion/juice';
 import { useCalm } from '@/ui/calm';
+import { knowsCalm } from '@/ui/ease';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { gavelKnock } from './gavelKnock';
@@ -32,7 +33,7 @@ export const GavelButton = memo(function GavelButton({ onSlam, enabled, slamKey 
     heard.current = slamKey;
     ring.set(0);
     if (calm) {
-      ring.set(withTiming(1, { duration: 220 }));
+      ring.set(withTiming(1, { duration: 220, ...knowsCalm }));
       return gavelKnock();
     }
     tilt.set(withSequence(withTiming(-38, { duration: 110, easing: jEase.out }), withTiming(14, { duration: 90 }), withSpring(0, jSpring.juicy)));

@@ -5,6 +5,7 @@ import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withSprin
 import { scheduleOnRN } from 'react-native-worklets';
 import { jSpring } from '@/motion/springs';
 import { useLatest } from '@/motion/useLatest';
+import { knowsCalm } from '@/ui/ease';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 
@@ -85,10 +86,13 @@ export const RoastMeter = memo(function RoastMeter({ value, onChange, disabled =
   );
 });
 
+/** It answers the finger, in calm mode too. */
+const springing = { ...jSpring.juicy, ...knowsCalm };
+
 function Flame({ i, now }: { i: number; now: SharedValue<number> }) {
   const style = useAnimatedStyle(() => {
     const lit = now.get() >= i;
-    return { opacity: lit ? 1 : 0.25, transform: [{ scale: withSpring(lit ? 1.12 + 0.03 * i : 0.86, jSpring.juicy) }] };
+    return { opacity: lit ? 1 : 0.25, transform: [{ scale: withSpring(lit ? 1.12 + 0.03 * i : 0.86, springing) }] };
   });
   return (
     <Animated.View style={[styles.cell, style]}>

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useCalm } from '@/ui/calm';
+import { knowsCalm } from '@/ui/ease';
 
 /** One thing in the air, in the layer's own space. */
 export interface CourtThrow {
@@ -47,7 +48,7 @@ function Flyer({ thrown, onDone }: { thrown: CourtThrow; onDone: ThrowLayerProps
       'worklet';
       if (finished) scheduleOnRN(finish);
     };
-    if (calm) return splat.set(withTiming(1, { duration: 500, easing: soft }, landed));
+    if (calm) return splat.set(withTiming(1, { duration: 500, easing: soft, ...knowsCalm }, landed));
     way.set(withTiming(1, { duration: FLIGHT_MS, easing: Easing.out(Easing.quad) }));
     splat.set(withDelay(FLIGHT_MS, withSequence(withTiming(1, { duration: 120, easing: soft }), withTiming(2, { duration: 420, easing: soft }, landed))));
   });

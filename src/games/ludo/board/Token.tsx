@@ -13,6 +13,7 @@ import Animated, {
 import Svg, { Path } from 'react-native-svg';
 import { MASCOT_STILL, type MascotId } from '@/art/mascot/MascotFace';
 import { Image } from '@/platform/image';
+import { knowsCalm } from '@/ui/ease';
 import { LUDO_SEAT, LUDO_SEAT_DARK, LUDO_SEAT_NAME, SEAT_PATTERN } from '../../rooms/lobby/gameLook';
 import { BlobPawn } from '../../tabletop/BlobPawn';
 import { feelMove } from '../../tabletop/boardCues';
@@ -88,7 +89,7 @@ export const Token = memo(function Token(props: TokenProps) {
       route.set([old.at(-2) ?? x, old.at(-1) ?? y, x, y]);
       leaps.set(0);
       hops.set(0);
-      hops.set(to(1, SLIDE_MS));
+      hops.set(withTiming(1, { duration: SLIDE_MS, ...knowsCalm }));
       if (plan.kind === 'caught') return;
       const extra = plan.captures ? ({ atMs: 300, kind: 'capture' } as const) : plan.safe ? ({ atMs: 280, kind: 'safe' } as const) : undefined;
       return feelMove({ steps: 1, hopMs: SLIDE_MS, waitMs: 0, mine: isMe, victimIsMe, extra });

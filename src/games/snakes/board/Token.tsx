@@ -4,6 +4,7 @@ import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, wi
 import { MASCOT_STILL, type MascotId } from '@/art/mascot/MascotFace';
 import { SEAT_PATTERN, SNAKES_SEAT, SNAKES_SEAT_DARK } from '@/games/rooms/lobby/gameLook';
 import { Image } from '@/platform/image';
+import { knowsCalm } from '@/ui/ease';
 import { BlobPawn } from '../../tabletop/BlobPawn';
 import { feelMove } from '../../tabletop/boardCues';
 import { CLAY, SNAKES_BOARD } from '../../tabletop/boardLook';
@@ -54,7 +55,7 @@ export const Token = memo(function Token({ seat, seats, cell, cs, move, offset, 
       way.set({ ...standing(from), steps: [from.x, from.y, home.x, home.y], hop: GLIDE_MS });
       const begin = Math.min(0, now);
       time.set(begin);
-      time.set(withTiming(GLIDE_MS, { duration: GLIDE_MS - begin, easing: Easing.linear }));
+      time.set(withTiming(GLIDE_MS, { duration: GLIDE_MS - begin, easing: Easing.linear, ...knowsCalm }));
       return feelMove({ steps: 1, hopMs: GLIDE_MS, waitMs: -begin, mine: isMe, extra: kind && { atMs: 420, kind } });
     }
     const middle = cellCenter(cell, cs);
