@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { type TapGestureConfig, useTapGesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { knowsCalm } from '@/ui/ease';
 import { acceptTap, TAP_MAX_MOVE, TAP_MAX_MS, type TapPoint } from '@/ui/touch/tapGuard';
 import { PRESS_TOUCH_ACTION } from '@/ui/touch/usePressFeedback';
 import { linkTapHandled } from './linkTap';
@@ -41,7 +42,7 @@ export function usePostTap({ onDown, onTap, dims }: PostTap) {
     onBegin: ({ x, y, absoluteX, absoluteY }) => {
       'worklet';
       begin.set({ x, y, absoluteX, absoluteY });
-      press.set(withDelay(PRESS_DELAY_MS, withTiming(1, { duration: 0 })));
+      press.set(withDelay(PRESS_DELAY_MS, withTiming(1, { duration: 0 }), knowsCalm.reduceMotion));
       scheduleOnRN(onDown);
     },
     onActivate: ({ x, y, absoluteX, absoluteY }) => {

@@ -18,7 +18,8 @@ function Ring({ delay = 0, size }: { delay?: number; size: number }) {
   const progress = useSharedValue(0);
   useEffect(() => {
     if (!active) return;
-    progress.set(withDelay(delay, withRepeat(withTiming(1, { duration: PULSE_MS, easing, ...knowsCalm }), -1)));
+    const wave = withRepeat(withTiming(1, { duration: PULSE_MS, easing, ...knowsCalm }), -1, false, undefined, knowsCalm.reduceMotion);
+    progress.set(withDelay(delay, wave, knowsCalm.reduceMotion));
     return () => {
       cancelAnimation(progress);
       progress.set(0);
