@@ -1,4 +1,5 @@
 import { indiaClock } from '@/core/indiaClock';
+import { serverNow } from '@/core/serverClock';
 import { DAY_MS, HOUR_MS, MONTHS_SHORT, twoDigits } from '@/core/time';
 
 /** A plan takes place in India, wherever the phone is. */
@@ -26,11 +27,11 @@ export function fmtTime(iso: string): string {
 
 const dayNumber = (date: Date) => Math.floor(date.getTime() / DAY_MS);
 /** Days from today, by the calendar in India. */
-export const dayDiff = (iso: string, now = Date.now()): number => dayNumber(inIndia(iso)) - dayNumber(indiaClock(now));
+export const dayDiff = (iso: string, now = serverNow()): number => dayNumber(inIndia(iso)) - dayNumber(indiaClock(now));
 
 const soon = (iso: string, now: number) => ['Today', 'Tomorrow'][dayDiff(iso, now)];
-export const relDay = (iso: string, now = Date.now()): string => soon(iso, now) ?? fmtDay(iso);
-export const dayHeading = (iso: string, now = Date.now()): string => soon(iso, now) ?? dated(weekdayOf(inIndia(iso)), inIndia(iso));
+export const relDay = (iso: string, now = serverNow()): string => soon(iso, now) ?? fmtDay(iso);
+export const dayHeading = (iso: string, now = serverNow()): string => soon(iso, now) ?? dated(weekdayOf(inIndia(iso)), inIndia(iso));
 export const fmtWhen = (iso: string): string => `${relDay(iso)} · ${fmtTime(iso)}`;
 
 export function fmtTimeRange(start: string, end?: string | null): string {

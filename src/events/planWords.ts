@@ -1,4 +1,5 @@
 import { cutAt } from '@/core/cutAt';
+import { serverNow } from '@/core/serverClock';
 import type { Plan, PlanStatus } from './plan';
 import { dayHeading, DEFAULT_LENGTH_MS } from './planDates';
 
@@ -7,7 +8,7 @@ export type PlanPhase = Exclude<PlanStatus, 'approved'> | 'ended' | 'started' | 
 const endOf = ({ starts_at, ends_at }: Pick<Plan, 'starts_at' | 'ends_at'>): number =>
   ends_at ? Date.parse(ends_at) : Date.parse(starts_at) + DEFAULT_LENGTH_MS;
 
-export function planPhase(plan: Pick<Plan, 'status' | 'starts_at' | 'ends_at' | 'spots_left'>, now = Date.now()): PlanPhase {
+export function planPhase(plan: Pick<Plan, 'status' | 'starts_at' | 'ends_at' | 'spots_left'>, now = serverNow()): PlanPhase {
   if (plan.status !== 'approved') return plan.status;
   if (endOf(plan) < now) return 'ended';
   if (Date.parse(plan.starts_at) <= now) return 'started';

@@ -1,4 +1,6 @@
 import { ApiError } from '@/core/rest/ApiError';
+import { setSkew } from '@/core/serverClock';
+import { DAY_MS } from '@/core/time';
 import { newPlanForm, type PlanForm, submissionOf, tagsOf, validateStep, withDay } from './host/planForm';
 import { type Plan, toPlan } from './plan';
 import { dayHeading, fmtTimeRange, fmtWhen, relDay } from './planDates';
@@ -30,6 +32,13 @@ test('a plan’s phase follows its time, then its spots', () => {
   expect(phases).toEqual(['full', 'started', 'started', 'ended']);
   expect(planPhase(plan({ status: 'pending' }))).toBe('pending');
   expect(groupByDay([plan(), plan({ starts_at: '2025-01-05T13:30:00Z' }), plan()])).toHaveLength(3);
+});
+
+test('a phone whose clock is two days ahead still knows when a plan begins', () => {
+  setSkew(-2 * DAY_MS);
+  const starts_at = new Date(Date.now() - DAY_MS).toISOString();
+  expect([planPhase(plan({ starts_at })), relDay(starts_at)]).toEqual(['open', 'Tomorrow']);
+  setSkew(0);
 });
 
 test('words for prices, spots, tickets and calendars', () => {

@@ -1,5 +1,6 @@
 import type { BuzzEventMode } from '@/buzz/live/pageEvents';
 import { INDIA_AHEAD_MS } from '@/core/indiaClock';
+import { serverNow } from '@/core/serverClock';
 import { DAY_MS } from '@/core/time';
 import type { UploadedCover } from '../planCover';
 import { fmtTimeRange, relDay } from '../planDates';
@@ -53,9 +54,9 @@ const EVENING = 1140;
 
 const indiaMidnight = (now: number): number => Math.floor((now + INDIA_AHEAD_MS) / DAY_MS) * DAY_MS - INDIA_AHEAD_MS;
 
-export const startOf = ({ day, time }: Pick<PlanForm, 'day' | 'time'>, now = Date.now()): number =>
+export const startOf = ({ day, time }: Pick<PlanForm, 'day' | 'time'>, now = serverNow()): number =>
   indiaMidnight(now) + day * DAY_MS + (time ?? 0) * MINUTE_MS;
-export const endOf = (form: Pick<PlanForm, 'day' | 'time' | 'duration'>, now = Date.now()): number | null =>
+export const endOf = (form: Pick<PlanForm, 'day' | 'time' | 'duration'>, now = serverNow()): number | null =>
   form.duration ? startOf(form, now) + form.duration * MINUTE_MS : null;
 
 const isoOf = (ms: number | null): string | null => (ms === null ? null : new Date(ms).toISOString());
@@ -72,7 +73,7 @@ export const submittedText = (form: PlanForm): string =>
 
 const tooSoon = (form: Pick<PlanForm, 'day' | 'time'>, now: number): boolean => startOf(form, now) < now + LEAD_MS;
 
-export function newPlanForm(city: string | null | undefined, now = Date.now()): PlanForm {
+export function newPlanForm(city: string | null | undefined, now = serverNow()): PlanForm {
   return {
     title: '',
     description: '',
@@ -94,10 +95,10 @@ export function newPlanForm(city: string | null | undefined, now = Date.now()): 
 }
 
 /** Today goes once its last slot is too near. */
-export const dayOpen = (day: number, now = Date.now()): boolean => !tooSoon({ day, time: TIME_SLOTS.at(-1)! }, now);
+export const dayOpen = (day: number, now = serverNow()): boolean => !tooSoon({ day, time: TIME_SLOTS.at(-1)! }, now);
 
 /** Another day; a time that has passed there is asked for again. */
-export const withDay = (form: PlanForm, day: number, now = Date.now()): PlanForm => ({
+export const withDay = (form: PlanForm, day: number, now = serverNow()): PlanForm => ({
   ...form,
   day,
   time: form.time !== null && tooSoon({ day, time: form.time }, now) ? null : form.time,
@@ -153,7 +154,7 @@ function details({ capacity, tags }: PlanForm): PlanErrors {
 }
 
 /** What is wrong with a step, by field; empty when it may be left. */
-export function validateStep(step: number, form: PlanForm, onBuzzPage = false, now = Date.now()): PlanErrors {
+export function validateStep(step: number, form: PlanForm, onBuzzPage = false, now = serverNow()): PlanErrors {
   if (step === 0) return basics(form);
   if (step === 1) return whenAndWhere(form, onBuzzPage, now);
   return step === 2 ? details(form) : {};
@@ -169,7 +170,7 @@ export const previewOf = ({ category, cover }: PlanForm, picked: string | null =
 });
 
 /** What the server gets. Plans from the app are free. */
-export function submissionOf(form: PlanForm, onBuzzPage: boolean, now = Date.now()) {
+export function submissionOf(form: PlanForm, onBuzzPage: boolean, now = serverNow()) {
   const { isOnline, mode, cover, capacity, ageMin } = form;
   const inPlace = (text: string) => (isOnline ? '' : text.trim());
   return {
