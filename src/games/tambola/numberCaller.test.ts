@@ -1,4 +1,4 @@
-import { setAudioForeground } from '@/ui/sound/audioFocus';
+import { setAudioForeground, takeAudioModeChanged } from '@/ui/sound/audioFocus';
 
 const heard: string[] = [];
 jest.mock('@/platform/sound', () => ({
@@ -37,6 +37,9 @@ test('the caller is heard while somebody holds it open and the app is in front',
   setAudioForeground(false);
   expect(callAll()).toEqual([]);
   setAudioForeground(true);
+  expect(takeAudioModeChanged()).toBe(false);
   closeCaller();
   expect(callAll()).toEqual([]);
+  // The sound effects set the phone up for themselves again.
+  expect(takeAudioModeChanged()).toBe(true);
 });

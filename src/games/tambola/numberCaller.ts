@@ -1,7 +1,7 @@
 import { speakText, useSpeakerStore } from '@/games/shell/voice/readAloud';
 import { releaseAudioPlayer } from '@/games/shell/voice/releaseAudioPlayer';
 import { createSound, setAudioMode, type Sound, type SoundSource } from '@/platform/sound';
-import { audioIsForeground, callAudioActive, holdAudioMode, registerAudioStop } from '@/ui/sound/audioFocus';
+import { audioIsForeground, callAudioActive, holdAudioMode, markAudioModeChanged, registerAudioStop } from '@/ui/sound/audioFocus';
 
 /** None has been recorded yet: the caller reads each number's line aloud. */
 export const TAMBOLA_NUMBER_CLIPS: Partial<Record<number, SoundSource>> = {};
@@ -57,6 +57,8 @@ export function closeCaller(): void {
   releaseAudioPlayer(player, { pause: true });
   player = null;
   setMode({ interruptionMode: 'mixWithOthers' });
+  // On a silent phone the sound effects are silent again.
+  markAudioModeChanged();
 }
 
 export function stopCaller(): void {
