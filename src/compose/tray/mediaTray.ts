@@ -53,7 +53,7 @@ const noRoom = (items: readonly MediaDraft[]) =>
 
 /** The photos or the video of a new post. It lives as long as its screen. */
 export function createMediaTray(): MediaTray {
-  const uploads = createDraftUploads();
+  const uploads = createDraftUploads(haptic.error);
   const store = createStore<TrayState>()(() => ({ preset: ORIGINAL, editing: null, reworked: [] }));
   const startRework = createNewestTry();
   const items = () => uploads.store.getState().items;

@@ -1,7 +1,6 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import type { PostMedia } from '@/core/records/post';
 import { failureText } from '@/core/failureText';
-import { haptic } from '@/ui/touch/haptic';
 import type { MediaDraft } from './mediaDraft';
 import { createNewestTry } from './newestTry';
 import { uploadDraft } from './uploadDraft';
@@ -17,7 +16,7 @@ export interface DraftUploads {
 }
 
 /** The photos or the video of one composer, in order. Each uploads by itself while its user writes on. */
-export function createDraftUploads(): DraftUploads {
+export function createDraftUploads(onFailure?: () => void): DraftUploads {
   const store = createStore<{ items: readonly MediaDraft[] }>()(() => ({ items: [] }));
   const startTry = createNewestTry();
   const setItems = (next: (items: readonly MediaDraft[]) => readonly MediaDraft[]) =>
@@ -45,7 +44,7 @@ export function createDraftUploads(): DraftUploads {
         if (isNewest()) change(key, { state: 'done', progress: 1, result });
       } catch (error) {
         if (!isNewest()) return;
-        haptic.error();
+        onFailure?.();
         change(key, { state: 'error', error: failureText(error, 'Upload failed') });
       }
     },

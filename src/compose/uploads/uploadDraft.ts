@@ -59,6 +59,7 @@ async function thumbhashOf(uri: string): Promise<string | undefined> {
 async function uploadPhoto({ uri, width, height }: MediaDraft, onProgress: OnProgress, spec: ImageSpec): Promise<PostMedia> {
   const stillSigned = sameSession();
   const photo = await compressImage(uri, width, height, spec);
+  if (!stillSigned()) throw new ApiError(401, 'Sign in to continue.');
   const url = await sendPicture(photo, onProgress);
   const thumb =
     needsThumb(photo.width) && stillSigned()
