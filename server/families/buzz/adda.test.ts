@@ -107,6 +107,9 @@ test('going live opens the chat of a page to everybody, until the crew ends it',
 
   const plan = { title: 'Mess menu reading', city: 'Pune', venueName: 'Mess', startsAt: new Date(Date.now() + 86_400_000).toISOString(), mode: 'offline' as const };
   expect((await zoya.BuzzLiveApi.createEvent(COLLEGE, plan)).message).toMatch(/page/);
-  expect((await zoya.BuzzLiveApi.state(COLLEGE)).my_upcoming).toMatchObject([{ title: plan.title, status: 'approved' }]);
+  const { my_upcoming } = await zoya.BuzzLiveApi.state(COLLEGE);
+  expect(my_upcoming).toMatchObject([{ title: plan.title, status: 'approved' }]);
+  await town.ask('zoya', 'POST', `/v1/events/${my_upcoming[0]!.id}/cancel`, { reason: 'Weather' });
+  expect((await zoya.BuzzLiveApi.state(COLLEGE)).my_upcoming).toEqual([]);
   await expect(arjun.BuzzLiveApi.createEvent(COLLEGE, plan)).rejects.toMatchObject({ status: 403 });
 });

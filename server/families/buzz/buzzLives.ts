@@ -118,7 +118,8 @@ export function buzzLives({ app, db, meetings, now }: Services): void {
       can_go_live: canGoLive(actor),
       can_create_event: canCreateEvent(actor),
       can_end: session !== undefined && canEndSession(actor, session.host),
-      my_upcoming: db.all(sql`select id, title, status, mode, starts_at from events where page = ${id} and host = ${me} and starts_at > ${nowText()} order by starts_at`),
+      my_upcoming: db.all(sql`select id, title, status, mode, starts_at from events where page = ${id} and host = ${me} and status in ('pending', 'approved')
+        and starts_at > ${nowText()} order by starts_at`),
       is_live: isLive(db, id),
     });
   });
