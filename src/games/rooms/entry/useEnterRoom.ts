@@ -1,18 +1,19 @@
 import { type Href, router } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
+import { useNavFocused } from '@/ui/activity';
 
 /** Puts a room in the place of this screen. Whoever has gone elsewhere meanwhile stays there, and it answers false. */
 export function useEnterRoom(): (href: string) => boolean {
-  const gone = useRef(false);
+  const shown = useNavFocused();
+  const isHere = useRef(false);
   useEffect(() => {
-    gone.current = false;
+    isHere.current = shown;
     return () => {
-      gone.current = true;
+      isHere.current = false;
     };
-  }, []);
+  }, [shown]);
   return useCallback((href) => {
-    if (gone.current) return false;
-    router.replace(href as Href);
-    return true;
+    if (isHere.current) router.replace(href as Href);
+    return isHere.current;
   }, []);
 }

@@ -1,17 +1,27 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
+import { createElement, type ReactNode } from 'react';
 import { useRoomEntry } from './useRoomEntry';
 
 const mockReplace = jest.fn();
-jest.mock('expo-router', () => ({ router: { replace: (href: string) => mockReplace(href) } }));
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), router: { replace: (href: string) => mockReplace(href) } }));
 
-test('a room that opens after one has left the lobby pulls nobody back', async () => {
-  for (const leaves of [false, true]) {
-    mockReplace.mockClear();
-    const { result, unmount } = await renderHook(() => useRoomEntry('guess'));
-    let opened!: (room: { code: string }) => void;
-    await act(async () => void result.current.create(() => new Promise((resolve) => (opened = resolve))));
-    if (leaves) await unmount();
-    await act(async () => opened({ code: 'ABCDEF' }));
-    expect(mockReplace.mock.calls).toEqual(leaves ? [] : [['/guess/ABCDEF']]);
+test.each([
+  ['waits in the lobby is taken there', 'stay', [['/guess/ABCDEF']]],
+  ['has left the lobby is pulled nowhere', 'leave', []],
+  ['went on from the lobby stays where they are', 'cover', []],
+])('a room opens: whoever %s', async (_, meanwhile, led) => {
+  mockReplace.mockClear();
+  let focused = true;
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(IsFocusedContext, { value: focused }, children);
+  const { result, rerender, unmount } = await renderHook(() => useRoomEntry('guess'), { wrapper });
+  let opened!: (room: { code: string }) => void;
+  await act(async () => void result.current.create(() => new Promise((resolve) => (opened = resolve))));
+  if (meanwhile === 'leave') await unmount();
+  if (meanwhile === 'cover') {
+    focused = false;
+    await rerender({});
   }
+  await act(async () => opened({ code: 'ABCDEF' }));
+  expect(mockReplace.mock.calls).toEqual(led);
 });
