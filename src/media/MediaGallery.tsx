@@ -6,6 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { haptic } from '@/ui/touch/haptic';
+import { useKeyedState } from '@/ui/useKeyedState';
 import { FullscreenLayer } from './FullscreenLayer';
 import { RoundButton } from './RoundButton';
 import { GALLERY_SPRING, type GalleryPicture, ZoomPage } from './zoom/ZoomPage';
@@ -51,7 +52,7 @@ function Pages({ images, start, onClose, footer }: PagesProps) {
   const { top, bottom } = useSafeAreaInsets();
   const calm = useCalm();
   const [page, setPage] = useState(start);
-  const [zoomed, setZoomed] = useState(false);
+  const [zoomed, setZoomed] = useKeyedState(width, false);
   const enter = useSharedValue(0);
   const pulled = useSharedValue(0);
   useEffect(() => {
