@@ -8,7 +8,7 @@ import { sameSession } from '@/core/session/epoch';
 import { celebrate } from '@/motion/Confetti';
 import { PausedOverlay } from '@/games/shell/PausedOverlay';
 import { juice } from '@/motion/juice';
-import { FocusScreen } from '@/ui/activity';
+import { FocusScreen, useNavFocused } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { dense } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
@@ -68,6 +68,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
   const underWay = dirty && !result;
   const [left, setLeft] = useResumePause(underWay, saved !== null);
   const inFront = useForeground();
+  const shown = useNavFocused();
   const howTo = useHowTo(game);
   const leave = useGameExitGuard(practice ? 'fresh' : 'saved', underWay, {
     saveKey: practice ? undefined : saveKey,
@@ -119,7 +120,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
           seed={mode.seed ?? lifeSeed(day, game)}
           day={practice ? null : day}
           calm={calm}
-          paused={left || asking || howTo.open || !inFront}
+          paused={left || asking || howTo.open || !inFront || !shown}
           accent={lifeGameById(game)?.theme.accent ?? C.orange}
           saved={saved}
           save={save}
