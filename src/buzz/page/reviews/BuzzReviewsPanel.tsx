@@ -14,7 +14,7 @@ import { SortChips } from '../sections/SortChips';
 import { OwnReview } from './OwnReview';
 import { ReviewBody } from './ReviewBody';
 import { REVIEW_CONFIG } from './reviewConfig';
-import { reloadReviews, useReviews } from './reviewLists';
+import { reloadReviews, useFirstReviews, useReviews } from './reviewLists';
 import type { BuzzReview } from './ReviewsApi';
 import type { ReviewSort } from './reviewRules';
 import { useReviewBand } from './useReviewBand';
@@ -46,24 +46,27 @@ export function BuzzReviewsPanel({ slug, style, onWrite, onChanged }: BuzzReview
   const [most, setMost] = useState(SHOWN_AT_FIRST);
   const { first, items, next, loadingMore, more } = useReviews(slug, sort);
   const { voteOn, vote } = useReviewVotes();
+  // Stars and the own review are the same in either order.
+  const { data: known } = useFirstReviews(slug, 'top');
 
-  if (!first.data) {
+  const missing = first.loading ? (
+    <Skeleton h={120} r={radius.lg} />
+  ) : (
+    <>
+      <Text style={styles.quiet}>Couldn't load reviews.</Text>
+      <TextButton label="Try again" onPress={() => void first.reload()} />
+    </>
+  );
+  if (!known) {
     return (
       <View style={styles.panel}>
         <EntitySectionHead title="Reviews" icon="star" />
-        {first.loading ? (
-          <Skeleton h={120} r={radius.lg} />
-        ) : (
-          <>
-            <Text style={styles.quiet}>Couldn't load reviews.</Text>
-            <TextButton label="Try again" onPress={() => void first.reload()} />
-          </>
-        )}
+        {missing}
       </View>
     );
   }
 
-  const { summary, mine, pending } = first.data;
+  const { summary, mine, pending } = known;
   const isWanted = (wanted: number | null) => (review: BuzzReview) => wanted === null || review.rating === wanted;
   const found = items.filter(isWanted(star));
   const pick = (picked: number) => {
@@ -104,11 +107,12 @@ export function BuzzReviewsPanel({ slug, style, onWrite, onChanged }: BuzzReview
           </Text>
         </PressScale>
       )}
-      {items.length > 1 && (
+      {known.items.length > 1 && (
         <View style={styles.sorts}>
           <SortChips items={SORTS} value={sort} onPick={setSort} />
         </View>
       )}
+      {!first.data && missing}
       {found.slice(0, most).map((review) => (
         <View key={review.id} style={styles.review}>
           <ReviewBody r={review} style={style} p={p} />
@@ -118,7 +122,7 @@ export function BuzzReviewsPanel({ slug, style, onWrite, onChanged }: BuzzReview
           </View>
         </View>
       ))}
-      {found.length === 0 && next === null && <Text style={styles.quiet}>{quietLine(star, pending, mine !== null)}</Text>}
+      {first.data && found.length === 0 && next === null && <Text style={styles.quiet}>{quietLine(star, pending, mine !== null)}</Text>}
       {loadingMore ? (
         <ActivityIndicator color={ORANGE} style={styles.more} />
       ) : (

@@ -55,6 +55,19 @@ test('a vote that fails is taken back, a spoiler shows when asked for', async ()
   expect(screen.getByText('The umbrella did it')).toBeTruthy();
 });
 
+test('an order that can not be loaded leaves the way back to the other one', async () => {
+  const items = [review(), review({ id: 's', text: 'The rain did' })];
+  jest.spyOn(ReviewsApi, 'list').mockImplementation(async (_, sort) => {
+    if (sort === 'new') throw new Error('Offline');
+    return { summary, mine: null, items, next: null, pending: false };
+  });
+  await show(<BuzzReviewsPanel slug="umbrella" style="cinema" onWrite={() => {}} onChanged={() => {}} />);
+  await fireEvent.press(screen.getByLabelText('Newest'));
+  expect([screen.queryByText('The rain did'), screen.getByText('Try again'), screen.getByLabelText('Rate & review')]).toMatchObject([null, {}, {}]);
+  await fireEvent.press(screen.getByLabelText('Top'));
+  expect(screen.getByText('The rain did')).toBeTruthy();
+});
+
 test('a review that can not be saved stays as it was written', async () => {
   const save = jest.spyOn(ReviewsApi, 'save').mockRejectedValueOnce(new Error('Offline'));
   const saved = jest.fn();
