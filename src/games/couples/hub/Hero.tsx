@@ -5,7 +5,7 @@ import { dense, fitLines } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import type { CouplesMode } from '../registry';
 import { ROOMS_OPEN } from '../roomsOpen';
-import { ROOFTOP } from '../kit/rooftop';
+import { ON_THE_ROOF, ROOFTOP } from '../kit/rooftop';
 import { useHubStyles } from './useHubStyles';
 
 const MODES = [
@@ -17,7 +17,7 @@ export function Hero({ mode, onMode }: { mode: CouplesMode | null; onMode: (mode
   const s = useHubStyles();
   return (
     <View style={s.hero}>
-      <Image source={ROOFTOP} contentFit="cover" contentPosition="bottom" style={s.roof} {...HIDDEN_ART} />
+      <Image source={ROOFTOP} contentFit="cover" contentPosition={ON_THE_ROOF} style={s.roof} {...HIDDEN_ART} />
       <View style={s.heroWords}>
         <Text {...fitLines(2)} role="heading" style={s.heroTitle}>
           Games for the two of you

@@ -10,7 +10,7 @@ import { chooseLang } from '../kit/c2Lang';
 import { Chip } from '../kit/Chip';
 import { C2LangPicker, LangPicker } from '../kit/LangPicker';
 import { Rise } from '../kit/Rise';
-import { ROOFTOP } from '../kit/rooftop';
+import { ON_THE_ROOF, ROOFTOP } from '../kit/rooftop';
 import { cpPlay } from '../kit/sounds';
 import { makeCouplesStyles, useCP, useSSheet } from '../kit/theme';
 import { FANTASY_SCENES } from '../rules/afterDarkCards';
@@ -76,7 +76,7 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
           {notice}
         </Text>
       )}
-      {partner && roomy && !choosing && <Image source={ROOFTOP} contentFit="cover" contentPosition="bottom" style={styles.roof} {...HIDDEN_ART} />}
+      {partner && roomy && !choosing && <Image source={ROOFTOP} contentFit="cover" contentPosition={ON_THE_ROOF} style={styles.roof} {...HIDDEN_ART} />}
       {partner ? (
         <Rise live style={[s.card, styles.two]}>
           {v.partners.map(({ id, name: who, photo }) => (
