@@ -7,7 +7,6 @@ import { sheet } from '@/ui/layers/sheetQueue';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { ROLE_META } from '../chitGames';
 import { PlayerChip } from './PlayerChip';
 import { PoliceSpotlight } from './PoliceSpotlight';
 import { RoleChit } from './RoleChit';
@@ -64,9 +63,12 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
       {seeker === 'Police' && guesser ? (
         <PoliceSpotlight name={person(guesser)?.name ?? 'Someone'} isMe={guesser === me} table={tables.length > 1 ? `Table ${myTable + 1}` : undefined} />
       ) : (
-        <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
-          {ROLE_META[seeker]!.emoji} {capital(nameOf(guesser))} {guesser === me ? 'are' : 'is'} {seeker}
-        </Text>
+        <View style={styles.seeker}>
+          <RolePicture role={seeker} size={40} />
+          <Text accessibilityRole="header" aria-live="polite" style={[styles.title, styles.who]}>
+            {capital(nameOf(guesser))} {guesser === me ? 'are' : 'is'} {seeker}
+          </Text>
+        </View>
       )}
       {own && !guessing ? <RoleChit key={room.round} role={own} /> : !own && <Text style={ks.body}>You’re watching. You play from the next game on.</Text>}
       {phase === 'guess' && (
@@ -84,6 +86,8 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
 
 const styles = StyleSheet.create({
   title: { fontFamily: F.display, fontSize: 22, lineHeight: 27, letterSpacing: -0.3, color: '#FFFFFF' },
+  seeker: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  who: { flex: 1 },
   ask: { fontFamily: F.heavy, fontSize: 15, textAlign: 'center', color: P.warn },
   list: { gap: 6 },
 });
