@@ -2,7 +2,7 @@ import { type ComponentRef, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, type TextInput, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
 import { Emoji } from '@/art/Emoji';
-import { Icon } from '@/art/Icon';
+import { Icon, type IconName } from '@/art/Icon';
 import { useCalm } from '@/ui/calm';
 import { dense, fitOne } from '@/ui/fitText';
 import { TypingInput } from '@/ui/TypingInput';
@@ -237,8 +237,8 @@ export function PlayersSetup({
       {noteText(EVERYBODY)}
       <View style={styles.tools}>
         {!fixedCount && <Tool label={`+ ${word}`} look={look} off={value.length >= max} onPress={add} />}
-        {showShuffle && value.length >= 2 && <Tool label="🔀 Shuffle order" look={look} onPress={mix} />}
-        {showLastNames && <Tool label="↺ Use last names" look={look} onPress={bringLast} />}
+        {showShuffle && value.length >= 2 && <Tool label="Shuffle order" icon="shuffle" look={look} onPress={mix} />}
+        {showLastNames && <Tool label="Use last names" icon="refresh" look={look} onPress={bringLast} />}
       </View>
     </View>
   );
@@ -246,13 +246,15 @@ export function PlayersSetup({
 
 interface ToolProps {
   label: string;
+  icon?: IconName;
   look: { text: string; button: string };
   off?: boolean;
   onPress: () => void;
 }
 
-const Tool = ({ label, look, off = false, onPress }: ToolProps) => (
+const Tool = ({ label, icon, look, off = false, onPress }: ToolProps) => (
   <PressScale disabled={off} onPress={onPress} style={[styles.tool, { backgroundColor: look.button }, off && styles.off]}>
+    {icon && <Icon name={icon} size={16} color={look.text} weight="bold" />}
     <Text {...fitOne()} style={[styles.toolText, { color: look.text }]}>
       {label}
     </Text>
@@ -269,7 +271,7 @@ const styles = StyleSheet.create({
   remove: { width: 32, height: 44, alignItems: 'center', justifyContent: 'center' },
   note: { marginTop: 4, marginLeft: 8, fontFamily: F.bold, fontSize: 13, lineHeight: 17 },
   tools: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  tool: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 14 },
+  tool: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 14, borderRadius: 14 },
   toolText: { fontFamily: F.heavy, fontSize: 14 },
   off: { opacity: 0.35 },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/art/Icon';
 import { minutesAndSeconds } from '@/core/time';
 import { dense } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
@@ -18,23 +19,24 @@ export function TimerChip({ running, elapsed }: TimerChipProps) {
     return () => clearInterval(timer);
   }, [running, elapsed]);
   return (
-    <Text {...dense} accessibilityLabel={`${seconds} seconds`} style={styles.chip}>
-      ⏱️ {minutesAndSeconds(seconds)}
-    </Text>
+    <View accessible accessibilityLabel={`${seconds} seconds`} style={styles.chip}>
+      <Icon name="timer" size={16} color={C.muted} weight="bold" />
+      <Text {...dense} style={styles.time}>
+        {minutesAndSeconds(seconds)}
+      </Text>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   chip: {
-    overflow: 'hidden',
-    paddingHorizontal: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    paddingHorizontal: 10,
     paddingVertical: 6,
     borderRadius: 999,
-    fontFamily: F.heavy,
-    fontSize: 13.5,
-    lineHeight: 18,
-    fontVariant: ['tabular-nums'],
-    color: C.ink,
     backgroundColor: C.white,
   },
+  time: { fontFamily: F.heavy, fontSize: 13.5, lineHeight: 18, fontVariant: ['tabular-nums'], color: C.ink },
 });

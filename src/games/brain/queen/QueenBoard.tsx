@@ -136,7 +136,7 @@ function QueenPlay({ puzzle, level, day, calm, accent, elapsed, persist, onDone 
       </View>
       <View style={[boardStyles.dock, { backgroundColor: `${accent}33` }]}>
         <View style={boardStyles.row}>
-          <BoardButton label="↺ Clear" accessibilityLabel="Clear" onPress={clear} />
+          <BoardButton label="Clear" icon="refresh" onPress={clear} />
           <BoardButton label="Hint" icon="bulb" accent={C.yellow} onPress={hint} />
         </View>
       </View>

@@ -164,10 +164,11 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
       </ScrollView>
       <View style={[boardStyles.dock, styles.dock]}>
         <View style={boardStyles.row}>
-          <BoardButton tight label="🔀 Shuffle" accessibilityLabel="Shuffle tiles" onPress={shuffle} />
+          <BoardButton tight label="Shuffle" icon="shuffle" accessibilityLabel="Shuffle tiles" onPress={shuffle} />
           <BoardButton
             tight
-            label="✖ Clear"
+            label="Clear"
+            icon="close"
             accessibilityLabel="Clear selection"
             disabled={selected.length === 0}
             onPress={() => {

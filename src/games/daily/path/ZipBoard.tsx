@@ -117,7 +117,7 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
           Start at 1. Drag through every number in order. Fill every box.
         </Text>
         <View style={styles.chips}>
-          {[`⏱️ ${minutesAndSeconds(elapsed)}`, `Next: ${upcoming > last ? '✅' : upcoming}`, `${path.length}/${n * n} boxes`].map((chip) => (
+          {[minutesAndSeconds(elapsed), `Next: ${upcoming > last ? '✅' : upcoming}`, `${path.length}/${n * n} boxes`].map((chip) => (
             <Text key={chip} {...dense} style={styles.chip}>
               {chip}
             </Text>
@@ -164,8 +164,8 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
             </Animated.View>
           ) : (
             <>
-              <BoardButton label="↩ Undo" accessibilityLabel="Undo last box" onPress={undo} />
-              <BoardButton label="↺ Clear" accessibilityLabel="Clear the line" onPress={clear} />
+              <BoardButton label="Undo" icon="undo" accessibilityLabel="Undo last box" onPress={undo} />
+              <BoardButton label="Clear" icon="refresh" accessibilityLabel="Clear the line" onPress={clear} />
             </>
           )}
         </View>
