@@ -14,6 +14,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { GameIllustration } from '../../play/art/GameIllustration';
 import { StageArt } from '../../play/art/StageArt';
 import { BoardButton } from '../../puzzles/frame/BoardButton';
 import { boardStyles } from '../../puzzles/frame/boardStyles';
@@ -145,7 +146,11 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
           })}
         </Animated.View>
       </ScrollView>
-      {picked === null && !hint && <View style={styles.later} />}
+      {picked === null && !hint && (
+        <View style={[boardStyles.dock, styles.later, styles.waits, { backgroundColor: `${accent}33` }]}>
+          {!roomy && <GameIllustration id={skin.game} size={112} />}
+        </View>
+      )}
       {picked === null && hint && (
         <View style={[boardStyles.dock, styles.later, { backgroundColor: `${accent}33` }]}>
           {hinted.includes(index) ? (
@@ -225,6 +230,7 @@ const styles = StyleSheet.create({
   struck: { color: C.redDark, textDecorationLine: 'line-through' },
   /** As high as what comes of an answer, so that nothing moves away from the finger. */
   later: { flexBasis: 140, flexGrow: 0, flexShrink: 1000, justifyContent: 'center' },
+  waits: { alignItems: 'center', overflow: 'hidden' },
   reveal: { minHeight: 140, justifyContent: 'space-between', borderTopWidth: 4, backgroundColor: C.white },
   words: { gap: 3, paddingHorizontal: 4 },
   tag: { fontFamily: F.black, fontSize: 12, lineHeight: 16, letterSpacing: 0.7 },
