@@ -1,4 +1,4 @@
-import { AudioModule, getRecordingPermissionsAsync, requestRecordingPermissionsAsync, type RecordingOptions } from 'expo-audio';
+import { AudioModule, AudioQuality, getRecordingPermissionsAsync, IOSOutputFormat, requestRecordingPermissionsAsync, type RecordingOptions } from 'expo-audio';
 import type { Permission } from './permission';
 
 export type RecorderStatus = {
@@ -29,7 +29,7 @@ const VOICE: RecordingOptions = {
   bitRate: 32_000,
   isMeteringEnabled: true,
   android: { outputFormat: 'mpeg4', audioEncoder: 'aac' },
-  ios: { audioQuality: 96 },
+  ios: { outputFormat: IOSOutputFormat.MPEG4AAC, audioQuality: AudioQuality.HIGH },
   web: {},
 };
 
