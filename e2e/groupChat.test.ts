@@ -47,4 +47,12 @@ test('two people in a group: what was missed, an answer, a reaction and a poll, 
   await ask('zoya', 'DELETE', `${path}/members/${friend.id}?block=1`);
   await kabir.getByText('This group is closed to you').waitFor();
   await zoya.getByText('@zoya removed @kabir').waitFor();
+
+  const { url } = await ask('zoya', 'POST', `${path}/invite-link`);
+  await ask('omkar', 'POST', `/v1/channels/invite/${url.slice(-8)}/join`);
+  const omkar = await town.visit({ as: 'omkar', open: `/channel/${channel.id}` });
+  await omkar.getByText('Members only').waitFor();
+  const { requests } = await ask('zoya', 'GET', `${path}/requests`);
+  await ask('zoya', 'POST', `${path}/requests/${requests[0].id}/approve`);
+  await said(omkar, 'Bring the speaker').waitFor();
 });

@@ -22,6 +22,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { ChatApi } from '@/chat/ChatApi';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
+import { Empty } from '@/ui/Empty';
 import { KeyboardDock, useChatKeyboard } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { typo } from '@/ui/tokens';
@@ -154,6 +155,8 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
           empty={
             msgs === null ? (
               <LoadingMessages />
+            ) : chat.refused ? (
+              <Empty rasa="shanta" title="Members only" body="What is said here shows once you are in." />
             ) : (
               <NoMessages offline={chat.offline}>Nobody has said a word here yet. Somebody has to go first.</NoMessages>
             )

@@ -61,7 +61,8 @@ export function useChannelMessages({ myId, channelId, allowed, joined, onNews }:
   };
   const [court, setCourt] = useState<LiveCourt | null>(null);
   const live = useLive(channelId, allowed, hear, setCourt, (event) => messages.setMsgs((list) => applyChatEvent(list, event)));
-  useCatchUp(messages.catchUp, live.connected && loaded, allowed);
+  // Who was refused and let in since has all of it to catch up on.
+  useCatchUp(messages.catchUp, live.connected && (loaded || messages.refused), allowed);
 
   // Only members keep what was said on their phone.
   useEffect(() => {
