@@ -1,6 +1,7 @@
+import { cutAt } from '@/core/cutAt';
 import { parseJson } from '@/core/parseJson';
 import { webLink } from '@/nav/links';
-import { COUPLES_LINK_BASE, cutAt } from './rules/basics';
+import { COUPLES_LINK_BASE } from './rules/basics';
 import { c2VotesToLink } from './rules/overlap';
 
 /** A game's answers travel inside a link; no server holds them. */

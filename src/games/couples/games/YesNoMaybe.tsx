@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { cutAt } from '@/core/cutAt';
 import { toast } from '@/ui/layers/toastStore';
 import { tallScript } from '@/ui/tallScript';
 import { TypingInput } from '@/ui/TypingInput';
@@ -25,7 +26,7 @@ import { SwipeChoice, type Swiped } from '../kit/SwipeChoice';
 import { useCP, useCT, useSSheet } from '../kit/theme';
 import { coupleLink, decodeState, isInt, votesLink } from '../links';
 import { ENVELOPE_CARDS } from '../rules/afterDarkCards';
-import { couplesName, cutAt } from '../rules/basics';
+import { couplesName } from '../rules/basics';
 import { duoTier } from '../rules/duo';
 import { t } from '../rules/languages';
 import { type BlindItem, c2Blind, c2VotesFromLink } from '../rules/overlap';

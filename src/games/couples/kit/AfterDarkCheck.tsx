@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
+import { cutAt } from '@/core/cutAt';
 import { TypingInput } from '@/ui/TypingInput';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { cutAt } from '../rules/basics';
 import { type Boundary, BOUNDARIES } from '../rules/boundaries';
 import { Btn } from './Btn';
 import { Chip } from './Chip';

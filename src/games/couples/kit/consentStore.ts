@@ -1,5 +1,6 @@
+import { cutAt } from '@/core/cutAt';
 import { couplesAgeOk, isMinor } from '@/core/people/ageGate';
-import { couplesDay, cutAt } from '../rules/basics';
+import { couplesDay } from '../rules/basics';
 import { type Boundary, isBoundary } from '../rules/boundaries';
 import { c2ConsentValue, c2Gate, c2ParseConsent } from '../rules/consent';
 import { parseJson } from '@/core/parseJson';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { cutAt } from '@/core/cutAt';
 import { useSession } from '@/core/session/SessionProvider';
-import { cutAt } from '../rules/basics';
 import { FALLBACK_NAMES, loadNames, type Pair } from './names';
 
 /** The names so far; whoever holds the phone needn't type their own. */

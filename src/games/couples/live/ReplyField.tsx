@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { cutAt } from '@/core/cutAt';
 import { toast } from '@/ui/layers/toastStore';
 import { TypingInput } from '@/ui/TypingInput';
 import { Btn } from '../kit/Btn';
 import { selectHaptic } from '../kit/feel';
 import { makeCouplesStyles, useCT, useSSheet } from '../kit/theme';
-import { cutAt } from '../rules/basics';
 import { checkCoupleText } from '../rules/coupleText';
 
 interface ReplyFieldProps {

@@ -20,8 +20,6 @@ export const couplesHash = textSeed;
 
 export const pickIndices = (seed: number, size: number, count: number): number[] => shuffle(size, seed).slice(0, count);
 
-export { cutAt } from '@/core/cutAt';
-
 export function couplesName(raw: unknown, fallback: string): string {
   const plain = typeof raw === 'string' ? raw.replace(/[^A-Za-z0-9 ._'-]/g, '') : '';
   return plain.replace(/\s+/g, ' ').trim().slice(0, 16).trim() || fallback;

@@ -17,7 +17,6 @@ test('days, names and masked picks survive the trip to the other phone', () => {
   }
   expect(['012', '01234', '012a', '0124', 12, null].map((text) => rules.unmaskPicks(5, text, 4))).toEqual([null, null, null, null, null, null]);
   expect(['42', '007', '1234567890', '', '-1', '1.5', 42].map(rules.parseSeed)).toEqual([42, 7, null, null, null, null, null]);
-  expect(rules.cutAt('ab😂', 3)).toBe('ab');
 });
 
 const query = (link: string) => Object.fromEntries(new URL(link.replace('quipzy://', 'https://q/')).searchParams);

@@ -1,6 +1,6 @@
 import { findBannedTerms } from '@/core/bannedTerms';
+import { cutAt } from '@/core/cutAt';
 import { findExplicitTerms } from '@/games/catalogue/spec/explicitTerms';
-import { cutAt } from './basics';
 import { spicyViolations } from './lateNight';
 
 export const C2_DARE_MAX = 90;
