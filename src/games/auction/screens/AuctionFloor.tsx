@@ -8,9 +8,10 @@ import { BidHistory, DimText, OwnRow, SectionTitle, WaitCard } from '@/games/auc
 import { LotArt } from '@/games/auction-kit/LotArt';
 import { LotCard } from '@/games/auction-kit/LotCard';
 import { C, radius } from '@/ui/tokens';
-import { type AuctionLive, type AuctionRoom, fmt, ROLE_LABEL, ROLES } from '../auctionView';
+import { type AuctionLive, type AuctionRoom, fmt, type Role, ROLE_LABEL, ROLES } from '../auctionView';
 import { verdictOf } from './auctionCues';
 import { BidDock } from './BidDock';
+import { CricketerArt } from './CricketerArt';
 import type { AuctionLiveRoom } from './useAuctionRoom';
 
 const WAR = 5;
@@ -81,8 +82,8 @@ export function AuctionFloor({ live, bottom }: { live: AuctionLiveRoom; bottom: 
         </SectionTitle>
         {mode === 'ipl' && mine && <Roles player={mine} />}
         {mine?.won.length ? (
-          mine.won.map(({ lot: { id, emoji, title }, price, rtm: matched }, i) => (
-            <OwnRow key={id} index={i} thumb={<Text style={styles.emoji}>{emoji}</Text>} title={title + (matched ? ' 🃏' : '')} price={money(price)} />
+          mine.won.map(({ lot, price, rtm: matched }, i) => (
+            <OwnRow key={lot.id} index={i} thumb={<Thumb {...lot} />} title={lot.title + (matched ? ' 🃏' : '')} price={money(price)} />
           ))
         ) : (
           <DimText>{room.me ? 'Nothing yet. Raise that paddle.' : 'Your wallet rests while you watch.'}</DimText>
@@ -91,14 +92,23 @@ export function AuctionFloor({ live, bottom }: { live: AuctionLiveRoom; bottom: 
         {sales
           .slice(-6)
           .toReversed()
-          .map(({ lot: { id, emoji, title }, userId, name, price }) => (
-            <OwnRow key={id} thumb={<Text style={styles.emoji}>{emoji}</Text>} title={`${title} → ${nameOf(userId, name)}`} price={money(price)} />
+          .map(({ lot, userId, name, price }) => (
+            <OwnRow key={lot.id} thumb={<Thumb {...lot} />} title={`${lot.title} → ${nameOf(userId, name)}`} price={money(price)} />
           ))}
       </ScrollView>
       <BidDock live={live} bottom={bottom} onLayout={({ nativeEvent }) => setDock(nativeEvent.layout.height)} />
     </View>
   );
 }
+
+const Thumb = ({ emoji, role }: { emoji: string; role: Role | null }) =>
+  role ? (
+    <View style={styles.thumb}>
+      <CricketerArt role={role} size={26} />
+    </View>
+  ) : (
+    <Text style={styles.emoji}>{emoji}</Text>
+  );
 
 function Lot({ lot: { lot, n, round, stage, bids, base, bid }, mode }: { lot: AuctionLive; mode: AuctionRoom['settings']['mode'] }) {
   const ipl = mode === 'ipl';
@@ -109,7 +119,7 @@ function Lot({ lot: { lot, n, round, stage, bids, base, bid }, mode }: { lot: Au
     <LotCard
       lotKey={`${n} ${lot.id}`}
       war={war}
-      art={<LotArt emoji={lot.emoji} size={ipl && lot.emoji.length > 2 ? 76 : 84} colors={ipl ? SKY : undefined} />}
+      art={<LotArt emoji={lot.emoji} drawn={role && <CricketerArt role={role} size={56} />} size={ipl && lot.emoji.length > 2 ? 76 : 84} colors={ipl ? SKY : undefined} />}
       kicker={`LOT ${n}${round === 2 ? ' · UNSOLD ROUND' : ''}${war ? ' · 🔥 BID WAR' : ''}`}
       title={lot.title}
       lines={[sub && about, role && sub, lot.by && `Lot by ${lot.by}`]}
@@ -146,6 +156,7 @@ function Roles({ player: { won, rating } }: { player: AuctionRoom['players'][num
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { gap: 8, paddingHorizontal: 12, paddingTop: 4 },
+  thumb: { width: 30, alignItems: 'center' },
   emoji: { width: 30, fontSize: 21, textAlign: 'center' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   chip: { paddingHorizontal: 10, paddingVertical: 5, borderRadius: radius.sm, overflow: 'hidden', backgroundColor: AUCTION.card2 },
