@@ -99,6 +99,8 @@ export function useVideo(uri: string, { muted = false, loop = false, startAt = 0
     made.muted = muted;
     made.audioMixingMode = muted ? 'mixWithOthers' : 'auto';
     made.loop = loop;
+    // Whoever watches keeps the screen on; a feed that lies open lets the phone sleep.
+    made.keepScreenOnWhilePlaying = false;
     made.timeUpdateEventInterval = TIME_INTERVAL;
     made.bufferOptions = BUFFERING;
     if (startAt > 0) made.currentTime = startAt;
