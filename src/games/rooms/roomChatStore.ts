@@ -1,16 +1,17 @@
 import { isObject, text, type Raw } from '@/core/records/readers';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { readJson, writeJson } from '@/core/storedJson';
+import { isRoomGame } from '@/nav/roomGames';
 import { cleanLine } from './fields';
 import type { ChatLine } from './frames';
 
 export type RoomChatLine = ChatLine;
 
-const PATHS_WITH_STORES =
-  /^\/live\/(?:party|chits|tambola|atlas|auction|movie-auction|xox|boxes|deck|court|bingo|guess|cricket|draw|snakes|ludo|snake-showdown)\//;
-
-/** Whether a room keeps its chat, reactions and rematch asks here; the others handle those frames themselves. */
-export const isGameRoomPath = (path: string): boolean => PATHS_WITH_STORES.test(path);
+/** Whether a room keeps its chat, reactions and rematch asks here. Squads and couples handle those frames themselves. */
+export function isGameRoomPath(path: string): boolean {
+  const [, live, game, code] = path.split('/');
+  return live === 'live' && !!code && isRoomGame(game) && game !== 'squad' && game !== 'couples';
+}
 
 /** In characters, however many units they take. */
 export const ROOM_CHAT_MAX = 140;
