@@ -26,7 +26,7 @@ test('opening lines come from what both like, then from stock, three different o
     'Food or Office life: which one deserves the bigger roast?',
     'Okay, which meme today made you laugh the hardest?',
   ]);
-  expect(icebreakers({ proof: ['x'.repeat(70)] })[0]).toContain(`"${'x'.repeat(59)}…"`);
+  expect(icebreakers({ proof: [`${'x'.repeat(58)}🎉🎉`] })[0]).toContain(`"${'x'.repeat(58)}…"`);
   expect(new Set(matchIcebreakers(toMatchSuggestion({ id: 'm' }), ['nowhere'])).size).toBe(3);
   expect(roastOpeners({ prompt: { key: 'k', prompt: 'p', answer: 'Maggi' } }, 'seed')[0]).toBe('Okay but "Maggi"? Explain yourself');
   expect([seededRank('s', 'KEY') === seededRank('s', 'key'), seededRank('S', 'key') === seededRank('s', 'key')]).toEqual([true, false]);

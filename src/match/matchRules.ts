@@ -1,3 +1,4 @@
+import { cutAt } from '@/core/cutAt';
 import type { MatchSuggestion } from '@/core/records/matchSuggestion';
 import type { CardPrompt } from '@/core/records/roastCard';
 import { ROAST_TOPICS } from '@/core/posts/roastTopics';
@@ -78,7 +79,7 @@ export const focusRefetchDue = (lastAt: number, now = Date.now(), gap = 8000): b
 
 function shorten(text: string, most: number): string {
   const flat = text.replace(/\s+/g, ' ').trim();
-  return flat.length <= most ? flat : `${flat.slice(0, most - 1).trimEnd()}…`;
+  return flat.length <= most ? flat : `${cutAt(flat, most - 1).trimEnd()}…`;
 }
 
 const LINES = 3;
