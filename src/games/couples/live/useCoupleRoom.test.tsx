@@ -1,4 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
+import { createElement, type ReactNode } from 'react';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useCoupleRoom } from './useCoupleRoom';
 
@@ -23,4 +25,16 @@ test.each([
   expect(alert).not.toHaveBeenCalled();
   await act(answer);
   expect(alert).toHaveBeenCalledTimes(times);
+});
+
+test('a partner ends the evening under a chat: one hears of it on the way back', async () => {
+  const alert = jest.spyOn(sheet, 'alert').mockReset().mockImplementation(() => new Promise(() => {}));
+  let shown = false;
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(IsFocusedContext, { value: shown }, children);
+  const { rerender } = await renderHook(() => useCoupleRoom('ABC234', 'me', () => {}), { wrapper });
+  await act(() => mockRoom.onClosed!({ type: 'closed', by: 'zoya' }));
+  expect(alert).not.toHaveBeenCalled();
+  shown = true;
+  await rerender({});
+  expect(alert).toHaveBeenCalledTimes(1);
 });

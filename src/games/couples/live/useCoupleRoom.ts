@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
 import type { Raw } from '@/core/records/readers';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
@@ -7,6 +7,7 @@ import { isRoomCode } from '@/games/rooms/roomCodes';
 import { roomReactions } from '@/games/rooms/roomReactions';
 import { useLiveRoom } from '@/games/rooms/useLiveRoom';
 import { useRoomPresence } from '@/games/saves/saveHooks';
+import { useNavFocused } from '@/ui/activity';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import { CouplesRoomApi } from './CouplesRoomApi';
@@ -25,7 +26,10 @@ async function cantOpen(why: string): Promise<void> {
 export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: string) => void) {
   const path = `/live/couples/${code}`;
   const valid = isRoomCode(code);
-  const [closed, setClosed] = useState(false);
+  const [barred, setBarred] = useState(false);
+  /** What the room said as it closed. */
+  const [closing, setClosing] = useState<Raw | null>(null);
+  const closed = barred || closing !== null;
   const [asking, setAsking] = useState(false);
   /** This phone has left, or has nothing to leave: it says so once. */
   const left = useRef(false);
@@ -53,23 +57,6 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
     toHub();
   };
 
-  /** While one is asked whether to leave, with what the room said meanwhile. */
-  const asked = useRef<{ closing?: Raw } | null>(null);
-
-  const closedBy = async (closing: Raw) => {
-    setClosed(true);
-    if (left.current) return;
-    if (asked.current) {
-      asked.current.closing = closing;
-      return;
-    }
-    const { by, reason } = closing;
-    left.current = true;
-    const kept = view?.tgGame ? 'Only your Together scores were saved.' : 'Nothing was saved.';
-    if (by !== myId) await sheet.alert('Session ended', reason === 'expired' ? `This room timed out. ${kept}` : kept, 'OK');
-    toHub();
-  };
-
   const { view, connected, offset, send } = useLiveRoom({
     path,
     enabled: valid && !closed && !asking,
@@ -81,7 +68,7 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
         return;
       }
       left.current = true;
-      setClosed(true);
+      setBarred(true);
       void cantOpen(message);
     },
     onEvent(frame) {
@@ -92,10 +79,24 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
       else if (frame.type === 'error' && typeof frame.error === 'string') toast.err(frame.error, '');
     },
     onClosed(frame) {
-      void closedBy(frame);
+      setClosing(frame);
       return true;
     },
   });
+
+  const [leaving, setLeaving] = useState(false);
+  const shown = useNavFocused();
+  const tellEnd = useEffectEvent(async ({ by, reason }: Raw) => {
+    if (left.current) return;
+    left.current = true;
+    const kept = view?.tgGame ? 'Only your Together scores were saved.' : 'Nothing was saved.';
+    if (by !== myId) await sheet.alert('Session ended', reason === 'expired' ? `This room timed out. ${kept}` : kept, 'OK');
+    toHub();
+  });
+  // Whoever is just being asked whether to leave, or has gone on to a chat, hears of it afterwards.
+  useEffect(() => {
+    if (closing && shown && !leaving) void tellEnd(closing);
+  }, [closing, shown, leaving]);
 
   const here = view !== null && view.phase !== 'over' && !closed;
   const alone = view?.phase === 'lobby' && view.partners.length < 2;
@@ -110,11 +111,7 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
   const ask = useGameExitGuard('room', guarded, {
     title: 'Leave?',
     message: 'This ends the session for both of you. Only your Together scores are saved.',
-    onAsk(asking) {
-      const closing = asked.current?.closing;
-      asked.current = asking ? {} : null;
-      if (closing) void closedBy(closing);
-    },
+    onAsk: setLeaving,
     onLeave: sayBye,
     leave: leaveRoute,
   });
