@@ -21,6 +21,7 @@ export function useLiveChat(slug: string) {
     try {
       const message = await ZereZaz.sendLive(slug, text);
       patchCached([key], (chat: LiveChat) => ({ ...chat, messages: [...chat.messages.filter(({ id }) => id !== message.id), message] }));
+      void load.silent(); // An answer that is still on its way doesn't know of it.
       return true;
     } catch (error) {
       haptic.error();
