@@ -34,6 +34,8 @@ interface MiniIntroProps {
 }
 
 const LEVELS = MINI_DIFFICULTIES.map(({ id, label, emoji }) => ({ value: id, label: `${emoji} ${label}` }));
+/** Letters that fill a small phone without a picture above them. */
+const LONG_RULES = 220;
 const PLAYERS = [1, 2, 3, 4].map((value) => ({ value, label: value === 1 ? 'Solo' : `${value} players` }));
 
 /** What the game is, for whom, and how hard. */
@@ -45,10 +47,11 @@ export function MiniIntro(props: MiniIntroProps) {
   const together = players > 1;
   // On a small phone what can be chosen comes before what is pretty.
   const full = height < 700 && (together || !!panel);
+  const wordy = height < 700 && game.steps.join('').length > LONG_RULES;
   return (
     <View style={styles.fill}>
       <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
-        {!full && (
+        {!full && !wordy && (
           <PopIn>
             <View style={[styles.art, { width: 1.5 * art, height: 1.2 * art }]}>
               <View style={styles.halo}>

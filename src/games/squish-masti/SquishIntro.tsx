@@ -31,7 +31,10 @@ const LADDER = 440;
 
 /** Who becomes whom, and how to play. */
 export function SquishIntro() {
-  const k = Math.min(1, useWindowDimensions().width / LADDER);
+  const { width, height } = useWindowDimensions();
+  const k = Math.min(1, width / LADDER);
+  // On a small phone the rules come first.
+  const roomy = height >= 700;
   const { on, setOn } = useSquishLights();
   return (
     <View style={styles.root}>
@@ -42,12 +45,16 @@ export function SquishIntro() {
           </View>
         ))}
       </View>
-      <Text {...dense} style={styles.names}>
-        {TIERS.map(({ name }) => name).join(', ')}
-      </Text>
-      <Text role="heading" style={styles.title}>
-        How to play
-      </Text>
+      {roomy && (
+        <>
+          <Text {...dense} style={styles.names}>
+            {TIERS.map(({ name }) => name).join(', ')}
+          </Text>
+          <Text role="heading" style={styles.title}>
+            How to play
+          </Text>
+        </>
+      )}
       <HowToSteps />
       <View style={styles.choice}>
         <Text {...dense} style={[styles.text, styles.white]}>
