@@ -14,18 +14,18 @@ const ICONS: readonly (readonly [RegExp, IconName])[] = [
   [/love|heart|couple/, 'heart'],
 ];
 
+const named = (label: string): IconName | undefined => ICONS.find(([words]) => words.test(label.toLowerCase()))?.[1];
+
 /** The icon beside a number of a result, found by what the number is called. */
-export const statIcon = (label: string): IconName => ICONS.find(([words]) => words.test(label.toLowerCase()))?.[1] ?? 'zap';
+export const statIcon = (label: string): IconName => named(label) ?? 'zap';
 
 const SPARES: readonly IconName[] = ['zap', 'sparkles', 'check', 'trophy', 'clock', 'heart', 'game', 'flag', 'people', 'coin', 'fire'];
 
 /** Numbers that stand side by side: no icon twice and none that is taken, as long as a spare one is left. */
 export function withDistinctIcons<Stat extends { label: string; icon?: IconName }>(stats: readonly Stat[], spares: readonly IconName[] = SPARES, taken: readonly IconName[] = []) {
   const used = new Set(taken);
-  return stats.map((stat) => {
-    const own = stat.icon ?? statIcon(stat.label);
-    const icon = used.has(own) ? (spares.find((spare) => !used.has(spare)) ?? own) : own;
-    used.add(icon);
-    return { ...stat, icon };
-  });
+  const claim = (icon: IconName | undefined) => (icon && !used.has(icon) ? (used.add(icon), icon) : undefined);
+  // Whose name says its icon chooses before those that take any.
+  const own = stats.map(({ icon, label }) => claim(icon ?? named(label)));
+  return stats.map((stat, i) => ({ ...stat, icon: own[i] ?? claim('zap') ?? claim(spares.find((spare) => !used.has(spare))) ?? statIcon(stat.label) }));
 }

@@ -156,8 +156,9 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
           onLongPress={() => setPanel('hints')}
           style={styles.tool}
         >
+          <Icon name="bulb" size={20} color={C.yellow} weight="fill" />
           <Text allowFontScaling={false} style={styles.hints}>
-            💡{flight.hints}
+            {flight.hints}
           </Text>
         </Pressable>
         <Pressable role="button" aria-label="Shuffle the letters" disabled={!live} onPress={round.shuffle} style={styles.tool}>
@@ -207,7 +208,7 @@ const styles = StyleSheet.create({
   status: { paddingHorizontal: 12, fontFamily: F.black, fontSize: 15, lineHeight: 20, textAlign: 'center', color: C.white, textShadowColor: 'rgba(8,16,33,0.9)', textShadowRadius: 6 },
   slots: { flexDirection: 'row', justifyContent: 'center', gap: 5, marginHorizontal: 12 },
   dock: { flexDirection: 'row', alignItems: 'center', gap: 8, marginHorizontal: 12, width: '93%', maxWidth: 480, alignSelf: 'center' },
-  tool: { width: 56, height: 50, alignItems: 'center', justifyContent: 'center', borderRadius: radius.md, borderWidth: 1.5, borderColor: 'rgba(255,255,255,0.3)', backgroundColor: 'rgba(8,16,33,0.72)' },
+  tool: { width: 56, height: 50, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', borderRadius: radius.md, borderWidth: 1.5, borderColor: 'rgba(255,255,255,0.3)', backgroundColor: 'rgba(8,16,33,0.72)' },
   hints: { fontFamily: F.black, fontSize: 17, color: C.white },
   price: { fontFamily: F.black, fontSize: 11, lineHeight: 13, color: ACCENT },
   fly: { flex: 1 },

@@ -18,7 +18,7 @@ test('the clock stands still while the rules are read, and what it counted is ke
   const phone = await onPhone(<DotPath />);
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   await wait(2000);
-  screen.getByText('⏱️ 0:07');
+  screen.getByText('0:07');
   await fireEvent.press(screen.getByLabelText('How to play'));
   await wait(30_000);
   await phone.unmount();
