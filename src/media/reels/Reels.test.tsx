@@ -1,10 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { clearPosts, seedPost } from '@/core/posts/livePosts';
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
+import { ActivePage } from '@/ui/activity';
 import { onPhone } from '@/ui/onPhone';
 import { useToasts } from '@/ui/layers/toastStore';
 import { videoBus } from '../video/videoBus';
@@ -75,6 +77,26 @@ test('a pull closes it only from the first post, and only when it is meant', asy
   await drag('reels-pager', { translationY: 120 });
   await pass();
   expect(router.back).toHaveBeenCalledTimes(1);
+});
+
+test('a page opened from the viewer may play its videos, until one is back', async () => {
+  jest.mocked(useLocalSearchParams).mockReturnValue({ start: 'a' });
+  let cover: (covered: boolean) => void = () => {};
+  function Stack() {
+    const [covered, setCovered] = useState(false);
+    cover = setCovered;
+    return (
+      <ActivePage active={!covered}>
+        <Reels />
+      </ActivePage>
+    );
+  }
+  await onPhone(<Stack />);
+  expect(videoBus.suspended).toBe(true);
+  await act(() => cover(true));
+  expect(videoBus.suspended).toBe(false);
+  await act(() => cover(false));
+  expect(videoBus.suspended).toBe(true);
 });
 
 test('an impatient thumb on Close leaves one screen, not two', async () => {

@@ -11,14 +11,15 @@ function followCalls(listener: () => void): () => void {
   return () => stops.forEach((stop) => stop());
 }
 
-/** Whether the viewer's videos may play. Nothing plays under it while it is open. */
+/** Whether the viewer's videos may play. Nothing plays under it; what is opened from it has videos of its own. */
 export function useMayPlay(): boolean {
+  const inFront = useActive();
   useEffect(() => {
+    if (!inFront) return;
     embedBus.stopAll();
     videoBus.suspend();
     return videoBus.resume;
-  }, []);
-  const inFront = useActive();
+  }, [inFront]);
   const appActive = useAppActive();
   const inCall = useSyncExternalStore(followCalls, callAudioActive, callAudioActive);
   return inFront && appActive && !inCall;
