@@ -38,9 +38,10 @@ export function channelChat(services: Services): void {
   }
 
   app.get(channelMessagesPath.pattern, (c) => {
-    const { id } = findReadable(c);
+    const { id, joined_at } = findReadable(c);
     const page = messagePage(c, db, id);
-    return c.json({ ...page, messages: withPolls(db, asker(c), page.messages), lastReadAt: readAt(db, id, asker(c)) });
+    // All that was said since they came is new to them, as it is in the list.
+    return c.json({ ...page, messages: withPolls(db, asker(c), page.messages), lastReadAt: readAt(db, id, asker(c)) ?? joined_at });
   });
 
   app.post(channelMessagesPath.pattern, async (c) => {

@@ -59,6 +59,9 @@ test('a group is made, asked into, run together and handed on', async () => {
   expect((await omkar.Api.channels()).channels.find((channel) => channel.id === id)).toMatchObject({ joined: true, opened: false, unread_count: 0 });
 
   expect((await zoya.ChannelsApi.addFriends(id, [kabir.id, omkar.id])).skipped).toMatchObject({ already: 1 });
+  const welcome = await zoya.Api.send(id, 'Welcome, both');
+  const { lastReadAt, messages } = await kabir.Api.messages(id);
+  expect(messages.filter(({ created_at, media_meta }) => created_at > lastReadAt! && !media_meta?.system).map((message) => message.id)).toEqual([welcome.id]);
   await refuses(omkar.ChannelsApi.setRole(id, kabir.id, 'mod'), 'not_yours');
   await refuses(omkar.ChannelsApi.remove(id, kabir.id), 'not_yours');
   await zoya.ChannelsApi.setRole(id, omkar.id, 'mod');
@@ -81,6 +84,7 @@ test('a group is made, asked into, run together and handed on', async () => {
     '@zoya created this channel',
     '@zoya approved @omkar',
     '@zoya added @kabir',
+    'Welcome, both',
     '@zoya made @omkar a co-admin',
     '@zoya left',
     '@omkar is now the channel admin',
