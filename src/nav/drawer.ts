@@ -7,7 +7,10 @@ import { tabCalm } from './tabSwipe';
 export const drawerProgress = makeMutable(0);
 onSignOutReset(() => drawerProgress.set(0));
 
-export const drawerWidth = (windowWidth: number): number => Math.min(0.84 * windowWidth, 336);
+export function drawerWidth(windowWidth: number): number {
+  'worklet';
+  return Math.min(0.84 * windowWidth, 336);
+}
 
 const DRAWER_MS = 240;
 const DRAWER_CLOSE_MS = 220;
