@@ -158,4 +158,4 @@ test.each([
   ['my own film', { idx: 0, stage: 'open', leader: 'me', phase: 'auction' }, { idx: 0, stage: 'sold', leader: 'me' }, ['sold', 'mine']],
   ['the next film', { idx: 0, stage: 'sold', leader: 'b', phase: 'auction' }, { idx: 1, stage: 'reveal', leader: null }, ['next']],
   ['a screen that opens', null, { idx: 1, stage: 'sold', leader: 'me' }, []],
-] as const)('%s is heard', (_, before, lot, cues) => expect(movieCues(before, { lot: lot as never, phase: 'auction', results: null }, 'me')).toEqual(cues));
+] as const)('%s is heard', (_, before, lot, cues) => expect(movieCues(before, { lot: lot as never, phase: 'auction' }, 'me')).toEqual(cues));

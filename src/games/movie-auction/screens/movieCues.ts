@@ -15,13 +15,13 @@ export const seenOf = ({ lot, phase }: Pick<MovieAuctionRoom, 'lot' | 'phase'>):
   phase,
 });
 
-export type MovieCue = 'outbid' | 'open' | 'sold' | 'mine' | 'unsold' | 'next' | 'won' | 'lost';
+export type MovieCue = 'outbid' | 'open' | 'sold' | 'mine' | 'unsold' | 'next' | 'over';
 
 /** What has happened since the last state, as it is heard and felt. `before` is null when the screen has just opened. */
-export function movieCues(before: SeenLot | null, room: Pick<MovieAuctionRoom, 'lot' | 'phase' | 'results'>, myId: string): MovieCue[] {
-  const { lot, phase, results } = room;
+export function movieCues(before: SeenLot | null, room: Pick<MovieAuctionRoom, 'lot' | 'phase'>, myId: string): MovieCue[] {
+  const { lot, phase } = room;
   if (!before) return [];
-  if (phase === 'final') return before.phase === phase ? [] : [results?.winners.includes(myId) ? 'won' : 'lost'];
+  if (phase === 'final') return before.phase === phase ? [] : ['over'];
   if (!lot) return [];
   if (lot.idx !== before.idx) return ['next'];
   const cues: MovieCue[] = [];

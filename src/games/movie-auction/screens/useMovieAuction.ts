@@ -88,8 +88,7 @@ export function useMovieAuction(stage: Stage) {
     },
     next: juice.reveal,
     // The films come out first: cheers now would tell the end.
-    won: refreshPoints,
-    lost: refreshPoints,
+    over: refreshPoints,
   };
 
   const seen = useRef<SeenLot | null>(null);
