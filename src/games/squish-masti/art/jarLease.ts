@@ -1,9 +1,9 @@
 import { makeArtLease } from '../../frames/artLease';
-import { rooms } from './roomArt';
-import { mascots } from './squishArt';
+import { roomShelf } from './roomArt';
+import { mascotShelf } from './squishArt';
 
 /** Holds all that was painted for the jar. */
 export const jarLease = makeArtLease(() => {
-  mascots.free();
-  rooms.free();
+  mascotShelf.free();
+  roomShelf.free();
 });

@@ -30,7 +30,7 @@ function bakeRoom({ W, H, jy, shelf }: SquishLayout): BakedImage {
   });
 }
 
-export const rooms = makeArtShelf<BakedImage>();
+export const roomShelf = makeArtShelf<BakedImage>();
 
 /** Painted once for a screen of this size, however many runs there are. */
-export const getRoomArt = (layout: SquishLayout): BakedImage => rooms.get(Object.values(layout).join(), () => bakeRoom(layout));
+export const getRoomArt = (layout: SquishLayout): BakedImage => roomShelf.get(Object.values(layout).join(), () => bakeRoom(layout));

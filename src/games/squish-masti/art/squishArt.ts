@@ -113,10 +113,10 @@ function paintAll(u: number, k: number): MascotArt {
   };
 }
 
-export const mascots = makeArtShelf<MascotArt>();
+export const mascotShelf = makeArtShelf<MascotArt>();
 
 /** Painted once for a jar of this width. */
 export function getMascotArt(u: number): MascotArt {
   const k = bakeK();
-  return mascots.get(`${Math.round(u)}|${k}`, () => paintAll(u, k));
+  return mascotShelf.get(`${Math.round(u)}|${k}`, () => paintAll(u, k));
 }
