@@ -1,36 +1,33 @@
 import { type Href, router } from 'expo-router';
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { UIGlyph } from '@/art/UIGlyph';
 import { spokenAsOne } from '@/motion/spokenAsOne';
 import { dense, fitLines } from '@/ui/fitText';
-import { makeStyles, useColors } from '@/ui/theme';
+import { makeStyles } from '@/ui/theme';
 import { F, slopFor, typo } from '@/ui/tokens';
-import { sectionById } from '../../catalogue/sections';
+import { GamePicture } from '../art/GamePicture';
 import type { PlayRow } from '../playRows';
 import { SIDE } from './side';
 
 type Head = Extract<PlayRow, { type: 'head' }>;
 
-const WORDS: Record<Head['id'], { section?: string; desc: string }> = {
-  quick: { section: 'brain', desc: 'Solo, under 2 minutes. Tap and go.' },
-  friends: { section: 'live', desc: 'Invites, rematches and live rooms with your squad.' },
-  together: { section: 'together', desc: 'One phone, a whole team. Fun Friday, fests, hostel nights.' },
-  party: { section: 'party', desc: 'Pass the phone around. Zero setup.' },
+const WORDS: Record<Head['id'], { picture?: string; desc: string }> = {
+  quick: { picture: 'quick-play', desc: 'Solo, under 2 minutes. Tap and go.' },
+  friends: { picture: 'live-friends', desc: 'Invites, rematches and live rooms with your squad.' },
+  together: { picture: 'together', desc: 'One phone, a whole team. Fun Friday, fests, hostel nights.' },
+  party: { picture: 'party', desc: 'Pass the phone around. Zero setup.' },
   browse: { desc: 'Pick a category to see every game in it.' },
-  couples: { section: 'couples', desc: 'Games for two. 18+, romantic and playful, never explicit.' },
+  couples: { picture: 'couples', desc: 'Games for two. 18+, romantic and playful, never explicit.' },
 };
 
 /** Names a block of games and leads to all of them. */
 export const SectionHead = memo(function SectionHead({ id, title, seeAll, live }: Pick<Head, 'id' | 'title' | 'seeAll' | 'live'>) {
   const styles = useStyles();
-  const { text } = useColors();
-  const { section, desc } = WORDS[id];
-  const emoji = section && sectionById(section)?.emoji;
+  const { picture, desc } = WORDS[id];
   return (
     <View style={styles.block}>
       <View style={styles.row}>
-        {emoji && <UIGlyph e={emoji} size={22} color={text} />}
+        {picture && <GamePicture name={picture} size={30} />}
         <Text {...fitLines(2)} role="heading" style={styles.title}>
           {title}
         </Text>
