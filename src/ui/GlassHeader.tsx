@@ -18,7 +18,7 @@ const HEIGHT = 54;
 const MARGIN_TOP = 8;
 const SPACE_BELOW = 12;
 /** A title of more letters is written smaller: a browser doesn't shrink it. */
-const LONG = 21;
+const LONG = 19;
 
 /** Where the content of a screen starts that scrolls beneath a glass header. */
 export const useHeaderSpace = (): number => useSafeAreaInsets().top + MARGIN_TOP + HEIGHT + SPACE_BELOW;

@@ -21,6 +21,8 @@ export function ChipRow<Value extends string | number | boolean>({ label, value,
     if (v !== value) sfx.play('tap');
     onPick(v);
   };
+  // Long words in two lines, so that three stay side by side.
+  const split = options.length === 3 && options.every(({ t }) => t.includes(' · '));
   return (
     <View role="radiogroup" aria-label={label} style={styles.row}>
       <Text style={GT.label}>{disabled ? `${label} · HOST PICKS` : label}</Text>
@@ -37,9 +39,9 @@ export function ChipRow<Value extends string | number | boolean>({ label, value,
               disabled={disabled}
               feedback="none"
               onPress={() => pick(v)}
-              style={[styles.chip, on && styles.on]}
+              style={[styles.chip, split && styles.third, on && styles.on]}
             >
-              <Text {...dense} style={[styles.text, on && styles.textOn]}>{t}</Text>
+              <Text {...dense} style={[styles.text, on && styles.textOn]}>{split ? t.replace(' · ', '\n') : t}</Text>
             </PressScale>
           );
         })}
@@ -62,7 +64,8 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
     backgroundColor: G.raised,
   },
+  third: { flexBasis: 0, paddingHorizontal: 4 },
   on: { borderColor: G.accent, backgroundColor: alpha(G.accent, 0x1f / 255) },
-  text: { fontFamily: F.heavy, fontSize: 14, color: G.muted },
+  text: { textAlign: 'center', fontFamily: F.heavy, fontSize: 14, color: G.muted },
   textOn: { color: G.text },
 });

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Emoji } from '@/art/Emoji';
+import { GameIllustration } from '@/games/play/art/GameIllustration';
 import { useRoomEntry } from '@/games/rooms/entry/useRoomEntry';
 import { alpha, G, GR } from '@/games/rooms/lobby/gameLook';
 import type { HowStep } from '@/games/rooms/lobby/gameRules';
@@ -27,7 +27,7 @@ interface TabletopEntryProps {
   bots?: boolean;
   /** With three of them, not one. */
   botsFirst?: boolean;
-  /** The board, in place of the emoji. */
+  /** The board, in place of the game's drawing. */
   preview?: ReactNode;
 }
 
@@ -44,7 +44,7 @@ export function TabletopEntry(props: TabletopEntryProps) {
   const others = (own: string) => busy !== null && busy !== own;
 
   return (
-    <EntryPage art={preview ?? <Emoji e={emoji} size={64} />} kicker="QUIPZY GAME NIGHT" title={title} tagline={tagline} how={how}>
+    <EntryPage art={preview ?? <GameIllustration id={game} emoji={emoji} size={84} />} kicker="QUIPZY GAME NIGHT" title={title} tagline={tagline} how={how}>
       <EntryCard label="PLAY WITH FRIENDS">
         <Button3D label="Create room" tone="game" size="lg" loading={busy === 'create'} disabled={others('create')} onPress={() => host(false)} />
         <Button3D

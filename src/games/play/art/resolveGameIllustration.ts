@@ -15,6 +15,7 @@ const EXTRA_SECTION_IDS = new Set(['party', 'daily', 'couples', 'community', 'mi
 
 /** What rooms call their modes. */
 const MODE_ALIASES = new Map([
+  ['doodle', 'draw'],
   ['imposter', 'party-imposter'],
   ['npat', 'party-npat'],
   ['topten', 'party-topten'],
