@@ -1,4 +1,4 @@
-import { AudioModule, AudioQuality, getRecordingPermissionsAsync, IOSOutputFormat, requestRecordingPermissionsAsync, type RecordingOptions } from 'expo-audio';
+import { AudioModule, AudioQuality, getRecordingPermissionsAsync, IOSOutputFormat, requestRecordingPermissionsAsync, type RecorderState, type RecordingOptions } from 'expo-audio';
 import type { Permission } from './permission';
 
 export type RecorderStatus = {
@@ -41,17 +41,19 @@ export const recorder: Recorder = {
     const audio = new AudioModule.AudioRecorder({});
     await audio.prepareToRecordAsync(VOICE);
     audio.record({ forDuration: longestMs / 1000 });
+    /** Once it has stopped by itself it says that nothing was recorded. */
+    const elapsed = ({ isRecording, durationMillis }: RecorderState) => (isRecording || durationMillis > 0 ? durationMillis : longestMs);
     return {
       status: () => {
-        const { durationMillis, metering } = audio.getStatus();
-        return { durationMs: durationMillis, decibels: metering ?? null };
+        const state = audio.getStatus();
+        return { durationMs: elapsed(state), decibels: state.metering ?? null };
       },
       async stop() {
-        const { durationMillis } = audio.getStatus();
+        const durationMs = elapsed(audio.getStatus());
         try {
           await audio.stop();
           if (!audio.uri) throw new Error('Nothing was recorded.');
-          return { uri: audio.uri, mime: 'audio/mp4', durationMs: durationMillis };
+          return { uri: audio.uri, mime: 'audio/mp4', durationMs };
         } finally {
           audio.release();
         }
