@@ -14,7 +14,7 @@ import { useCalm } from '@/ui/calm';
 import { C, F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { CountUpSparkles } from './CountUpSparkles';
-import { countTarget, hiddenWheels, presence, wheel, wheelCount } from './countUpRules';
+import { countSpring, countTarget, hiddenWheels, presence, wheel, wheelCount } from './countUpRules';
 import { buzz, fxFade, fxSpring } from './fx';
 import { spokenAsOne } from './spokenAsOne';
 import { useLatest } from './useLatest';
@@ -97,7 +97,7 @@ export function CountUpBurst({
       return;
     }
     rising.set(target > n.get());
-    n.set(withSpring(target, { duration: time, dampingRatio: swings ? 0.55 : 1 }));
+    n.set(withSpring(target, countSpring(time, swings)));
   }, [target, calm, latest, n, goal, rising, fade]);
 
   useEffect(() => {

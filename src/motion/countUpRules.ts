@@ -6,6 +6,13 @@ export const countTarget = (value: unknown): number =>
 export const wheelCount = (from: number, to: number): number =>
   Math.min(9, String(Math.ceil(Math.max(from, to) + 0.15 * Math.abs(to - from))).length);
 
+/** Stands still to the eye, within a hundredth of its way, after `ms`: the engine's own durations end much sooner for a spring that swings. */
+export function countSpring(ms: number, swings: boolean) {
+  const ratio = swings ? 0.55 : 1;
+  const speed = ((swings ? 4.6 / ratio : 6.6) * 1000) / Math.max(1, ms);
+  return { mass: 1, stiffness: speed ** 2, damping: 2 * ratio * speed };
+}
+
 /** Where the wheel of 10^k stands, in digits: it turns on only while all lower ones pass from nines to zeros. */
 export function wheel(n: number, k: number): number {
   'worklet';

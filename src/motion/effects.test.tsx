@@ -64,7 +64,10 @@ test.each([
   await act(() => usePrefs.getState().setReduceMotion(calm));
   const land = jest.fn();
   await render(<CountUpBurst from={from} value={value} format={(n) => `${n} pts`} onLand={land} />);
-  await pass(2500);
+  // Long enough to be seen counting.
+  await pass(200);
+  expect(land).not.toHaveBeenCalled();
+  await pass(2300);
   expect([land.mock.calls.length, felt.length]).toEqual([landings, landings]);
   expect(screen.getByText(`${value} pts`)).toBeTruthy();
 });
