@@ -5,11 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isRecord } from '@/core/records/readers';
 import { Api } from '@/core/rest/Api';
 import { FocusScreen } from '@/ui/activity';
-import { Emoji } from '@/art/Emoji';
 import { toast } from '@/ui/layers/toastStore';
 import { FavouriteHeart } from '../catalogue/favourites/FavouriteHeart';
 import { TOGETHER_GAMES, type TogetherGame as Game } from '../catalogue/togetherGames';
 import { MatchHeader } from '../pass-the-phone/MatchHeader';
+import { GameIllustration } from '../play/art/GameIllustration';
 import { goBackToPlay } from '../play/grid/goBackToPlay';
 import { RemovedGame } from '../play/grid/RemovedGame';
 import { RoomBackdrop } from '../rooms/lobby/RoomBackdrop';
@@ -128,7 +128,7 @@ function Night({ game }: { game: Game }) {
     <FocusScreen statusBar="light" style={styles.screen}>
       <RoomBackdrop lamp="#7A4A12" />
       <View style={{ paddingTop: top + 4 }}>
-        <MatchHeader title={name} mark={running && <Emoji e={emoji} size={28} />} onLeave={leave}>
+        <MatchHeader title={name} mark={running && <GameIllustration href={`/together/${id}`} emoji={emoji} size={30} />} onLeave={leave}>
           {!running && <FavouriteHeart gameKey={id} name={name} tone="glassDark" />}
         </MatchHeader>
       </View>
