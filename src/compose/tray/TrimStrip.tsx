@@ -64,6 +64,7 @@ function Handle({ side, startMs, endMs, dur, trackW, settled, commit }: HandlePr
     'worklet';
     const next = moveTrim({ startMs: startMs.get(), endMs: endMs.get() }, side, toMs, dur, TRIM_MAX_MS, TRIM_MIN_MS);
     moved.set(isStart ? next.startMs : next.endMs);
+    return next;
   };
   const drag = usePanGesture(
     withTouchAction('pan-y', {
@@ -87,8 +88,9 @@ function Handle({ side, startMs, endMs, dur, trackW, settled, commit }: HandlePr
   const position = useAnimatedStyle(() => ({ left: (isStart ? 0 : HANDLE) + (moved.get() / dur) * trackW.get() }));
 
   const step = (way: 1 | -1) => {
-    place(moved.get() + way * STEP_MS);
-    commit(startMs.get(), endMs.get());
+    // On a phone the values themselves still tell the old place here.
+    const next = place(moved.get() + way * STEP_MS);
+    commit(next.startMs, next.endMs);
   };
   const at = fmtTime((isStart ? settled.startMs : settled.endMs) / 1000);
   return (
