@@ -39,6 +39,11 @@ export function readMedia(c: Context, input: Input, max: number): MediaItem[] {
   });
 }
 
+/** The address of a file says who uploaded it. */
+const withoutOwner = (address: string) => address.replace(/^(\/media\/\w+)\/[^/]+/, '$1/anonymous');
+const nameless = (media: MediaItem[]): MediaItem[] =>
+  media.map((item) => ({ ...item, url: withoutOwner(item.url), ...(item.thumb && { thumb: withoutOwner(item.thumb) }) }));
+
 export function checkLinks(content: string | null): void {
   const host = blockedLinkIn(content ?? '');
   if (host) throw new Refusal(400, 'blocked_link', `Links to ${host} can't be posted.`);
@@ -124,7 +129,7 @@ export function newPosts({ app, db, now }: Services): void {
     const input = await readInput(c);
     const type = input.has('type') ? input.oneOf('type', ['roast', 'text']) : 'text';
     const content = input.text('text', { max: HOT_TAKE_MAX }) || null;
-    write(c, { type, content, media: readMedia(c, input, 10), pages: [page.id], anonymous: true });
+    write(c, { type, content, media: nameless(readMedia(c, input, 10)), pages: [page.id], anonymous: true });
     return c.json({}, 201);
   });
 }
