@@ -8,5 +8,6 @@ const onShow = () => (navigationRef.current?.getCurrentRoute() as { key: string 
  */
 export function sameScreen(): () => boolean {
   const started = onShow();
-  return () => onShow() === started;
+  // As the app starts there is a moment when nobody knows.
+  return () => !started || onShow() === started;
 }

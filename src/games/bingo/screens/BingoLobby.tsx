@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { failureText } from '@/core/failureText';
 import { Api } from '@/core/rest/Api';
 import { closedRoomNotice } from '@/games/rooms/entry/closedRoomNotice';
-import { useEnterRoom } from '@/games/rooms/entry/useEnterRoom';
+import { roomEntrance } from '@/games/rooms/entry/roomEntrance';
 import { useSingleFlight } from '@/games/rooms/entry/useSingleFlight';
 import { Segmented } from '@/games/rooms/lobby/Choice';
 import { GamePicture } from '@/games/rooms/invites/GamePicture';
@@ -19,7 +19,6 @@ import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { toast } from '@/ui/layers/toastStore';
 import { F, radius } from '@/ui/tokens';
-import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
 import { BINGO_DECKS, deckById } from '../bingoRules';
@@ -52,10 +51,6 @@ export function BingoLobby() {
   const [expanded, setExpanded] = useState(false);
   const [moments, setMoments] = useState('');
   const single = useSingleFlight();
-  const enter = useEnterRoom();
-  const enterRoom = (room: string) => {
-    if (enter(`/bingo/${room}`)) haptic.success();
-  };
   const deck = deckById(deckId);
 
   const join = single(async () => {
@@ -65,10 +60,11 @@ export function BingoLobby() {
       return;
     }
     setLoading(true);
+    const enter = roomEntrance();
     try {
       if (!(await closedRoomNotice('bingo', code))) {
         await Api.bingoJoin(code);
-        enterRoom(code);
+        enter(`/bingo/${code}`);
       }
     } catch (error) {
       toast.err(failureText(error, 'Could not join. Check the code.'));
@@ -82,8 +78,10 @@ export function BingoLobby() {
       return;
     }
     setLoading(true);
+    const enter = roomEntrance();
     try {
-      enterRoom((await Api.bingoCreate(deckId, { size, fullHouse, ...(custom.length && { custom }) })).code);
+      const room = await Api.bingoCreate(deckId, { size, fullHouse, ...(custom.length && { custom }) });
+      enter(`/bingo/${room.code}`);
     } catch (error) {
       toast.err(failureText(error, 'Could not create your room. Try again.'));
     }

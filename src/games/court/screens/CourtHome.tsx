@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useChannels } from '@/core/chat/useChannels';
 import { failureText } from '@/core/failureText';
-import { useEnterRoom } from '@/games/rooms/entry/useEnterRoom';
+import { roomEntrance } from '@/games/rooms/entry/roomEntrance';
 import { GamePicture } from '@/games/rooms/invites/GamePicture';
 import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
 import { roomRoute } from '@/nav/roomGames';
@@ -37,17 +37,16 @@ export function CourtHome() {
   const [busy, setBusy] = useState(false);
   const opening = useRef(false);
 
-  const enterRoom = useEnterRoom();
-  const enter = (court: string) => enterRoom(roomRoute('court', court));
   const open = async (channelId: string) => {
     if (opening.current) return;
     opening.current = true;
     setBusy(true);
     haptic.tap();
+    const enter = roomEntrance();
     try {
-      enter((await CourtApi.create(channelId)).code);
+      enter(roomRoute('court', (await CourtApi.create(channelId)).code));
     } catch (error) {
-      if (error instanceof CourtBusy) enter(error.code);
+      if (error instanceof CourtBusy) enter(roomRoute('court', error.code));
       else toast.err(failureText(error, 'Could not open court'));
     } finally {
       opening.current = false;

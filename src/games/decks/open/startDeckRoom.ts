@@ -1,11 +1,12 @@
-import { type Href, router } from 'expo-router';
 import { useState } from 'react';
 import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
 import { str } from '@/core/records/readers';
 import { post } from '@/core/rest/calls';
+import { roomRoute } from '@/nav/roomGames';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
+import { roomEntrance } from '../../rooms/entry/roomEntrance';
 import { roomsPath } from '../../rooms/roomRoutes';
 import { DeckRoomApi } from '../live/DeckRoomApi';
 import { isCouplesLike, type PlayableDeck } from './canPlayLive';
@@ -35,14 +36,11 @@ export async function startDeckRoom(deck: PlayableDeck, { replace = false } = {}
   haptic.tap();
   const forTwo = isCouplesLike(deck);
   if (forTwo && !(await isAdult())) return false;
+  const enter = roomEntrance(replace && !forTwo ? 'replace' : 'push');
   try {
     const code = forTwo ? await roomForTwo(deck.id) : (await DeckRoomApi.create(deck.id)).code;
     if (!code) throw new Error(FAILED);
-    haptic.success();
-    const href = `/${forTwo ? 'couples-room' : 'deck-room'}/${encodeURIComponent(code)}` as Href;
-    if (replace && !forTwo) router.replace(href);
-    else router.push(href);
-    return true;
+    return enter(roomRoute(forTwo ? 'couples' : 'deck', code));
   } catch (error) {
     haptic.error();
     toast.err((error instanceof Error && error.message) || (forTwo ? 'Could not open a couples room.' : FAILED));

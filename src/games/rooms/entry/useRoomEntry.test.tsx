@@ -1,27 +1,21 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
-import { createElement, type ReactNode } from 'react';
+import { navigationRef } from 'expo-router/build/global-state/navigationRef';
 import { useRoomEntry } from './useRoomEntry';
 
 const mockReplace = jest.fn();
-jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), router: { replace: (href: string) => mockReplace(href) } }));
+jest.mock('expo-router', () => ({ router: { replace: (href: string) => mockReplace(href) } }));
 
 test.each([
-  ['waits in the lobby is taken there', 'stay', [['/guess/ABCDEF']]],
-  ['has left the lobby is pulled nowhere', 'leave', []],
-  ['went on from the lobby stays where they are', 'cover', []],
-])('a room opens: whoever %s', async (_, meanwhile, led) => {
+  ['waits in its lobby is taken there', 'lobby', [['/guess/ABCDEF']]],
+  ['has gone elsewhere stays there', 'chat', []],
+])('a room opens: whoever %s', async (_, screen, led) => {
   mockReplace.mockClear();
-  let focused = true;
-  const wrapper = ({ children }: { children: ReactNode }) => createElement(IsFocusedContext, { value: focused }, children);
-  const { result, rerender, unmount } = await renderHook(() => useRoomEntry('guess'), { wrapper });
+  const show = (key: string) => (navigationRef.current = { getCurrentRoute: () => ({ key }) } as unknown as typeof navigationRef.current);
+  show('lobby');
+  const { result } = await renderHook(() => useRoomEntry('guess'));
   let opened!: (room: { code: string }) => void;
   await act(async () => void result.current.create(() => new Promise((resolve) => (opened = resolve))));
-  if (meanwhile === 'leave') await unmount();
-  if (meanwhile === 'cover') {
-    focused = false;
-    await rerender({});
-  }
+  show(screen);
   await act(async () => opened({ code: 'ABCDEF' }));
   expect(mockReplace.mock.calls).toEqual(led);
 });

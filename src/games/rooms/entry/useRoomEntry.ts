@@ -4,7 +4,7 @@ import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { roomCodeInput, roomCodeProblem } from '../roomCodes';
 import { closedRoomNotice } from './closedRoomNotice';
-import { useEnterRoom } from './useEnterRoom';
+import { roomEntrance } from './roomEntrance';
 import { withInvite } from './withInvite';
 
 /**
@@ -14,14 +14,13 @@ import { withInvite } from './withInvite';
 export function useRoomEntry(game: string, hrefOf: (code: string) => string = (code) => `/${game}/${code}`) {
   const [busy, setBusy] = useState<string | null>(null);
   const running = useRef(false);
-  const enterRoom = useEnterRoom();
 
   /** False when it came to nothing. */
-  async function run(label: string, work: () => Promise<boolean>, sorry: string): Promise<boolean> {
+  async function run(label: string, work: (enter: (href: string) => boolean) => Promise<boolean>, sorry: string): Promise<boolean> {
     if (running.current) return true;
     running.current = true;
     setBusy(label);
-    const done = await work().catch((error: unknown) => {
+    const done = await work(roomEntrance()).catch((error: unknown) => {
       haptic.error();
       toast.err(failureText(error, sorry));
       return false;
@@ -31,20 +30,16 @@ export function useRoomEntry(game: string, hrefOf: (code: string) => string = (c
     return done;
   }
 
-  function enter(href: string): true {
-    if (enterRoom(href)) haptic.success();
-    return true;
-  }
-
   return {
     busy,
 
     create: (make: () => Promise<{ code: string }>, label = 'create', invite = false): Promise<boolean> =>
       run(
         label,
-        async () => {
+        async (enter) => {
           const href = hrefOf((await make()).code);
-          return enter(invite ? withInvite(href) : href);
+          enter(invite ? withInvite(href) : href);
+          return true;
         },
         'Could not create a room. Try again.',
       ),
@@ -52,7 +47,7 @@ export function useRoomEntry(game: string, hrefOf: (code: string) => string = (c
     join: (text: string, beforeEnter?: (code: string) => Promise<unknown>): Promise<boolean> =>
       run(
         'join',
-        async () => {
+        async (enter) => {
           const problem = roomCodeProblem(text);
           if (problem) {
             haptic.warn();
@@ -62,7 +57,8 @@ export function useRoomEntry(game: string, hrefOf: (code: string) => string = (c
           const code = roomCodeInput(text);
           if (await closedRoomNotice(game, code)) return true;
           await beforeEnter?.(code);
-          return enter(hrefOf(code));
+          enter(hrefOf(code));
+          return true;
         },
         'Could not join. Check the code and try again.',
       ),

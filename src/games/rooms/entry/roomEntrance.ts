@@ -1,0 +1,14 @@
+import { type Href, router } from 'expo-router';
+import { sameScreen } from '@/nav/sameScreen';
+import { haptic } from '@/ui/touch/haptic';
+
+/** Taken before a room is asked for: leads into it from this screen. Whoever has gone elsewhere meanwhile stays there, and it answers false. */
+export function roomEntrance(way: 'replace' | 'push' = 'replace'): (href: string) => boolean {
+  const stillHere = sameScreen();
+  return (href) => {
+    if (!stillHere()) return false;
+    haptic.success();
+    router[way](href as Href);
+    return true;
+  };
+}
