@@ -6,7 +6,7 @@ import { ROOM_GAMES, roomPathOf } from './roomGames';
 
 type PathRow = readonly [app: string, web: string];
 
-const PATHS: PathRow[] = [
+export const PATHS: readonly PathRow[] = [
   ['couples/', 'c/'],
   ['arcade/', 'g/'],
   ['event/', 'e/'],
