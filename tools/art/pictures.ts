@@ -120,5 +120,6 @@ export const pictures = (): Picture[] => [
   one('brand', 'brand/app/icon-flame.png', drawIconFlame(1024), 300),
   one('brand', 'brand/app/icon-ground.png', drawIconGround(1024), 300),
   one('brand', 'brand/app/icon-one-colour.png', centred(drawMark(500), 500, 1024), 80),
+  one('brand', 'brand/app/notice.png', centred(drawMark(88), 88, 96), 20),
   one('brand', 'brand/app/favicon.png', drawTiny(FACES['01-cheeky'], 64), 20),
 ];
