@@ -1,3 +1,4 @@
+import sharp from 'sharp';
 import { startTown, type TestServer } from '../../testing';
 
 let town: TestServer;
@@ -131,6 +132,17 @@ test('a GIF that the search finds can be a reply; any other address can not', as
   const answer = (url: string) => town.ask('kabir', 'POST', `/v1/posts/${id}/comments`, { content: '', media: [{ type: 'gif', url, width: 240, height: 240 }] });
   expect((await answer(items[0].url)).comment.media).toEqual([{ type: 'gif', url: items[0].url, width: 240, height: 240 }]);
   expect(await answer('https://elsewhere.test/media/chat/gifs/1')).toMatchObject({ status: 400 });
+});
+
+test('a photo posted without a name is there, and its address names nobody', async () => {
+  const picture = await sharp({ create: { width: 4, height: 4, channels: 3, background: 'gold' } }).webp().toBuffer();
+  const { url } = await town.ask('zoya', 'POST', '/v1/media/post', { kind: 'image', contentType: 'image/webp', data: picture.toString('base64') });
+  await town.ask('zoya', 'POST', `/v1/buzz/e/${COLLEGE}/tea`, { text: 'Evidence', media: [{ type: 'image', url, thumb: url }] });
+  const { posts } = await town.ask('kabir', 'GET', `/v1/buzz/e/${COLLEGE}/for-you?shape=post`);
+  const take = posts.find(({ content }: any) => content === 'Evidence');
+  const { me } = await town.ask('zoya', 'GET', '/v1/me');
+  expect(JSON.stringify(take)).not.toContain(me.id);
+  for (const address of [take.media[0].url, take.media[0].thumb]) expect((await fetch(address)).status).toBe(200);
 });
 
 test('an edit keeps the earlier version, and a quote of a deleted post says so', async () => {
