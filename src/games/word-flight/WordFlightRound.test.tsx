@@ -1,10 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { onPhone } from '@/ui/onPhone';
+import { usePrefs } from '@/ui/prefs';
 import { createWordFlight } from './flightRules';
 import { rackWords } from './rackWords';
 import { WordFlightRound } from './WordFlightRound';
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  // Half a minute of trembling tiles takes its time.
+  usePrefs.setState({ reduceMotion: true });
+});
 afterEach(() => jest.useRealTimers());
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -32,5 +37,4 @@ test('tiles spell a word that scores, the same one again does not, and the groun
   for (let second = 0; second < 30; second++) await wait(1000);
   expect(screen.getByText('CRASH LANDING!')).toBeTruthy();
   expect(told.onFinish).toHaveBeenCalledTimes(1);
-  // Half a minute in the air, frame by frame.
-}, 90_000);
+});
