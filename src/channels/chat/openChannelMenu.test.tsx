@@ -11,11 +11,25 @@ jest.spyOn(router, 'canGoBack').mockReturnValue(true);
 const back = jest.spyOn(router, 'back').mockImplementation();
 const leave = jest.spyOn(ChannelsApi, 'leave').mockResolvedValue();
 
+const offered = () => actions.mock.lastCall![0].options;
+
+test('what an archived group no longer allows is not offered to its admin', () => {
+  openChannelMenu(toChannelInfo({ id: 'g', my_role: 'owner', archived: true }));
+  expect(offered().map(({ label }) => label)).toEqual([
+    'Edit group',
+    'Disappearing messages · Off',
+    'Members',
+    'Join requests',
+    'Invite links',
+    'Leave group',
+  ]);
+});
+
 test('leaving a group leads out of its chat, for whoever is still there', async () => {
   const screen = { key: 'chat' };
   navigationRef.current = { getCurrentRoute: () => screen } as unknown as typeof navigationRef.current;
   openChannelMenu(toChannelInfo({ id: 'g', my_role: 'member' }));
-  const press = actions.mock.lastCall![0].options.find(({ label }) => label === 'Leave group')!.onPress;
+  const press = offered().find(({ label }) => label === 'Leave group')!.onPress;
   await press();
   expect(back).toHaveBeenCalledTimes(1);
   const left = press();

@@ -20,9 +20,9 @@ const privacyOf = (channel: ChannelInfo): ChatPrivacy =>
 
 /** What the user can do with the group. */
 export function openChannelMenu(channel: ChannelInfo): void {
-  const { id, name, joined, my_role: role, visibility, request_count: requests } = channel;
-  const invites = joined && can('invite', role, null, channel);
-  const edits = can('edit', role);
+  const { id, name, joined, my_role: role, visibility, archived, request_count: requests } = channel;
+  const invites = joined && !archived && can('invite', role, null, channel);
+  const edits = !archived && can('edit', role);
   const { disappear, screenshotProtect } = privacyOf(channel);
   const disappearing = `Disappearing messages · ${DISAPPEAR_LABEL[disappear]}`;
 
@@ -46,7 +46,7 @@ export function openChannelMenu(channel: ChannelInfo): void {
     },
     staff(role) && { label: 'Invite links', icon: 'link', onPress: () => openManage(id, 'links') },
     joined && { label: 'Leave group', icon: 'log-out', destructive: true, onPress: () => leave(channel) },
-    can('archive', role) && { label: 'Archive group', icon: 'trash', destructive: true, onPress: () => archive(channel) },
+    !archived && can('archive', role) && { label: 'Archive group', icon: 'trash', destructive: true, onPress: () => archive(channel) },
   ];
   sheet.actions({
     title: `#${name}`,
