@@ -49,6 +49,7 @@ export function channelChat(services: Services): void {
     refuseArchived(channel);
     const body = input.has('poll') ? readPoll(input) : readMessage(c, input);
     const row = post(c, channel.id, body);
+    markRead(db, channel.id, me, row.created_at);
     const link_preview = !body.noCard && previewIn(db, row.content);
     if (link_preview) {
       db.run(sql`update messages set link_preview = ${JSON.stringify(link_preview)} where id = ${row.id}`);

@@ -107,8 +107,10 @@ test('a private group is found by its links alone, and not by whoever was shown 
   await refuses(kabir.ChannelsApi.shareLink(id), 'not_yours');
 
   const chat = await listen('kabir', `/live/channels/${id}`);
+  await kabir.Api.send(id, 'So this is it');
   await zoya.ChannelsApi.remove(id, kabir.id, true);
   await until(() => chat.closedWith() === 4403);
+  expect((await zoya.Api.channels()).channels.find((channel) => channel.id === id)).toMatchObject({ unread_count: 1 });
   const { url } = await zoya.ChannelsApi.shareLink(id);
   const code = url.slice(-8);
   const lead = (await fetch(url, { redirect: 'manual' })).headers.get('location');

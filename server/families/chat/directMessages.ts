@@ -92,6 +92,7 @@ export function directMessages({ db, live, notify, now }: Services) {
     const me = asker(c);
     if (unreadOf(db, me).peers[peer.id]) read(me, peer.id);
     const row = addMessage(db, now(), chatOf(me, peer.id), me, body);
+    markRead(db, row.chat, me, row.created_at);
     const from = toPeer(c, findPerson(db, me, me));
     for (const person of [peer.id, me]) {
       const [message] = messageRecords(c, db, person, [row]);

@@ -117,7 +117,6 @@ export function addMessage(db: Database, at: string, chat: string, sender: strin
   db.run(sql`insert into messages (id, chat, sender, content, media_url, media_type, media_meta, link_preview, created_at, expires_at, disappear_mode)
     values (${id}, ${chat}, ${sender}, ${body.content}, ${body.mediaUrl}, ${body.mediaType}, ${body.meta && JSON.stringify(body.meta)},
       ${body.noCard ? 'null' : null}, ${at}, ${expiry}, ${expiry && disappear})`);
-  markRead(db, chat, sender, at);
   return findMessage(db, id)!;
 }
 
