@@ -61,6 +61,7 @@ export function JodiPlay({ room, me, offset, nameOf, play }: PanelProps) {
   const dock = room.phase === 'draw' && mine && <Button3D label="DRAW FROM BOTH BOWLS" size="lg" onPress={draw} />;
   return (
     <BoardPage
+      head={<TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />}
       dock={dock}
       effects={
         <>
@@ -69,7 +70,6 @@ export function JodiPlay({ room, me, offset, nameOf, play }: PanelProps) {
         </>
       }
     >
-      <TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />
       <View style={styles.bowls}>
         <Bowl count={jodi.leftCount} label="LEFT BOWL" />
         <View style={styles.middle}>

@@ -39,8 +39,7 @@ export function MayhemPlay(props: PanelProps) {
   if (room.phase === 'submit') {
     if (!mine) return <WriteChit {...props} />;
     return (
-      <BoardPage>
-        {timer}
+      <BoardPage head={timer}>
         <Title>Your chit is in the bowl 🤫</Title>
         <PromptCard prompt={mine} />
         <Text style={styles.center}>Waiting for {Math.max(0, room.seats.length - submitted.length)} more…</Text>
@@ -54,8 +53,7 @@ export function MayhemPlay(props: PanelProps) {
       play({ type: 'stop' });
     };
     return (
-      <BoardPage dock={performs && <Button3D label="STOP 🎰" tone="yellow" size="lg" onPress={stop} />}>
-        {timer}
+      <BoardPage head={timer} dock={performs && <Button3D label="STOP 🎰" tone="yellow" size="lg" onPress={stop} />}>
         <Title>{performs ? 'Your turn. Stop the reel!' : `${who} is spinning…`}</Title>
         <Reel landed={null} />
         {!performs && <WaitingFlame pose="adbhuta" />}
@@ -66,9 +64,9 @@ export function MayhemPlay(props: PanelProps) {
     const hosts = room.hostId === me;
     return (
       <BoardPage
+        head={timer}
         dock={(performs || hosts) && <Button3D label={performs ? 'DONE, RATE ME' : 'DONE (HOST)'} size="lg" onPress={() => play({ type: 'done' })} />}
       >
-        {timer}
         <Title>{performs ? 'Do it! The room is watching 👀' : `${who} is up`}</Title>
         <Reel landed={current} />
         {!performs && <WaitingFlame pose="hasya" />}
@@ -81,8 +79,7 @@ export function MayhemPlay(props: PanelProps) {
       play({ type: 'spice', v });
     };
     return (
-      <BoardPage>
-        {timer}
+      <BoardPage head={timer}>
         <Title>{performs ? 'The room is rating your spice…' : `How spicy was ${nameOf(performer)}?`}</Title>
         <Text numberOfLines={2} style={ks.body}>
           {current?.text}
@@ -112,7 +109,7 @@ export function MayhemPlay(props: PanelProps) {
     );
   }
   return (
-    <BoardPage>
+    <BoardPage head={timer}>
       {last && (
         <>
           <Title>
@@ -122,7 +119,6 @@ export function MayhemPlay(props: PanelProps) {
           <PromptCard prompt={last.prompt} />
         </>
       )}
-      {timer}
     </BoardPage>
   );
 }

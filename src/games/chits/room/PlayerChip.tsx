@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { fmtScore } from '@/games/results/fmtScore';
 import { P } from '@/games/rooms/stage/stageLook';
 import { Avatar } from '@/ui/Avatar';
@@ -20,13 +20,17 @@ interface PlayerChipProps {
   onPress?: () => void;
 }
 
+/** From here a tall phone's spare height goes to the players. */
+const ROOMY = 800;
+
 const signed = (points: number) => (points < 0 ? `-${fmtScore(-points)}` : `+${fmtScore(points)}`);
 
 /** A player in a row; one may be picked. */
 export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta, onPress }: PlayerChipProps) {
+  const roomy = useWindowDimensions().height >= ROOMY;
   const inside = (
     <>
-      <Avatar seed={name} url={photo} size={36} />
+      <Avatar seed={name} url={photo} size={roomy ? 46 : 36} />
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.name}>
           {mine ? 'you' : name}
@@ -46,7 +50,7 @@ export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta,
       )}
     </>
   );
-  const look = [styles.row, mine && styles.on];
+  const look = [styles.row, roomy && styles.roomy, mine && styles.on];
   if (!onPress) return <View style={look}>{inside}</View>;
   return (
     <PressScale aria-label={`Pick ${name}`} feedback="tap" onPress={onPress} style={look}>
@@ -68,6 +72,7 @@ const styles = StyleSheet.create({
     borderColor: P.line,
     backgroundColor: 'rgba(14,20,28,0.72)',
   },
+  roomy: { minHeight: 66, borderRadius: 18 },
   on: { borderColor: P.accent },
   words: { flex: 1, minWidth: 0 },
   name: { fontFamily: F.heavy, fontSize: 15.5, color: '#FFFFFF' },

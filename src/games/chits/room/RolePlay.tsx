@@ -30,8 +30,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   );
   if (phase === 'reveal') {
     return (
-      <BoardPage>
-        {head}
+      <BoardPage head={head}>
         <Text accessibilityRole="header" style={styles.title}>
           {last?.target
             ? `${capital(nameOf(last.guesser))} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}`
@@ -58,8 +57,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   const guessing = phase === 'guess' && mine && !locked.includes(myTable);
   const own = roles[me];
   return (
-    <BoardPage>
-      {head}
+    <BoardPage head={head}>
       {seeker === 'Police' && guesser ? (
         <PoliceSpotlight name={person(guesser)?.name ?? 'Someone'} isMe={guesser === me} table={tables.length > 1 ? `Table ${myTable + 1}` : undefined} />
       ) : (

@@ -34,8 +34,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
     const slowest = capital(nameOf(last?.loser ?? null));
     const late = asleep.length > 1 ? `${asleep.length} never slapped.` : `🐢 ${slowest} ${asleep.length > 0 ? 'never slapped' : 'slapped last'}.`;
     return (
-      <BoardPage>
-        {head}
+      <BoardPage head={head}>
         <Text accessibilityRole="header" style={styles.title}>
           {last?.caller ? `${capital(nameOf(last.caller))} had four. ${late}` : 'Nobody got four this time.'}
         </Text>
@@ -66,8 +65,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
     />
   );
   return (
-    <BoardPage dock={dock}>
-      {head}
+    <BoardPage head={head} dock={dock}>
       <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
         {phase === 'slap' ? `${capital(nameOf(caller))} called it. SLAP!` : !hand ? 'One chit each goes left' : chosen === null ? 'Which one goes left?' : 'Gone. Waiting for the others…'}
       </Text>

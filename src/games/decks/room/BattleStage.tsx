@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
 import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
@@ -31,25 +31,33 @@ interface BattleStageProps {
 const START = { x: 0, y: 0 };
 const END = { x: 1, y: 1 };
 const MOST_FACES = 10;
+/** Of a long prompt, a short one or a long one with room, and a short one with room. */
+const SIZES = [{ fontSize: 18, lineHeight: 23 }, { fontSize: 22, lineHeight: 27 }, { fontSize: 29, lineHeight: 35 }] as const;
 
 /** One card for everybody: first to answer, then to look back at. */
 export function BattleStage({ room, myId, mine, cardKey, offset, connected, onAnswer }: BattleStageProps) {
   const { card, deck, phase, round, rounds, startsAt, endsAt, answered, seats } = room;
   const calm = useCalm();
+  const tall = useWindowDimensions().height >= 800;
   if (!card) return null;
   const revealed = phase === 'reveal';
+  // While there is time to read, the card takes what a tall phone has to spare.
+  const grows = tall && !revealed;
+  const size = SIZES[(grows ? 1 : 0) + (card.prompt.length > 90 ? 0 : 1)]!;
   const plays = room.players.some(({ id }) => id === myId);
   const { from, to } = deckLook({ ...deck, palette: null, tagline: '' });
   return (
-    <BoardPage dock={revealed ? undefined : <AnsweredStack players={seats} answered={new Set(answered)} />}>
-      <TimerBar key={`${cardKey}${phase}`} endsAt={endsAt} totalMs={revealed ? 7000 : endsAt - startsAt} offset={offset} label={`${round}/${rounds}`} />
-      <Animated.View key={cardKey} entering={calm ? FadeIn : FadeInUp.duration(220)}>
-        <LinearGradient colors={[from, to]} start={START} end={END} style={styles.edge}>
-          <View style={styles.card}>
+    <BoardPage
+      head={<TimerBar key={`${cardKey}${phase}`} endsAt={endsAt} totalMs={revealed ? 7000 : endsAt - startsAt} offset={offset} label={`${round}/${rounds}`} />}
+      dock={revealed ? undefined : <AnsweredStack players={seats} answered={new Set(answered)} />}
+    >
+      <Animated.View key={cardKey} entering={calm ? FadeIn : FadeInUp.duration(220)} style={grows && styles.grows}>
+        <LinearGradient colors={[from, to]} start={START} end={END} style={[styles.edge, grows && styles.fill]}>
+          <View style={[styles.card, grows && styles.fill]}>
             <Text {...dense} style={styles.tag}>
               {card.tag}
             </Text>
-            <Text {...fitLines(5, 0.65)} accessibilityRole="header" aria-live="polite" style={[styles.prompt, card.prompt.length > 90 && styles.long, tallScript(card.prompt, card.prompt.length > 90 ? 18 : 22)]}>
+            <Text {...fitLines(5, 0.65)} accessibilityRole="header" aria-live="polite" style={[styles.prompt, size, tallScript(card.prompt, size.fontSize)]}>
               {card.prompt}
             </Text>
           </View>
@@ -140,10 +148,11 @@ function Results({ room: { players, seats, answered, last }, myId }: { room: Dec
 
 const styles = StyleSheet.create({
   edge: { padding: 4, paddingBottom: 7, borderRadius: radius.xl },
+  fill: { flexGrow: 1 },
+  grows: { flexGrow: 1, maxHeight: 360 },
   card: { minHeight: 108, alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 16, paddingVertical: 12, borderRadius: radius.xl - 4, backgroundColor: '#FFF9EC' },
   tag: { fontFamily: F.black, fontSize: 11.5, letterSpacing: 1, color: '#8F3605' },
-  prompt: { fontFamily: F.displayBold, fontSize: 22, lineHeight: 27, letterSpacing: -0.3, textAlign: 'center', color: C.ink },
-  long: { fontSize: 18, lineHeight: 23 },
+  prompt: { fontFamily: F.displayBold, letterSpacing: -0.3, textAlign: 'center', color: C.ink },
   explain: { paddingHorizontal: 14, paddingVertical: 10, overflow: 'hidden', borderRadius: radius.md, backgroundColor: 'rgba(255,201,60,0.16)', fontFamily: F.semi, fontSize: 14.5, lineHeight: 20, color: C.white },
   watching: { paddingVertical: 24, fontFamily: F.bold, fontSize: 15, lineHeight: 21, textAlign: 'center', color: 'rgba(255,255,255,0.82)' },
   stack: { minHeight: 34, flexDirection: 'row', alignItems: 'center' },

@@ -3,6 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 interface BoardPageProps {
+  /** What round it is and how long it lasts: always at the top, however short the board. */
+  head?: ReactNode;
   children: ReactNode;
   /** In the thumb's reach, whatever is scrolled. */
   dock?: ReactNode;
@@ -13,9 +15,10 @@ interface BoardPageProps {
 }
 
 /** How every party board is laid out: what is played above, what one does about it below. */
-export function BoardPage({ children, dock, style, effects }: BoardPageProps) {
+export function BoardPage({ head, children, dock, style, effects }: BoardPageProps) {
   return (
     <Animated.View style={[styles.fill, style]}>
+      {head && <View style={styles.head}>{head}</View>}
       <ScrollView style={styles.fill} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
         {children}
       </ScrollView>
@@ -27,6 +30,7 @@ export function BoardPage({ children, dock, style, effects }: BoardPageProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  head: { gap: 8, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 4 },
   // On a tall phone a short round sits in the middle, nearer to the thumb.
   page: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 8 },
   dock: { gap: 6, paddingHorizontal: 12, paddingTop: 4 },

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { OptionFx } from '@/motion/feedback/OptionFx';
 import type { OptionState } from '@/motion/feedback/optionState';
 import { juice } from '@/motion/juice';
@@ -31,6 +31,8 @@ export function choiceState(index: number, { picked, answer, revealed }: Pick<Ch
 /** One option of a few; true and false are two large ones. */
 export const ChoicePad = memo(function ChoicePad({ t, options, picked, answer, revealed, disabled, onPick }: ChoicePadProps) {
   const twoWay = t === 'tf';
+  // A tall phone's spare height makes the options easier to hit.
+  const taller = useWindowDimensions().height >= 800 && !revealed ? 32 : 0;
   const grid = twoWay || options.length === 2 || options.length === 4;
   return (
     <View style={pad.grid}>
@@ -52,7 +54,7 @@ export const ChoicePad = memo(function ChoicePad({ t, options, picked, answer, r
                 juice.select();
                 onPick(index);
               }}
-              style={[pad.option, grid && { minHeight: twoWay ? 112 : 84 }, { backgroundColor: face, borderBottomColor: ledge }, mine && { borderColor: '#FFFFFF' }]}
+              style={[pad.option, grid && { minHeight: (twoWay ? 112 : 84) + taller }, { backgroundColor: face, borderBottomColor: ledge }, mine && { borderColor: '#FFFFFF' }]}
             >
               {!twoWay && !grid ? null : !twoWay && <Text allowFontScaling={false} aria-hidden style={pad.corner}>{GLYPHS[index % GLYPHS.length]}</Text>}
               <Text {...fitLines(3, 0.75)} style={[pad.text, twoWay && { fontFamily: F.display, fontSize: 25, lineHeight: 30 }, tallScript(option, 16)]}>
