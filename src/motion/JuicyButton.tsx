@@ -41,8 +41,9 @@ const useTones = makeThemed<Record<JuicyToneName, JuicyTone>>((c, scheme) =>
     ? JUICY_TONES
     : {
         ...JUICY_TONES,
-        white: { face: c.elevated, ledge: c.borderStrong, ink: c.text },
-        dark: { face: c.surface2, ledge: c.bg, ink: c.text },
+        // At night the greys are nearly black, and a button would be a hole in its page.
+        white: scheme === 'night' ? JUICY_TONES.dark : { face: c.elevated, ledge: c.borderStrong, ink: c.text },
+        dark: scheme === 'night' ? JUICY_TONES.dark : { face: c.surface2, ledge: c.bg, ink: c.text },
       },
 );
 
