@@ -39,7 +39,7 @@ export const Shelf = memo(function Shelf({ slot, picked, hint, disabled, onPick 
                 style={[styles.option, on && styles.on, hint === id && styles.hint]}
               >
                 <ChaiArt id={id} size={32} />
-                <Text {...fitLines(2, 0.7)} style={styles.label}>
+                <Text {...fitLines(2, 0.7, 1)} style={styles.label}>
                   {label}
                 </Text>
               </PressScale>

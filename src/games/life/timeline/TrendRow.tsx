@@ -120,7 +120,7 @@ export function TrendRow({ item, slot, earlier, later, pitch, locked, hinted, co
         <View accessible accessibilityLabel={locked ? `${item.label}, locked, ${item.year}` : item.label} style={styles.words}>
           {locked ? <Icon name="lock" size={16} color={NEON.lime} weight="fill" /> : <Text style={styles.grip}>⠿</Text>}
           <Emoji e={item.emoji} size={28} />
-          <Text {...fitLines(3, 0.75)} style={styles.label}>
+          <Text {...fitLines(3, 0.75, 1)} style={styles.label}>
             {item.label}
           </Text>
           {(locked || hinted) && (
