@@ -1,0 +1,38 @@
+import { entryOf } from './games';
+import { hostOf, type Person, type Room, type Seat, withoutFillers } from './room';
+
+/** Who sits down and who watches. `here` are those whose phones are on the line. */
+
+type Places = Pick<Room, 'seats' | 'watchers'>;
+
+/** As the host wants it, while the game can be played by so few. */
+function sizeOf({ game, settings, roomSize }: Room): number {
+  const [least, most] = entryOf(game, settings).rules.players;
+  return roomSize && roomSize >= least ? roomSize : most;
+}
+
+const freeSeats = (room: Room): number => Math.max(0, sizeOf(room) - withoutFillers(room.seats).length);
+export const isFree = (room: Room): boolean => freeSeats(room) > 0;
+export const asSeat = (person: Person): Seat => ({ ...person, bot: false, ready: false, awaySince: Date.now() });
+
+/** Whoever gives up a seat and keeps the line open goes on watching. */
+export const asWatcher = ({ id, name, avatar }: Seat, here: ReadonlySet<string>): Person[] => (here.has(id) ? [{ id, name, avatar }] : []);
+
+/** Those who watched sit down, as far as there are seats; `but` doesn't. */
+export function withWatchers(room: Room, here: ReadonlySet<string>, but?: string): Places {
+  const coming = room.watchers.filter(({ id }) => here.has(id) && id !== but).slice(0, freeSeats(room));
+  return {
+    seats: [...room.seats, ...coming.map((person) => ({ ...asSeat(person), awaySince: null }))],
+    watchers: room.watchers.filter((person) => !coming.includes(person)),
+  };
+}
+
+/** After a match for which somebody waits, its loser makes way for them; after a draw, whoever has sat longest does. */
+export function relieved(room: Room, here: ReadonlySet<string>): Room {
+  if (isFree(room)) return room;
+  const out = room.seats.find(({ id }) => room.placed!.some((one) => one.id === id && one.rank > 1)) ?? room.seats[0]!;
+  const { seats, watchers } = withWatchers({ ...room, seats: room.seats.filter((seat) => seat !== out) }, here);
+  if (seats.length < room.seats.length) return room;
+  const next = { ...room, seats, watchers: [...watchers, ...asWatcher(out, here)] };
+  return { ...next, hostId: hostOf(next) };
+}
