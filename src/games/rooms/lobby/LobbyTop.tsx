@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { useLoad } from '@/core/cache/useLoad';
@@ -64,6 +64,7 @@ const MOST_IN_ROW = 5;
 export function LobbyTop(props: LobbyTopProps) {
   const { me, hostId, minPlayers, maxPlayers, sizeable = false, players, send, onBots, onKick, invite, noReady = false, children } = props;
   const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const mine = players.find(({ id }) => id === me);
   // Holds from the tap until the room has answered.
   const [meReady, setMeReady] = useKeyedState(mine?.ready, mine?.ready);
@@ -90,6 +91,8 @@ export function LobbyTop(props: LobbyTopProps) {
       <Text style={styles.botText}>Bot</Text>
     </PressScale>
   );
+  // What the game still needs, beside the chair that is offered.
+  const missing = Math.min(4, minPlayers - seated - Math.max(1, waiting.length));
   const pills = sizeable && isHost ? sizePills(minPlayers, maxPlayers, seated) : [];
   const perRow = Math.ceil(pills.length / Math.ceil(pills.length / MOST_IN_ROW));
   const sizeRows = pills.flatMap((_, i) => (i % perRow ? [] : [pills.slice(i, i + perRow)]));
@@ -166,6 +169,15 @@ export function LobbyTop(props: LobbyTopProps) {
             {bot}
           </View>
         )}
+        {height >= 800 && missing > 0 && (
+          <View style={styles.calls}>
+            {Array.from({ length: missing }, (_, i) => (
+              <PressScale key={i} aria-label={`Invite somebody for empty chair ${i + 2}`} onPress={open} style={styles.empty}>
+                <PlasticChair />
+              </PressScale>
+            ))}
+          </View>
+        )}
         {pills.length > 0 && (
           <View style={styles.sizes}>
             <Text maxFontSizeMultiplier={1.2} style={styles.sizesLabel}>
@@ -236,6 +248,7 @@ const styles = StyleSheet.create({
   status: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   line: { flex: 1, fontFamily: F.display, fontSize: 16, lineHeight: 21, color: '#FFFFFF' },
   seats: { fontFamily: F.bold, fontSize: 12, lineHeight: 16, color: 'rgba(255,255,255,0.72)' },
+  empty: { flex: 1, minHeight: 76, alignItems: 'center', justifyContent: 'center', borderRadius: 16, borderWidth: 2, borderStyle: 'dashed', borderColor: 'rgba(255,255,255,0.2)' },
   chair: {
     flexDirection: 'row',
     alignItems: 'center',
