@@ -1,5 +1,3 @@
-import { onOneLine } from '@/core/onOneLine';
-
 export const PUSH_TITLE_MAX = 50;
 export const PUSH_BODY_MAX = 150;
 
@@ -41,11 +39,4 @@ export function pushCopyIssues(title: string, body: string, extraBanned: (text: 
   const blocked = extraBanned(text);
   if (blocked.length) issues.push(`Blocked words: ${blocked.join(', ')}`);
   return issues;
-}
-
-/** The text on one line, with "…" for what doesn't fit. An emoji is never cut in half. */
-export function clipLine(text: string, max: number): string {
-  const line = onOneLine(text);
-  if (line.length <= max) return line;
-  return `${line.slice(0, max - 1).replace(/[\ud800-\udbff]$/, '').trimEnd()}…`;
 }

@@ -1,6 +1,7 @@
+import { clipLine } from '@/core/clipLine';
 import { onOneLine } from '@/core/onOneLine';
 import type { PushCategory } from '@/settings/push/pushCategories';
-import { clipLine, PUSH_BODY_MAX, PUSH_TITLE_MAX } from './pushCopy';
+import { PUSH_BODY_MAX, PUSH_TITLE_MAX } from './pushCopy';
 import { wholeWithin } from '@/settings/push/wholeWithin';
 
 /** One notice to deliver. */

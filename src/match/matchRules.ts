@@ -1,4 +1,4 @@
-import { cutAt } from '@/core/cutAt';
+import { clipLine } from '@/core/clipLine';
 import type { MatchSuggestion } from '@/core/records/matchSuggestion';
 import type { CardPrompt } from '@/core/records/roastCard';
 import { ROAST_TOPICS } from '@/core/posts/roastTopics';
@@ -77,11 +77,6 @@ export function countdown(iso: string | null, now = Date.now()): string | null {
 
 export const focusRefetchDue = (lastAt: number, now = Date.now(), gap = 8000): boolean => now - lastAt >= gap;
 
-function shorten(text: string, most: number): string {
-  const flat = text.replace(/\s+/g, ' ').trim();
-  return flat.length <= most ? flat : `${cutAt(flat, most - 1).trimEnd()}…`;
-}
-
 const LINES = 3;
 
 /** The first three distinct lines; stock ones, from a place that the seed picks, fill up what is missing. */
@@ -106,12 +101,12 @@ export function icebreakers({ proof = [], topics = [], buzz = [], games = [] }: 
   const game = games.find(Boolean);
   return threeLines(
     [
-      post && `We both reacted to "${shorten(post, 60)}". Your honest rating?`,
+      post && `We both reacted to "${clipLine(post, 60)}". Your honest rating?`,
       topic && `Fellow ${topic.toLowerCase()} roaster! Best ${topic.toLowerCase()} roast you've got?`,
-      page && `Hot take on ${shorten(page, 40)}? Go`,
+      page && `Hot take on ${clipLine(page, 40)}? Go`,
       game && `Rematch energy: ${game} sometime?`,
       topic && other && `${other} or ${topic}: which one deserves the bigger roast?`,
-      second && `That "${shorten(second, 50)}" post though. Who sent it to you first?`,
+      second && `That "${clipLine(second, 50)}" post though. Who sent it to you first?`,
     ],
     ICEBREAKERS,
     startOf(seed, 'icebreak', ICEBREAKERS.length),
@@ -153,9 +148,9 @@ export function roastOpeners({ prompt, buzz = [], topics = [] }: OpenerFacts, se
   const topic = topics.find(Boolean);
   return threeLines(
     [
-      answer && `Okay but "${shorten(answer, 50)}"? Explain yourself`,
-      answer && `Scale of 1 to 10, how proud are you of "${shorten(answer, 40)}"?`,
-      page && `Hot take on ${shorten(page, 40)}? Go`,
+      answer && `Okay but "${clipLine(answer, 50)}"? Explain yourself`,
+      answer && `Scale of 1 to 10, how proud are you of "${clipLine(answer, 40)}"?`,
+      page && `Hot take on ${clipLine(page, 40)}? Go`,
       topic && `Best ${topic.toLowerCase()} roast you have got?`,
     ],
     OPENERS,

@@ -1,4 +1,5 @@
 import { clamp } from '@/core/clamp';
+import { clipLine } from '@/core/clipLine';
 import { settings } from '@/platform/settings';
 import { safeRef } from '@/shop/referrals/shareRef';
 import { type BuzzStyle, entityStyleFor } from '../styles/entityStyles';
@@ -6,7 +7,7 @@ import { captionText } from './captionText';
 import { CARD_ACCENT } from './cardColors';
 import { type BuzzCardInput, isAnonymousCard, quotedIn } from './cardInput';
 import { type CardPulse, type CardRating, cardPulse, cardRating } from './cardPulse';
-import { cardEmoji, cut, STYLE_CHIPS, typeLabel } from './cardWords';
+import { cardEmoji, STYLE_CHIPS, typeLabel } from './cardWords';
 import { buzzShareLink, qrPayload, shortLink } from './shareLink';
 
 interface CardQuote {
@@ -67,7 +68,7 @@ function quoteOf(input: BuzzCardInput): CardQuote | null {
   if (input.kind === 'entity' && !spoiler && !quoted.text.trim()) return null;
   const { author } = quoted;
   return {
-    text: cut(spoiler ? SPOILER : quoted.text, input.kind === 'entity' ? TOP_REVIEW_MAX : QUOTE_MAX),
+    text: clipLine(spoiler ? SPOILER : quoted.text, input.kind === 'entity' ? TOP_REVIEW_MAX : QUOTE_MAX),
     rating: 'rating' in quoted ? clamp(Math.round(quoted.rating), 1, 5) : null,
     byline: true,
     author: author && !isAnonymousCard(input) ? { name: `@${author.username}`, avatar: firstPicture(author.avatar_url) } : null,
@@ -112,10 +113,10 @@ export function buildBuzzCard(input: BuzzCardInput, ref: string | null): BuzzSha
     kind,
     style,
     accent: CARD_ACCENT[style],
-    title: cut(entity.name, 60),
+    title: clipLine(entity.name, 60),
     emoji: cardEmoji(entity),
     typeLabel: typeLabel(entity.type),
-    chip: entity.region ? cut(entity.region, 24) : STYLE_CHIPS[style],
+    chip: entity.region ? clipLine(entity.region, 24) : STYLE_CHIPS[style],
     kicker: KICKERS[kind],
     ...picturesOf(input),
     pulse,

@@ -1,10 +1,11 @@
 import { clamp } from '@/core/clamp';
+import { clipLine } from '@/core/clipLine';
 import { type BuzzCardInput, isAnonymousCard } from './cardInput';
 import { type CardPulse, cardPulse } from './cardPulse';
-import { cardEmoji, cut } from './cardWords';
+import { cardEmoji } from './cardWords';
 
 const QUOTED_MAX = 120;
-const quoted = (text: string) => `"${cut(text, QUOTED_MAX)}"`;
+const quoted = (text: string) => `"${clipLine(text, QUOTED_MAX)}"`;
 
 /** The words that travel with a card; the link stands on a line of its own. */
 export function captionText(input: BuzzCardInput, url: string, pulse: CardPulse | null = cardPulse(input.pulse)): string {

@@ -1,7 +1,7 @@
 import { clamp } from '@/core/clamp';
+import { clipLine } from '@/core/clipLine';
 import type { BuzzVerdict } from '../buzzEntityPage';
 import { avgLabel, ratingCountLabel, roundHalf, STAR_COUNT, starFills } from '../page/reviews/starMaths';
-import { cut } from './cardWords';
 
 export interface CardBar {
   label: string;
@@ -58,7 +58,7 @@ export function cardPulse(pulse: SharedPulse | null): CardPulse | null {
     .toSorted((a, b) => b.count - a.count || b.pct - a.pct)
     .slice(0, VERDICT_MAX)
     .map(({ reaction, label, emoji, count, pct }) => ({
-      label: cut(label, 18),
+      label: clipLine(label, 18),
       emoji,
       pct: percent(pct),
       count,

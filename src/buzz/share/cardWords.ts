@@ -1,6 +1,4 @@
-import { cutAt } from '@/core/cutAt';
 import { typeLabel as postedIn } from '@/core/posts/buzzBadge';
-import { onOneLine } from '@/core/onOneLine';
 import type { BuzzStyle } from '../styles/entityStyles';
 
 const TYPE_EMOJI: Readonly<Record<string, string>> = {
@@ -26,9 +24,3 @@ export const STYLE_CHIPS: Readonly<Record<BuzzStyle, string>> = {
 export const typeLabel = (type: string): string => (type === 'school_alumni' ? 'Alumni' : postedIn(type));
 
 export const cardEmoji = ({ emoji, type }: { emoji: string | null; type: string }): string => emoji || TYPE_EMOJI[type] || '🔥';
-
-/** On one line and at most so long, the dots included. */
-export function cut(text: string, max: number): string {
-  const line = onOneLine(text);
-  return line.length > max ? `${cutAt(line, max - 1).trimEnd()}…` : line;
-}

@@ -1,5 +1,4 @@
-import { cutAt } from '@/core/cutAt';
-import { onOneLine } from '@/core/onOneLine';
+import { clipLine } from '@/core/clipLine';
 
 /** The answered message, while the reply is being written. */
 export interface ReplyTarget {
@@ -13,8 +12,7 @@ export const shownSender = (username?: string | null): string => username || 'ro
 /** A message in a line of at most `max` characters, without what it quotes itself. */
 export function replySnippet(text: string, max = 60): string {
   const [first = '', ...rest] = text.split('\n');
-  const line = onOneLine(first.startsWith('↪ ') && rest.length > 0 ? rest.join(' ') : text);
-  return line.length > max ? `${cutAt(line, max - 1)}…` : line;
+  return clipLine(first.startsWith('↪ ') && rest.length > 0 ? rest.join(' ') : text, max);
 }
 
 /** The text to send: a reply begins with a line that quotes what it answers. */

@@ -42,6 +42,7 @@ test('searching a chat', () => {
   expect([' a ', ' ab\n c ', 'x'.repeat(100), 'x'.repeat(101)].map(normalizeSearch)).toEqual([null, 'ab c', 'x'.repeat(100), null]);
   expect(searchSnippet(`${'x'.repeat(190)} needle`, 'NEEDLE')).toBe(`…${'x'.repeat(73)} needle`);
   expect(searchSnippet(`${'x'.repeat(60)} needle ${'y'.repeat(60)}`, 'needle')).toMatch(/^…x+ needle y+…$/);
+  expect(searchSnippet(`${'😂'.repeat(50)}needle${'😂'.repeat(50)}`, 'needle')).toMatch(/^…😂+needle😂+…$/u);
   expect(highlightParts('Haha ha', 'HA').map(({ text, hit }) => (hit ? `[${text}]` : text)).join('')).toBe('[Ha][ha] [ha]');
   // Its small letter is longer, and must not move the marks.
   expect(highlightParts('İİ ha', 'ha')).toEqual([{ text: 'İİ ', hit: false }, { text: 'ha', hit: true }]);

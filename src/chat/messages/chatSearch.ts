@@ -1,3 +1,5 @@
+import { clipLine } from '@/core/clipLine';
+import { cutAt } from '@/core/cutAt';
 import { onOneLine } from '@/core/onOneLine';
 
 const DM_SEARCH_MIN = 2;
@@ -28,10 +30,10 @@ export function searchSnippet(text: string, term: string, max = 80): string {
   const line = onOneLine(text);
   if (line.length <= max) return line;
   const hit = lower(line).indexOf(lower(term));
-  if (hit < 0) return `${line.slice(0, max - 1)}…`;
-  const start = Math.max(0, Math.min(hit - Math.floor((max - term.length) / 2), line.length - max));
+  if (hit < 0) return clipLine(line, max);
+  const start = cutAt(line, Math.max(0, Math.min(hit - Math.floor((max - term.length) / 2), line.length - max))).length;
   const end = start + max;
-  return `${start > 0 ? '…' : ''}${line.slice(start, end).trim()}${end < line.length ? '…' : ''}`;
+  return `${start > 0 ? '…' : ''}${cutAt(line, end).slice(start).trim()}${end < line.length ? '…' : ''}`;
 }
 
 export function highlightParts(text: string, term: string): HighlightPart[] {

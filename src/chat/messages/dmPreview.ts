@@ -1,4 +1,4 @@
-import { cutAt } from '@/core/cutAt';
+import { clipLine } from '@/core/clipLine';
 import { onOneLine } from '@/core/onOneLine';
 import type { Message } from '@/core/records/message';
 import { parseCallLine } from './callLines';
@@ -49,7 +49,4 @@ function previewOf(message: Previewed, mine: boolean): string {
   return `${mine ? 'You: ' : ''}${describe(message)}`;
 }
 
-export function dmPreview(message: Previewed, mine: boolean): string {
-  const preview = previewOf(message, mine);
-  return preview.length > MAX_LENGTH ? `${cutAt(preview, MAX_LENGTH - 1).trimEnd()}…` : preview;
-}
+export const dmPreview = (message: Previewed, mine: boolean): string => clipLine(previewOf(message, mine), MAX_LENGTH);

@@ -1,4 +1,4 @@
-import { cutAt } from '../cutAt';
+import { clipLine } from '../clipLine';
 import { objectOf } from '../records/readers';
 import { BLOCKED_LINK_DOMAINS } from './blockedLinkDomains';
 import { parseLink } from './parseLink';
@@ -186,9 +186,7 @@ export function blockedLinkIn(text: string, extra?: readonly string[]): string |
 const NOT_SHOWN = /[\s\u0000-\u001f\u007f\u200e\u200f\u202a-\u202e\u2066-\u2069]+/g;
 
 function cleanLine(value: unknown, max: number): string | null {
-  if (typeof value !== 'string') return null;
-  const line = value.replace(NOT_SHOWN, ' ').trim();
-  return (line.length > max ? `${cutAt(line, max - 1)}…` : line) || null;
+  return typeof value === 'string' ? clipLine(value.replace(NOT_SHOWN, ' '), max) || null : null;
 }
 
 const securePicture = (value: unknown): string | null =>
