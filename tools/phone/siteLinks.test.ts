@@ -1,6 +1,7 @@
 import { PATHS } from '@/nav/links';
-import { PATHS as OPENED } from './withSiteLinks';
+
+const { PATHS: opened } = require('./withSiteLinks') as { PATHS: string[] };
 
 test('every shared link opens the app on a phone that has it', () => {
-  expect(PATHS.filter(([, web]) => !OPENED.some((path) => `/${web}`.startsWith(path)))).toEqual([]);
+  expect(PATHS.filter(([, web]) => !opened.some((path) => `/${web}`.startsWith(path)))).toEqual([]);
 });
