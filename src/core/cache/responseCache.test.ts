@@ -87,8 +87,11 @@ test('prefetched keys stay fresh for half a minute, and are fetched again after 
 });
 
 test.each([invalidate, expireFresh])('what was asked for before a change spares no screen its request', async (change) => {
-  prefetch('friends', async () => ['as they were']);
+  const fetcher = jest.fn(async () => ['as they were']);
+  prefetch('friends', fetcher);
   change('friends');
+  void fetchCached('friends', fetcher);
+  expect(fetcher).toHaveBeenCalledTimes(2);
   await settle();
   expect([peekCache('friends'), isFreshCache('friends')]).toEqual([['as they were'], false]);
 });

@@ -229,8 +229,6 @@ export function invalidate(prefix: string): void {
   for (const key of keysUnder(memory, prefix)) forget(key);
   expireFresh(prefix);
   for (const key of keysUnder(pendingWrites, prefix)) pendingWrites.delete(key);
-  // What was asked before the change may not know of it: nobody joins it any more.
-  for (const key of keysUnder(inFlight, prefix)) inFlight.delete(key);
   removeEntries(storage, prefix);
   for (const key of keysUnder(mounted, prefix)) {
     for (const viewer of mounted.get(key) ?? []) void viewer.silent();
@@ -240,6 +238,8 @@ export function invalidate(prefix: string): void {
 /** The data stays, but the next screen that shows it asks the server again. */
 export function expireFresh(prefix: string): void {
   for (const key of keysUnder(freshUntil, prefix)) freshUntil.delete(key);
+  // What was asked before the change may not know of it: nobody joins it any more.
+  for (const key of keysUnder(inFlight, prefix)) inFlight.delete(key);
 }
 
 /** Empties the cache and begins a new session: answers that are still on their way are no longer stored. */
