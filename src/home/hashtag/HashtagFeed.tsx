@@ -1,4 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/useLoad';
@@ -38,6 +39,7 @@ export function HashtagFeed() {
   const bios = useLoad(`tag-people:${hashtag}`, () => Api.tagProfiles(hashtag));
   const people = bios.data?.profiles ?? [];
   useNavContent('tag', posts !== undefined);
+  const [below, setBelow] = useState(false);
 
   const failed = first.error !== null && !first.loading;
   const counts = [
@@ -62,8 +64,9 @@ export function HashtagFeed() {
         getItemType={postItemType}
         drawDistance={FEED_DRAW_DISTANCE}
         renderItem={({ item }) => <PostCard post={item} />}
-        // Fresh posts push nobody down.
-        maintainVisibleContentPosition={{ disabled: false }}
+        onScroll={({ nativeEvent }) => setBelow(nativeEvent.contentOffset.y > 0)}
+        // Fresh posts push nobody down who reads further below; at the top they show.
+        maintainVisibleContentPosition={{ disabled: !below }}
         onEndReached={() => void loadMore()}
         onEndReachedThreshold={0.5}
         refreshControl={<RefreshControl refreshing={first.refreshing} onRefresh={refresh} tintColor={primary} colors={[primary]} />}
