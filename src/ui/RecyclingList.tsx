@@ -18,7 +18,7 @@ export function RecyclingList<Item>({ renderItem, keyboardDismissMode, ...list }
       CellRendererComponent={Cell}
       maintainVisibleContentPosition={FROM_THE_TOP}
       {...list}
-      keyboardDismissMode={keyboardDismissMode && DISMISS_ON_DRAG}
+      keyboardDismissMode={keyboardDismissMode === 'on-drag' ? DISMISS_ON_DRAG : keyboardDismissMode}
       renderItem={renderItem && safeRows(renderItem)}
     />
   );

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, FlatList, type FlatListProps, type ListRenderItem, Platform, Text, View } from 'react-native';
+import { ActivityIndicator, FlatList, type FlatListProps, type ListRenderItem, Text, View } from 'react-native';
 import { PressScale } from '@/ui/touch/PressScale';
 import { safeRows } from '@/ui/safeRows';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -14,9 +14,6 @@ const keyOf = ({ key }: ChatRow) => key;
 
 /** The view follows new messages only from the newest end. */
 const steady = { minIndexForVisible: 0, autoscrollToTopThreshold: 160 };
-
-/** In a browser every scroll would count as a drag, and take the focus from the field. */
-const DISMISS = Platform.OS === 'web' ? 'none' : 'interactive';
 
 interface ChatListProps extends Pick<FlatListProps<ChatRow>, 'renderScrollComponent'> {
   renderItem: ListRenderItem<ChatRow>;
@@ -62,7 +59,7 @@ export function ChatList({ rows, scroll, older, newer, typing, empty, renderItem
       removeClippedSubviews={false}
       maintainVisibleContentPosition={steady}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode={DISMISS}
+      keyboardDismissMode="interactive"
       onEndReachedThreshold={0.4}
       onEndReached={older?.load}
       ListHeaderComponent={newer ? <MoreButton label="Load newer messages" {...newer} load={() => void loadNewer()} /> : <>{typing}</>}
