@@ -26,7 +26,7 @@ const VIDEO = { w: 110, h: 160 };
 const FACE = { w: 44, h: 44 };
 const VOICE = { w: 264, h: 58 };
 
-const PLAY_PAGES = new Set(['play', 'play-section', 'arcade', 'minigames', 'puzzles']);
+const PLAY_PAGES = new Set(['play', 'play-section', 'play-search', 'play-deck', 'arcade', 'minigames', 'puzzles', 'life', 'together', 'games']);
 
 /** Whether people play there, or choose what: every corner of such a page is read or tapped. */
 function isPlayed(path: string): boolean {

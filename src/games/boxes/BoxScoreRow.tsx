@@ -36,17 +36,17 @@ export function BoxScoreRow({ room, board, me, onKick }: BoxScoreRowProps) {
               style={[styles.card, playing && { borderColor: color }]}
             >
               {playing && <View style={[styles.tint, { backgroundColor: `${color}14` }]} />}
-              <View style={styles.head}>
+              <Text {...fitOne(0.7)} style={styles.name}>
+                {name}
+              </Text>
+              <View style={styles.points}>
                 <View style={[styles.seat, { backgroundColor: color }]}>
                   <Text allowFontScaling={false} style={styles.glyph}>
                     {glyph}
                   </Text>
                 </View>
-                <Text {...fitOne(0.7)} style={styles.name}>
-                  {name}
-                </Text>
+                <PopText value={score} style={styles.score} />
               </View>
-              <PopText value={score} style={styles.score} />
             </Pressable>
           </SquashPop>
         );
@@ -60,9 +60,9 @@ const styles = StyleSheet.create({
   cell: { flex: 1, minWidth: 0 },
   card: { alignItems: 'center', paddingVertical: 4, paddingHorizontal: 6, borderRadius: radius.lg, borderWidth: 3, borderColor: C.border, backgroundColor: C.white, overflow: 'hidden' },
   tint: StyleSheet.absoluteFill,
-  head: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 5 },
+  points: { flexDirection: 'row', alignItems: 'center', gap: 7 },
   seat: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   glyph: { fontSize: 11, lineHeight: 14, color: C.white },
-  name: { flexShrink: 1, fontFamily: F.heavy, fontSize: 13, color: C.ink },
+  name: { maxWidth: '100%', fontFamily: F.heavy, fontSize: 13, color: C.ink },
   score: { fontFamily: F.display, fontSize: 26, lineHeight: 31, color: C.ink },
 });

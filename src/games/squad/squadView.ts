@@ -134,14 +134,15 @@ export function heroLine(view: SquadView): string {
   return `${onlineCount(view)} online · ${doing}`;
 }
 
-/** What the dock says under the squad's name. */
-export function dockLine(view: SquadView): string {
+/** What the dock says under the squad's name; `brief` where there is only room for the game. */
+export function dockLine(view: SquadView, brief = false): string {
   const { activity } = view;
-  const n = `${onlineCount(view)} online`;
-  if (!activity) return `${n} · pick a game`;
-  if (activity.ended) return `${n} · ${activity.title} done`;
-  const { emoji, title, playing } = activity;
-  return `${n} · ${emoji} ${title}${playing.length ? ` · ${playing.length} in` : ''}`;
+  const online = `${onlineCount(view)} online · `;
+  if (!activity) return `${online}pick a game`;
+  const { emoji, title, playing, ended } = activity;
+  const game = ended ? `${title} done` : `${emoji} ${title}`;
+  if (brief) return game;
+  return `${online}${game}${!ended && playing.length ? ` · ${playing.length} in` : ''}`;
 }
 
 export function activityLine({ activity }: SquadView): string {

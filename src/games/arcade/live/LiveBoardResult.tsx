@@ -4,6 +4,7 @@ import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import type { HeroRank } from '../../results/heroRanks';
+import { ordinal } from '../../results/ordinal';
 import { ResultHero } from '../../results/ResultHero';
 import { RecordMatch } from '../../rooms/invites/RecordMatch';
 import { RematchDock } from '../../rooms/lobby/RematchDock';
@@ -43,7 +44,9 @@ export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultPro
   });
   const mine = ranks.find(({ me }) => me);
   const winner = ranks.find(({ rank }) => rank === 1);
-  const big = drawn ? 'DRAW' : mine?.rank === 1 ? 'YOU WIN' : `${winner?.name ?? 'Nobody'} wins`;
+  // A draw of others is none.
+  const beaten = mine !== undefined && mine.rank > 1;
+  const big = drawn && beaten ? `${ordinal(mine.rank)} of ${ranks.length}` : drawn ? 'DRAW' : mine?.rank === 1 ? 'YOU WIN' : `${winner?.name ?? 'Nobody'} wins`;
   const newcomer = room.seated.find(({ id }) => !props.places.some((place) => place.id === id));
   const inLine = room.watching.findIndex(({ id }) => id === myId) + 1;
   const podium = ranks.map(({ name, score, me, avatar, mascot }) => ({ name, score, me, avatar, mascot }));
@@ -58,7 +61,7 @@ export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultPro
           big={big}
           headline={headline}
           sub={sub}
-          outcome={drawn || !mine || mine.rank === 1 ? 'win' : 'lose'}
+          outcome={beaten ? 'lose' : 'win'}
           emoji={emoji}
           ranks={ranks}
         />

@@ -100,7 +100,7 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
 
   const here = view !== null && view.phase !== 'over' && !closed;
   const alone = view?.phase === 'lobby' && view.partners.length < 2;
-  useRoomPresence('couples', code, 'Couples Live', here, '💞', { squad: false, waits: here && alone });
+  useRoomPresence('couples', code, 'Your room for two', here, '💞', { squad: false, waits: here && alone });
 
   const sayBye = () => {
     left.current = true;

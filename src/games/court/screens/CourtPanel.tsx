@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import { DealIn } from '@/motion/DealIn';
 import { Button3D } from '@/ui/Button3D';
@@ -101,11 +101,20 @@ function Stage({ room, nameOf }: Pick<CourtPanelProps, 'room' | 'nameOf'>) {
   );
 }
 
+/** Enough for words to reach the court before its clock runs out. */
+const LAST_MOMENT_MS = 800;
+
 function Statement({ room, court, nameOf }: CourtPanelProps) {
   const [text, setText] = useState('');
   const said = text.trim();
-  if (room.accused !== court.myId) return <Text style={panel.wait}>{nameOf(room.accused ?? '')} clears their throat…</Text>;
   const say = () => said && court.act('statement', { text: said });
+  const interrupted = useEffectEvent(say);
+  const until = room.phaseEndsAt - court.offset;
+  useEffect(() => {
+    const timer = setTimeout(() => interrupted(), until - Date.now() - LAST_MOMENT_MS);
+    return () => clearTimeout(timer);
+  }, [until]);
+  if (room.accused !== court.myId) return <Text style={panel.wait}>{nameOf(room.accused ?? '')} clears their throat…</Text>;
   return (
     <>
       <TypingInput
@@ -140,7 +149,7 @@ function Ballot({ room, court }: Pick<CourtPanelProps, 'room' | 'court'>) {
           </View>
         </>
       )}
-      {!may && <Text style={panel.wait}>The jury decides. Look innocent.</Text>}
+      {!may && <Text style={panel.wait}>The jury decides.{room.accused === court.myId ? ' Look innocent.' : ''}</Text>}
       {(votes.mine || !may) && <TallyBar guilty={votes.guilty} notGuilty={votes.notGuilty} />}
     </>
   );

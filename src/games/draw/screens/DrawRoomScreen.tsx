@@ -43,6 +43,7 @@ function Room() {
     onEvents(events, { raw }) {
       // The first stroke may be here before the screen has drawn the new round.
       drawing.begin(toDraw(raw)?.canvas ?? 0);
+      if (events.some(({ type }) => type === 'ROUND_START')) log.clear();
       playDrawEvents(events, raw, { me, setWin, mood: (id, m) => setMoods((all) => ({ ...all, [id]: { m, k: (all[id]?.k ?? 0) + 1 } })) });
     },
     onFrame(frame) {

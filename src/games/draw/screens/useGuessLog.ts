@@ -20,6 +20,7 @@ export function useGuessLog() {
   const [guesses, setGuesses] = useState<readonly Guess[]>([]);
   return {
     guesses,
+    clear: () => setGuesses([]),
     onFrame(frame: Raw) {
       if (frame.type === 'GUESS_SUBMITTED') {
         const guess = { id: str(frame.id), name: str(frame.name), text: str(frame.text), at: num(frame.at), mine: frame.mine === true };

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { chromeHide } from '@/nav/chrome';
@@ -22,6 +22,8 @@ export interface BarProps {
 }
 
 export const SQUAD_DOCK_H = 60;
+/** A narrower phone shows fewer faces and fewer words. */
+const ROOMY = 420;
 export const dockBottom = (inset: number): number => barPadding(inset) + TAB_BAR_H + DOCK_GAP;
 
 /** The squad over the tab bar. */
@@ -32,6 +34,7 @@ export const Dock = memo(function Dock({ view, me, room }: BarProps) {
     opacity: 1 - overlayShown.get(),
     transform: [{ translateY: Math.max(chromeHide.get(), overlayShown.get()) * away }],
   }));
+  const cramped = useWindowDimensions().width < ROOMY;
   const action = barAction(view, me, room);
   const { name, members, activity } = view;
   const line = dockLine(view);
@@ -41,13 +44,13 @@ export const Dock = memo(function Dock({ view, me, room }: BarProps) {
     <Animated.View entering={bannerFadeIn} exiting={bannerBottomOut} style={[styles.place, { bottom }]}>
       <Animated.View style={[styles.dock, activity && !activity.ended && styles.on, hiding]}>
         <PressScale aria-label={`Squad ${name}. ${line}.`} accessibilityHint="Opens the squad" feedback="tick" onPress={() => openSquad()} style={styles.about}>
-          <AvatarStack members={members} size={34} max={3} />
+          <AvatarStack members={members} size={34} max={cramped ? 2 : 3} />
           <View style={styles.words}>
             <Text {...fitOne(0.8)} style={styles.name}>
               {name}
             </Text>
             <Text {...fitOne(0.8)} style={styles.line}>
-              {line}
+              {dockLine(view, cramped)}
             </Text>
           </View>
         </PressScale>

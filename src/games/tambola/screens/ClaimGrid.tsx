@@ -48,14 +48,14 @@ export function ClaimGrid({ chips, width, chipHeight, onClaim }: ClaimGridProps)
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: CLAIM_GAP, marginHorizontal: PAD / 2 },
-  chip: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4, borderRadius: 13, borderBottomWidth: 4 },
+  chip: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2, borderRadius: 13, borderBottomWidth: 4 },
   ready: { backgroundColor: '#58CC02', borderColor: '#3A8A00' },
   tie: { backgroundColor: '#FF9A1F', borderColor: '#B96300' },
   open: { backgroundColor: '#3A2A55', borderColor: '#251A3A' },
   mine: { backgroundColor: '#FFC21A', borderColor: '#FFC21A' },
   gone: { backgroundColor: 'rgba(255,255,255,0.07)', borderColor: 'transparent' },
   off: { opacity: 0.7 },
-  label: { fontFamily: F.black, fontSize: 13.5, lineHeight: 17 },
+  label: { fontFamily: F.black, fontSize: 13, lineHeight: 17, letterSpacing: -0.3 },
   sub: { fontFamily: F.heavy, fontSize: 11, lineHeight: 14 },
   dark: { color: '#081216' },
   light: { color: '#FFFFFF' },
