@@ -1,33 +1,44 @@
-import { listen } from '../../rooms/testing';
-import { startTown } from '../../testing';
+import type { TestServer } from '../../testing';
 
-const mockPatience = 2000;
-jest.mock('@/calls/rules/negotiation', () => ({ ...jest.requireActual('@/calls/rules/negotiation'), RECONNECT_GIVE_UP_MS: mockPatience }));
+const LONG = 60_000;
+let mockPatience = LONG;
+jest.mock('@/calls/rules/negotiation', () => ({
+  ...jest.requireActual('@/calls/rules/negotiation'),
+  RING_EVERY_MS: 100,
+  get RECONNECT_GIVE_UP_MS() {
+    return mockPatience;
+  },
+}));
+const { startTown } = require('../../testing') as typeof import('../../testing');
+const { listen } = require('../../rooms/testing') as typeof import('../../rooms/testing');
 
-const pass = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+let town: TestServer;
+beforeAll(async () => {
+  town = await startTown();
+});
+afterAll(() => town.close());
+
+async function zoyaCallsKabir(): Promise<string> {
+  const { id } = (await town.ask('kabir', 'GET', '/v1/me')).me;
+  return (await town.ask('zoya', 'POST', '/v1/calls', { peerId: id, isVideo: false, isGroup: false })).code;
+}
 
 test('whoever opens the app while a friend calls hears it ring', async () => {
-  const town = await startTown();
-  const { id } = (await town.ask('kabir', 'GET', '/v1/me')).me;
-  const { code } = await town.ask('zoya', 'POST', '/v1/calls', { peerId: id, isVideo: false, isGroup: false });
-  await listen(town, 'zoya', `/live/calls/${code}`);
+  const code = await zoyaCallsKabir();
   const kabir = await listen(town, 'kabir', '/live/inbox');
   expect(await kabir.next('call_ring')).toMatchObject({ code, from: { username: 'zoya' } });
-  await town.close();
 });
 
 test('a line that drops late in a call has the same time to come back', async () => {
-  const town = await startTown();
-  const { id } = (await town.ask('kabir', 'GET', '/v1/me')).me;
-  const { code } = await town.ask('zoya', 'POST', '/v1/calls', { peerId: id, isVideo: false, isGroup: false });
-  const path = `/live/calls/${code}`;
+  const path = `/live/calls/${await zoyaCallsKabir()}`;
   const [zoya, kabir] = [await listen(town, 'zoya', path), await listen(town, 'kabir', path)];
+  mockPatience = 500;
   kabir.send({ type: 'accept' });
-  await pass(mockPatience - 300);
+  await zoya.next('accept');
+  mockPatience = LONG;
   await kabir.drop();
-  await pass(600);
-  (await listen(town, 'kabir', path)).send({ type: 'accept' });
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  await listen(town, 'kabir', path);
   await zoya.settled();
   expect(zoya.frames.map(({ type }) => type)).not.toContain('ended');
-  await town.close();
 });

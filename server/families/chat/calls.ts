@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { callDeclinePath, callLivePath, callsPath, callStatsPath, callViewPath, meetingTokenPath, turnPath } from '@/calls/callsRoutes';
-import { RECONNECT_GIVE_UP_MS, RING_TIMEOUT_MS } from '@/calls/rules/negotiation';
+import { RECONNECT_GIVE_UP_MS, RING_EVERY_MS, RING_TIMEOUT_MS } from '@/calls/rules/negotiation';
 import { parseStatsReport } from '@/calls/rules/statsReport';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
@@ -31,7 +31,6 @@ interface Ending {
 }
 
 const REMEMBERED_MS = 60_000;
-const RING_EVERY_MS = 4000;
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ23456789';
 const newCode = () => Array.from({ length: 6 }, () => LETTERS[randomInt(LETTERS.length)]).join('');
 /** What one phone tells the other; the server only passes it on. */
@@ -101,7 +100,6 @@ export function calls(services: Services): void {
     running.set(call.code, call);
     const ring = { type: 'call_ring', code: call.code, video: call.video, group: false, at: new Date().toISOString(), from: toPeer(c, personById(db, me)!) };
     live.toPerson(peer.id, ring);
-    // Their phone may only just have been opened, or be on a new line.
     const again = setInterval(() => (call.state === 'ringing' ? live.toPerson(peer.id, ring) : clearInterval(again)), RING_EVERY_MS);
     again.unref();
     notify(peer.id, me, rings(call));

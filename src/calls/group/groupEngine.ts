@@ -12,6 +12,7 @@ import { CallsApi, reportCallStats } from '../CallsApi';
 import { connectSignalling } from '../engine/signalling';
 import type { EndReason } from '../rules/callPhase';
 import { type QualityPolicy, stepPolicy } from '../rules/callQuality';
+import { RING_EVERY_MS } from '../rules/negotiation';
 import { createPictures } from './pictures';
 
 export interface GroupTile {
@@ -45,7 +46,6 @@ interface GroupCallEvents {
 
 export const MOST_TILES = 7;
 const WAITING = 'Waiting for friends…';
-const RING_MS = 4000;
 const SYNC_MS = 1500;
 const QUALITY_MS = 2000;
 
@@ -186,7 +186,7 @@ export function createGroupCall(code: string) {
         },
         { once: true },
       );
-      timers.push(setInterval(() => !ended && state().startedAt === null && line?.send({ type: 'ring' }), RING_MS));
+      timers.push(setInterval(() => !ended && state().startedAt === null && line?.send({ type: 'ring' }), RING_EVERY_MS));
     },
 
     hangup: () => end('hangup'),

@@ -3,6 +3,8 @@ import { isRecord, list, str } from '@/core/records/readers';
 
 /** How long a ring lasts. */
 export const RING_TIMEOUT_MS = 45_000;
+/** A phone may only just have been opened, or be on a new line. */
+export const RING_EVERY_MS = 4000;
 /** How long media may be gone. */
 export const RECONNECT_GIVE_UP_MS = 30_000;
 
