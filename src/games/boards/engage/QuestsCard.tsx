@@ -57,7 +57,7 @@ function Quest({ title, emoji, target, progress, done, xp }: DailyQuests['quests
       <View style={styles.icon}>{done ? <QZIcon name="check" size={22} /> : <UIGlyph e={emoji} size={22} color={text} />}</View>
       <View style={styles.body}>
         <View style={styles.words}>
-          <Text numberOfLines={1} maxFontSizeMultiplier={1.35} style={[styles.quests, done && styles.done]}>
+          <Text numberOfLines={2} maxFontSizeMultiplier={1.35} style={[styles.quests, done && styles.done]}>
             {title}
           </Text>
           <Text {...dense} style={styles.xp}>

@@ -149,7 +149,7 @@ function Results({ room: { players, seats, answered, last }, myId }: { room: Dec
 const styles = StyleSheet.create({
   edge: { padding: 4, paddingBottom: 7, borderRadius: radius.xl },
   fill: { flexGrow: 1 },
-  grows: { flexGrow: 1, maxHeight: 360 },
+  grows: { flexGrow: 1, maxHeight: 420 },
   card: { minHeight: 108, alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 16, paddingVertical: 12, borderRadius: radius.xl - 4, backgroundColor: '#FFF9EC' },
   tag: { fontFamily: F.black, fontSize: 11.5, letterSpacing: 1, color: '#8F3605' },
   prompt: { fontFamily: F.displayBold, letterSpacing: -0.3, textAlign: 'center', color: C.ink },

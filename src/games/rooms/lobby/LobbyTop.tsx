@@ -5,6 +5,7 @@ import { Icon } from '@/art/Icon';
 import { useLoad } from '@/core/cache/useLoad';
 import type { Raw } from '@/core/records/readers';
 import { Button3D } from '@/ui/Button3D';
+import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -131,7 +132,7 @@ export function LobbyTop(props: LobbyTopProps) {
         </View>
         {squadOffered(invite.game) && <SquadLink game={invite.game} code={invite.code} color="#FFFFFF" />}
         <View style={styles.status}>
-          <Text numberOfLines={1} style={styles.line}>
+          <Text {...fitOne(0.7)} style={styles.line}>
             {lobbyStatusLine(here, noReady)}
           </Text>
           <Text style={styles.seats}>
