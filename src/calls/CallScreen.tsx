@@ -35,7 +35,7 @@ export function CallScreen() {
       {!valid && (
         <>
           <Text style={styles.broken}>This call link is broken.</Text>
-          <Pressable role="button" hitSlop={12} onPress={() => goBack()}>
+          <Pressable role="button" hitSlop={12} onPress={() => goBack('/')}>
             <Text style={styles.back}>Go back</Text>
           </Pressable>
         </>

@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
@@ -13,6 +13,7 @@ import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { fitOne } from '@/ui/fitText';
+import { goBack } from '@/ui/goBack';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { postType, radius, typo } from '@/ui/tokens';
@@ -36,7 +37,7 @@ import { MediaTrayView } from './tray/MediaTrayView';
 import { WordSuggest } from './WordSuggest';
 import { createWriting } from './writing';
 
-const leave = () => (router.canGoBack() ? router.back() : router.replace('/'));
+const leave = () => goBack('/');
 
 /** Writing a new post. */
 export function Compose() {

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
@@ -6,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconChevronLeft } from '@/art/icons';
 import { BarFade } from '@/ui/BarFade';
 import { fitOne } from '@/ui/fitText';
+import { goBack } from '@/ui/goBack';
 import { makeStyles } from '@/ui/theme';
 import { C, F } from '@/ui/tokens';
 import { BarButton } from './BarButton';
@@ -23,7 +23,6 @@ interface ProfileTopBarProps {
   solidAt: number;
 }
 
-const goBack = () => (router.canGoBack() ? router.back() : router.replace('/'));
 
 /** Buttons over the cover; further down they stand on a bar that says whose page it is. */
 export function ProfileTopBar({ title, withBack, right, scrollY, solidAt }: ProfileTopBarProps) {
@@ -37,7 +36,7 @@ export function ProfileTopBar({ title, withBack, right, scrollY, solidAt }: Prof
         <BarFade side="below" color={bg} />
       </Animated.View>
       {withBack && (
-        <BarButton label="Back" onPress={goBack}>
+        <BarButton label="Back" onPress={() => goBack('/')}>
           <IconChevronLeft size={20} color={C.white} />
         </BarButton>
       )}

@@ -1,5 +1,4 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { Pressable, Text, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
@@ -8,6 +7,7 @@ import { IconChevronLeft } from '@/art/glyphs';
 import { Glass } from './Glass';
 import { useCalm } from './calm';
 import { fitOne } from './fitText';
+import { goBack } from './goBack';
 import { headerHeart } from './headerHeart';
 import { haptic } from './touch/haptic';
 import { scrimStops } from './scrimStops';
@@ -36,10 +36,10 @@ export interface GlassHeaderProps {
   fav?: string | false;
 }
 
-const goBack = () => (router.canGoBack() ? router.back() : router.replace('/'));
+const back = () => goBack('/');
 
 /** Floats over a screen's scrolling content. */
-export function GlassHeader({ title, subtitle, right, tone, onBack = goBack, scrim, fav }: GlassHeaderProps) {
+export function GlassHeader({ title, subtitle, right, tone, onBack = back, scrim, fav }: GlassHeaderProps) {
   const styles = useStyles();
   const { colors, isDark } = useTheme();
   const { top } = useSafeAreaInsets();

@@ -50,7 +50,7 @@ export function BuzzPage() {
           <HeroSkeleton top={top} />
         </View>
       )}
-      <TopBar top={top} onBack={goBack} />
+      <TopBar top={top} onBack={() => goBack('/')} />
     </FocusScreen>
   );
 }

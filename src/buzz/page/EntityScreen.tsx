@@ -22,6 +22,8 @@ import { sharePage } from './sharePage';
 import { TABS } from './tabs/tabs';
 import { useCollapse } from './useCollapse';
 
+const back = () => goBack('/');
+
 interface EntityScreenProps {
   page: BuzzEntityPage;
   load: LoadResult<BuzzEntityPage>;
@@ -78,7 +80,7 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
         collapsed={collapsed}
         following={following}
         onFollow={follow}
-        onBack={goBack}
+        onBack={back}
         onMenu={() => openPageMenu(page, share, editor)}
       />
       {editor.element}

@@ -13,7 +13,7 @@ export function returnToCall(): void {
 
 /** Leaves the call's own screen; the call goes on without it. */
 export function leaveCallRoute(): void {
-  if (useCallStore.getState().routeMounted) goBack();
+  if (useCallStore.getState().routeMounted) goBack('/');
 }
 
 /** Makes room for something else on the screen. */

@@ -1,16 +1,16 @@
-import { router } from 'expo-router';
 import { PrivacyApi, type PrivacyChange } from '@/chat/PrivacyApi';
 import { type ChatPrivacy, privacyKey, PROTECT_COPY_CHANNEL, toChatPrivacy, useChatPrivacyStore } from '@/core/chat/chatPrivacy';
 import { CHANNEL_DISAPPEAR_MODES, DISAPPEAR_LABEL } from '@/core/chat/disappearing';
 import { failureText } from '@/core/failureText';
 import { sameScreen } from '@/nav/sameScreen';
+import { goBack } from '@/ui/goBack';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet, type SheetOption } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import { can, type ChannelInfo, staff } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';
 import { isVoiceChannel } from '../channelRules';
-import { leaveToGroups, openManage, openPeople } from '../channelScreens';
+import { openManage, openPeople } from '../channelScreens';
 import { openGroup } from '../groups/openGroup';
 import { shareInvite } from '../invite/shareInvite';
 
@@ -100,8 +100,6 @@ async function toggleProtection(channel: ChannelInfo): Promise<void> {
   await savePrivacy(channel, { screenshotProtect: on }, `Screenshot protection ${on ? 'on' : 'off'}`, '🛡️');
 }
 
-const goBack = () => (router.canGoBack() ? router.back() : leaveToGroups());
-
 async function leave({ id, name, my_role }: ChannelInfo): Promise<void> {
   const stillHere = sameScreen();
   const message =
@@ -109,7 +107,7 @@ async function leave({ id, name, my_role }: ChannelInfo): Promise<void> {
   if (!(await sheet.confirm({ title: `Leave #${name}?`, message, confirmLabel: 'Leave', destructive: true }))) return;
   if (!(await attempt(() => ChannelsApi.leave(id), 'Could not leave'))) return;
   haptic.tap();
-  if (stillHere()) goBack();
+  if (stillHere()) goBack('/groups');
 }
 
 async function archive({ id, name }: ChannelInfo): Promise<void> {
@@ -118,5 +116,5 @@ async function archive({ id, name }: ChannelInfo): Promise<void> {
   if (!(await sheet.confirm({ title: `Archive #${name}?`, message, confirmLabel: 'Archive', destructive: true }))) return;
   if (!(await attempt(() => ChannelsApi.archive(id), 'Could not archive'))) return;
   toast.ok('Group archived', '🗄️');
-  if (stillHere()) goBack();
+  if (stillHere()) goBack('/groups');
 }

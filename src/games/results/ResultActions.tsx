@@ -67,7 +67,7 @@ export function ResultActions({
   challengeText,
   shareInCard = false,
   backLabel = 'Back to games',
-  onBack = () => goBack(),
+  onBack = () => goBack('/'),
   style,
 }: ResultActionsProps) {
   const user = useMeLite()?.username ?? null;

@@ -1,8 +1,8 @@
-import { router } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconChevronLeft } from '@/art/glyphs';
 import { fitOne } from '@/ui/fitText';
+import { goBack } from '@/ui/goBack';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 
@@ -18,7 +18,7 @@ export function TagHeader({ tag, counts }: TagHeaderProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { paddingTop: top + 6 }]}>
-      <Pressable role="button" aria-label="Back" hitSlop={12} onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))} style={styles.back}>
+      <Pressable role="button" aria-label="Back" hitSlop={12} onPress={() => goBack('/')} style={styles.back}>
         <IconChevronLeft size={24} color={text} />
       </Pressable>
       <View aria-hidden style={styles.badge}>

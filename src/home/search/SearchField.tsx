@@ -1,9 +1,9 @@
-import { router } from 'expo-router';
 import { type ComponentRef, useRef } from 'react';
 import { ActivityIndicator, Pressable, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconChevronLeft, IconClose, IconSearch } from '@/art/glyphs';
 import { BarFade } from '@/ui/BarFade';
+import { goBack } from '@/ui/goBack';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useTheme } from '@/ui/theme';
 import { F, minTouch, radius } from '@/ui/tokens';
@@ -31,7 +31,7 @@ export function SearchField({ query, updating, onType, onSubmit }: SearchFieldPr
   return (
     <View style={[styles.bar, { paddingTop: top + 8 }]}>
       <BarFade side="below" color={colors.surface} />
-      <Pressable role="button" aria-label="Back" hitSlop={8} onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))} style={styles.button}>
+      <Pressable role="button" aria-label="Back" hitSlop={8} onPress={() => goBack('/')} style={styles.button}>
         <IconChevronLeft size={24} color={colors.text} />
       </Pressable>
       <View style={styles.field}>
