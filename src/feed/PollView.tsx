@@ -1,17 +1,16 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { type PollTally, toPoll } from '@/core/records/post';
-import { serverNow } from '@/core/serverClock';
 import { useCalm } from '@/ui/calm';
 import { compact } from '@/ui/format';
-import { useAppActive, useScreenFocused } from '@/ui/screenHooks';
+import { useCountdownNow } from '@/ui/screenHooks';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import { ENDED, percents, timeLeft } from './pollRules';
 
-const TICK_MS = 60_000;
+const everyMinute = () => 60_000;
 
 interface PollViewProps {
   options: readonly string[];
@@ -26,28 +25,12 @@ interface PollViewProps {
   id?: string;
 }
 
-/** The time left, kept up while someone can see it. */
-function useTimeLeft({ ends_at, closed }: PollTally): string {
-  const [now, setNow] = useState(serverNow);
-  const focused = useScreenFocused();
-  const appActive = useAppActive();
-  const left = timeLeft(ends_at, closed, now);
-  const ticking = focused && appActive && !closed && ends_at !== '' && left !== ENDED;
-  useEffect(() => {
-    if (!ticking) return;
-    const tick = () => setNow(serverNow());
-    tick();
-    const timer = setInterval(tick, TICK_MS);
-    return () => clearInterval(timer);
-  }, [ticking]);
-  return left;
-}
-
 /** The poll of a post or a chat: its results stay hidden until one has voted. */
 export const PollView = memo(function PollView({ options, poll, canVote, busy = false, onVote, hint, id = '' }: PollViewProps) {
   const styles = useStyles();
   const tally = poll ?? toPoll(null, options.length);
-  const left = useTimeLeft(tally);
+  const now = useCountdownNow(tally.closed ? NaN : Date.parse(tally.ends_at), everyMinute);
+  const left = timeLeft(tally.ends_at, tally.closed, now);
   const closed = tally.closed || left === ENDED;
   const shown = tally.mine !== null || closed;
   const pcts = percents(tally.counts);

@@ -11,18 +11,20 @@ export const useAppActive = (): boolean => useSyncExternalStore(onAppState, isAc
 
 const phoneZero = () => phoneTime(0);
 
-/** The server's time at what this phone's own clock shows, also once that turns out to be wrong. */
-export const useServerTime = (shown: number): number => shown - useSyncExternalStore(onSkew, phoneZero, phoneZero);
+const tickFor = (remaining: number): number => (remaining > DAY_MS ? 15_000 : 1000);
 
-/** The server's time for a countdown to `endMs`: it ticks only while someone can see it. */
-export function useCountdownNow(endMs: number): number {
+/**
+ * The server's time for a countdown to `endMs`, also once this phone's own clock turns out to be wrong. It ticks only
+ * while someone can see it, as often as `tickMs` says for what remains.
+ */
+export function useCountdownNow(endMs: number, tickMs = tickFor): number {
   const [shown, setShown] = useState(Date.now);
-  const now = useServerTime(shown);
+  const now = shown - useSyncExternalStore(onSkew, phoneZero, phoneZero);
   const focused = useScreenFocused();
   const appActive = useAppActive();
   const remaining = Number.isFinite(endMs) ? endMs - now : 0;
   const ticking = focused && appActive && remaining > 0;
-  const period = remaining > DAY_MS ? 15_000 : 1000;
+  const period = tickMs(remaining);
 
   useEffect(() => {
     if (!ticking) return;

@@ -9,18 +9,18 @@ import { DAY_MS } from '@/core/time';
 import { openPage } from '@/platform/browser';
 import { useCalm } from '@/ui/calm';
 import { toast } from '@/ui/layers/toastStore';
+import { useCountdownNow } from '@/ui/screenHooks';
 import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { useReturn } from '@/ui/useReturn';
-import { buyLine, deadlineOf, type DropPhase, fomoLine, goalFraction, howLine, mineLine, msLeft, phaseOf, progressLine, shortCountdown } from '../drops/productDropRules';
+import { buyLine, deadlineOf, type DropPhase, fomoLine, goalFraction, howLine, mineLine, msLeft, phaseOf, progressLine, shortCountdown, tickMs } from '../drops/productDropRules';
 import { useGiveawayFlow } from './entry/useGiveawayFlow';
 import { type Giveaway, inrValue } from './giveaway';
 import { GiveawayApi } from './GiveawayApi';
 import { openGiveaway } from './giveawayHref';
 import { PrizeThumb } from './prize/PrizeThumb';
-import { useDeadlineClock } from './useDeadlineClock';
 import { WinnerBlock } from './WinnerBlock';
 
 const KICKERS: Readonly<Record<DropPhase, string>> = {
@@ -33,7 +33,7 @@ const KICKERS: Readonly<Record<DropPhase, string>> = {
 /** The clock moves a drop on while it is on show; only the server says that it has been drawn. */
 function usePhase(d: ProductDrop) {
   const [known, setKnown] = useState(() => phaseOf(d, serverNow()));
-  const now = useDeadlineClock(deadlineOf(d, known));
+  const now = useCountdownNow(Date.parse(deadlineOf(d, known) ?? ''), tickMs);
   const phase = phaseOf(d, now);
   if (phase !== known) setKnown(phase);
   return { phase, now };
