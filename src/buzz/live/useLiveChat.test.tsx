@@ -15,6 +15,7 @@ test('a message that was just sent outlives an answer that was asked for before'
   await act(async () => void result.current.silent());
   await act(() => result.current.send('Louder'));
   await answer([]);
+  expect(result.current.data?.messages).toEqual([mine]);
   await answer([mine]);
   expect(result.current.data?.messages).toEqual([mine]);
 });

@@ -29,6 +29,8 @@ const inFlight = new Map<string, Promise<unknown>>();
 /** Which request the value of a key answers; they are counted as they go out. */
 const answers = new Map<string, number>();
 let requests = 0;
+/** The last request that went out before somebody changed the value of a key. */
+const changedAfter = new Map<string, number>();
 const mounted = new Map<string, Set<Viewer>>();
 
 // Write-behind: storage is synchronous, so values reach it a few at a time.
@@ -81,6 +83,7 @@ function forget(key: string): void {
   fetchedAt.delete(key);
   freshUntil.delete(key);
   answers.delete(key);
+  changedAfter.delete(key);
 }
 
 function remember(key: string, value: unknown): void {
@@ -157,6 +160,8 @@ export async function fetchAnew<T>(key: string, fetcher: Fetcher<T>): Promise<T>
   if (!stillSigned()) return value;
   // Overtaken by the answer to a later question, which stays.
   if (asked < (answers.get(key) ?? 0)) return memory.get(key) as T;
+  // Nor does it know of a change that another question already asks after.
+  if (asked <= (changedAfter.get(key) ?? 0) && inFlight.has(key)) return memory.get(key) as T;
   const stored = store(key, value);
   answers.set(key, asked);
   inFlight.delete(key); // Whoever asks again because of this answer wants another one.
@@ -204,6 +209,7 @@ export const putCache = <T>(key: string, value: T): T => store(key, value);
 /** Keeps and shows what somebody has changed. Whoever asks from now on joins nobody who asked before. */
 export function amendCache(key: string, value: unknown): void {
   inFlight.delete(key);
+  changedAfter.set(key, requests);
   remember(key, value);
   queueWrite(key, value);
   showMounted(key, value);
@@ -246,6 +252,6 @@ export function expireFresh(prefix: string): void {
 export function clearCache(): void {
   nextSessionEpoch();
   stopFlush();
-  for (const entries of [memory, inFlight, fetchedAt, freshUntil, answers, pendingWrites]) entries.clear();
+  for (const entries of [memory, inFlight, fetchedAt, freshUntil, answers, changedAfter, pendingWrites]) entries.clear();
   removeEntries(storage);
 }

@@ -109,6 +109,7 @@ test('an answer that was asked for before something changed is not the last word
     void result.current.silent();
   });
   await server.answer('before');
+  expect(result.current.data).toBe('mine');
   await server.answer('mine, confirmed');
   expect(result.current.data).toBe('mine, confirmed');
 });
