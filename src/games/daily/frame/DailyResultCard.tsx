@@ -62,7 +62,7 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
         progress: tally && tally.right / tally.of,
         headline,
         sub: line,
-        stats: [...withDistinctIcons(stats.slice(0, 3), SPARE_ICONS, ['fire']), { label: 'Streak', value: streak, icon: 'fire' }],
+        stats: [...withDistinctIcons(stats.slice(0, 3), SPARE_ICONS, ['fire']), ...(streak > 0 ? [{ label: 'Streak', value: streak, icon: 'fire' as const }] : [])],
         chips: (
           <>
             {!isQuiz && <ResultChip icon="trophy" color={C.yellow} label={`${count}/${total} done today${count === total ? ' · full clear!' : ''}`} />}
