@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { fmtScore } from '@/games/results/fmtScore';
+import { G } from '@/games/rooms/lobby/gameLook';
 import { P } from '@/games/rooms/stage/stageLook';
 import { Avatar } from '@/ui/Avatar';
 import { F } from '@/ui/tokens';
@@ -32,10 +33,16 @@ export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta,
     <>
       <Avatar seed={name} url={photo} size={roomy ? 46 : 36} />
       <View style={styles.words}>
-        <Text numberOfLines={1} style={styles.name}>
-          {mine ? 'you' : name}
-          {bot && ' 🤖'}
-        </Text>
+        <View style={styles.who}>
+          <Text numberOfLines={1} style={styles.name}>
+            {mine ? 'you' : name}
+          </Text>
+          {bot && (
+            <Text allowFontScaling={false} style={styles.bot}>
+              BOT
+            </Text>
+          )}
+        </View>
         {tag && (
           <Text numberOfLines={2} style={styles.tag}>
             {tag}
@@ -75,7 +82,9 @@ const styles = StyleSheet.create({
   roomy: { minHeight: 66, borderRadius: 18 },
   on: { borderColor: P.accent },
   words: { flex: 1, minWidth: 0 },
-  name: { fontFamily: F.heavy, fontSize: 15.5, color: '#FFFFFF' },
+  who: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  bot: { paddingHorizontal: 5, paddingVertical: 1, overflow: 'hidden', borderRadius: 6, fontFamily: F.black, fontSize: 9.5, letterSpacing: 0.5, color: G.bgBottom, backgroundColor: G.cyan },
+  name: { flexShrink: 1, fontFamily: F.heavy, fontSize: 15.5, color: '#FFFFFF' },
   tag: { fontFamily: F.semi, fontSize: 12.5, color: P.dim },
   score: { fontFamily: F.black, fontSize: 15, fontVariant: ['tabular-nums'], color: '#FFC93C' },
 });

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
+import { Icon } from '@/art/Icon';
 import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
 import { dense, fitLines } from '@/ui/fitText';
@@ -126,7 +127,7 @@ function Results({ room: { players, seats, answered, last }, myId }: { room: Dec
         const gained = gainOf(id);
         return (
           <Animated.View key={id} entering={calm ? undefined : FadeInUp.delay(200 + 50 * i)} style={[styles.row, me && styles.me]}>
-            <Text allowFontScaling={false}>{last?.right[id] ? '✅' : answered.includes(id) ? '❌' : '💤'}</Text>
+            <Icon name={last?.right[id] ? 'check-circle' : answered.includes(id) ? 'close-circle' : 'moon'} size={20} color={me ? C.ink : last?.right[id] ? '#8BE04A' : answered.includes(id) ? '#FF8A8A' : 'rgba(255,255,255,0.6)'} weight="fill" />
             <Avatar seed={name} url={seats.find((seat) => seat.id === id)?.photo} size={24} />
             <Text {...dense} numberOfLines={1} style={[styles.name, me && styles.ink]}>
               {me ? 'you' : name}
