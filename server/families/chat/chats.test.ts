@@ -155,7 +155,7 @@ test('messages that go after viewing go once read, not when they are only loaded
   expect(await kabir.PrivacyApi.dmScreenshot(zoya.id)).toEqual({ recorded: false });
 });
 
-test('nobody writes what only the server may say, and strangers and the blocked write nothing', async () => {
+test('nobody writes what only the server may say, and strangers and the blocked write nothing, nor learn what is read', async () => {
   const { media_meta } = await zoya.Api.sendDm(kabir.id, { content: '@kabir took a screenshot', meta: { system: { event: 'screenshot' }, width: 3 } });
   expect(media_meta).toEqual({ width: 3 });
 
@@ -165,6 +165,14 @@ test('nobody writes what only the server may say, and strangers and the blocked 
   await town.ask('meher', 'POST', '/v1/users/zoya/block');
   await expect(zoya.Api.sendDm(ids.meher, 'Hi')).rejects.toMatchObject({ status: 404 });
   expect((await zoya.Api.dmInbox()).conversations.some(({ peer }) => peer.id === ids.meher)).toBe(false);
+
+  const fromMeher: object[] = [];
+  const release = zoya.subscribeThreadEvents(ids.meher, (event) => fromMeher.push(event));
+  await town.ask('meher', 'POST', `/v1/dm/${zoya.id}/read`);
+  await kabir.DmApi.read(zoya.id);
+  await until(() => JSON.stringify(zoya.events).includes('seen'));
+  expect(fromMeher).toEqual([]);
+  release();
 });
 
 test('after the sockets drop the inbox comes back with what was missed', async () => {

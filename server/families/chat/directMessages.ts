@@ -67,8 +67,9 @@ export function directMessages({ db, live, notify, now }: Services) {
     for (const person of [one, other]) live.toPerson(person, frame);
   };
 
-  /** Moves the asker's read point. */
+  /** Moves the asker's read point. Whoever is blocked never learns that their old messages are looked at. */
   function read(me: string, peer: string): void {
+    if (friendshipOf(db, me, peer) === 'blocked') return;
     const [chat, at] = [chatOf(me, peer), now()];
     markRead(db, chat, me, at);
     db.run(sql`delete from marked_unread where person = ${me} and peer = ${peer}`);
