@@ -258,7 +258,7 @@ export function HeadsUpStage({ cards, seconds, forehead, silent, color, yes, no,
         </GestureDetector>
         {playing && !tilts && (
           <View style={styles.dock}>
-            <Button3D tone={forehead ? 'white' : 'ghost'} size="lg" label={no} onPress={() => answer('pass')} style={styles.less} />
+            <Button3D tone={forehead ? 'white' : 'ghost'} size="lg" label={no} onPress={() => answer('pass')} style={no.length > 5 ? styles.more : styles.less} />
             <Button3D size="lg" label={yes} onPress={() => answer('correct')} style={styles.more} />
           </View>
         )}

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withRepeat, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { usePrefs } from '@/ui/prefs';
-import { useTheme } from '@/ui/theme';
+import { PALETTES } from '@/ui/theme';
 import { C } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useLoop } from '@/ui/useLoop';
@@ -12,6 +12,7 @@ import { useSpeaker } from './useSpeaker';
 interface SpeakerButtonProps {
   text: string;
   lang?: string;
+  /** Of what it lies on: cards are paper in every scheme. */
   tone?: 'light' | 'dark';
   style?: StyleProp<ViewStyle>;
 }
@@ -22,13 +23,12 @@ const pulsing = { duration: 1100, easing: Easing.out(Easing.quad) };
 /** Reads a card aloud, or stops. */
 export function SpeakerButton({ text, lang, tone = 'light', style }: SpeakerButtonProps) {
   const { state, speak, stop } = useSpeaker(text);
-  const { colors, scheme } = useTheme();
   const reduceMotion = usePrefs((prefs) => prefs.reduceMotion);
   const playing = state === 'playing';
   const dark = tone === 'dark';
-  const ink = dark ? C.white : colors.blue;
-  const lit = dark ? 'rgba(255,255,255,0.32)' : scheme === 'light' ? '#CDEEFD' : colors.elevated;
-  const rest = dark ? 'rgba(255,255,255,0.18)' : colors.blueSoft;
+  const ink = dark ? C.white : PALETTES.light.blue;
+  const lit = dark ? 'rgba(255,255,255,0.32)' : '#CDEEFD';
+  const rest = dark ? 'rgba(255,255,255,0.18)' : PALETTES.light.blueSoft;
   return (
     <View style={[styles.box, style]}>
       {!reduceMotion && [0, 550].map((delay) => <SoundRing key={delay} delay={delay} color={ink} playing={playing} />)}
