@@ -58,6 +58,13 @@ test('who is offline, signed out or gone has met no fault', () => {
   expect(waiting().map(({ message }) => message)).toEqual(['404', 'refused']);
 });
 
+test('code that went with an older build is no fault; an answer that is no JSON is one', () => {
+  respond = offline;
+  const texts = ["Unexpected token '<'", "expected expression, got '<'", "JSON Parse error: Unrecognized token '<'", "Unexpected token '}'"];
+  for (const text of texts) reportError(new SyntaxError(text), { source: 'global' });
+  expect(waiting().map(({ message }) => message)).toEqual(texts.slice(2));
+});
+
 test.each([
   [413, 0],
   [503, 1],
