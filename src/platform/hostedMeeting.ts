@@ -34,6 +34,9 @@ export async function hostedMeeting(options: MeetingOptions): Promise<HostedMeet
         disableAudio: () => self.disableAudio(),
       };
     },
+    get broken() {
+      return self.roomState === 'failed';
+    },
     participants: {
       joined: {
         toArray: () => participants.joined.toArray().map(toMember),

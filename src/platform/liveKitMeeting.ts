@@ -1,4 +1,4 @@
-import type { LocalParticipant, Participant, Room, RoomEvent, RoomOptions, TrackPublication } from 'livekit-client';
+import type { ConnectionState, LocalParticipant, Participant, Room, RoomEvent, RoomOptions, TrackPublication } from 'livekit-client';
 import type { Meeting, MeetingEvent, MeetingMember, MeetingOptions } from './meeting.types';
 
 /** What every room server understands, the smallest one included. */
@@ -63,6 +63,9 @@ export function liveKitMeeting(room: Room, url: string, { authToken, defaults }:
     leaveRoom: () => room.disconnect(),
     get self() {
       return toSelf(room.localParticipant);
+    },
+    get broken() {
+      return room.state === ('disconnected' as ConnectionState);
     },
     participants: {
       joined: {

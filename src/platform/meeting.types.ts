@@ -24,6 +24,8 @@ export interface Meeting {
   joinRoom: () => Promise<unknown>;
   leaveRoom: () => Promise<unknown>;
   readonly self: MeetingSelf;
+  /** Whoever has joined is out, and won't come back by itself. */
+  readonly broken: boolean;
   readonly participants: {
     /** The others. */
     joined: {

@@ -8,6 +8,7 @@ let mockHealth = 'good';
 const mockStats = jest.fn();
 const mockLeave = jest.fn(async () => {});
 const mockDefaults = jest.fn();
+let mockBroken = false;
 
 jest.mock('@/core/telemetry/crash', () => ({ reportError: jest.fn() }));
 jest.mock('@/core/rest/netHealth', () => ({ getNetHealth: () => mockHealth }));
@@ -18,6 +19,9 @@ jest.mock('@/platform/meeting', () => ({
     joinRoom: async () => mockDefaults({ ...defaults }),
     leaveRoom: mockLeave,
     self: mockSelf,
+    get broken() {
+      return mockBroken;
+    },
     participants: { joined: { toArray: () => mockMembers, on: (event: MeetingEvent, listener: () => void) => mockListeners.set(event, listener), off() {} } },
   }),
 }));
@@ -73,6 +77,15 @@ test('friends are rung until the first one comes; with them the time begins', as
   expect(ended.mock.calls).toEqual([['remote-hangup', 5000]]);
   call.close();
   expect([mockLine.sent.length, mockStats.mock.calls]).toEqual([2, [['ABC234', expect.objectContaining({ durationMs: 5000, group: true, endReason: 'left' })]]]);
+});
+
+test('a call that broke off for good says so, with friends or still without', async () => {
+  const { call, state } = await begin();
+  mockBroken = true;
+  await pass(1500);
+  expect(state().status).toBe('Call dropped');
+  call.close();
+  mockBroken = false;
 });
 
 test('whoever hangs up while the meeting still opens leaves no camera on', async () => {

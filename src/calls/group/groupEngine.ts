@@ -46,6 +46,7 @@ interface GroupCallEvents {
 
 export const MOST_TILES = 7;
 const WAITING = 'Waiting for friends…';
+const BROKEN = 'Call dropped';
 const SYNC_MS = 1500;
 const QUALITY_MS = 2000;
 
@@ -83,8 +84,9 @@ export function createGroupCall(code: string) {
   function sync(): void {
     if (!alive || !meeting) return;
     const { self } = meeting;
+    const broken = joined && meeting.broken;
     const others = meeting.participants.joined.toArray();
-    const now = [self, ...others].map(flags).join();
+    const now = [broken, ...[self, ...others].map(flags)].join();
     if (now === signature) return;
     signature = now;
     const shown = others.slice(0, MOST_TILES);
@@ -99,7 +101,7 @@ export function createGroupCall(code: string) {
       })),
       preview: pictureOf({ ...self, id: 'me' }),
       muted: joined ? !self.audioEnabled : !defaults.audio,
-      status: others.length ? '' : WAITING,
+      status: broken ? BROKEN : others.length ? '' : WAITING,
       startedAt: state().startedAt ?? (others.length ? Date.now() : null),
     });
     pictures.keepOnly(['me', ...shown.map(({ id }) => id)]);
