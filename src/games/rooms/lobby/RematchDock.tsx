@@ -31,13 +31,13 @@ const names = (all: readonly string[]) => (all.length > 2 ? `${all[0]} and ${all
 export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettings, label }: RematchDockProps) {
   const { bottom } = useSafeAreaInsets();
   const asked = rematch.includes(me);
+  // The vote is for those who played; whoever came later sits down with them.
+  const plays = players.some(({ id }) => id === me);
   const { waiting } = rematchTally(players, rematch, me);
-  const eager = players.find(({ id }) => id !== me && rematch.includes(id));
+  const eager = plays && players.find(({ id }) => id !== me && rematch.includes(id));
   const others = waiting.filter((name) => name !== 'You');
   // Bots never go; everybody else may come back while their seat is kept.
   const alone = players.every(({ id, online }) => id === me || online === false);
-  // The vote is for those who played; whoever came later sits down with them.
-  const plays = players.some(({ id }) => id === me);
   useNudge(rematch, me);
   return (
     <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
@@ -53,7 +53,7 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
         <View style={styles.who}>
           {eager && !asked && <Avatar seed={eager.name} url={eager.photo} size={24} />}
           <Text numberOfLines={1} aria-live="polite" style={styles.line}>
-            {alone ? (players.length > 1 ? 'Everybody else is away' : 'Everybody else has left') : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager ? `${eager.name} wants one` : ''}
+            {alone ? (players.length > 1 ? 'Everybody else is away' : 'Everybody else has left') : !plays ? 'The players decide' : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager ? `${eager.name} wants one` : ''}
           </Text>
         </View>
         {onSettings && <Quiet label="Settings" onPress={onSettings} />}
