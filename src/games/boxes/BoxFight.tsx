@@ -25,6 +25,7 @@ function sentGame({ m, a, b, n }: LinkParams, username: string): BoxSetup | null
   const seat = linkSeat(game);
   const [first, second] = [cleanName(a, 'Player 1'), cleanName(b, 'Player 2')];
   const own = (name: string) => (name === UNNAMED ? cleanName(username, name) : name);
+  if (seat === null) return { mode: 'link', level: 'normal', names: [first, second], seat, game };
   return { mode: 'link', level: 'normal', names: seat === 0 ? [own(first), second] : [first, own(second)], seat, game };
 }
 

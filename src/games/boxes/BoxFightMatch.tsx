@@ -68,12 +68,12 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
     return isMine(game.turn) ? 'Your line' : `${names[game.turn]}’s line`;
   }
   function share(): void {
-    rememberSeat(game, seat);
+    if (seat !== null) rememberSeat(game, seat);
     void shareText(boxesShareText(game, names, webLink(boxesLink(game, names))));
   }
   if (seen) {
     const player = (place: 0 | 1) => ({ name: names[place], face: faces[place]!, score: `${game.score[place]} boxes` });
-    const drewLast = game.lines[game.moves.at(-1)!] === seat;
+    const drewLast = seat !== null && game.lines[game.moves.at(-1)!] === seat;
     return (
       <DuelResult
         gameId={BOXES_GAME_ID}

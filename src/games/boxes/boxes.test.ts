@@ -3,6 +3,7 @@ import { type BoxLevel, boxesBotMove } from './boxBot';
 import { BOX_DIMS, clearLadder, ladderNext, lineBoxes, lineCount, nearestBoxLine, normBoxSize, parseBoxSize } from './boxGrid';
 import { boxesLink, boxesShareText, cleanName, decodeMoves, encodeMoves } from './boxLink';
 import { type BoxesState, boxWinner, newBoxes, playLine } from './boxRules';
+import { linkSeat, rememberSeat } from './linkSeats';
 
 const play = (lines: readonly number[], n = 9) => lines.reduce((state, line) => playLine(state, line)!.state, newBoxes(n));
 
@@ -28,6 +29,17 @@ test('a game travels in its link', () => {
   for (const text of ['00', 'z', '!', '0'.repeat(25)]) expect(decodeMoves(text)).toBeNull();
   expect(boxesShareText(play([0]), ['Asha', 'Ravi'], 'LINK')).toBe('Your move in Box Fight (9 boxes) ⚔️ Asha 0 – 0 Ravi\nLINK');
   expect([cleanName(' Ravi!! ', 'x'), cleanName('🔥🔥', 'x'), cleanName('आशा', 'x')]).toEqual(['Ravi', 'x', 'आशा']);
+});
+
+test('a finished game belongs to whoever sent it before its last turn, and to nobody else', () => {
+  const game = playOut(['easy', 'normal'], 1);
+  expect(linkSeat(game)).toBeNull();
+  rememberSeat(play(game.moves.slice(0, 1)), 0);
+  expect(linkSeat(game)).toBeNull();
+  const loser = game.turn === 0 ? 1 : 0;
+  const lastTurn = game.moves.findLastIndex((line) => game.lines[line] === loser) + 1;
+  rememberSeat(play(game.moves.slice(0, lastTurn)), loser);
+  expect(linkSeat(game)).toBe(loser);
 });
 
 test('a touch finds the nearest free line', () => {

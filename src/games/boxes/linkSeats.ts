@@ -19,11 +19,14 @@ export function rememberSeat(game: BoxesState, seat: 0 | 1): void {
   writeJson(SENT, Object.fromEntries([...others, [keyOf(game), seat]].slice(-KEPT)));
 }
 
-/** Who opens a game: the one to move, or after its last line the one who didn't draw it. */
-export function linkSeat(game: BoxesState): 0 | 1 {
+/** Who opens a game: the one to move. After its last line it is whoever sent it before the last turn; others only look. */
+export function linkSeat(game: BoxesState): 0 | 1 | null {
+  const { turn, done, moves, lines } = game;
   const own = sent().find(([key]) => key === keyOf(game))?.[1];
   if (own === 0 || own === 1) return own;
-  const { turn, done } = game;
   if (!done) return turn;
-  return turn === 0 ? 1 : 0;
+  const other = turn === 0 ? 1 : 0;
+  const lastTurn = moves.findLastIndex((line) => lines[line] !== turn) + 1;
+  const before = keyOf({ ...game, moves: moves.slice(0, lastTurn) });
+  return sent().some(([key, seat]) => key === before && seat === other) ? other : null;
 }

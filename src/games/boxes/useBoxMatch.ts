@@ -10,8 +10,8 @@ export interface BoxSetup {
   mode: BoxMode;
   level: BoxLevel;
   names: readonly [string, string];
-  /** Who holds this phone. */
-  seat: 0 | 1;
+  /** Who holds this phone; null for a finished game of others. */
+  seat: 0 | 1 | null;
   game: BoxesState;
 }
 
@@ -49,7 +49,7 @@ export function useBoxMatch({ mode, level, seat, game: opening }: BoxSetup) {
 
   const booked = useRef<BoxesState>(null);
   useEffect(() => {
-    if (!game.done || booked.current === game) return;
+    if (seat === null || !game.done || booked.current === game) return;
     booked.current = game;
     bookBoxGame(game, mode, seat);
     const winner = boxWinner(game);
