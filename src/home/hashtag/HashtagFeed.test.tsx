@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useLocalSearchParams } from 'expo-router';
-import { clearCache } from '@/core/cache/responseCache';
+import { clearCache, patchCached } from '@/core/cache/responseCache';
 import { type Post, toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { onPhone } from '@/ui/onPhone';
-import { prefetchTag } from '@/nav/prepare';
+import { prefetchTag, tagKey } from '@/nav/prepare';
 import { HashtagFeed } from './HashtagFeed';
 
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: jest.fn(), router: { push: jest.fn() } }));
@@ -52,6 +52,10 @@ test('goes on page by page while pages are full, and a refresh leaves only the f
   expect(screen.getByText('31 posts')).toBeTruthy();
   await end();
   expect(feed.mock.calls.map(([{ before }]) => before)).toEqual([undefined, '21', '21', '21']);
+
+  type Page = Awaited<ReturnType<typeof Api.feed>>;
+  await act(async () => patchCached([tagKey('chai')], (page: Page) => ({ ...page, posts: page.posts.map((post) => ({ ...post, content: 'Edited' })) })));
+  expect(screen.getByText('31 posts')).toBeTruthy();
 
   const refresh = () => act(async () => screen.getByTestId('list').props.refreshControl.props.onRefresh());
   feed.mockRejectedValueOnce(new Error('No network.'));

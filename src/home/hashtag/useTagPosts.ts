@@ -13,7 +13,8 @@ export function useTagPosts(hashtag: string) {
   const first = useLoad(tagKey(hashtag), () => Api.feed({ hashtag }));
   const top = first.data?.posts;
   const { items, next, more, loading, change } = useLaterPages({
-    list: first.data,
+    // They go on from its last post; what changes above that leaves them as they are.
+    list: `${hashtag}:${top?.at(-1)?.id}`,
     next: top && after(top),
     load: async (before) => {
       const { posts } = await Api.feed({ hashtag, before });
