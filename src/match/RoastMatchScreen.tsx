@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FireGlyph } from '@/art/RoastBlob';
 import { useLoad } from '@/core/cache/useLoad';
+import type { RelationshipState } from '@/core/people/relationships';
 import type { MatchSuggestion } from '@/core/records/matchSuggestion';
 import { Api } from '@/core/rest/Api';
 import { useSession } from '@/core/session/SessionProvider';
@@ -32,6 +33,9 @@ import { useReveals } from './useReveals';
 const SIDE = 12;
 const LARGEST = 420;
 const NO_TOPICS: readonly string[] = [];
+
+/** What a match is after somebody has said hi, or taken it back. */
+const STATUS_OF: Partial<Record<RelationshipState, string>> = { friends: 'friends', outgoing: 'hi', none: 'new' };
 
 const NOBODY: readonly FriendVibe[] = [];
 
@@ -92,7 +96,7 @@ export function RoastMatchScreen() {
             <Text accessibilityRole="header" style={styles.title}>
               {state === 'seen_all' ? 'You have met today’s ten' : 'These people laugh like you'}
             </Text>
-            <TodaysTen items={items} revealAt={data?.revealAt} onPick={({ id }) => select(id)} onStatus={({ id }, relation) => change(id, (match) => ({ ...match, status: relation === 'friends' ? 'friends' : relation === 'outgoing' ? 'hi' : match.status }))} />
+            <TodaysTen items={items} revealAt={data?.revealAt} onPick={({ id }) => select(id)} onStatus={({ id }, relation) => change(id, (match) => ({ ...match, status: STATUS_OF[relation] ?? match.status }))} />
           </>
         ) : data ? (
           state === 'seen_all' ? (

@@ -68,6 +68,7 @@ export function friends({ app, db, notify, now }: Services): void {
     // What also went to an alias goes on there.
     const goesOn = db.run(sql`update friendships set masked = 1 where ${request} and (asker, asked) in (select asker, asked from masked_requests)`);
     if (!goesOn) db.run(sql`delete from friendships where ${request}`);
+    db.run(sql`update matches set status = 'new' where person = ${me} and other = ${other} and status in ('hi', 'friends')`);
   }
 
   app.delete(friendRequestPath.pattern, (c) => {
