@@ -45,7 +45,10 @@ export function useCricketRoom() {
   }
 
   function ended({ awards, reason }: Raw): void {
-    const place = Array.isArray(awards) ? awards.findIndex((award: Raw) => award.id === myId) + 1 : 0;
+    const podium = Array.isArray(awards) ? awards.map(({ id }: Raw) => id) : [];
+    const pointsOf = (caller: unknown) => live.room?.leaderboard.find(({ id }) => id === caller)?.points ?? NaN;
+    // Equal points share a place.
+    const place = podium.includes(myId) ? podium.findIndex((id) => id === myId || pointsOf(id) === pointsOf(myId)) + 1 : 0;
     if (!place) {
       toast.info(str(reason) || 'Game over', '🏏');
       return;
