@@ -11,3 +11,8 @@ export const openPeople = (id: string): void => router.push(people(id) as Href);
 export const openManage = (id: string, tab: 'info' | 'members' | 'requests' | 'links'): void =>
   router.push(`${manage(id)}?tab=${tab}` as Href);
 export const leaveToGroups = (): void => router.replace('/groups');
+/** Once somebody has left a group, nothing of it waits behind the other groups. */
+export function leaveForGood(id: string): void {
+  router.dismissTo(chat(id) as Href);
+  router.dismissTo('/groups');
+}

@@ -4,7 +4,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import type { ChannelInfo } from '../channelRecords';
-import { leaveToGroups } from '../channelScreens';
+import { leaveForGood } from '../channelScreens';
 import { ChannelsApi } from '../ChannelsApi';
 
 const ADMIN_LEAVES =
@@ -17,7 +17,7 @@ export async function leave({ id, name, my_role }: ChannelInfo): Promise<void> {
   try {
     await ChannelsApi.leave(id);
     haptic.tap();
-    if (stillHere()) leaveToGroups();
+    if (stillHere()) leaveForGood(id);
   } catch (error) {
     toast.err(failureText(error, 'Could not leave'));
   }
