@@ -4,7 +4,7 @@ import { callDurationLabel } from '@/chat/messages/callLines';
 import { dense } from '@/ui/fitText';
 
 /** Longer than a slow phone needs for a page. */
-const PATIENCE_MS = 8000;
+const PATIENCE_MS = 20_000;
 
 /** How long the two have been talking. */
 export function CallTimer({ startedAt, style }: { startedAt: number | null; style?: StyleProp<TextStyle> }) {
