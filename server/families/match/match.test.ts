@@ -65,10 +65,14 @@ test('ten hidden strangers a day, the same all day, whom only what both do revea
   expect(later).toMatchObject({ total: 10, handled: 2 });
   const match = later.suggestions.find(({ id }: any) => id === one.id);
   expect(match).toMatchObject({ revealed: true, username: other });
-  expect((await town.ask('kabir', 'POST', `${DAY}/${one.id}/hi`)).status).toBe('pending');
+  const sayHi = async () => (await town.ask('kabir', 'POST', `${DAY}/${one.id}/hi`)).status;
+  const statusOf = async () => (await today('kabir')).suggestions.find(({ id }: any) => id === one.id).status;
+  expect([await sayHi(), await statusOf()]).toEqual(['pending', 'hi']);
+  await town.ask('kabir', 'DELETE', `/v1/friends/${match.other_id}/request`);
+  expect([await statusOf(), await sayHi()]).toEqual(['new', 'pending']);
   const { me } = await town.ask('kabir', 'GET', '/v1/me');
   await town.ask(other, 'POST', `/v1/friends/${me.id}/accept`);
-  expect((await today('kabir')).suggestions.find(({ id }: any) => id === one.id).status).toBe('friends');
+  expect(await statusOf()).toBe('friends');
 });
 
 test('a roast, its answer and one message each: both see the other at the same moment', async () => {

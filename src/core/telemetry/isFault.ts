@@ -4,7 +4,7 @@ import { ApiError } from '@/core/rest/ApiError';
 const LINE_TROUBLE: readonly unknown[] = [1, 3, 4, 5, 6];
 
 /** A page in place of a script, as browsers word it: its build has been replaced, and the page soon loads the new one. */
-const isReplacedCode = (error: unknown) => error instanceof SyntaxError && /'<'$/.test(error.message) && !error.message.includes('JSON');
+const isReplacedCode = (error: unknown) => error instanceof SyntaxError && error.message.endsWith("'<'") && !error.message.includes('JSON');
 
 /** Whether there is anything to mend: nobody is at fault who has left, signed out or lost the network. */
 export function isFault(error: unknown): boolean {
