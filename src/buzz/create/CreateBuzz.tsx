@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -57,11 +57,6 @@ export function CreateBuzz() {
   const [busy, setBusy] = useState(false);
   const [done, setDone] = useState<string | null>(null);
   const underWay = useRef(false);
-  const there = useRef(true);
-  useEffect(() => {
-    there.current = true;
-    return () => void (there.current = false);
-  }, []);
 
   const emojis = emojisForType(type ?? 'topic');
   const emoji = pickedEmoji && emojis.includes(pickedEmoji) ? pickedEmoji : emojis[0]!;
@@ -81,7 +76,7 @@ export function CreateBuzz() {
     underWay.current = true;
     setBusy(true);
     const page = { name: trimmed, type, emoji, description: description.trim() || null, region: region.trim() || null };
-    const { waiting, rightsChanged } = await createBuzz(page, from, () => there.current);
+    const { waiting, rightsChanged } = await createBuzz(page, from);
     if (rightsChanged) void reload();
     setDone(waiting);
     underWay.current = false;

@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { navigationRef } from 'expo-router/build/global-state/navigationRef';
 import { ApiError } from '@/core/rest/ApiError';
 import { useToasts } from '@/ui/layers/toastStore';
 import { BuzzApi, type CreatedPage } from '../BuzzApi';
@@ -49,7 +50,12 @@ test('whoever has left the form stays where they are, and the post still gets it
   const handed: string[] = [];
   const stop = onBuzzCreated(({ slug }) => handed.push(slug));
   create.mockResolvedValueOnce({ status: 'active', entity: own });
-  await createBuzz(page, 'composer', () => false);
+  const screen = { key: 'form' };
+  navigationRef.current = { getCurrentRoute: () => screen } as unknown as typeof navigationRef.current;
+  const created = createBuzz(page, 'composer');
+  screen.key = 'home';
+  await created;
+  navigationRef.current = null;
   stop();
   expect([handed, jest.mocked(router.back).mock.calls]).toEqual([['jhalmuri'], []]);
 });

@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { invalidate } from '@/core/cache/responseCache';
 import { ApiError } from '@/core/rest/ApiError';
 import { failureText } from '@/core/failureText';
+import { sameScreen } from '@/nav/sameScreen';
 import { goBack } from '@/ui/goBack';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
@@ -31,13 +32,10 @@ const REFUSALS = ['not_eligible', 'rate_limited'];
  * Opens a page. Answers its name when it has to wait for a moderator, and whether the user's rights have to be asked anew.
  * Whoever has left the form meanwhile is led nowhere.
  */
-export async function createBuzz(
-  page: NewBuzzPage,
-  from: CreateFrom,
-  stillThere = () => true,
-): Promise<{ waiting: string | null; rightsChanged: boolean }> {
+export async function createBuzz(page: NewBuzzPage, from: CreateFrom): Promise<{ waiting: string | null; rightsChanged: boolean }> {
+  const stillHere = sameScreen();
   const handOver = (entity: BuzzRef) => {
-    if (stillThere()) leaveFor(entity, from);
+    if (stillHere()) leaveFor(entity, from);
     else if (from === 'composer') emitBuzzCreated(entity);
   };
   try {

@@ -7,6 +7,7 @@ import { failureText } from '@/core/failureText';
 import { HUMOUR_STYLES, ROAST_CARD_LIMITS } from '@/core/records/roastCard';
 import { sessionEpoch } from '@/core/session/epoch';
 import { celebrate } from '@/motion/Confetti';
+import { sameScreen } from '@/nav/sameScreen';
 import { SettingsPage } from '@/nav/SettingsPage';
 import { Button3D } from '@/ui/Button3D';
 import { goBack } from '@/ui/goBack';
@@ -44,6 +45,7 @@ export function RoastCardEditor() {
       return;
     }
     const epoch = sessionEpoch();
+    const stillHere = sameScreen();
     setBusy(true);
     haptic.thud();
     try {
@@ -55,7 +57,7 @@ export function RoastCardEditor() {
       sfx.play('whoosh');
       celebrate({ shapes: 'mascot', count: 20 });
       toast.win(saved.stripped ? 'Saved. We removed contact details to keep you anonymous.' : 'Roast Card saved. Let the roasting begin.');
-      goBack('/radar');
+      if (stillHere()) goBack('/radar');
     } catch (failure) {
       haptic.error();
       toast.err(failureText(failure, 'Could not save'));

@@ -9,6 +9,7 @@ import { failureText } from '@/core/failureText';
 import { route } from '@/core/rest/route';
 import { blockBy } from '@/feed/controls/blocking';
 import { celebrate } from '@/motion/Confetti';
+import { sameScreen } from '@/nav/sameScreen';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { goBack } from '@/ui/goBack';
 import { KeyboardScreen } from '@/ui/keyboard';
@@ -65,12 +66,13 @@ export function RoastThreadScreen() {
   }, [dmUserId, focused, peer?.username]);
 
   async function end(action: 'report' | 'block' | 'leave', done: string | null, failed: string, reason?: string): Promise<void> {
+    const stillHere = sameScreen();
     const send = () => RoastApi.threadAction(id, action, reason);
     try {
       await (action === 'block' ? blockBy(send, peer?.otherId ?? null) : send());
       if (done) toast.info(done, '');
       invalidate('roast:threads');
-      goBack('/radar');
+      if (stillHere()) goBack('/radar');
     } catch (failure) {
       toast.err(failureText(failure, failed));
     }
