@@ -148,7 +148,7 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
       </ScrollView>
       {picked === null && !hint && (
         <View style={[boardStyles.dock, styles.later, styles.waits, { backgroundColor: `${accent}33` }]}>
-          {!roomy && <GameIllustration id={skin.game} size={112} />}
+          {roomy ? <Text style={boardStyles.prompt}>One tap, and it’s locked in.</Text> : <GameIllustration id={skin.game} size={112} />}
         </View>
       )}
       {picked === null && hint && (

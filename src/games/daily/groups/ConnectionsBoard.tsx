@@ -30,7 +30,8 @@ const sameWords = (a: readonly string[], b: readonly string[]) => a.every((word)
 
 export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: DailyShellApi }) {
   const { calm, accent, saved, persist, complete } = api;
-  const width = Math.min(useWindowDimensions().width - 32, 520);
+  const page = useWindowDimensions();
+  const width = Math.min(page.width - 32, 520);
   const side = Math.floor((width - 24) / PICKS);
   const [state, setState] = useState<DcState>(() => (dcSavedFits(puzzle, saved) ? saved : dcFresh(puzzle)));
   const [notice, say] = useNotice();
@@ -139,7 +140,7 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
                   onPress={() => tap(word)}
                   style={[
                     styles.tile,
-                    { width: side, height: Math.max(60, 0.92 * side) },
+                    { width: side, height: Math.max(60, (page.height >= 800 ? 1.2 : 0.92) * side) },
                     openHints.some(({ words }) => words[0] === word) && styles.hinted,
                     selected.includes(word) && styles.picked,
                   ]}
