@@ -131,7 +131,9 @@ export const MediaCarousel = memo(function MediaCarousel({
     },
   });
 
-  const rail = useAnimatedStyle(() => ({ transform: [{ translateX: drag.offset.get() + drag.drag.get() }] }));
+  // All of the drag would be copied to the frame thread with its gesture, which can't go there.
+  const { offset, drag: pulled } = drag;
+  const rail = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() + pulled.get() }] }));
   const counterStyle = useAnimatedStyle(() => ({ opacity: counter.get() }));
   return (
     <View>
