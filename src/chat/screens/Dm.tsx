@@ -71,7 +71,7 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
   const away = detached || !scroll.atLatest;
   const missed = useMissed(peerId, away);
   const newest = msgs?.findLast(({ sender_id }) => sameId(sender_id, peerId))?.id;
-  useOpenThread({ peerId, loaded: thread.loaded, newest });
+  useOpenThread({ peerId, loaded: thread.loaded, canMessage, newest });
 
   const search = useDmSearch(peerId, async ({ id, created_at }) => {
     const shown = msgs?.some((message) => message.id === id);
