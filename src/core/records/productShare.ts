@@ -1,3 +1,4 @@
+import { cutAt } from '../cutAt';
 import { discountPct } from './productPrice';
 import { isObject, num, strOrNull, text } from './readers';
 
@@ -36,21 +37,19 @@ export interface SharedProductCard {
 /** The note that goes with something shared, without the marks that would break a bubble apart. */
 export function cleanShareNote(note: unknown): string {
   if (typeof note !== 'string') return '';
-  return (
-    note
-      // oxlint-disable-next-line no-control-regex -- They are what has to go; line feeds stay.
-      .replace(/[\u0000-\u0009\u000b-\u001f\u007f]/g, ' ')
-      .replace(/\n{3,}/g, '\n\n')
-      .replace(/[ \t]+/g, ' ')
-      .trim()
-      .slice(0, PRODUCT_SHARE_LIMITS.noteMax)
-  );
+  const clean = note
+    // oxlint-disable-next-line no-control-regex -- They are what has to go; line feeds stay.
+    .replace(/[\u0000-\u0009\u000b-\u001f\u007f]/g, ' ')
+    .replace(/\n{3,}/g, '\n\n')
+    .replace(/[ \t]+/g, ' ')
+    .trim();
+  return cutAt(clean, PRODUCT_SHARE_LIMITS.noteMax);
 }
 
 export function readProductShareMeta(meta: unknown): ProductShareMeta | null {
   const product = isObject(meta) ? meta.product : null;
   if (!isObject(product) || !isProductId(product.id)) return null;
-  const note = text(product.note).trim().slice(0, PRODUCT_SHARE_LIMITS.noteMax);
+  const note = cutAt(text(product.note).trim(), PRODUCT_SHARE_LIMITS.noteMax);
   return { id: product.id.toLowerCase(), note: note || null };
 }
 
