@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { chromeHide } from '@/nav/chrome';
 import { barPadding, DOCK_GAP, TAB_BAR_H } from '@/nav/tabBarSpace';
 import { Button3D } from '@/ui/Button3D';
-import { fitOne } from '@/ui/fitText';
+import { fitLines, fitOne } from '@/ui/fitText';
 import { bannerBottomOut, bannerFadeIn } from '@/ui/layers/bannerMotion';
 import { overlayShown } from '@/ui/layers/overlay';
 import { F } from '@/ui/tokens';
@@ -46,7 +46,7 @@ export const Dock = memo(function Dock({ view, me, room }: BarProps) {
         <PressScale aria-label={`Squad ${name}. ${line}.`} accessibilityHint="Opens the squad" feedback="tick" onPress={() => openSquad()} style={styles.about}>
           <AvatarStack members={members} size={34} max={cramped ? 2 : 3} />
           <View style={styles.words}>
-            <Text {...fitOne(0.8)} style={styles.name}>
+            <Text {...fitLines(cramped ? 2 : 1)} style={[styles.name, cramped && styles.dense]}>
               {name}
             </Text>
             <Text {...fitOne(0.8)} style={styles.line}>
@@ -89,5 +89,6 @@ const styles = StyleSheet.create({
   about: { flex: 1, minWidth: 0, height: 52, flexDirection: 'row', alignItems: 'center', gap: 9 },
   words: { flex: 1, minWidth: 0 },
   name: { fontFamily: F.heavy, fontSize: 14, lineHeight: 18, color: '#FFFFFF' },
+  dense: { fontSize: 13.5, lineHeight: 16 },
   line: { fontFamily: F.semi, fontSize: 12, lineHeight: 16, color: 'rgba(255,255,255,0.7)' },
 });
