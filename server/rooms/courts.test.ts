@@ -77,6 +77,30 @@ test('a group holds one court; its trial ends with a verdict in the chat, and a 
   expect(await town.ask('zoya', 'GET', `/v1/court/channels/${channel.id}/live`)).toMatchObject({ live: null });
 }, 30_000);
 
+test('an old verdict makes room for a new court once everybody has left it', async () => {
+  const { channel } = await town.ask('kabir', 'POST', '/v1/channels', { name: 'Back again', communityId: COMMUNITY.id, visibility: 'public' });
+  const { code } = await town.ask('kabir', 'POST', '/v1/court/rooms', { channelId: channel.id });
+  const phones: ScriptedPhone[] = [];
+  for (const name of ['kabir', 'zoya', 'meher']) {
+    if (name !== 'kabir') await town.ask(name, 'POST', `/v1/channels/${channel.id}/join`);
+    await town.ask(name, 'POST', `/v1/court/rooms/${code}/join`);
+    phones.push(await enter(town, name, 'court', code));
+  }
+  await begin(phones);
+  const [last, ...others] = phones as [ScriptedPhone, ...ScriptedPhone[]];
+  for (const phone of others) phone.send({ type: 'leave' });
+  await last.phase('done');
+  expect(await town.ask('kabir', 'POST', '/v1/court/rooms', { channelId: channel.id })).toMatchObject({ status: 409 });
+  await Promise.all(phones.map((phone) => phone.drop()));
+  let next: any;
+  // The room hears of it a moment later.
+  do next = await town.ask('kabir', 'POST', '/v1/court/rooms', { channelId: channel.id });
+  while (next.status === 409);
+  expect(next.code).toMatch(/^[A-Z2-9]{6}$/);
+  expect(next.code).not.toBe(code);
+  expect(await town.ask('kabir', 'GET', `/v1/court/channels/${channel.id}/live`)).toMatchObject({ live: { code: next.code } });
+}, 30_000);
+
 test('an invite to a court leads into its private group only when its sender may let people in', async () => {
   const { channel } = await town.ask('zoya', 'POST', '/v1/channels', { name: 'Back benchers', communityId: COMMUNITY.id, visibility: 'private' });
   const { code } = await town.ask('zoya', 'POST', '/v1/court/rooms', { channelId: channel.id });

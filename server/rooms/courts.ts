@@ -115,7 +115,10 @@ export function courts(services: Services) {
         const channel = channelFor(me, input.text('channelId'));
         if (!channel?.role) throw new Refusal(403, 'not_member', 'Join the group first.');
         refuseArchived(channel);
-        if (courtOf(db, channel.id)) throw new Refusal(409, 'court_busy', 'This group has a court already.');
+        const court = courtOf(db, channel.id);
+        // An old verdict that nobody reads any more holds up no new court.
+        const isOver = court?.status === 'ended' && !host.find('court', court.code)?.guests.size;
+        if (court && !isOver) throw new Refusal(409, 'court_busy', 'This group has a court already.');
         return next();
       });
 
