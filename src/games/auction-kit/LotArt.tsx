@@ -15,7 +15,10 @@ export function LotArt({ emoji, drawn, size = 84, colors = ['#FFD86B', '#FF9600'
   return (
     <View aria-hidden style={[styles.disc, circle, size < 40 && styles.thin, { backgroundColor: colors[1] }]}>
       <View style={[styles.lit, { backgroundColor: colors[0] }]} />
-      {drawn ?? (
+      {/* In a browser a bare drawing would lie under the light. */}
+      {drawn ? (
+        <View>{drawn}</View>
+      ) : (
         <Text allowFontScaling={false} style={{ fontSize: size * 0.5, lineHeight: size * 0.66 }}>
           {emoji}
         </Text>
