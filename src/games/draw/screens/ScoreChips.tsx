@@ -65,14 +65,14 @@ export function ScoreChips({ players, match: { drawerId, guessed, score }, nameO
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
-  row: { flexGrow: 1, justifyContent: 'center', gap: 6, paddingHorizontal: 10 },
+  row: { flexGrow: 1, justifyContent: 'center', gap: 4, paddingHorizontal: 6 },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 6,
+    gap: 4,
     paddingVertical: 3,
-    paddingLeft: 5,
-    paddingRight: 10,
+    paddingLeft: 4,
+    paddingRight: 7,
     borderRadius: 18,
     borderWidth: 2,
     borderColor: 'transparent',

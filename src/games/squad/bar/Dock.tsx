@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { chromeHide } from '@/nav/chrome';
@@ -13,6 +13,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { AvatarStack } from '../AvatarStack';
 import { openSquad, openSquadGame } from '../squadActions';
 import { barAction, dockLine, type SquadView } from '../squadView';
+import { useCramped } from '../useCramped';
 
 export interface BarProps {
   view: SquadView;
@@ -22,8 +23,6 @@ export interface BarProps {
 }
 
 export const SQUAD_DOCK_H = 60;
-/** A narrower phone shows fewer faces and fewer words. */
-const ROOMY = 420;
 export const dockBottom = (inset: number): number => barPadding(inset) + TAB_BAR_H + DOCK_GAP;
 
 /** The squad over the tab bar. */
@@ -34,7 +33,7 @@ export const Dock = memo(function Dock({ view, me, room }: BarProps) {
     opacity: 1 - overlayShown.get(),
     transform: [{ translateY: Math.max(chromeHide.get(), overlayShown.get()) * away }],
   }));
-  const cramped = useWindowDimensions().width < ROOMY;
+  const cramped = useCramped();
   const action = barAction(view, me, room);
   const { name, members, activity } = view;
   const line = dockLine(view);

@@ -6,15 +6,17 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { AvatarStack } from '../AvatarStack';
 import { openSquad, openSquadGame } from '../squadActions';
 import type { SquadView } from '../squadView';
+import { useCramped } from '../useCramped';
 import { FROM, heroLook as styles, SQUAD_COLOURS, SQUAD_RING, TO } from './heroLook';
 import { useSquadNow } from './useSquadNow';
 
 export function InSquadPill({ view }: { view: SquadView }) {
   const { line, spoken, go } = useSquadNow(view);
+  const cramped = useCramped();
   return (
     <LinearGradient colors={SQUAD_COLOURS} start={FROM} end={TO} style={[styles.pill, styles.inside]}>
       <PressScale aria-label={spoken} accessibilityHint="Opens the squad" feedback="tick" onPress={() => openSquad()} style={styles.about}>
-        <AvatarStack members={view.members} size={28} ring={SQUAD_RING} />
+        <AvatarStack members={view.members} size={28} max={cramped ? 2 : 4} ring={SQUAD_RING} />
         <View style={styles.words}>
           <Text {...fitOne(0.8)} style={styles.name}>
             {view.name}
