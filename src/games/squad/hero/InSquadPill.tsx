@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
-import { fitOne } from '@/ui/fitText';
+import { fitLines, fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { AvatarStack } from '../AvatarStack';
 import { openSquad, openSquadGame } from '../squadActions';
@@ -18,7 +18,7 @@ export function InSquadPill({ view }: { view: SquadView }) {
       <PressScale aria-label={spoken} accessibilityHint="Opens the squad" feedback="tick" onPress={() => openSquad()} style={styles.about}>
         <AvatarStack members={view.members} size={28} max={cramped ? 2 : 4} ring={SQUAD_RING} />
         <View style={styles.words}>
-          <Text {...fitOne(0.8)} style={styles.name}>
+          <Text {...fitLines(cramped ? 2 : 1)} style={[styles.name, cramped && styles.dense]}>
             {view.name}
           </Text>
           <Text {...fitOne(0.8)} style={styles.line}>

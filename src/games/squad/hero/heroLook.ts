@@ -23,6 +23,7 @@ export const heroLook = StyleSheet.create({
   title: { fontFamily: F.display, fontSize: 24, lineHeight: 28, letterSpacing: -0.5, color: '#FFFFFF' },
   text: { fontFamily: F.semi, fontSize: 14, lineHeight: 19, color: 'rgba(255,255,255,0.9)' },
   name: { flexShrink: 1, fontFamily: F.display, fontSize: 18, lineHeight: 22, color: '#FFFFFF' },
+  dense: { fontSize: 15, lineHeight: 17 },
   line: { fontFamily: F.semi, fontSize: 12, lineHeight: 16, color: 'rgba(255,255,255,0.72)' },
   wide: { flex: 1 },
   stack: { gap: 10 },
