@@ -38,7 +38,8 @@ export const recorder: Recorder = {
   permission: getRecordingPermissionsAsync,
   askPermission: requestRecordingPermissionsAsync,
   async start(longestMs) {
-    const audio = new AudioModule.AudioRecorder({});
+    // What it is made with decides about its loudness, whatever it is prepared with.
+    const audio = new AudioModule.AudioRecorder(VOICE);
     await audio.prepareToRecordAsync(VOICE);
     audio.record({ forDuration: longestMs / 1000 });
     /** Once it has stopped by itself it says that nothing was recorded. */
