@@ -79,7 +79,8 @@ export function createSound(source: SoundSource, statusEveryMs = 500): Sound {
       );
       return () => subscription.remove();
     },
-    release: () => player.remove(),
+    // `remove` alone leaves an Android player in memory, and sounding.
+    release: () => player.release(),
   };
 }
 
