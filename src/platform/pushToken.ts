@@ -27,10 +27,12 @@ async function load(): Promise<Push | null> {
     onNotificationTap(listener) {
       // The tap that started the app may also reach the subscription.
       let last: string | undefined;
-      const tapped = ({ notification: { request } }: NotificationResponse) => {
+      const tapped = ({ notification: { request, date } }: NotificationResponse) => {
         push.clearLastNotificationResponse();
-        if (request.identifier !== last) listener(request.content.data ?? {});
-        last = request.identifier;
+        // A chat's notices all have one identifier.
+        const tap = `${request.identifier} ${date}`;
+        if (tap !== last) listener(request.content.data ?? {});
+        last = tap;
       };
       const first = push.getLastNotificationResponse();
       if (first) tapped(first);
