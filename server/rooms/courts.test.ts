@@ -98,6 +98,7 @@ test('an old verdict makes room for a new court once everybody has left it', asy
   while (next.status === 409);
   expect(next.code).toMatch(/^[A-Z2-9]{6}$/);
   expect(next.code).not.toBe(code);
+  expect(await town.ask('zoya', 'POST', `/v1/court/rooms/${code}/join`)).toMatchObject({ status: 410 });
   expect(await town.ask('kabir', 'GET', `/v1/court/channels/${channel.id}/live`)).toMatchObject({ live: { code: next.code } });
 }, 30_000);
 

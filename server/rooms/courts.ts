@@ -116,9 +116,10 @@ export function courts(services: Services) {
         if (!channel?.role) throw new Refusal(403, 'not_member', 'Join the group first.');
         refuseArchived(channel);
         const court = courtOf(db, channel.id);
-        // An old verdict that nobody reads any more holds up no new court.
-        const isOver = court?.status === 'ended' && !host.find('court', court.code)?.guests.size;
-        if (court && !isOver) throw new Refusal(409, 'court_busy', 'This group has a court already.');
+        const verdict = court?.status === 'ended' ? host.find('court', court.code) : undefined;
+        if (court && (!verdict || verdict.guests.size)) throw new Refusal(409, 'court_busy', 'This group has a court already.');
+        // A verdict that nobody reads any more makes room: its own end would later hide the new court.
+        if (verdict) host.close(verdict);
         return next();
       });
 
