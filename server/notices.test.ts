@@ -35,7 +35,8 @@ test('what friends do reaches the phones that want to know', async () => {
   const { comment } = await town.ask('meher', 'POST', `/v1/posts/${post}/comments`, { content: 'YAAR KYA BAAT' });
   expect((await newest()).message.data).toMatchObject({ title: '@meher answered your post', body: 'Open Quipzy to see it.' });
   await town.ask('zoya', 'POST', `/v1/posts/${post}/comments`, { content: 'Sach hai', parentId: comment.id });
-  expect(await newest()).toMatchObject({ to: 'meher', message: { data: { title: '@zoya answered your reply', body: 'Sach hai' } } });
+  const shown = { message: 'Sach hai', threadIdentifier: `post:${post}` };
+  expect(await newest()).toMatchObject({ to: 'meher', message: { data: { title: '@zoya answered your reply', body: 'Sach hai', ...shown } } });
 });
 
 test('a phone stays silent at night, but not for friends who write, and not for ever', async () => {

@@ -32,6 +32,9 @@ const isPresentable = ({ category, title, body }: PushNotice) => category === 'd
 /** What somebody wrote may shout; then the notice doesn't quote it. */
 const presentable = (notice: PushNotice) => (isPresentable(notice) ? notice : { ...notice, body: 'Open Quipzy to see it.' });
 
+/** The phone's notification library draws a notice from fields of its own names. */
+const drawnFrom = ({ body, group }: Record<string, string>) => ({ message: body, ...(group && { threadIdentifier: group }) });
+
 /** No notice leaves this server: `/mails` shows what would have gone out, and why the others were held back. */
 export function createNotices(db: Database) {
   const notices: Notice[] = [];
@@ -66,7 +69,8 @@ export function createNotices(db: Database) {
     if (person === from) return;
     const said = presentable(copy(personById(db, from ?? person)!));
     const notice = { ...said, link: cleanDeepLink(said.link) ?? undefined };
-    const { token: _, ...message } = buildFcmMessage('', notice);
+    const { data, android } = buildFcmMessage('', notice);
+    const message = { data: { ...data, ...drawnFrom(data) }, android };
     const entry: Notice = { at: '', to: personById(db, person)!.username, held: null, retryAt: null, message };
     deliver(entry, person, notice);
     notices.unshift(entry);
