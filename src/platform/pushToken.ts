@@ -1,4 +1,4 @@
-import type { NotificationResponse } from 'expo-notifications';
+import type { NotificationRequest, NotificationResponse } from 'expo-notifications';
 
 export type PushPermission = { status: 'granted' | 'denied' | 'undetermined'; canAskAgain: boolean };
 
@@ -11,6 +11,10 @@ export type Push = {
   /** Called with the data of each notification that the user taps, the one that started the app included. */
   onNotificationTap(listener: (data: Record<string, unknown>) => void): () => void;
 };
+
+/** As it was sent: the library takes a message that reads like JSON for the notice's own data. */
+const sentWith = ({ trigger, content }: NotificationRequest): Record<string, unknown> =>
+  (trigger && 'remoteMessage' in trigger ? trigger.remoteMessage?.data : content.data) ?? {};
 
 async function load(): Promise<Push | null> {
   const push = await import('expo-notifications').catch(() => null);
@@ -31,7 +35,7 @@ async function load(): Promise<Push | null> {
         push.clearLastNotificationResponse();
         // A chat's notices all have one identifier.
         const tap = `${request.identifier} ${date}`;
-        if (tap !== last) listener(request.content.data ?? {});
+        if (tap !== last) listener(sentWith(request));
         last = tap;
       };
       const first = push.getLastNotificationResponse();
