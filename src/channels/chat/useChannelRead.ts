@@ -2,8 +2,9 @@ import { useEffect, useState } from 'react';
 import type { ChatMessage } from '@/chat/messages/chatMessage';
 import { sameId } from '@/chat/messages/dmRules';
 import type { MessageList } from '@/chat/messages/messageList';
+import { useForeground } from '@/core/live/appHub';
 import { Api } from '@/core/rest/Api';
-import { appState } from '@/platform/appState';
+import { useScreenFocused } from '@/ui/screenHooks';
 import { clearChannelUnread } from '../channelUnread';
 
 const SETTLE_MS = 1200;
@@ -36,18 +37,19 @@ export function useChannelRead(
   const [marker, setMarker] = useState<string | null>();
   if (marker === undefined && joined && readMarker !== undefined) setMarker(readMarker);
 
+  // What arrives below another screen waits to be read.
+  const reads = useScreenFocused() && joined;
+  const foreground = useForeground();
   const count = messages.length;
   useEffect(() => {
-    if (!joined) return;
-    const timer = setTimeout(() => {
-      if (appState() === 'active') markRead(channelId);
-    }, SETTLE_MS);
+    if (!reads || !foreground) return;
+    const timer = setTimeout(() => markRead(channelId), SETTLE_MS);
     return () => clearTimeout(timer);
-  }, [channelId, joined, count]);
+  }, [channelId, reads, foreground, count]);
 
   useEffect(() => {
-    if (joined) return () => markRead(channelId);
-  }, [channelId, joined]);
+    if (reads) return () => markRead(channelId);
+  }, [channelId, reads]);
 
   const unread = unreadAfter(marker ?? null, messages, myId);
   return { marker: marker ?? null, firstUnreadId: unread[0]?.id ?? null, unread: unread.length, dismiss: () => setMarker(null) };
