@@ -50,6 +50,8 @@ export function InfoTab({ ch, onSaved, onPhoto, reload }: InfoTabProps) {
       haptic.success();
       toast.ok('Saved', '✅');
       onSaved({ ...saved, my_role: ch.my_role, joined: true });
+      // The server tidies names and descriptions; what was typed meanwhile stays.
+      setForm((now) => (now === form ? toForm(saved) : now));
     } catch (failure) {
       haptic.error();
       toast.err(failureText(failure, 'Could not save'));
