@@ -19,7 +19,7 @@ export interface MuteControl {
 export interface FeedControls {
   readonly posts: ReadonlyMap<string, PostControl>;
   readonly users: ReadonlyMap<string, MuteControl>;
-  /** Ids of posts that were deleted and of people who were blocked: nothing shows a way back. */
+  /** Ids of posts that were deleted, people who were blocked and roasts that were put away: nothing shows a way back. */
   readonly gone: ReadonlySet<string>;
 }
 

@@ -192,7 +192,7 @@ export const unarchivePost = (postId: string): Promise<void> =>
     stale: ['feed', 'user:'],
   });
 
-/** After a post was deleted or a person blocked: no list shows it any more, whatever it had loaded. */
+/** No list shows it any more, whatever it had loaded. */
 export const setGone = (id: string, gone: boolean): void => publish((state) => withGone(state, id, gone));
 
 export function resetFeedControls(): void {

@@ -8,6 +8,7 @@ import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
 import { route } from '@/core/rest/route';
 import { sessionEpoch } from '@/core/session/epoch';
+import { setGone, useFeedControls } from '@/feed/controls/feedControls';
 import { Avatar } from '@/ui/Avatar';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { sheet } from '@/ui/layers/sheet';
@@ -42,8 +43,8 @@ type Row =
   | { type: 'inbox'; key: string; item: InboxItem }
   | { type: 'thread'; key: string; thread: ThreadSummary };
 
-function rowsOf(inbox: RoastInbox | undefined, dropped: readonly string[], inboxLoads: boolean, threads: ThreadList | undefined, threadsLoad: boolean): Row[] {
-  const items = (inbox?.items ?? []).filter(({ id }) => !dropped.includes(id)).map((item): Row => ({ type: 'inbox', key: `i:${item.id}`, item }));
+function rowsOf(inbox: RoastInbox | undefined, gone: ReadonlySet<string>, inboxLoads: boolean, threads: ThreadList | undefined, threadsLoad: boolean): Row[] {
+  const items = (inbox?.items ?? []).filter(({ id }) => !gone.has(id)).map((item): Row => ({ type: 'inbox', key: `i:${item.id}`, item }));
   const chats = (threads?.threads ?? []).map((thread): Row => ({ type: 'thread', key: `t:${thread.id}`, thread }));
   const empty = (key: string, loads: boolean, text: string): Row[] => [{ type: 'empty', key, text: loads ? 'Loading…' : text }];
   return [
@@ -62,8 +63,7 @@ export function RoastsInboxScreen() {
   const threads = useLoad('roast:threads', RoastApi.threads);
   const [answered, answer] = useState<InboxItem | null>(null);
   const [sending, setSending] = useState(false);
-  // An answer that was on its way when they were dropped still names them.
-  const [dropped, setDropped] = useState<readonly string[]>([]);
+  const gone = useFeedControls((state) => state.gone);
   const quietly = () => Promise.all([inbox.silent(), threads.silent()]);
   usePoll(quietly, POLL_MS);
 
@@ -101,18 +101,13 @@ export function RoastsInboxScreen() {
     }
   }
 
-  function drop({ id }: InboxItem): void {
-    setDropped((before) => [...before, id]);
-    inbox.mutate((old) => ({ ...old, items: old.items.filter((item) => item.id !== id) }));
-  }
-  async function end(item: InboxItem, action: 'report' | 'block', done: string, failed: string, reason?: string): Promise<void> {
-    drop(item);
+  async function end({ id }: InboxItem, action: 'report' | 'block', done: string, failed: string, reason?: string): Promise<void> {
+    setGone(id, true);
     try {
-      await RoastApi.reactionAction(item.id, action, reason);
+      await RoastApi.reactionAction(id, action, reason);
       toast.info(done, '');
     } catch (error) {
-      setDropped((before) => before.filter((id) => id !== item.id));
-      void inbox.reload();
+      setGone(id, false);
       toast.err(failureText(error, failed));
     }
   }
@@ -125,8 +120,8 @@ export function RoastsInboxScreen() {
           label: 'Dismiss',
           icon: 'close',
           onPress: () => {
-            drop(item);
-            // It comes back with the next visit.
+            setGone(item.id, true);
+            // It comes back when the app starts again.
             RoastApi.reactionAction(item.id, 'dismiss').catch(() => {});
           },
         },
@@ -141,8 +136,8 @@ export function RoastsInboxScreen() {
   }
 
   const rows = useMemo(
-    () => rowsOf(inbox.data, dropped, inbox.loading, threads.data, threads.loading),
-    [inbox.data, dropped, inbox.loading, threads.data, threads.loading],
+    () => rowsOf(inbox.data, gone, inbox.loading, threads.data, threads.loading),
+    [inbox.data, gone, inbox.loading, threads.data, threads.loading],
   );
   return (
     <View style={styles.screen}>
