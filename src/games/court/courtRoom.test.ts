@@ -30,3 +30,13 @@ test('a thumb that never rests throws no faster than a hand', () => {
   }
   expect(game.told.filter(({ type }) => type === 'throw')).toHaveLength(7);
 });
+
+test('when the only one left to accuse leaves, a new judge may ask everybody again', () => {
+  const game = dealTable(courtRoom, undefined, { channelId: 'g' }, 'abcde');
+  for (const target of 'bcde') {
+    game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target });
+    if (target !== 'e') game.play('consent', target, { ok: false });
+  }
+  game.goes('e');
+  expect(game.see('b')).toMatchObject({ phase: 'filing', judge: 'b', declined: [], notice: expect.stringContaining('new judge') });
+});

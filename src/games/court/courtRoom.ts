@@ -131,14 +131,19 @@ function summon(state: CourtMatch, accused: string, at: At): CourtMatch {
   return enter({ ...state, accused, notice: null }, 'consent', at);
 }
 
-/** Silence is a no as well: nobody stands trial who hasn't agreed. */
-function refuseTrial(state: CourtMatch, at: At, how = 'said no'): CourtMatch {
-  const declined = [...state.declined, state.accused!];
+/** The judge needs another accused. When nobody is left who hasn't said no, the bench moves on and everybody may be asked again. */
+function fileAgain(state: CourtMatch, at: At, notice: string | null): CourtMatch {
   const ids = idsOf(at.players);
-  const someone = ids.some((id) => id !== state.judge && !declined.includes(id));
-  if (someone) return enter({ ...state, accused: null, declined, notice: `${nameOf(state, state.accused!)} ${how}. Pick somebody else.` }, 'filing', at);
+  const someone = ids.some((id) => id !== state.judge && !state.declined.includes(id));
+  if (someone) return enter({ ...state, accused: null, notice }, 'filing', at);
   const judge = ids[(ids.indexOf(state.judge) + 1) % ids.length]!;
   return enter({ ...state, accused: null, declined: [], judge, onTime: false, notice: 'Nobody said yes. A new judge may ask again, nicely.' }, 'filing', at);
+}
+
+/** Silence is a no as well: nobody stands trial who hasn't agreed. */
+function refuseTrial(state: CourtMatch, at: At, how = 'said no'): CourtMatch {
+  const accused = state.accused!;
+  return fileAgain({ ...state, declined: [...state.declined, accused] }, at, `${nameOf(state, accused)} ${how}. Pick somebody else.`);
 }
 
 /** Whoever joins a bench in the middle of the trial gets cards too; the others keep theirs, and a judge has none. */
@@ -181,8 +186,9 @@ function goOn(state: CourtMatch, at: At): CourtMatch {
   switch (state.phase) {
     case 'filing': {
       const accused = pickAccused(idsOf(players), state.judge, state.declined, chance.next);
+      if (!accused) return fileAgain(state, at, null);
       const drawn = state.case ?? { ...randomCase(chance.next, state.heard), custom: false };
-      return accused ? summon({ ...state, case: drawn, onTime: false }, accused, at) : state;
+      return summon({ ...state, case: drawn, onTime: false }, accused, at);
     }
     case 'consent':
       return refuseTrial(state, at, "didn't answer");
@@ -347,7 +353,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       at.tell({ type: 'coward' });
       return rule(state, at, 'coward');
     }
-    if (who === state.accused) return enter({ ...state, accused: null }, 'filing', at);
+    if (who === state.accused) return refuseTrial(state, at, 'has left');
     return who === state.judge ? replaceJudge(state, at) : state;
   },
 
