@@ -26,8 +26,10 @@ export function fmtTime(iso: string): string {
 }
 
 const dayNumber = (date: Date) => Math.floor(date.getTime() / DAY_MS);
-/** Days from today, by the calendar in India. */
-export const dayDiff = (iso: string, now = serverNow()): number => dayNumber(inIndia(iso)) - dayNumber(indiaClock(now));
+/** Today by the calendar in India, as a number that grows by one each day. */
+export const indiaDay = (now = serverNow()): number => dayNumber(indiaClock(now));
+/** Days from today. */
+export const dayDiff = (iso: string, now = serverNow()): number => dayNumber(inIndia(iso)) - indiaDay(now);
 
 const soon = (iso: string, now: number) => ['Today', 'Tomorrow'][dayDiff(iso, now)];
 export const relDay = (iso: string, now = serverNow()): string => soon(iso, now) ?? fmtDay(iso);

@@ -3,7 +3,7 @@ import { setSkew } from '@/core/serverClock';
 import { DAY_MS } from '@/core/time';
 import { newPlanForm, type PlanForm, submissionOf, tagsOf, validateStep, withDay } from './host/planForm';
 import { type Plan, toPlan } from './plan';
-import { dayHeading, fmtTimeRange, fmtWhen, relDay } from './planDates';
+import { dayHeading, fmtTimeRange, fmtWhen, indiaDay, relDay } from './planDates';
 import { mapsUrl, rsvpError } from './Plans';
 import { calendarUrl, groupByDay, planPhase, priceLabel, spotsLabel, ticketCode } from './planWords';
 
@@ -64,11 +64,12 @@ test.each([
 
 describe('hosting', () => {
   const evening = at('2025-01-04T18:30:00');
+  const today = indiaDay(evening);
   const form = (fields: Partial<PlanForm> = {}): PlanForm => ({ ...newPlanForm(' pune ', evening), title: 'Chai', category: 'meetup', description: 'x'.repeat(20), venueName: 'Tapri', ...fields });
 
   test('the form starts this evening while there is time for it', () => {
-    expect([evening, evening + 1].map((now) => newPlanForm(null, now).day)).toEqual([0, 1]);
-    expect(withDay(form({ day: 2, time: 600 }), 0, at('2025-01-04T16:00:00'))).toMatchObject({ day: 0, time: null });
+    expect([evening, evening + 1].map((now) => newPlanForm(null, now).day)).toEqual([today, today + 1]);
+    expect(withDay(form({ day: today + 2, time: 600 }), today, at('2025-01-04T16:00:00'))).toMatchObject({ day: today, time: null });
   });
 
   test.each<[number, Partial<PlanForm>, string[]]>([
@@ -83,9 +84,9 @@ describe('hosting', () => {
   ])('step %d with %j', (step, fields, wrong) => expect(Object.keys(validateStep(step, form(fields), false, evening))).toEqual(wrong));
 
   test('what is sent leaves out what doesn’t belong', () => {
-    expect(submissionOf(form({ link: 'https://x.in', duration: 0 }), false, evening)).toMatchObject({ startsAt: '2025-01-04T13:30:00.000Z', endsAt: null, link: null, city: 'Pune' });
-    expect(submissionOf(form({ isOnline: true, link: 'https://x.in' }), false, evening)).toMatchObject({ city: 'Online', venueName: '', link: 'https://x.in' });
-    expect(submissionOf(form({ mode: 'hybrid', link: 'https://x.in' }), true, evening)).toMatchObject({ mode: 'hybrid', link: 'https://x.in' });
+    expect(submissionOf(form({ link: 'https://x.in', duration: 0 }), false)).toMatchObject({ startsAt: '2025-01-04T13:30:00.000Z', endsAt: null, link: null, city: 'Pune' });
+    expect(submissionOf(form({ isOnline: true, link: 'https://x.in' }), false)).toMatchObject({ city: 'Online', venueName: '', link: 'https://x.in' });
+    expect(submissionOf(form({ mode: 'hybrid', link: 'https://x.in' }), true)).toMatchObject({ mode: 'hybrid', link: 'https://x.in' });
     expect(tagsOf('#Board-Games, chai x')).toEqual(['board-games', 'chai']);
   });
 });

@@ -3,27 +3,29 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { F } from '@/ui/tokens';
 import { picking } from '../kit/picking';
 import { useM } from '../kit/planPalette';
-import { fmtDay } from '../planDates';
+import { fmtDay, indiaDay } from '../planDates';
 import { dayOpen, DAYS, startOf } from './planForm';
 
 const NOON = 720;
 const NEAR = ['TODAY', 'TMRW'];
 
-function wordsOf(day: number) {
+function wordsOf(day: number, ahead: number) {
   const spoken = fmtDay(new Date(startOf({ day, time: NOON })).toISOString());
   const [weekday = '', date = '', month = ''] = spoken.replace(',', '').split(' ');
-  return { spoken, lines: [NEAR[day] ?? weekday.toUpperCase(), date, month] as const };
+  return { spoken, lines: [NEAR[ahead] ?? weekday.toUpperCase(), date, month] as const };
 }
 
 /** The next weeks, by the calendar in India. */
 export function DayStrip({ day: chosen, onDay }: { day: number; onDay: (day: number) => void }) {
   const m = useM();
+  const today = indiaDay();
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.rail} contentContainerStyle={styles.strip}>
-      {Array.from({ length: DAYS }, (_, day) => {
-        const { spoken, lines } = wordsOf(day);
+      {Array.from({ length: DAYS }, (_, ahead) => {
+        const day = today + ahead;
+        const { spoken, lines } = wordsOf(day, ahead);
         const on = day === chosen;
-        const open = day > 0 || dayOpen(0);
+        const open = dayOpen(day);
         const [ink, faint] = on ? [m.accentInk, m.accentInk] : [m.text, m.sub];
         return (
           <PressScale

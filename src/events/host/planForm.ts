@@ -3,7 +3,7 @@ import { INDIA_AHEAD_MS } from '@/core/indiaClock';
 import { serverNow } from '@/core/serverClock';
 import { DAY_MS } from '@/core/time';
 import type { UploadedCover } from '../planCover';
-import { fmtTimeRange, relDay } from '../planDates';
+import { fmtTimeRange, indiaDay, relDay } from '../planDates';
 import { CITIES, knownCity, type PlanCategoryId } from '../planTables';
 
 /** What somebody fills in to host a plan. */
@@ -11,7 +11,7 @@ export interface PlanForm {
   title: string;
   description: string;
   category: PlanCategoryId | null;
-  /** Days from today, in India. */
+  /** An `indiaDay`: the date stays when midnight passes over the open form. */
   day: number;
   /** Minutes after midnight there. */
   time: number | null;
@@ -52,12 +52,9 @@ const MINUTE_MS = 60_000;
 const LEAD_MS = 30 * MINUTE_MS;
 const EVENING = 1140;
 
-const indiaMidnight = (now: number): number => Math.floor((now + INDIA_AHEAD_MS) / DAY_MS) * DAY_MS - INDIA_AHEAD_MS;
-
-export const startOf = ({ day, time }: Pick<PlanForm, 'day' | 'time'>, now = serverNow()): number =>
-  indiaMidnight(now) + day * DAY_MS + (time ?? 0) * MINUTE_MS;
-export const endOf = (form: Pick<PlanForm, 'day' | 'time' | 'duration'>, now = serverNow()): number | null =>
-  form.duration ? startOf(form, now) + form.duration * MINUTE_MS : null;
+export const startOf = ({ day, time }: Pick<PlanForm, 'day' | 'time'>): number =>
+  day * DAY_MS - INDIA_AHEAD_MS + (time ?? 0) * MINUTE_MS;
+const endOf = (form: PlanForm): number | null => (form.duration ? startOf(form) + form.duration * MINUTE_MS : null);
 
 const isoOf = (ms: number | null): string | null => (ms === null ? null : new Date(ms).toISOString());
 
@@ -71,14 +68,15 @@ export const whenText = (form: PlanForm): string => (form.time === null ? 'Pick 
 export const submittedText = (form: PlanForm): string =>
   `“${form.title.trim()}” · ${dayAndTimes(form).join(', ')}. Track it under My plans → Hosting.`;
 
-const tooSoon = (form: Pick<PlanForm, 'day' | 'time'>, now: number): boolean => startOf(form, now) < now + LEAD_MS;
+const tooSoon = (form: Pick<PlanForm, 'day' | 'time'>, now: number): boolean => startOf(form) < now + LEAD_MS;
 
 export function newPlanForm(city: string | null | undefined, now = serverNow()): PlanForm {
+  const today = indiaDay(now);
   return {
     title: '',
     description: '',
     category: null,
-    day: tooSoon({ day: 0, time: EVENING }, now) ? 1 : 0,
+    day: tooSoon({ day: today, time: EVENING }, now) ? today + 1 : today,
     time: EVENING,
     duration: 120,
     isOnline: false,
@@ -170,7 +168,7 @@ export const previewOf = ({ category, cover }: PlanForm, picked: string | null =
 });
 
 /** What the server gets. Plans from the app are free. */
-export function submissionOf(form: PlanForm, onBuzzPage: boolean, now = serverNow()) {
+export function submissionOf(form: PlanForm, onBuzzPage: boolean) {
   const { isOnline, mode, cover, capacity, ageMin } = form;
   const inPlace = (text: string) => (isOnline ? '' : text.trim());
   return {
@@ -180,8 +178,8 @@ export function submissionOf(form: PlanForm, onBuzzPage: boolean, now = serverNo
     city: isOnline ? 'Online' : form.city,
     venueName: inPlace(form.venueName),
     address: inPlace(form.address),
-    startsAt: isoOf(startOf(form, now))!,
-    endsAt: isoOf(endOf(form, now)),
+    startsAt: isoOf(startOf(form))!,
+    endsAt: isoOf(endOf(form)),
     capacity,
     price: 0,
     ageMin,
