@@ -1,6 +1,6 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withDelay, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { jEase, jSpring } from '@/motion/juice';
 import { useTrigger } from '@/motion/useTrigger';
 import { useCalm } from '@/ui/calm';
@@ -13,25 +13,33 @@ interface SoldStampProps {
   /** Each change slams it down. */
   trigger: number;
   show: boolean;
+  /** After so long it goes by itself; without it, it stays as long as `show`. */
+  hold?: number;
   text: string;
   sub?: string;
   tone: 'sold' | 'rtm' | 'unsold';
 }
 
+const fading = { duration: 180, ...knowsCalm };
 const TONES = { sold: AUCTION.red, rtm: C.blue, unsold: 'rgba(255,255,255,0.7)' };
 
-export const SoldStamp = memo(function SoldStamp({ trigger, show, text, sub, tone }: SoldStampProps) {
+export const SoldStamp = memo(function SoldStamp({ trigger, show, hold, text, sub, tone }: SoldStampProps) {
   const calm = useCalm();
   const opacity = useSharedValue(0);
   const scale = useSharedValue(1);
   useTrigger(trigger, () => {
+    const arriving = withTiming(1, { duration: calm ? 180 : 90, ...knowsCalm });
     opacity.set(0);
-    opacity.set(withTiming(1, { duration: calm ? 180 : 90, ...knowsCalm }));
+    opacity.set(
+      hold === undefined
+        ? arriving
+        : withSequence(knowsCalm.reduceMotion, arriving, withDelay(hold, withTiming(0, fading), knowsCalm.reduceMotion)),
+    );
     scale.set(calm ? 1 : 2.4);
     if (!calm) scale.set(withSequence(withTiming(0.92, { duration: 160, easing: jEase.in }), withSpring(1, jSpring.juicy)));
   });
   useEffect(() => {
-    if (!show) opacity.set(withTiming(0, { duration: 180, ...knowsCalm }));
+    if (!show) opacity.set(withTiming(0, fading));
   }, [show, opacity]);
   const slamming = useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ rotate: '-12deg' }, { scale: scale.get() }] }));
   const color = TONES[tone];

@@ -25,7 +25,7 @@ const ringOf = ({ stage, call }: AuctionLive) => {
 };
 
 export function AuctionFloor({ live, bottom }: { live: AuctionLiveRoom; bottom: number }) {
-  const { myId, isHost, offset, bumps, slam } = live;
+  const { myId, isHost, offset, hammer } = live;
   const room = live.room!;
   const { live: lot, players, seats, squad, hostId, sales, upNext } = room;
   const { mode, auctioneer, rtm, resetMs } = room.settings;
@@ -62,7 +62,7 @@ export function AuctionFloor({ live, bottom }: { live: AuctionLiveRoom; bottom: 
             />
           </>
         ) : (
-          <WaitCard slam={slam} title={waiting} sub={upNext.length ? `Up next: ${upNext.map(({ emoji, title }) => `${emoji} ${title}`).join(' · ')}` : undefined} />
+          <WaitCard slam={hammer.slam} title={waiting} sub={upNext.length ? `Up next: ${upNext.map(({ emoji, title }) => `${emoji} ${title}`).join(' · ')}` : undefined} />
         )}
         <SectionTitle>Bidders</SectionTitle>
         <BidderStrip
@@ -70,7 +70,7 @@ export function AuctionFloor({ live, bottom }: { live: AuctionLiveRoom; bottom: 
             id,
             photo: seats.find((seat) => seat.id === id)?.photo,
             up: lot?.leader === id && lot.stage !== 'unsold',
-            bump: bumps[id] ?? 0,
+            bump: hammer.bumps[id] ?? 0,
             dim: lot?.passed.includes(id) ?? false,
             name: nameOf(id, name) + (id === hostId ? ' 👑' : ''),
             purse: money(purse),

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,8 +10,7 @@ import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
 import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { ComboBanner } from '@/motion/ComboBanner';
-import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
-import { useShake } from '@/motion/useShake';
+import { ParticleBurst } from '@/motion/particles/ParticleBurst';
 import { fmt } from '../auctionView';
 import { AuctionFloor } from './AuctionFloor';
 import { AUCTION_RULES } from './auctionHow';
@@ -23,13 +21,13 @@ import { type AuctionLiveRoom, useAuctionRoom } from './useAuctionRoom';
 export const AuctionRoomScreen = withRoomGate('auction', Room);
 
 const LAMP = '#5A3212';
+/** Then the card below can be read again: it says what the lot was worth. */
+const STAMP_MS = 1500;
 
 function Room() {
   const { bottom } = useSafeAreaInsets();
-  const burst = useRef<ParticleBurstHandle>(null);
-  const { style: shaking, shake } = useShake();
-  const live = useAuctionRoom({ shake, burst: () => burst.current?.burst({ kind: 'confetti', count: 24, power: 1.2 }) });
-  const { room, myId, path, send, stamp, banner } = live;
+  const live = useAuctionRoom();
+  const { room, myId, path, send, hammer, banner } = live;
   const lot = room?.live;
   const stamped = lot?.stage === 'unsold' ? ('unsold' as const) : lot?.rtmBy ? ('rtm' as const) : ('sold' as const);
   return (
@@ -44,17 +42,18 @@ function Room() {
       result={(leave) => <Final live={live} onLeave={leave} />}
     >
       {room && (
-        <Animated.View style={[styles.fill, shaking]}>
+        <Animated.View style={[styles.fill, hammer.shaking]}>
           <ReactionTray path={path} send={send} size={26} style={styles.tray} />
           {room.phase === 'vote' ? <SquadVote live={live} bottom={bottom} /> : <AuctionFloor live={live} bottom={bottom} />}
           <SoldStamp
-            trigger={stamp.n}
-            show={stamp.on}
+            trigger={hammer.stamp}
+            show={lot?.stage === 'sold' || lot?.stage === 'unsold'}
+            hold={STAMP_MS}
             text={stamped === 'unsold' ? 'UNSOLD' : stamped === 'rtm' ? 'MATCHED!' : 'SOLD!'}
             sub={lot?.stage === 'sold' && lot.bid !== null ? `${lot.leader === myId ? 'You' : lot.leaderName} · ${fmt(room.settings.mode, lot.bid)}` : undefined}
             tone={stamped}
           />
-          <ParticleBurst ref={burst} />
+          <ParticleBurst ref={hammer.burst} />
           <ComboBanner trigger={banner.n} text={banner.text} sub={banner.sub} colors={banner.colors} style={styles.banner} />
         </Animated.View>
       )}

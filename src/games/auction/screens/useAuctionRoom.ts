@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type Raw, str } from '@/core/records/readers';
+import { useHammer } from '@/games/auction-kit/useHammer';
 import { useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { hype } from '@/games/shell/voice/hype';
 import { speakText, stopSpeaking } from '@/games/shell/voice/readAloud';
@@ -15,22 +16,11 @@ import { type AuctionCue, auctionCues, seenOf, type SeenLot } from './auctionCue
 import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 const SPOKEN_LINE_KINDS = ['open', 'once', 'twice', 'sold', 'unsold', 'rtm', 'round2', 'end', 'snipe', 'info'];
-const SLAM_MS = 230;
-const CHEER_MS = 420;
-/** Then the card below can be read again: it says what the lot was worth. */
-const STAMP_MS = 1500;
-
-interface Stage {
-  shake: (strength: number) => void;
-  burst: () => void;
-}
 
 /** Everything that a phone does in a player auction. */
-export function useAuctionRoom(stage: Stage) {
+export function useAuctionRoom() {
   const refreshPoints = usePointsRefresh();
-  const [bumps, setBumps] = useState<Record<string, number>>({});
-  const [slam, setSlam] = useState(0);
-  const [stamp, setStamp] = useState({ n: 0, on: false });
+  const { hammer, raised, outbid, sold, mine, unsold } = useHammer('🔨');
   const [banner, setBanner] = useState<{ n: number; text: string; sub: string; colors: [string, string] }>({ n: 0, text: '', sub: '', colors: [C.purple, C.blue] });
   const [voiceOn, setVoice] = useState(false);
   const show = (text: string, sub: string, ...colors: [string, string]) => setBanner(({ n }) => ({ n: n + 1, text, sub, colors }));
@@ -40,10 +30,7 @@ export function useAuctionRoom(stage: Stage) {
 
   function hear(frame: Raw): boolean {
     if (frame.type === 'bid' && typeof frame.userId === 'string') {
-      const who = frame.userId;
-      setBumps((old) => ({ ...old, [who]: (old[who] ?? 0) + 1 }));
-      if (who === myId) juice.coin();
-      else haptic.tick();
+      raised(frame.userId, frame.userId === myId);
       if (frame.sniped === true) show('SNIPE! ⏱️', 'Clock extended', C.purple, C.blue);
     } else if (frame.type === 'bidFail') {
       haptic.warn();
@@ -56,20 +43,7 @@ export function useAuctionRoom(stage: Stage) {
     return true;
   }
 
-  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
-  useEffect(() => {
-    const pending = timers.current;
-    return () => {
-      pending.forEach(clearTimeout);
-      stopSpeaking();
-    };
-  }, []);
-  const later = (ms: number, work: () => void) => void timers.current.add(setTimeout(work, ms));
-
-  const bringDown = () => {
-    setStamp(({ n }) => ({ n: n + 1, on: true }));
-    later(STAMP_MS, () => setStamp(({ n }) => ({ n, on: false })));
-  };
+  useEffect(() => stopSpeaking, []);
 
   const lot = room?.live;
   const cues: Record<AuctionCue, () => void> = {
@@ -80,29 +54,10 @@ export function useAuctionRoom(stage: Stage) {
       if (lot?.call === 1) show('GOING ONCE…', price, C.orange, C.red);
       else show('GOING TWICE…', price, C.red, '#8B1E3F');
     },
-    outbid() {
-      haptic.warn();
-      toast.info(`${lot?.leaderName ?? 'Someone'} outbid you!`, '😤');
-    },
-    sold() {
-      setSlam((n) => n + 1);
-      bringDown();
-      later(SLAM_MS, () => {
-        haptic.boom();
-        juice.daub();
-        stage.shake(8);
-        stage.burst();
-      });
-    },
-    mine: () =>
-      later(CHEER_MS, () => {
-        juice.win();
-        celebrate({ emojis: ['🔨', '💰', '✨'] });
-      }),
-    unsold() {
-      bringDown();
-      juice.lose();
-    },
+    outbid: () => outbid(lot?.leaderName),
+    sold,
+    mine,
+    unsold,
     rtm: () => show('RIGHT TO MATCH?', 'Losing bidders: 4s to steal it', C.blue, C.purple),
     won() {
       hype.play('win');
@@ -131,9 +86,7 @@ export function useAuctionRoom(stage: Stage) {
 
   return {
     ...live,
-    bumps,
-    slam,
-    stamp,
+    hammer,
     banner,
     voiceOn,
     toggleVoice() {

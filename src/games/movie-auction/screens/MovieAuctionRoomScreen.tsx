@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -9,8 +9,7 @@ import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { juice } from '@/motion/juice';
-import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
-import { useShake } from '@/motion/useShake';
+import { ParticleBurst } from '@/motion/particles/ParticleBurst';
 import { toast } from '@/ui/layers/toastStore';
 import { C } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -29,10 +28,8 @@ const UP: [string, string] = [C.orange, C.red];
 
 function Room() {
   const { bottom } = useSafeAreaInsets();
-  const burst = useRef<ParticleBurstHandle>(null);
-  const { style: shaking, shake } = useShake();
-  const live = useMovieAuction({ shake, burst: () => burst.current?.burst({ kind: 'confetti', count: 24, power: 1.2 }) });
-  const { room, myId, offset, path, send, bumps, slam, stamp, banner, waiting, bid, pass } = live;
+  const live = useMovieAuction();
+  const { room, myId, path, send, hammer, banner } = live;
   const [watched, setWatched] = useState(false);
   if (room?.phase === 'auction' && !watched) setWatched(true);
 
@@ -55,22 +52,22 @@ function Room() {
       lamp={LAMP}
       ground={MA.bg}
       sub={room?.actor && room.phase === 'auction' ? `${room.actor.name} · ${room.totalLots} films` : undefined}
-      icons={<Gavel slam={slam} size={36} style={styles.gavel} />}
+      icons={<Gavel slam={hammer.slam} size={36} style={styles.gavel} />}
       lobby={{ minPlayers: 2, maxPlayers: 4, startLabel: 'START AUCTION', onStart: start, children: room && <MovieLobby live={live} /> }}
       result={(leave) => room?.results && <MovieResult live={live} results={room.results} premiere={watched} onLeave={leave} />}
     >
       {room && (
-        <Animated.View style={[styles.fill, shaking]}>
+        <Animated.View style={[styles.fill, hammer.shaking]}>
           <ReactionTray path={path} send={send} size={26} style={styles.tray} />
-          <MovieFloor room={room} seats={room.seats} myId={myId} offset={offset} bumps={bumps} slam={slam} waiting={waiting} onBid={bid} onPass={pass} bottom={bottom} />
+          <MovieFloor live={live} bottom={bottom} />
           <SoldStamp
-            trigger={stamp}
+            trigger={hammer.stamp}
             show={closed}
             text={lot?.stage === 'unsold' ? 'UNSOLD' : 'SOLD!'}
             sub={lot?.stage === 'sold' && lot.bid !== null ? `${lot.leader === myId ? 'You' : lot.leaderName} · ${maFmt(lot.bid)}` : undefined}
             tone={lot?.stage === 'unsold' ? 'unsold' : 'sold'}
           />
-          <ParticleBurst ref={burst} />
+          <ParticleBurst ref={hammer.burst} />
           <ComboBanner trigger={banner.n} text="PADDLES UP!" sub={banner.sub} colors={UP} style={styles.banner} />
         </Animated.View>
       )}

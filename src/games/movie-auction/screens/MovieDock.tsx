@@ -4,33 +4,27 @@ import { DockNote, DockShell, LeadPill, OpenRow, RaiseRow, WatchNote } from '@/g
 import { JuicyButton } from '@/motion/JuicyButton';
 import { F } from '@/ui/tokens';
 import { maFmt, maFmtInc } from '../maMoney';
-import type { MaBidKind } from '../maRules';
-import type { MovieAuctionRoom } from '../movieAuctionView';
 import { MA } from './maLook';
+import type { MovieAuctionLive } from './useMovieAuction';
 
 interface MovieDockProps {
-  room: MovieAuctionRoom;
-  myId: string;
-  /** A bid is on its way. */
-  waiting: boolean;
-  onBid: (kind: MaBidKind) => void;
-  onPass: () => void;
+  live: MovieAuctionLive;
   bottom: number;
-  onLayout?: (event: LayoutChangeEvent) => void;
+  onLayout: (event: LayoutChangeEvent) => void;
 }
 
-export function MovieDock(props: MovieDockProps) {
-  const { room, myId, bottom, onLayout } = props;
-  const spent = room.players.find(({ id }) => id === myId)?.spent ?? 0;
+export function MovieDock({ live, bottom, onLayout }: MovieDockProps) {
+  const { me, players } = live.room!;
+  const spent = players.find(({ id }) => id === live.myId)?.spent ?? 0;
   return (
-    <DockShell purse={room.me ? `${maFmt(room.me.budget)} left` : undefined} purseSub={`spent ${maFmt(spent)}`} bottom={bottom} onLayout={onLayout}>
-      {action(props)}
+    <DockShell purse={me ? `${maFmt(me.budget)} left` : undefined} purseSub={`spent ${maFmt(spent)}`} bottom={bottom} onLayout={onLayout}>
+      {action(live)}
     </DockShell>
   );
 }
 
-function action({ room, myId, waiting, onBid, onPass }: MovieDockProps): ReactNode {
-  const { lot, me, increments } = room;
+function action({ room, myId, waiting, bid, pass }: MovieAuctionLive): ReactNode {
+  const { lot, me, increments } = room!;
   if (!lot) return <DockNote>Next movie on the way…</DockNote>;
   if (lot.stage === 'sold') return <DockNote>Sold to {lot.leader === myId ? 'you' : lot.leaderName} 🔨</DockNote>;
   if (lot.stage === 'unsold') return <DockNote>Unsold. Nobody wanted it.</DockNote>;
@@ -40,7 +34,7 @@ function action({ room, myId, waiting, onBid, onPass }: MovieDockProps): ReactNo
     return (
       <View style={styles.row}>
         <DockNote left>🎞️ Bidding opens in a sec…</DockNote>
-        <JuicyButton label="SKIP" tone="dark" size="sm" accessibilityLabel="Skip this movie (pass)" onPress={onPass} style={styles.skip} />
+        <JuicyButton label="SKIP" tone="dark" size="sm" accessibilityLabel="Skip this movie (pass)" onPress={pass} style={styles.skip} />
       </View>
     );
   }
@@ -52,8 +46,8 @@ function action({ room, myId, waiting, onBid, onPass }: MovieDockProps): ReactNo
         label={`OPEN AT ${maFmt(lot.opening)}`}
         accessibilityLabel={`Bid ${maFmt(lot.opening)}`}
         disabled={waiting || me.budget < lot.opening}
-        onOpen={() => onBid('open')}
-        onPass={onPass}
+        onOpen={() => bid('open')}
+        onPass={pass}
       />
     );
   }
@@ -62,13 +56,13 @@ function action({ room, myId, waiting, onBid, onPass }: MovieDockProps): ReactNo
     big: maFmtInc(step),
     sub: maFmt(to),
     disabled: waiting || me.budget < to,
-    onPress: () => onBid(kind),
+    onPress: () => bid(kind),
     accessibilityLabel: `Raise by ${maFmtInc(step)} to ${maFmt(to)}`,
   });
   return (
     <RaiseRow
       raises={[raise('small', increments[0], lot.nextSmall), raise('large', increments[1], lot.nextLarge)]}
-      onPass={onPass}
+      onPass={pass}
       note={me.budget < lot.nextSmall && <Text style={styles.broke}>Not enough budget for the next raise.</Text>}
     />
   );

@@ -5,30 +5,14 @@ import { BidderStrip } from '@/games/auction-kit/BidderStrip';
 import { BidStatus, RING_SIGN } from '@/games/auction-kit/BidStatus';
 import { BidHistory, DimText, OwnRow, SectionTitle, WaitCard } from '@/games/auction-kit/FloorCards';
 import { LotCard } from '@/games/auction-kit/LotCard';
-import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
 import { dense } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { maFmt } from '../maMoney';
-import type { MaBidKind } from '../maRules';
-import type { MaLotView, MovieAuctionRoom } from '../movieAuctionView';
+import type { MaLotView } from '../movieAuctionView';
 import { MA } from './maLook';
 import { MovieDock } from './MovieDock';
 import { MoviePoster } from './MoviePoster';
-
-interface MovieFloorProps {
-  room: MovieAuctionRoom;
-  seats: readonly LobbyPlayer[];
-  myId: string;
-  /** The server's clock less the phone's. */
-  offset: number;
-  /** Bids of each player since the screen opened. */
-  bumps: Record<string, number>;
-  slam: number;
-  waiting: boolean;
-  onBid: (kind: MaBidKind) => void;
-  onPass: () => void;
-  bottom: number;
-}
+import type { MovieAuctionLive } from './useMovieAuction';
 
 const WAR = 5;
 const MARKS = { sold: 'SOLD', unsold: 'UNSOLD', live: 'LIVE' };
@@ -44,8 +28,9 @@ function leaderLine({ leader, leaderName, stage }: MaLotView, myId: string): str
 }
 
 /** The film under the hammer, who bids for it, and all that has gone before. */
-export function MovieFloor({ room, seats, myId, offset, bumps, slam, waiting, onBid, onPass, bottom }: MovieFloorProps) {
-  const { lot, players, lineup, actor, totalLots, timerMs, hostId } = room;
+export function MovieFloor({ live, bottom }: { live: MovieAuctionLive; bottom: number }) {
+  const { myId, offset, hammer } = live;
+  const { me, lot, players, seats, lineup, actor, totalLots, timerMs, hostId } = live.room!;
   const [dock, setDock] = useState(bottom + 214);
   const nameOf = (id: string, name: string) => (id === myId ? 'you' : name);
   const mine = players.find(({ id }) => id === myId)?.movies ?? [];
@@ -92,7 +77,7 @@ export function MovieFloor({ room, seats, myId, offset, bumps, slam, waiting, on
             />
           </>
         ) : (
-          <WaitCard slam={slam} title="Next movie coming up…" />
+          <WaitCard slam={hammer.slam} title="Next movie coming up…" />
         )}
         <SectionTitle>Bidders</SectionTitle>
         <BidderStrip
@@ -100,7 +85,7 @@ export function MovieFloor({ room, seats, myId, offset, bumps, slam, waiting, on
             id,
             photo: seats.find((seat) => seat.id === id)?.photo,
             up: lot?.leader === id && lot.stage !== 'unsold',
-            bump: bumps[id] ?? 0,
+            bump: hammer.bumps[id] ?? 0,
             dim: lot?.passed.includes(id) ?? false,
             name: nameOf(id, name) + (id === hostId ? ' 👑' : ''),
             purse: maFmt(budget),
@@ -119,7 +104,7 @@ export function MovieFloor({ room, seats, myId, offset, bumps, slam, waiting, on
             />
           ))
         ) : (
-          <DimText>{room.me ? 'Nothing yet. Raise that paddle.' : 'Your wallet rests while you watch.'}</DimText>
+          <DimText>{me ? 'Nothing yet. Raise that paddle.' : 'Your wallet rests while you watch.'}</DimText>
         )}
         <SectionTitle>Line-up</SectionTitle>
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.lineup}>
@@ -143,15 +128,7 @@ export function MovieFloor({ room, seats, myId, offset, bumps, slam, waiting, on
           <OwnRow key={id} thumb={<MoviePoster uri={posterUrl} title={title} width={24} round={5} />} title={`${title} → ${buyer}`} price={maFmt(price)} />
         ))}
       </ScrollView>
-      <MovieDock
-        room={room}
-        myId={myId}
-        waiting={waiting}
-        onBid={onBid}
-        onPass={onPass}
-        bottom={bottom}
-        onLayout={({ nativeEvent }) => setDock(nativeEvent.layout.height)}
-      />
+      <MovieDock live={live} bottom={bottom} onLayout={({ nativeEvent }) => setDock(nativeEvent.layout.height)} />
     </View>
   );
 }

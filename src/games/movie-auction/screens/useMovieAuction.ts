@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type Raw, str } from '@/core/records/readers';
+import { useHammer } from '@/games/auction-kit/useHammer';
 import { useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
@@ -14,21 +15,11 @@ import { type MovieCue, movieCues, seenOf, type SeenLot } from './movieCues';
 import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 const REFUSED: Record<string, string> = { budget: '💸', stale: '⏱️', passed: '🙅', leader: '🙋', timer: '🔨', debounce: '✋' };
-/** The gavel takes so long to come down. */
-const SLAM_MS = 230;
-const CHEER_MS = 420;
-
-interface Stage {
-  shake: (strength: number) => void;
-  burst: () => void;
-}
 
 /** Everything that a phone does in a Movie Auction. */
-export function useMovieAuction(stage: Stage) {
+export function useMovieAuction() {
   const refreshPoints = usePointsRefresh();
-  const [bumps, setBumps] = useState<Record<string, number>>({});
-  const [slam, setSlam] = useState(0);
-  const [stamp, setStamp] = useState(0);
+  const { hammer, raised, outbid, sold, mine, unsold } = useHammer('🎬');
   const [banner, setBanner] = useState({ n: 0, sub: '' });
 
   const live = useGameRoom({ game: 'movie-auction', join: MovieAuctionApi.join, toView: toRoom, onFrame: hear });
@@ -38,10 +29,7 @@ export function useMovieAuction(stage: Stage) {
 
   function hear(frame: Raw): boolean {
     if (frame.type === 'bid') {
-      const who = str(frame.userId);
-      setBumps((old) => ({ ...old, [who]: (old[who] ?? 0) + 1 }));
-      if (who === myId) juice.coin();
-      else haptic.tick();
+      raised(str(frame.userId), frame.userId === myId);
       return true;
     }
     if (frame.type !== 'bidFail' && frame.type !== 'error') return false;
@@ -51,41 +39,15 @@ export function useMovieAuction(stage: Stage) {
     return true;
   }
 
-  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
-  useEffect(() => {
-    const pending = timers.current;
-    return () => pending.forEach(clearTimeout);
-  }, []);
-  const later = (ms: number, work: () => void) => void timers.current.add(setTimeout(work, ms));
-
   const play: Record<MovieCue, () => void> = {
-    outbid() {
-      haptic.warn();
-      toast.info(`${room?.lot?.leaderName ?? 'Someone'} outbid you!`, '😤');
-    },
+    outbid: () => outbid(room?.lot?.leaderName),
     open() {
       juice.whoosh();
       setBanner(({ n }) => ({ n: n + 1, sub: room?.lot?.movie.title ?? '' }));
     },
-    sold() {
-      setSlam((n) => n + 1);
-      setStamp((n) => n + 1);
-      later(SLAM_MS, () => {
-        haptic.boom();
-        juice.daub();
-        stage.shake(8);
-        stage.burst();
-      });
-    },
-    mine: () =>
-      later(CHEER_MS, () => {
-        juice.win();
-        celebrate({ emojis: ['🎬', '💰', '✨'] });
-      }),
-    unsold() {
-      setStamp((n) => n + 1);
-      juice.lose();
-    },
+    sold,
+    mine,
+    unsold,
     next: juice.reveal,
     // The films come out first: cheers now would tell the end.
     over: refreshPoints,
@@ -105,9 +67,7 @@ export function useMovieAuction(stage: Stage) {
 
   return {
     ...live,
-    bumps,
-    slam,
-    stamp,
+    hammer,
     banner,
     waiting,
     bid(kind: MaBidKind) {

@@ -1,0 +1,60 @@
+import { useEffect, useRef, useState } from 'react';
+import { celebrate } from '@/motion/Confetti';
+import { juice } from '@/motion/juice';
+import type { ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
+import { useShake } from '@/motion/useShake';
+import { toast } from '@/ui/layers/toastStore';
+import { haptic } from '@/ui/touch/haptic';
+
+/** The gavel takes so long to come down. */
+const SLAM_MS = 230;
+const CHEER_MS = 420;
+
+/** Bids and sales as every phone at an auction sees, hears and feels them. `goods` is the emoji of what is sold. */
+export function useHammer(goods: string) {
+  const burst = useRef<ParticleBurstHandle>(null);
+  const { style: shaking, shake } = useShake();
+  const [bumps, setBumps] = useState<Record<string, number>>({});
+  const [slam, setSlam] = useState(0);
+  const [stamp, setStamp] = useState(0);
+
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+  useEffect(() => {
+    const pending = timers.current;
+    return () => pending.forEach(clearTimeout);
+  }, []);
+  const later = (ms: number, work: () => void) => void timers.current.add(setTimeout(work, ms));
+
+  return {
+    /** What the floor and its screen draw. */
+    hammer: { burst, shaking, bumps, slam, stamp },
+    raised(who: string, mine: boolean) {
+      setBumps((old) => ({ ...old, [who]: (old[who] ?? 0) + 1 }));
+      if (mine) juice.coin();
+      else haptic.tick();
+    },
+    outbid(by: string | null | undefined) {
+      haptic.warn();
+      toast.info(`${by ?? 'Someone'} outbid you!`, '😤');
+    },
+    sold() {
+      setSlam((n) => n + 1);
+      setStamp((n) => n + 1);
+      later(SLAM_MS, () => {
+        haptic.boom();
+        juice.daub();
+        shake(8);
+        burst.current?.burst({ kind: 'confetti', count: 24, power: 1.2 });
+      });
+    },
+    mine: () =>
+      later(CHEER_MS, () => {
+        juice.win();
+        celebrate({ emojis: [goods, '💰', '✨'] });
+      }),
+    unsold() {
+      setStamp((n) => n + 1);
+      juice.lose();
+    },
+  };
+}
