@@ -2,7 +2,8 @@ import { findBannedTerms } from '@/core/bannedTerms';
 import { textSeed } from '@/core/chance';
 import { fitting, flag, line, maybe, oneOf, type Values, whole } from '../rooms/fields';
 import type { LiveGame, Match, Player, Table } from '../rooms/LiveGame';
-import { type CourtCard, ROAST_COURT_CASES, ROAST_EVIDENCE, ROAST_EXCUSES } from './courtDecks';
+import { ROAST_COURT_CASES, ROAST_EVIDENCE, ROAST_EXCUSES } from './courtDecks';
+import type { CourtHistoryEntry, CourtPlay, CourtRoom, CourtRuling } from './courtRecords';
 import {
   assignCourtRoles,
   canGavel,
@@ -17,7 +18,6 @@ import {
   COURT_THROWS,
   type CourtPhase,
   type CourtRoles,
-  type CourtVerdictWord,
   type CourtVote,
   courtProtectedHit,
   COWARD_PUNISHMENT,
@@ -37,16 +37,6 @@ import {
   tallyCourt,
 } from './courtRules';
 
-interface Ruling {
-  verdict: CourtVerdictWord;
-  reason: 'vote' | 'coward';
-  punishedId: string;
-  punishment: CourtCard | null;
-  skipped: boolean;
-  swaps: number;
-  points: Record<string, number>;
-}
-
 /** One trial. The next one in the same court goes on from it. */
 export interface CourtMatch extends Match {
   phase: Exclude<CourtPhase, 'lobby' | 'done'> | 'final';
@@ -56,21 +46,21 @@ export interface CourtMatch extends Match {
   judge: string;
   /** Whether they filed the case themselves. */
   onTime: boolean;
-  case: { id: string | null; text: string; crimeLevel: number; custom: boolean } | null;
+  case: CourtRoom['case'] | null;
   accused: string | null;
   declined: string[];
   roles: CourtRoles | null;
   hands: Record<string, string[]>;
-  played: { by: string; kind: 'evidence' | 'excuse'; cardId: string; at: number }[];
+  played: CourtPlay[];
   statement: string | null;
   votes: Record<string, CourtVote>;
-  ruling: Ruling | null;
+  ruling: Omit<CourtRuling, 'swapsLeft'> | null;
   /** Since when somebody whom the court needs has been away. */
   left: Record<string, number>;
   /** Cases that this court has heard. */
   heard: string[];
   points: Record<string, number>;
-  history: { caseText: string; accusedName: string; verdict: CourtVerdictWord; reason: string; at: number }[];
+  history: CourtHistoryEntry[];
   notice: string | null;
   /** When each last threw something; changed in place. */
   thrown: Record<string, number>;
@@ -108,6 +98,7 @@ const FACES = ['🦁', '🐯', '🐼', '🐸', '🦊', '🐵', '🐨', '🐙', '
 const faceOf = (id: string) => FACES[textSeed(id) % FACES.length]!;
 
 const idsOf = (players: readonly Player[]) => players.map(({ id }) => id);
+const isHere = ({ players }: At, id: string) => players.some((player) => player.id === id && !player.away);
 /** Also of those who have left. */
 const nameOf = ({ names }: CourtMatch, id: string) => names[id] ?? 'Somebody';
 
@@ -160,7 +151,7 @@ function open(state: CourtMatch, at: At): CourtMatch {
   return enter({ ...state, roles, hands: handsFor(roles, {}, at) }, 'evidence', at);
 }
 
-function rule(state: CourtMatch, at: At, reason: Ruling['reason']): CourtMatch {
+function rule(state: CourtMatch, at: At, reason: CourtRuling['reason']): CourtMatch {
   const roles = state.roles!;
   const verdict = reason === 'coward' ? 'guilty' : tallyCourt(state.votes).verdict;
   const points = scoreCourt(roles, state.votes, verdict, state.onTime);
@@ -203,10 +194,9 @@ function goOn(state: CourtMatch, at: At): CourtMatch {
 
 /** Somebody else takes the bench. */
 function replaceJudge(state: CourtMatch, at: At): CourtMatch {
-  const isHere = (id: string) => at.players.some((player) => player.id === id && !player.away);
   const judge = state.roles
-    ? pickNewJudge(state.roles, isHere)
-    : (idsOf(at.players).find((id) => id !== state.judge && id !== state.accused && isHere(id)) ?? null);
+    ? pickNewJudge(state.roles, (id) => isHere(at, id))
+    : idsOf(at.players).find((id) => id !== state.judge && id !== state.accused && isHere(at, id));
   if (!judge) return state;
   at.tell({ type: 'judge', id: judge });
   const next = { ...state, judge, onTime: false };
@@ -217,11 +207,10 @@ function replaceJudge(state: CourtMatch, at: At): CourtMatch {
 
 /** Looks after those without whom no trial goes on. */
 function lookRound(state: CourtMatch, at: At): CourtMatch {
-  const needed = [state.judge, state.accused].filter((id) => id !== null);
-  const isAway = (id: string) => at.players.find((player) => player.id === id)?.away !== false;
-  const left = Object.fromEntries(needed.filter(isAway).map((id) => [id, state.left[id] ?? at.now]));
+  const missed = [state.judge, state.accused].filter((id) => id !== null).filter((id) => !isHere(at, id));
+  const left = Object.fromEntries(missed.map((id) => [id, state.left[id] ?? at.now]));
   const next = { ...state, left };
-  if (state.accused && isCoward(state.phase, !isAway(state.accused), left[state.accused], at.now)) {
+  if (state.accused && isCoward(state.phase, isHere(at, state.accused), left[state.accused], at.now)) {
     at.tell({ type: 'coward' });
     return rule(next, at, 'coward');
   }
@@ -390,14 +379,12 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
   lobby: ({ channelId }, players, last) => ({ channelId, maxSeats: COURT_MAX_SEATS, players: seated(players, last?.points), history: last?.history ?? [] }),
 
   /** Files the first case that comes, always agrees, and votes as the cards fall. */
-  bot(view, who, { chance, players }) {
-    const { phase, judge, accused, myHand, votes, statement, declined, played, canVote: may } = view as unknown as ReturnType<typeof courtRoom.view> & Record<string, any>;
+  bot({ phase, judge, accused, myRole: role, myHand, votes, statement, declined, played, canVote: may }, who, { chance, players }) {
     if (phase === 'filing' && who === judge) {
       const target = pickAccused(idsOf(players), who, declined, chance.next);
       return target ? { type: 'file', caseId: randomCase(chance.next).id, target } : null;
     }
     if (phase === 'consent' && who === accused) return { type: 'consent', ok: true };
-    const role = (view as { myRole?: string }).myRole;
     const plays = (phase === 'evidence' && role === 'prosecutor') || (phase === 'defense' && (role === 'defender' || role === 'accused'));
     if (plays && myHand.length) return chance.next() < 0.4 ? { type: 'play', cardId: myHand[0] } : null;
     if (phase === 'statement' && who === accused && !statement) return { type: 'statement', text: chance.pick(PLEAS) };
