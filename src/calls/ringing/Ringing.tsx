@@ -8,6 +8,7 @@ import { threadHref } from '@/chat/openThread';
 import { onBackButton } from '@/platform/backButton';
 import { dense, fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { ensureCallPermissions } from '../callPermissions';
 import { CallsApi } from '../CallsApi';
 import { AvatarStage } from '../chrome/AvatarStage';
@@ -35,6 +36,7 @@ export function Ringing({ ring }: { ring: IncomingRing }) {
   const [acting, setActing] = useState(false);
   const acted = useRef(false);
   const silence = useRef(() => {});
+  const pointerEvents = useArrivalTouch();
 
   useEffect(() => {
     const stop = startRingtone();
@@ -80,7 +82,7 @@ export function Ringing({ ring }: { ring: IncomingRing }) {
   };
 
   return (
-    <Animated.View entering={arriving} exiting={leaving} accessibilityViewIsModal aria-modal aria-live="assertive" style={styles.layer}>
+    <Animated.View pointerEvents={pointerEvents} entering={arriving} exiting={leaving} accessibilityViewIsModal aria-modal aria-live="assertive" style={styles.layer}>
       <CallBackdrop />
       <View style={[styles.head, { paddingTop: top + 36 }]}>
         <Text {...fitOne()} role="heading" style={styles.name}>

@@ -17,6 +17,7 @@ import { pressTapGuard } from '@/ui/touch/tapGuard';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { withTouchAction } from '@/ui/touch/touchAction';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { dismissBanner } from './inboxStore';
 import { openThread } from '../openThread';
 
@@ -43,6 +44,7 @@ export function Bubble({ banner: { key, peer, preview } }: { banner: InboxBanner
   const y = useSharedValue(-slide);
   const shown = useSharedValue(0);
   const [tap] = useState(pressTapGuard);
+  const pointerEvents = useArrivalTouch();
   const words = `New message from ${peer.username}: ${preview}`;
 
   // A fade that a newer message interrupts dismisses nothing.
@@ -99,7 +101,7 @@ export function Bubble({ banner: { key, peer, preview } }: { banner: InboxBanner
   return (
     <View style={[styles.screen, { paddingTop: top + 6 }]}>
       <GestureDetector gesture={drag}>
-        <Animated.View style={[styles.place, moving]}>
+        <Animated.View style={[styles.place, { pointerEvents }, moving]}>
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={words}

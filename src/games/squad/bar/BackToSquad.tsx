@@ -9,6 +9,7 @@ import { fitLines, fitOne } from '@/ui/fitText';
 import { bannerFadeIn, bannerTopOut } from '@/ui/layers/bannerMotion';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { openSquad } from '../squadActions';
 import { dismiss } from '../squadStore';
 import { endMark, lastGameLine, type SquadActivity } from '../squadView';
@@ -25,6 +26,7 @@ export function BackToSquad({ activity, onResult }: { activity: SquadActivity; o
     return () => clearTimeout(timer);
   }, []);
   useBannerOnResult(due);
+  const pointerEvents = useArrivalTouch(due);
   if (!due) return null;
 
   const close = () => dismiss(endMark(activity.id));
@@ -34,7 +36,7 @@ export function BackToSquad({ activity, onResult }: { activity: SquadActivity; o
   };
   return (
     <Animated.View entering={bannerFadeIn} exiting={bannerTopOut} style={[styles.place, { top: top + 68 }]}>
-      <View style={styles.card}>
+      <View style={[styles.card, { pointerEvents }]}>
         <View style={styles.words}>
           <Text {...fitOne(0.8)} style={styles.title}>
             {activity.title} done · {lastGameLine(activity)}

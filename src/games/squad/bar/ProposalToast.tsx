@@ -10,6 +10,7 @@ import { bannerBottomOut, bannerFadeIn, bannerTopOut } from '@/ui/layers/bannerM
 import { makeStyles } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { GameBadge } from '../GameBadge';
 import { openSquadGame, passSquadGame } from '../squadActions';
 import { pickForActivity } from '../squadPicks';
@@ -31,6 +32,7 @@ export function ProposalToast({ activity, view, docked, idle }: ProposalToastPro
   const [lasts] = useState(idle ? 60_000 : docked ? 20_000 : 10_000);
   const [gone, setGone] = useState(false);
   const left = useSharedValue(1);
+  const pointerEvents = useArrivalTouch();
   useEffect(() => {
     left.set(withTiming(0, { duration: lasts, easing: Easing.linear, ...knowsCalm }));
     const timer = setTimeout(() => setGone(true), lasts);
@@ -45,7 +47,7 @@ export function ProposalToast({ activity, view, docked, idle }: ProposalToastPro
   const place = docked ? { bottom: dockBottom(bottom) + SQUAD_DOCK_H + 10 } : { top: top + 8 };
   return (
     <Animated.View entering={bannerFadeIn} exiting={docked ? bannerBottomOut : bannerTopOut} style={[styles.place, place]}>
-      <View role="alert" aria-live="polite" aria-label={`@${name} started ${title}. Join or not now.`} style={styles.card}>
+      <View role="alert" aria-live="polite" aria-label={`@${name} started ${title}. Join or not now.`} style={[styles.card, { pointerEvents }]}>
         <View style={styles.row}>
           <View>
             <GameBadge pick={pickForActivity(game, mode) ?? { game, mode, emoji, color: C.purple }} size={46} />
