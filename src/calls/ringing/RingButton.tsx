@@ -23,14 +23,14 @@ export function RingButton({ icon, caption, label, color, feelOn, disabled, onPr
   const { side, icon: iconSize } = color ? LARGE : SMALL;
   const shape = { width: side, height: side, borderRadius: side / 2, backgroundColor: color ?? CALL.glass };
   return (
-    <View style={styles.column}>
-      <CallPress label={label} feelOn={feelOn} disabled={disabled} onPress={onPress} style={[styles.button, shape]}>
+    <CallPress label={label} feelOn={feelOn} disabled={disabled} onPress={onPress} style={styles.column}>
+      <View style={[styles.button, shape]}>
         <CallIcon name={icon} size={iconSize} color={CALL.white} />
-      </CallPress>
+      </View>
       <Text {...dense} style={styles.caption}>
         {caption}
       </Text>
-    </View>
+    </CallPress>
   );
 }
 
