@@ -26,20 +26,21 @@ const VIDEO = { w: 110, h: 160 };
 const FACE = { w: 44, h: 44 };
 const VOICE = { w: 264, h: 58 };
 
-const PLAY_PAGES = new Set(['play', 'play-section', 'play-search', 'play-deck', 'arcade', 'minigames', 'puzzles', 'life', 'together', 'games']);
+const CHATS = ['dm', 'channel'];
+const PLAY_PAGES = ['play', 'play-section', 'play-search', 'play-deck', 'arcade', 'minigames', 'puzzles', 'life', 'together', 'games'];
 
-/** Whether people play there, or choose what: every corner of such a page is read or tapped. */
-function isPlayed(path: string): boolean {
+/** Where people write, play or choose a game, every corner is read or tapped. */
+function isFull(path: string): boolean {
   const first = path.split('/')[1] ?? '';
-  return PLAY_PAGES.has(first) || isRoomGame(gameOfRoomPath(first));
+  return CHATS.includes(first) || PLAY_PAGES.includes(first) || isRoomGame(gameOfRoomPath(first));
 }
 
 /** A call while its people look at something else. */
 export function MiniCall({ peer, label = `Call with @${peer.name}. Tap to return.`, stream, onMute, onEnd, onRestore, ...running }: MiniCallProps) {
-  const playing = isPlayed(usePathname());
-  const bar = <ReturnBar startedAt={running.startedAt} status={running.status} tall={playing && !!stream} onPress={onRestore} />;
+  const full = isFull(usePathname());
+  const bar = <ReturnBar startedAt={running.startedAt} status={running.status} tall={full && !!stream} onPress={onRestore} />;
   if (!stream) {
-    return playing ? (
+    return full ? (
       bar
     ) : (
       <MiniWindow {...VOICE} label={label} onTap={onRestore}>
@@ -50,7 +51,7 @@ export function MiniCall({ peer, label = `Call with @${peer.name}. Tap to return
   return (
     <>
       {bar}
-      <MiniWindow key={playing ? 'face' : 'window'} inStrip={playing} {...(playing ? FACE : VIDEO)} label={label} onTap={onRestore}>
+      <MiniWindow key={full ? 'face' : 'window'} inStrip={full} {...(full ? FACE : VIDEO)} label={label} onTap={onRestore}>
         <CallVideo stream={stream} above style={StyleSheet.absoluteFill} />
       </MiniWindow>
     </>
