@@ -49,11 +49,8 @@ export function InviteSheet({ game, code, title, emoji, onShare, onClose }: Invi
   const send = async () => {
     if (sending || picked.length === 0) return;
     setSending(true);
-    if (await sendInvites(game, code, picked)) {
-      setPicked([]);
-      await silent();
-    }
-    setSending(false);
+    if (await sendInvites(game, code, picked)) sheet.close();
+    else setSending(false);
   };
 
   const wanted = search.trim().replace(/^@/, '').toLowerCase();
