@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { DealIn } from '@/motion/DealIn';
 import { Button3D } from '@/ui/Button3D';
@@ -11,6 +11,7 @@ import { panel } from './panel';
 import { RoastMeter } from './RoastMeter';
 import { TallyBar } from './TallyBar';
 import type { Court, CourtTable } from './useCourt';
+import { useLastMoment } from './useLastMoment';
 
 interface CourtPanelProps {
   room: CourtTable;
@@ -101,19 +102,11 @@ function Stage({ room, nameOf }: Pick<CourtPanelProps, 'room' | 'nameOf'>) {
   );
 }
 
-/** Enough for words to reach the court before its clock runs out. */
-const LAST_MOMENT_MS = 800;
-
 function Statement({ room, court, nameOf }: CourtPanelProps) {
   const [text, setText] = useState('');
   const said = text.trim();
   const say = () => said && court.act('statement', { text: said });
-  const interrupted = useEffectEvent(say);
-  const until = room.phaseEndsAt - court.offset;
-  useEffect(() => {
-    const timer = setTimeout(() => interrupted(), until - Date.now() - LAST_MOMENT_MS);
-    return () => clearTimeout(timer);
-  }, [until]);
+  useLastMoment(room.phaseEndsAt - court.offset, say);
   if (room.accused !== court.myId) return <Text style={panel.wait}>{nameOf(room.accused ?? '')} clears their throat…</Text>;
   return (
     <>

@@ -3,11 +3,12 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { TypingInput } from '@/ui/TypingInput';
-import { courtProtectedHit, randomCase } from '../courtRules';
+import { courtProtectedHit, pickAccused, randomCase } from '../courtRules';
 import { quoted } from '../quoted';
 import { Chip } from './Chip';
 import { panel } from './panel';
 import type { Court, CourtTable } from './useCourt';
+import { useLastMoment } from './useLastMoment';
 
 interface FilingPanelProps {
   room: CourtTable;
@@ -29,11 +30,15 @@ export function FilingPanel({ room, court }: FilingPanelProps) {
     setSeen(known);
     setCard(randomCase(Math.random, known));
   };
-  const file = () => {
+  const file = (accused: string) => {
     const hit = courtProtectedHit(typed);
     if (hit) return toast.info(`Nobody goes on trial for “${hit}”. Accuse them of something they did.`, '⚖️');
-    court.act('file', own === null ? { caseId: card.id, target } : { text: typed, target });
+    court.act('file', typed ? { text: typed, target: accused } : { caseId: card.id, target: accused });
   };
+  useLastMoment(room.phaseEndsAt - court.offset, () => {
+    const accused = chosen ? target : typed && pickAccused(able.map(({ id }) => id), court.myId, [], Math.random);
+    if (accused) file(accused);
+  });
   return (
     <View style={panel.box}>
       {own === null ? (
@@ -61,7 +66,7 @@ export function FilingPanel({ room, court }: FilingPanelProps) {
           <Chip key={id} label={name} on={id === target} onPress={() => setTarget(id)} />
         ))}
       </ScrollView>
-      <Button3D label="File the case" size="lg" disabled={!chosen || (own !== null && !typed)} onPress={file} />
+      <Button3D label="File the case" size="lg" disabled={!chosen || (own !== null && !typed)} onPress={() => file(target)} />
     </View>
   );
 }
