@@ -1,10 +1,10 @@
 import { type Database, sql } from '../database';
 import { PACE, type Room } from './room';
 
-/** The court that a group holds now. */
+/** The court that a group holds now: the one that was opened last, though somebody may still read an older verdict. */
 export function courtOf(db: Database, channel: string): Room | undefined {
   const row = db.get<{ body: string }>(sql`select body from rooms where game = 'court' and status <> 'expired'
-    and touched > ${Date.now() - PACE.expiry} and json_extract(body, '$.settings.channelId') = ${channel} order by touched desc limit 1`);
+    and touched > ${Date.now() - PACE.expiry} and json_extract(body, '$.settings.channelId') = ${channel} order by rowid desc limit 1`);
   return row && (JSON.parse(row.body) as Room);
 }
 

@@ -77,29 +77,57 @@ test('a group holds one court; its trial ends with a verdict in the chat, and a 
   expect(await town.ask('zoya', 'GET', `/v1/court/channels/${channel.id}/live`)).toMatchObject({ live: null });
 }, 30_000);
 
-test('an old verdict makes room for a new court once everybody has left it', async () => {
-  const { channel } = await town.ask('kabir', 'POST', '/v1/channels', { name: 'Back again', communityId: COMMUNITY.id, visibility: 'public' });
-  const { code } = await town.ask('kabir', 'POST', '/v1/court/rooms', { channelId: channel.id });
+/** A group whose court has ended, with its owner before the verdict; the others have gone. */
+async function groupWithVerdict(owner: string, ...members: string[]) {
+  const { channel } = await town.ask(owner, 'POST', '/v1/channels', { name: `Friends of ${owner}`, communityId: COMMUNITY.id, visibility: 'public', approvalRequired: false });
+  const open = (who: string) => town.ask(who, 'POST', '/v1/court/rooms', { channelId: channel.id });
+  const { code } = await open(owner);
+  const reader = await enter(town, owner, 'court', code);
   const phones: ScriptedPhone[] = [];
-  for (const name of ['kabir', 'zoya', 'meher']) {
-    if (name !== 'kabir') await town.ask(name, 'POST', `/v1/channels/${channel.id}/join`);
+  for (const name of members) {
+    await town.ask(name, 'POST', `/v1/channels/${channel.id}/join`);
     await town.ask(name, 'POST', `/v1/court/rooms/${code}/join`);
     phones.push(await enter(town, name, 'court', code));
   }
-  await begin(phones);
-  const [last, ...others] = phones as [ScriptedPhone, ...ScriptedPhone[]];
-  for (const phone of others) phone.send({ type: 'leave' });
-  await last.phase('done');
-  expect(await town.ask('kabir', 'POST', '/v1/court/rooms', { channelId: channel.id })).toMatchObject({ status: 409 });
-  await Promise.all(phones.map((phone) => phone.drop()));
-  let next: any;
-  // The room hears of it a moment later.
-  do next = await town.ask('kabir', 'POST', '/v1/court/rooms', { channelId: channel.id });
-  while (next.status === 409);
-  expect(next.code).toMatch(/^[A-Z2-9]{6}$/);
-  expect(next.code).not.toBe(code);
+  await begin([reader, ...phones]);
+  for (const phone of phones) {
+    phone.send({ type: 'leave' });
+    await phone.drop();
+  }
+  await reader.phase('done');
+  return {
+    code,
+    reader,
+    open,
+    held: async () => (await town.ask(owner, 'GET', `/v1/court/channels/${channel.id}/live`)).live.code,
+    async openNext(who: string): Promise<string> {
+      let next: any;
+      // The room hears a moment later that somebody has gone.
+      do next = await open(who);
+      while (next.status === 409);
+      return next.code;
+    },
+  };
+}
+
+test('an old verdict makes room for a new court once everybody has left it', async () => {
+  const { code, reader, open, openNext, held } = await groupWithVerdict('kabir', 'zoya', 'meher');
+  expect(await open('kabir')).toMatchObject({ status: 409 });
+  await reader.drop();
+  const next = await openNext('kabir');
+  expect(next).toMatch(/^[A-Z2-9]{6}$/);
+  expect(next).not.toBe(code);
   expect(await town.ask('zoya', 'POST', `/v1/court/rooms/${code}/join`)).toMatchObject({ status: 410 });
-  expect(await town.ask('kabir', 'GET', `/v1/court/channels/${channel.id}/live`)).toMatchObject({ live: { code: next.code } });
+  expect(await held()).toBe(next);
+}, 30_000);
+
+test('who has left a verdict opens another court while a friend reads on', async () => {
+  const { code, reader, openNext, held } = await groupWithVerdict('meher', 'zoya', 'kabir');
+  const next = await openNext('zoya');
+  expect(next).not.toBe(code);
+  reader.send({ type: 'rematch' });
+  await reader.until(() => reader.state.rematch.length);
+  expect(await held()).toBe(next);
 }, 30_000);
 
 test('an invite to a court leads into its private group only when its sender may let people in', async () => {

@@ -17,7 +17,7 @@ import { notFound, notYours, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { courtNews, courtOf } from './courtStore';
 import type { Host } from './host';
-import type { Room } from './room';
+import { knows, personIn, type Room } from './room';
 
 const TABLES = `
   create table court_trials (
@@ -85,8 +85,8 @@ export function courts(services: Services) {
     /** Every new state of every room passes here. */
     changed(room: Room, before: Room): void {
       if (room.game !== 'court') return;
-      const [news, old] = [courtNews(room), courtNews(before)];
-      if (room.seq === 1 || news.live !== old.live || news.phase !== old.phase) live.toPath(channelLivePath(room.settings.channelId as string), news);
+      const [news, old, channel] = [courtNews(room), courtNews(before), room.settings.channelId as string];
+      if (room.seq === 1 || news.live !== old.live || news.phase !== old.phase) live.toPath(channelLivePath(channel), courtNews(courtOf(db, channel) ?? room));
       // A court may close while its verdict is still on show.
       const ruled = !news.live && room.state?.phase === 'verdict';
       if (ruled || room.games > before.games) report(room, room.state as CourtMatch);
@@ -117,9 +117,11 @@ export function courts(services: Services) {
         refuseArchived(channel);
         const court = courtOf(db, channel.id);
         const verdict = court?.status === 'ended' ? host.find('court', court.code) : undefined;
-        if (court && (!verdict || verdict.guests.size)) throw new Refusal(409, 'court_busy', 'This group has a court already.');
-        // A verdict that nobody reads any more makes room: its own end would later hide the new court.
-        if (verdict) host.close(verdict);
+        const isRead = !!verdict?.guests.size;
+        // Who is new comes to those who read the verdict. Who has left it wants another court, and they may read on.
+        const hasLeft = verdict && knows(verdict.room, me) && !personIn(verdict.room, me);
+        if (court && (!verdict || (isRead && !hasLeft))) throw new Refusal(409, 'court_busy', 'This group has a court already.');
+        if (verdict && !isRead) host.close(verdict);
         return next();
       });
 
