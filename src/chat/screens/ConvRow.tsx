@@ -121,7 +121,7 @@ const useStyles = makeStyles((c) => ({
   },
   waiting: { borderColor: c.border, backgroundColor: c.surface },
   pressed: { backgroundColor: c.pressed },
-  dot: { position: 'absolute', top: 0, right: 0, width: 14, height: 14, borderRadius: 7, borderWidth: 2.5, borderColor: c.surface, backgroundColor: c.primary },
+  dot: { position: 'absolute', top: 0, right: 0, width: 14, height: 14, borderRadius: 7, borderWidth: 2.5, borderColor: c.surface, backgroundColor: c.accent },
   words: { flex: 1, minWidth: 0, gap: 2, pointerEvents: 'none' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   name: { ...postType.name, flexShrink: 1, color: c.text },
