@@ -1,4 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
+import type { ReactNode } from 'react';
 import * as chatMedia from '@/compose/chatMedia';
 import { ApiError } from '@/core/rest/ApiError';
 import { type Recording, recorder } from '@/platform/recorder';
@@ -85,6 +87,23 @@ test('leaving the chat drops the recording', async () => {
   await unmount();
   await recordFor(60_000);
   expect([stop.mock.calls.length, upload.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('a locked note hears nothing of the call that is taken over its chat', async () => {
+  let onShow = true;
+  const wrapper = ({ children }: { children: ReactNode }) => <IsFocusedContext value={onShow}>{children}</IsFocusedContext>;
+  const { result, rerender } = await renderHook(() => useVoiceRecorder(send), { wrapper });
+  await act(() => result.current.start());
+  await act(() => void result.current.lock());
+  onShow = false;
+  await rerender({});
+  await recordFor(60_000);
+  expect([result.current.state, stop.mock.calls.length, upload.mock.calls.length]).toEqual(['idle', 1, 0]);
+  onShow = true;
+  await rerender({});
+  await act(() => result.current.start());
+  expect(result.current.state).toBe('recording');
+  await act(() => result.current.finish(false));
 });
 
 test('a note that the line has kept from its upload goes to the chat as it is', async () => {

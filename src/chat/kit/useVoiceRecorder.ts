@@ -8,6 +8,7 @@ import { type Recording, type RecorderStatus, recorder } from '@/platform/record
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';
 import { toast } from '@/ui/layers/toast';
+import { useScreenFocused } from '@/ui/screenHooks';
 import { enterVoiceMode, leaveVoiceMode } from './voiceMode';
 
 const LONGEST_MS = 60_000;
@@ -149,11 +150,11 @@ export function useVoiceRecorder(send: (note: ChatMediaUpload) => boolean | Prom
     return true;
   };
 
-  /** The chat was left: nothing is sent, and nothing is heard. */
+  /** The chat was left, or a call was taken over it: nothing is sent, and nothing is heard. */
   const drop = () => {
     if (!isOn() || !recording.current) return;
-    now.current = 'idle';
-    void stopRecording(recording.current);
+    become('idle');
+    stopped.current = stopRecording(recording.current);
   };
 
   const report = useEffectEvent(() => {
@@ -170,13 +171,15 @@ export function useVoiceRecorder(send: (note: ChatMediaUpload) => boolean | Prom
   }, [on]);
 
   const leave = useEffectEvent(drop);
+  const onShow = useScreenFocused();
   useEffect(() => {
+    if (!onShow) return;
     gone.current = false;
     return () => {
       gone.current = true;
       leave();
     };
-  }, []);
+  }, [onShow]);
 
   return {
     state,
