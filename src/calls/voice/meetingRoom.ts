@@ -1,4 +1,5 @@
 import { reportError } from '@/core/telemetry/crash';
+import { startCallAudio, stopCallAudio } from '@/platform/callAudio';
 import { initMeeting } from '@/platform/meeting';
 import { type Meeting, MEETING_EVENTS } from '@/platform/meeting.types';
 import { haptic } from '@/ui/touch/haptic';
@@ -49,6 +50,7 @@ export function createMeetingRoom({ authToken, mic }: { authToken: string; mic: 
     store,
 
     begin(): void {
+      void startCallAudio(true).catch(() => {});
       enter().catch((error: unknown) => {
         if (!alive) return;
         reportError(error, { source: 'voice.token' });
@@ -71,6 +73,7 @@ export function createMeetingRoom({ authToken, mic }: { authToken: string; mic: 
       clearInterval(timer);
       for (const event of EVENTS) meeting?.participants.joined.off(event, sync);
       meeting?.leaveRoom().catch(() => {});
+      void stopCallAudio().catch(() => {});
     },
   };
 }
