@@ -30,7 +30,7 @@ export const FriendTile = memo(function FriendTile({ friend: { id, username, ava
       style={[styles.tile, { width }]}
     >
       <View style={[styles.ring, chosen && styles.chosenRing]}>
-        <Avatar seed={id} url={avatar} size={size} />
+        <Avatar seed={username} url={avatar} size={size} />
         {active && <View style={styles.active} />}
         {chosen && (
           <Animated.View entering={calm ? undefined : arriving} style={styles.check}>

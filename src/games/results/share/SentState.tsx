@@ -44,9 +44,9 @@ export function SentState({ count, friends, onDone, onMore }: SentStateProps) {
       <Text style={styles.line}>Your card just landed in their DMs. Now wait for the "rematch?" texts.</Text>
       {friends.length > 0 && (
         <View style={styles.faces}>
-          {friends.slice(0, 6).map(({ id, avatar }, i) => (
+          {friends.slice(0, 6).map(({ id, username, avatar }, i) => (
             <View key={id} style={i > 0 && styles.over}>
-              <Avatar seed={id} url={avatar} size={36} />
+              <Avatar seed={username} url={avatar} size={36} />
             </View>
           ))}
         </View>
