@@ -1,18 +1,14 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { failureText } from '@/core/failureText';
 import { Api } from '@/core/rest/Api';
-import { closedRoomNotice } from '@/games/rooms/entry/closedRoomNotice';
-import { roomEntrance } from '@/games/rooms/entry/roomEntrance';
-import { useSingleFlight } from '@/games/rooms/entry/useSingleFlight';
+import { useRoomEntry } from '@/games/rooms/entry/useRoomEntry';
 import { Segmented } from '@/games/rooms/lobby/Choice';
 import { GamePicture } from '@/games/rooms/invites/GamePicture';
 import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
 import { LobbyHero } from '@/games/rooms/lobby/LobbyHero';
 import { MATTE, s } from '@/games/rooms/lobby/matte';
 import { LOBBY_SCRIM, RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
-import { roomCodeProblem } from '@/games/rooms/roomCodes';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
@@ -45,48 +41,23 @@ export function BingoLobby() {
   const [tab, setTab] = useState<Tab>('host');
   const [deckId, setDeck] = useState(deckById('family').id);
   const [code, setCode] = useState('');
-  const [loading, setLoading] = useState(false);
   const [size, setSize] = useState<3 | 5>(3);
   const [fullHouse, setFullHouse] = useState(false);
   const [expanded, setExpanded] = useState(false);
   const [moments, setMoments] = useState('');
-  const single = useSingleFlight();
+  const entry = useRoomEntry('bingo');
+  const loading = entry.busy !== null;
   const deck = deckById(deckId);
 
-  const join = single(async () => {
-    const problem = roomCodeProblem(code);
-    if (problem) {
-      toast.info(problem, '🔢');
-      return;
-    }
-    setLoading(true);
-    const enter = roomEntrance();
-    try {
-      if (!(await closedRoomNotice('bingo', code))) {
-        await Api.bingoJoin(code);
-        enter(`/bingo/${code}`);
-      }
-    } catch (error) {
-      toast.err(failureText(error, 'Could not join. Check the code.'));
-    }
-    setLoading(false);
-  });
-  const create = single(async () => {
+  const join = () => void entry.join(code, Api.bingoJoin);
+  const create = () => {
     const custom = moments.split('\n').map((line) => line.trim()).filter(Boolean);
     if (custom.length > MOST_MOMENTS || !custom.every(fits)) {
       toast.info('Use up to 25 moments, each 3–60 characters long.', '✍️');
       return;
     }
-    setLoading(true);
-    const enter = roomEntrance();
-    try {
-      const room = await Api.bingoCreate(deckId, { size, fullHouse, ...(custom.length && { custom }) });
-      enter(`/bingo/${room.code}`);
-    } catch (error) {
-      toast.err(failureText(error, 'Could not create your room. Try again.'));
-    }
-    setLoading(false);
-  });
+    void entry.create(() => Api.bingoCreate(deckId, { size, fullHouse, ...(custom.length && { custom }) }));
+  };
 
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
@@ -123,10 +94,10 @@ export function BingoLobby() {
               placeholderTextColor="rgba(255,255,255,0.5)"
               value={code}
               onChangeText={setCode}
-              onSubmitEditing={() => void join()}
+              onSubmitEditing={join}
               style={[s.code, styles.code]}
             />
-            <Button3D label="Join game" size="lg" loading={loading} disabled={loading || code.length < 6} onPress={() => void join()} />
+            <Button3D label="Join game" size="lg" loading={loading} disabled={loading || code.length < 6} onPress={join} />
             <Text style={s.foot}>Play together at the same function. An internet connection is needed.</Text>
           </>
         ) : (
@@ -176,7 +147,7 @@ export function BingoLobby() {
                 />
               </>
             )}
-            <Button3D label="Create room & invite family" size="lg" loading={loading} disabled={loading} onPress={() => void create()} style={styles.create} />
+            <Button3D label="Create room & invite family" size="lg" loading={loading} disabled={loading} onPress={create} style={styles.create} />
             <Text style={s.foot}>2–50 players · Each player or family team uses one phone.</Text>
           </>
         )}
