@@ -1,3 +1,5 @@
+import { text } from '@/core/records/readers';
+import { cleanLine } from '../rooms/fields';
 import { isMaIndustry, MA_BUDGET_DEFAULT, maBudget, maFmt, type MaIndustry, maIncrements, maMinBid, maOpeningBid } from './maMoney';
 import { type MaFilm, type MaMovie, type MaResults, maScore, type MaScoring } from './maScore';
 
@@ -93,11 +95,7 @@ export const fail = (error: string, code: Code): MaRefusal => ({ ok: false, erro
 const NOT_HERE = fail('Join the room first.', 'invalid');
 
 /** A text that somebody typed, as one clean line. */
-export function maLine(value: unknown, max: number): string {
-  // oxlint-disable-next-line no-control-regex -- They are what is cleaned away.
-  const line = typeof value === 'string' ? value.replace(/[\u0000-\u001f<>]/g, ' ').replace(/\s+/g, ' ').trim() : '';
-  return line.slice(0, max).trim();
-}
+export const maLine = (value: unknown, max: number): string => cleanLine(text(value), max).trim();
 
 /** All but Latin letters, digits and the scripts of India. */
 // oxlint-disable-next-line no-misleading-character-class -- It is a range of code points.
