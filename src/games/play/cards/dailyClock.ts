@@ -1,8 +1,7 @@
-import { indiaClock } from '@/core/indiaClock';
-import { DAY_MS } from '@/core/time';
+import { msUntilIstMidnight } from '../../puzzles/dayKeys';
 
 /** Until midnight in India, when the puzzles change. */
-export const secondsToMidnight = (now: number): number => Math.floor((DAY_MS - (indiaClock(now).getTime() % DAY_MS)) / 1000);
+export const secondsToMidnight = (now: number): number => Math.floor(msUntilIstMidnight(now) / 1000);
 
 /** When the minutes shown are due to change. */
 export const nextMinuteMs = (seconds: number): number => (seconds % 60) * 1000 + 50;
