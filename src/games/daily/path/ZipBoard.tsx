@@ -117,8 +117,8 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
           Start at 1. Drag through every number in order. Fill every box.
         </Text>
         <View style={styles.chips}>
-          {[minutesAndSeconds(elapsed), `Next: ${upcoming > last ? '✅' : upcoming}`, `${path.length}/${n * n} boxes`].map((chip) => (
-            <Text key={chip} {...dense} style={styles.chip}>
+          {[minutesAndSeconds(elapsed), `Next: ${upcoming > last ? '✅' : upcoming}`, `${path.length}/${n * n} boxes`].map((chip, i) => (
+            <Text key={i} {...dense} style={styles.chip}>
               {chip}
             </Text>
           ))}
