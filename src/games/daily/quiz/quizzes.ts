@@ -27,10 +27,10 @@ const isUnderWay = (game: QuizId) => readSnapshot(`daily:${game}`) !== null;
 
 /** The day has three facts of its own; two that are always true make it five. */
 async function todaysGk(date: string): Promise<QuizSet> {
-  const evergreen = async () => offlineGk(date, bundledQuestions(GK.map((fact) => ({ ...fact, category: 'gk' }))));
   const { default: GK } = await import('../../questions/content/gk.json');
-  const set = await loadDailySet('gk', date, { lock: isUnderWay('todays-gk'), offline: evergreen });
-  return { questions: [...set.items, ...(await evergreen())].slice(0, DAILY_SET_SIZE) };
+  const evergreen = offlineGk(date, bundledQuestions(GK.map((fact) => ({ ...fact, category: 'gk' }))));
+  const set = await loadDailySet('gk', date, { lock: isUnderWay('todays-gk'), offline: async () => evergreen });
+  return { questions: [...set.items, ...evergreen].slice(0, DAILY_SET_SIZE) };
 }
 
 async function cinemaDaily(date: string): Promise<QuizSet> {
