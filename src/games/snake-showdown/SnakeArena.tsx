@@ -18,7 +18,7 @@ import { makeArenaAssets } from './arenaAssets';
 import { type ArenaLayout, makeCamera, updateCam } from './arenaCamera';
 import { ArenaCanvas } from './ArenaCanvas';
 import { type ArenaInput, makeInput, steerStep } from './arenaInput';
-import { type Feed, makeFeed, stepFeed } from './blend';
+import { type Feed, makeFeed, pushSnap, stepFeed } from './blend';
 import { BoostButton } from './BoostButton';
 import type { ArenaScene } from './drawFrame';
 import type { SnakeSnap } from './snap';
@@ -112,7 +112,7 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, watches 
         pushSnap3D(told, snap);
         scheduleOnUI(() => {
           'worklet';
-          feed.get().next.push(snap);
+          pushSnap(feed.get(), snap, Date.now());
         });
       },
       shake(amount) {
@@ -162,7 +162,7 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, watches 
     });
   }, [overlay, lay]);
 
-  useFrameCallback(({ timeSincePreviousFrame }) => {
+  const frames = useFrameCallback(({ timeSincePreviousFrame }) => {
     'worklet';
     const layout = lay.get();
     if (layout.W === 0) return;
@@ -180,7 +180,8 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, watches 
     }
     stepParticles(parts, pops, feed.get(), dt, layout.calm === 1 || layout.lq === 1);
     frame.set(frame.get() + 1);
-  });
+  }, false);
+  useEffect(() => frames.setActive(stage.active), [frames, stage.active]);
 
   const touch = useArenaTouch(scene, input, boost);
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

@@ -1,4 +1,4 @@
-import { blendAt, headX, makeFeed, stepFeed } from './blend';
+import { blendAt, headX, makeFeed, pushSnap, stepFeed } from './blend';
 import { emptySnap } from './snap';
 
 /** One snake that is 10 units further with each snapshot. */
@@ -22,4 +22,10 @@ test.each([
   }
   expect(last).toBe(60);
   expect(quickest).toBeLessThan(1.7);
+});
+
+test('while nobody looks only the newest moments wait', () => {
+  const feed = makeFeed();
+  for (let i = 0; i < 50; i++) pushSnap(feed, moment(i, 100 * i), 100 * i);
+  expect([feed.next.length, headX(feed, 0, 1)]).toEqual([1, 480]);
 });

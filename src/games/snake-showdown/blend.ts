@@ -32,6 +32,13 @@ export function stepFeed(feed: Feed, now: number): void {
   }
 }
 
+/** Takes in what has just come, also while nobody looks: whoever looks again begins with the newest moments. */
+export function pushSnap(feed: Feed, snap: SnakeSnap, now: number): void {
+  'worklet';
+  stepFeed(feed, now);
+  feed.next.push(snap);
+}
+
 export function blendAt({ a, t, dur }: Feed, now: number): number {
   'worklet';
   return a.n === 0 ? 1 : Math.min(1, Math.max(0, (now - t) / Math.max(16, dur)));

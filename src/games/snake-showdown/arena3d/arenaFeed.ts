@@ -1,4 +1,4 @@
-import { type Feed, makeFeed, stepFeed } from '../blend';
+import { type Feed, makeFeed, pushSnap } from '../blend';
 import type { SnakeSnap } from '../snap';
 import type { Prediction } from '../steering';
 
@@ -14,11 +14,7 @@ export interface Feed3D {
 
 export const makeFeed3D = (): Feed3D => ({ feed: makeFeed(), shake: 0, calm: false, pred: { has: 0, a: 0, ta: 0, lat: 0 } });
 
-/** Also while nobody looks, so that a view that opens later begins with the newest moments. */
-export function pushSnap3D({ feed }: Feed3D, snap: SnakeSnap): void {
-  stepFeed(feed, Date.now());
-  feed.next.push(snap);
-}
+export const pushSnap3D = ({ feed }: Feed3D, snap: SnakeSnap): void => pushSnap(feed, snap, Date.now());
 
 export function addShake3D(told: Feed3D, amount: number): void {
   told.shake = Math.max(told.shake, amount);
