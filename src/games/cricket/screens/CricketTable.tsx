@@ -56,7 +56,7 @@ export function CricketTable({ live }: { live: CricketLive }) {
         )}
         <CricketGround />
         <View style={styles.state}>
-          {note === null ? <LockCountdown lockAt={lockAt} skew={offset} /> : <Text style={styles.note}>{note}</Text>}
+          {note === null ? <LockCountdown lockAt={lockAt} offset={offset} /> : <Text style={styles.note}>{note}</Text>}
           <Text maxFontSizeMultiplier={1.3} style={styles.small}>
             {pickCount} called
           </Text>

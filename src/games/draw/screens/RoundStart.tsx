@@ -5,10 +5,10 @@ import { G, GT } from '@/games/rooms/lobby/gameLook';
 import type { TabletopPlayer } from '@/games/rooms/tabletopView';
 import { fitLines } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
+import { SecondsLeft } from '../../rooms/stage/useSecondsLeft';
 import { photoOf } from '../../tabletop/photoOf';
 import type { DrawView } from '../drawView';
 import { overlay } from './overlay';
-import { SecondsLeft } from './useSecondsLeft';
 
 interface RoundStartProps {
   match: DrawView;

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { letterLines } from '@/games/ink/letterLines';
 import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
-import { SecondsLeft } from './useSecondsLeft';
+import { SecondsLeft } from '../../rooms/stage/useSecondsLeft';
 
 interface WordBarProps {
   /** The round and one's part in it. */
