@@ -1,7 +1,9 @@
+import { cutAt } from '@/core/cutAt';
+
 const MOST = 600;
 
 /** What is read: stage directions in brackets are not. */
-export const spokenText = (text: string): string => text.replaceAll(/\[[^\]]*\]/g, ' ').replaceAll(/\s+/g, ' ').trim().slice(0, MOST);
+export const spokenText = (text: string): string => cutAt(text.replaceAll(/\[[^\]]*\]/g, ' ').replaceAll(/\s+/g, ' ').trim(), MOST);
 
 export type SpeechLang = 'te' | 'ta' | 'hi' | 'en' | 'hinglish';
 
