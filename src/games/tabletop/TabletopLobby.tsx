@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { G, GR } from '@/games/rooms/lobby/gameLook';
-import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
 import { LobbyTop } from '@/games/rooms/lobby/LobbyTop';
+import { removePlayer } from '@/games/rooms/lobby/removePlayer';
 import type { TabletopView } from '@/games/rooms/tabletopView';
-import { sheet } from '@/ui/layers/sheetQueue';
 import { F } from '@/ui/tokens';
 import { photoOf } from './photoOf';
 
@@ -31,17 +30,6 @@ interface TabletopLobbyProps {
 export function TabletopLobby(props: TabletopLobbyProps) {
   const { view, me, game, title, emoji, tagline, send, settings, preview, seatOf, bots, shareText, inviting } = props;
   const { code, players, hostId, minPlayers, maxPlayers, solo, games, rematch, raw } = view;
-
-  const remove = async ({ id, name, bot }: LobbyPlayer) => {
-    if (bot) return void send({ type: 'unbot', id });
-    const sure = await sheet.confirm({
-      title: `Remove ${name}?`,
-      message: "They can't come back into this room.",
-      confirmLabel: 'Remove',
-      destructive: true,
-    });
-    if (sure) send({ type: 'kick', id });
-  };
   return (
     <LobbyTop
       me={me}
@@ -55,7 +43,7 @@ export function TabletopLobby(props: TabletopLobbyProps) {
       onStart={() => send({ type: 'start', force: true })}
       startLabel="START GAME"
       onBots={bots ? () => send({ type: 'bots' }) : undefined}
-      onKick={(player) => void remove(player)}
+      onKick={(player) => void removePlayer(player, send)}
       invite={{ game, code, title, emoji, pitch: shareText }}
       inviting={inviting}
     >

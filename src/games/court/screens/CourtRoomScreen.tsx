@@ -16,6 +16,7 @@ import { useRoomShare } from '@/games/rooms/invites/useRoomShare';
 import { Countdown } from '@/games/rooms/lobby/Countdown';
 import { LobbyTop } from '@/games/rooms/lobby/LobbyTop';
 import { RematchDock } from '@/games/rooms/lobby/RematchDock';
+import { removePlayer } from '@/games/rooms/lobby/removePlayer';
 import { HEAD_HEIGHT, RoomHead } from '@/games/rooms/lobby/RoomHead';
 import { useRoomPresence } from '@/games/saves/saveHooks';
 import { ParticleBurst } from '@/motion/particles/ParticleBurst';
@@ -120,7 +121,7 @@ function Room() {
           send={send}
           onStart={() => send({ type: 'start' })}
           startLabel="ALL RISE"
-          onKick={({ id }) => send({ type: 'kick', id })}
+          onKick={(player) => void removePlayer(player, send)}
           invite={{ game: 'court', code, title: TITLE, emoji: EMOJI, pitch: PITCH }}
           inviting={invite === '1'}
         >

@@ -20,6 +20,7 @@ import { Countdown } from '../../rooms/lobby/Countdown';
 import { type GameRules, playersLine } from '../../rooms/lobby/gameRules';
 import { HowToPlaySheet } from '../../rooms/lobby/HowToPlaySheet';
 import { LobbyTop } from '../../rooms/lobby/LobbyTop';
+import { removePlayer } from '../../rooms/lobby/removePlayer';
 import { RoomBackdrop } from '../../rooms/lobby/RoomBackdrop';
 import { RoomHead } from '../../rooms/lobby/RoomHead';
 import { useRoomPresence } from '../../saves/saveHooks';
@@ -104,7 +105,7 @@ function Battle() {
           players={room.seats}
           send={send}
           onStart={() => send({ type: 'start' })}
-          onKick={({ id }) => send({ type: 'kick', id })}
+          onKick={(player) => void removePlayer(player, send)}
           onBots={() => send({ type: 'bots' })}
           invite={{ game: 'deck', code: CODE, title: TITLE, emoji: room.deck.emoji }}
           inviting={invite === '1'}

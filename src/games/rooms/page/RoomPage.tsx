@@ -5,7 +5,6 @@ import { Icon } from '@/art/Icon';
 import { gameTitle } from '@/games/catalogue/gameTitle';
 import { useRoomPresence } from '@/games/saves/saveHooks';
 import { FocusScreen } from '@/ui/activity';
-import { sheet } from '@/ui/layers/sheetQueue';
 import { ReactionLayer } from '../chat/ReactionLayer';
 import { RoomChatButton } from '../chat/RoomChatButton';
 import { RoomChatToast } from '../chat/RoomChatToast';
@@ -15,6 +14,7 @@ import { Countdown } from '../lobby/Countdown';
 import type { GameRules } from '../lobby/gameRules';
 import { HowToPlaySheet } from '../lobby/HowToPlaySheet';
 import { LobbyTop, type LobbyTopProps } from '../lobby/LobbyTop';
+import { removePlayer } from '../lobby/removePlayer';
 import { RoomBackdrop } from '../lobby/RoomBackdrop';
 import { RoomHead } from '../lobby/RoomHead';
 import type { GameRoom } from './useGameRoom';
@@ -92,10 +92,7 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
           players={room.seats}
           send={send}
           onStart={onStart ?? (() => send({ type: 'start' }))}
-          onKick={async ({ id, name }) => {
-            const message = "They can't come back into this room.";
-            if (await sheet.confirm({ title: `Remove ${name}?`, message, confirmLabel: 'Remove', destructive: true })) send({ type: 'kick', id });
-          }}
+          onKick={(player) => void removePlayer(player, send)}
           invite={{ game, code, title, emoji, mode }}
           inviting={isHost && invite === '1'}
         />
