@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { discardSnapshot } from '@/games/saves/saveStore';
 import { useLatest } from '@/motion/useLatest';
 import { onBackButton } from '@/platform/backButton';
+import { useNavFocused } from '@/ui/activity';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { createExitGuard, type ExitChoice, type ExitKind } from './exitGuard';
 import { leaveScreen } from './leaveScreen';
@@ -80,13 +81,15 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
     heading.current = () => container.dispatch(action as Navigation);
     request();
   });
+  // Whoever has gone on to a chat goes back from there first.
+  const shown = useNavFocused();
   useEffect(() => {
-    if (!guarding) return;
+    if (!guarding || !shown) return;
     return onBackButton(() => {
       request();
       return true;
     });
-  }, [guarding, request]);
+  }, [guarding, shown, request]);
   useEffect(() => {
     if (leaving) go();
   }, [leaving, go]);

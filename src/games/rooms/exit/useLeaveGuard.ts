@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useLatest } from '@/motion/useLatest';
 import { onBackButton } from '@/platform/backButton';
+import { useNavFocused } from '@/ui/activity';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { leaveScreen } from './leaveScreen';
 
@@ -26,8 +27,9 @@ export const confirmLeave = ({ title, message, confirmLabel, cancelLabel }: Leav
 export function useLeaveGuard(active: boolean, options: LeaveConfirmOptions = {}): void {
   const latest = useLatest(options);
   const open = useRef(false);
+  const shown = useNavFocused();
   useEffect(() => {
-    if (!active) return;
+    if (!active || !shown) return;
     const ask = async () => {
       open.current = true;
       latest.current.onAsk?.(true);
@@ -42,5 +44,5 @@ export function useLeaveGuard(active: boolean, options: LeaveConfirmOptions = {}
       if (!open.current) void ask();
       return true;
     });
-  }, [active, latest]);
+  }, [active, shown, latest]);
 }
