@@ -6,6 +6,8 @@ const useEnding = create(() => ({ ending: false }));
 
 /** The safe word: out at once, past any question. */
 export function endNow(): void {
+  // Whoever presses it twice leaves this game, not the corner as well.
+  if (useEnding.getState().ending) return;
   useEnding.setState({ ending: true });
   // The guard of the screen lets go with its next drawing.
   setTimeout(leaveCorner, 60);
