@@ -77,14 +77,15 @@ export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, 
     testID: 'choice',
     enabled: !disabled,
     minDistance: 6,
-    onUpdate: ({ changeX, changeY }) => {
+    // The finger alone decides: the card may still be on its way back from the last answer.
+    onUpdate: ({ translationX, translationY }) => {
       'worklet';
-      x.set(x.get() + changeX);
-      y.set(y.get() + changeY);
+      x.set(translationX);
+      y.set(translationY);
     },
-    onFinalize: () => {
+    onDeactivate: ({ canceled, translationX, translationY }) => {
       'worklet';
-      const way: Swiped | null = x.get() > TH ? 'right' : x.get() < -TH ? 'left' : offersUp && y.get() < -TH ? 'up' : null;
+      const way: Swiped | null = canceled ? null : translationX > TH ? 'right' : translationX < -TH ? 'left' : offersUp && translationY < -TH ? 'up' : null;
       if (!way) {
         x.set(withTiming(0, CALM));
         y.set(withTiming(0, CALM));

@@ -20,3 +20,17 @@ test('a card whose answer could not be sent comes back to be swiped again', asyn
   const styleOf = getAnimatedStyle as unknown as (view: unknown) => { transform: object[] };
   expect(styleOf(screen.getByLabelText('Tonight. Chai on the roof')).transform[0]).toEqual({ translateX: 0 });
 });
+
+test('a quick swipe to the left says no, though the card still comes back from the right; a tap says nothing', async () => {
+  const picked = jest.fn();
+  const touch = (...steps: [State, number][]) =>
+    act(() => fireGestureHandler(getByGestureTestId('choice'), steps.map(([state, translationX]) => ({ state, translationX, translationY: 0 }))));
+  const swipe = (far: number) => touch([State.BEGAN, 0], [State.ACTIVE, 0], [State.ACTIVE, far], [State.END, far]);
+  await onPhone(<SwipeChoice kicker="Tonight" text="Chai on the roof" left="No" right="Yes" onPick={picked} />);
+  await swipe(130);
+  await pass(300);
+  await touch([State.BEGAN, 0], [State.FAILED, 0]);
+  await swipe(-130);
+  await pass(600);
+  expect(picked.mock.calls).toEqual([['right'], ['left']]);
+});
