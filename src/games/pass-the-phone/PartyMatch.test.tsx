@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { Api } from '@/core/rest/Api';
 import { onPhone } from '@/ui/onPhone';
 import { findGame } from '../catalogue/launchGames';
@@ -21,6 +22,7 @@ jest.mock('../results/ResultScreen', () => ({
   },
 }));
 
+const watching = jest.spyOn(AppState, 'addEventListener');
 const complete = jest.spyOn(Api, 'gameComplete').mockResolvedValue({ award: 10, xp: 10, streak: 1, questXp: 0 });
 const spec = findGame('twotruths')!.spec;
 const lie = (answer: string): GameCard => ({ prompt: `Which? ${answer}`, answer, difficulty: 1, options: [answer, 'true', 'also true'], correct: 0 });
@@ -59,6 +61,16 @@ test('the clock waits while somebody is asked whether to leave', async () => {
   await act(() => mockAsk?.(false));
   await pass(1000);
   expect(screen.getByLabelText('87 seconds left')).toBeTruthy();
+});
+
+test('the clock waits while the app is left, until somebody goes on', async () => {
+  await start(['a', 'b', 'c', 'd'].map(lie));
+  await act(async () => watching.mock.calls.forEach(([, listener]) => (listener as (state: AppStateStatus) => void)('background')));
+  await pass(30_000);
+  expect(screen.getByLabelText('90 seconds left')).toBeTruthy();
+  await press('Continue game');
+  await pass(1000);
+  expect(screen.getByLabelText('89 seconds left')).toBeTruthy();
 });
 
 test('a match is booked once, with the rounds that were played, however many follow', async () => {

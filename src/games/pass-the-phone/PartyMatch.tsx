@@ -18,6 +18,8 @@ import { goBackToPlay } from '../play/grid/goBackToPlay';
 import { ResultChip } from '../results/ResultChip';
 import { ResultScreen } from '../results/ResultScreen';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
+import { useResumePause } from '../saves/saveHooks';
+import { PausedOverlay } from '@/games/shell/PausedOverlay';
 import { CardStage } from './CardStage';
 import type { CinemaBrief } from './cinemaBrief';
 import { feel } from './feel';
@@ -203,7 +205,9 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     celebrate({ emojis: ['⚡'], count: 12, y: 200 });
   };
 
-  const ticking = stage === 'card' && match?.phase === 'playing' && !asking;
+  const playing = stage === 'card' && match?.phase === 'playing';
+  const [away, setAway] = useResumePause(playing);
+  const ticking = playing && !asking && !away;
   const tick = useEffectEvent(() => {
     if (match && match.secondsLeft > 1 && match.secondsLeft <= LAST_SECONDS + 1) sfx.play('tickUrgent', 0.6);
     dispatch({ type: 'tick' });
@@ -324,6 +328,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
           onLeave={leave}
         />
       )}
+      <PausedOverlay visible={away && !asking} onResume={() => setAway(false)} />
       <FlyText trigger={earned.n} text={`+${earned.points}`} color={C.greenDark} size={44} />
       <ComboBanner trigger={combo.n} text={`COMBO x${combo.streak}`} />
     </FocusScreen>

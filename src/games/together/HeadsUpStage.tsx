@@ -42,7 +42,7 @@ interface HeadsUpStageProps {
   onUndo: () => void;
   /** With how many cards were on show. */
   onEnd: (shown: number) => void;
-  /** Somebody is asked whether to leave. */
+  /** Somebody is asked whether to leave, or has left for a moment. */
   paused: boolean;
 }
 
@@ -60,7 +60,7 @@ const FAR: [number, number] = [-26, 26];
 const NEVER: [number, number] = [-9999, 9999];
 
 /** One turn: a card, a clock, and answers by tilting, swiping or tapping. */
-export function HeadsUpStage({ cards, seconds, forehead, silent, color, yes, no, onMark, onUndo, onEnd, paused: asked }: HeadsUpStageProps) {
+export function HeadsUpStage({ cards, seconds, forehead, silent, color, yes, no, onMark, onUndo, onEnd, paused: held }: HeadsUpStageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   const calm = useCalm();
@@ -75,7 +75,7 @@ export function HeadsUpStage({ cards, seconds, forehead, silent, color, yes, no,
 
   const say = (what: Said['what']) => setSaid((old) => ({ what, n: (old?.n ?? 0) + 1 }));
   const answer = (result: TiltAnswer) => {
-    if (!playing || asked || !lets(true, Date.now())) return;
+    if (!playing || held || !lets(true, Date.now())) return;
     if (result === 'correct') {
       haptic.success();
       sfx.play('correct');
@@ -100,7 +100,7 @@ export function HeadsUpStage({ cards, seconds, forehead, silent, color, yes, no,
     },
   });
   const tilts = forehead && !byHand && tilt.mode === 'tilt';
-  const paused = asked || (tilts && playing && isBlocking(tilt.pose));
+  const paused = held || (tilts && playing && isBlocking(tilt.pose));
 
   useEffect(() => {
     void keepAwake(AWAKE);
@@ -114,7 +114,7 @@ export function HeadsUpStage({ cards, seconds, forehead, silent, color, yes, no,
     tilt.level();
     setPlaying(true);
   });
-  const counting = count > 0 && !asked;
+  const counting = count > 0 && !held;
   useEffect(() => {
     if (!counting) return;
     const clock = setInterval(() => countDown(), COUNT_MS);

@@ -14,7 +14,8 @@ import { goBackToPlay } from '../play/grid/goBackToPlay';
 import { RemovedGame } from '../play/grid/RemovedGame';
 import { RoomBackdrop } from '../rooms/lobby/RoomBackdrop';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
-import { useAutoSave, useRestored } from '../saves/saveHooks';
+import { useAutoSave, useRestored, useResumePause } from '../saves/saveHooks';
+import { PausedOverlay } from '@/games/shell/PausedOverlay';
 import { applyTurn, deckCards, stageCards, type StageCard } from './deal';
 import { HeadsUpStage } from './HeadsUpStage';
 import { howToPlay } from './how';
@@ -55,6 +56,7 @@ function Night({ game }: { game: Game }) {
   const [stage, setStage] = useState<'hand' | 'turn' | 'summary'>('hand');
   const [marks, setMarks] = useState<readonly TeamMark[]>([]);
   const [asking, setAsking] = useState(false);
+  const [away, setAway] = useResumePause(stage === 'turn');
   const [wish, setWish] = useState<TeamWish>(() => ({ teams: DEFAULT_TEAM_NAMES.slice(0, 2), seconds: 60, roundsPerTeam: 3, lang: readLangPick(deck) }));
   const over = !!running && (running.ended || isMatchOver(running.match));
   const playing = !!running && !over;
@@ -108,7 +110,7 @@ function Night({ game }: { game: Game }) {
           color={teamColor(playingTeam(match))}
           yes={yes}
           no={no}
-          paused={asking}
+          paused={asking || away}
           onMark={(mark) => setMarks((old) => [...old, mark])}
           onUndo={() =>
             setMarks((old) => {
@@ -121,6 +123,7 @@ function Night({ game }: { game: Game }) {
             setStage('summary');
           }}
         />
+        <PausedOverlay visible={away && !asking} onResume={() => setAway(false)} />
       </FocusScreen>
     );
   }
