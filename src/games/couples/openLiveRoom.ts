@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
+import { sameScreen } from '@/nav/sameScreen';
 import { toast } from '@/ui/layers/toastStore';
 import { CouplesRoomApi } from './live/CouplesRoomApi';
 import { coupleCue } from './stage/coupleCue';
@@ -26,12 +27,14 @@ interface LiveGameWish {
   heat?: number;
 }
 
-/** Opens a room for two and goes there; false when that failed, and the screen stays. */
+/** Opens a room for two and goes there; false when the phone stays where it is. */
 export async function openLiveRoom({ game, adult, heat }: LiveGameWish): Promise<boolean> {
   if (!passAdult(adult)) return false;
+  const stillHere = sameScreen();
   try {
     const { code } = await CouplesRoomApi.create({ game, confirm18: couplesAgeOk() });
     if (!code) throw new Error(FAILED);
+    if (!stillHere()) return false;
     coupleCue('pass');
     router.push(`/couples-room/${encodeURIComponent(code)}${heat ? `?heat=${heat}` : ''}`);
     return true;
