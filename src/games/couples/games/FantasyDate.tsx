@@ -47,7 +47,7 @@ interface Scene {
 export function FantasyDate() {
   const [played, setPlayed] = useState<Scene | null>(null);
   if (played) {
-    const typed = played.lines.filter((line) => line !== ALOUD).length;
+    const typed = played.lines.filter((line) => line && line !== ALOUD).length;
     return (
       <CouplesResult
         gameId="couples-fantasy"

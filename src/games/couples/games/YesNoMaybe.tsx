@@ -281,8 +281,8 @@ function Overlap({ items, names, onDone }: OverlapProps) {
         <Rise key={k} delay={60 * Math.min(i, 8)} style={s.card}>
           <Text style={[s.kicker, { color: kind === 'yes' ? ok : plum }]}>{kind === 'yes' ? 'Yes from both' : 'Maybe, if…'}</Text>
           <Text style={[s.title, tallScript(t(ENVELOPE_CARDS[k]!, lang), 22)]}>{t(ENVELOPE_CARDS[k]!, lang)}</Text>
-          {notes.map((said) => (
-            <Text key={said} style={s.body}>{`“${said}”`}</Text>
+          {notes.map((said, by) => (
+            <Text key={by} style={s.body}>{`“${said}”`}</Text>
           ))}
         </Rise>
       ))}
