@@ -42,11 +42,11 @@ const BUFFERING = { preferredForwardBufferDuration: 8, minBufferForPlayback: 1, 
 /** The platform's own player, for the view alone. */
 const players = new WeakMap<Video, VideoPlayer>();
 
-function quietly(action: () => void) {
+function quietly<Answer>(ask: () => Answer): Answer | undefined {
   try {
-    action();
+    return ask();
   } catch {
-    // The player is already released.
+    return undefined; // The player is already released.
   }
 }
 
@@ -59,19 +59,19 @@ function wrap(player: VideoPlayer, uri: string): Video {
   };
   const video: Video = {
     get status() {
-      return player.status;
+      return quietly(() => player.status) ?? 'idle';
     },
     get playing() {
-      return player.playing;
+      return quietly(() => player.playing) ?? false;
     },
     get currentTime() {
-      return player.currentTime;
+      return quietly(() => player.currentTime) ?? 0;
     },
     get duration() {
-      return player.duration;
+      return quietly(() => player.duration) ?? 0;
     },
     get buffered() {
-      return Math.max(0, player.bufferedPosition);
+      return Math.max(0, quietly(() => player.bufferedPosition) ?? 0);
     },
     play: () => quietly(() => player.play()),
     pause: () => quietly(() => player.pause()),
