@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { minimiseCall } from '@/calls/screen/callRoute';
 import { type SocketSlot, sendFrame } from '@/core/live/roomSocket';
 import type { Raw } from '@/core/records/readers';
 import { sameSession } from '@/core/session/epoch';
@@ -75,6 +76,7 @@ export function openSquadGame({ replace = false } = {}): void {
   if (!activity) return;
   const path = squadRoomPath(activity.game, activity.code) as never;
   const here = roomOnScreen();
+  minimiseCall();
   // Nobody sits at two tables. A running game asks before it is left; the squad hears of it once we are there.
   if (here && here.code !== activity.code) return router.replace(path);
   send({ type: 'respond', id: activity.id, answer: 'join' });

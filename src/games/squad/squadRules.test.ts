@@ -39,7 +39,7 @@ test('everybody is offered what concerns them', () => {
   expect(lastGameLine(over.activity!)).toBe('1 played · 1 min');
 });
 
-test.each([['', 'dock'], ['/play', 'dock'], ['/squad', 'hidden'], ['/(auth)/x', 'hidden'], ['/dm/a', 'hidden'], ['/call/a', 'hidden'], ['/ludo/ABCDEF', 'pill']])(
+test.each([['', 'dock'], ['/play', 'dock'], ['/squad', 'hidden'], ['/(auth)/x', 'hidden'], ['/dm/a', 'hidden'], ['/call/a', 'pill'], ['/ludo/ABCDEF', 'pill']])(
   'on "%s" the squad is a %s',
   (path, placement) => expect(barPlacement(path)).toBe(placement),
 );

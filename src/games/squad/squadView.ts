@@ -201,7 +201,7 @@ export function backToSquadFor(
 }
 
 const DOCK_PATHS = ['/', '/index', '/buzz', '/channels', '/play', '/shop', '/profile'];
-const HIDDEN_ON = ['squad', 'dm', 'compose', 'checkout', 'onboarding', 'play-search', 'voice', 'sign-in', 'ref', 'channel', 'call'];
+const HIDDEN_ON = ['squad', 'dm', 'compose', 'checkout', 'onboarding', 'play-search', 'voice', 'sign-in', 'ref', 'channel'];
 
 export function barPlacement(path: string): 'dock' | 'pill' | 'hidden' {
   if (DOCK_PATHS.includes(path || '/')) return 'dock';

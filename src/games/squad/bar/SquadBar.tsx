@@ -50,11 +50,13 @@ export function SquadBar() {
   if (!shown || placement === 'hidden') return null;
   const docked = placement === 'dock';
   const proposal = proposalFor(view, me.id, room, dismissed);
-  const over = docked || proposal ? null : backToSquadFor(view, me.id, room, now, dismissed);
+  // Over the faces of a call comes nothing but the next game.
+  const calling = path.startsWith('/call/');
+  const over = docked || proposal || calling ? null : backToSquadFor(view, me.id, room, now, dismissed);
   return (
     <>
       {docked && <Dock view={view} me={me.id} room={room} />}
-      {!docked && !isTable(path) && <EdgePill view={view} me={me.id} room={room} />}
+      {!docked && !calling && !isTable(path) && <EdgePill view={view} me={me.id} room={room} />}
       {proposal && <ProposalToast key={proposal.id} activity={proposal} view={view} docked={docked} idle={room === null && isTable(path)} />}
       {over && <BackToSquad key={`end${over.id}`} activity={over} onResult={isTable(path)} />}
     </>
