@@ -27,6 +27,9 @@ const STEPS = [
   ['🔨', 'Gavel! Loser gets a suggested punishment (swap or skip).'],
 ] as const;
 
+/** The squad's tab covers it. */
+const EDGE = 22;
+
 /** Where a court is opened in a group, or entered by its code. */
 export function CourtHome() {
   const { channel } = useLocalSearchParams<{ channel?: string }>();
@@ -118,10 +121,10 @@ export function CourtHome() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: '#140C1C' },
   page: { gap: 10, paddingHorizontal: 16, paddingBottom: 32 },
-  hero: { alignItems: 'center', gap: 4, paddingBottom: 6 },
+  hero: { alignItems: 'center', gap: 4, paddingHorizontal: EDGE, paddingBottom: 6 },
   title: { fontFamily: F.display, fontSize: 32, lineHeight: 38, color: '#FFFFFF' },
   line: { fontFamily: F.semi, fontSize: 15, lineHeight: 21, textAlign: 'center', color: 'rgba(255,255,255,0.82)' },
-  step: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  step: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingRight: EDGE },
   emoji: { width: 32, fontSize: 22, lineHeight: 30 },
   words: { flex: 1, fontFamily: F.bold, fontSize: 14.5, lineHeight: 19, color: '#FFFFFF' },
   label: { marginTop: 10, fontFamily: F.black, fontSize: 12, letterSpacing: 0.8, color: '#FFD25A' },
