@@ -1,13 +1,8 @@
 import { openAppSettings } from '@/platform/browser';
 import { askCamera, cameraPermission } from '@/platform/camera';
-import type { Permission } from '@/platform/permission';
+import { allowed } from '@/platform/permission';
 import { recorder } from '@/platform/recorder';
 import { sheet } from '@/ui/layers/sheetQueue';
-
-async function allowed(now: () => Promise<Permission>, ask: () => Promise<Permission>): Promise<boolean> {
-  const { granted, canAskAgain } = await now();
-  return granted || (canAskAgain !== false && (await ask()).granted);
-}
 
 export const microphoneAllowed = () => allowed(() => recorder.permission(), () => recorder.askPermission());
 const cameraAllowed = () => allowed(cameraPermission, askCamera);

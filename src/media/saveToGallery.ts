@@ -1,6 +1,7 @@
 import type { Post, PostMedia } from '@/core/records/post';
 import { deleteFile, downloadFile } from '@/platform/files';
 import { askGallery, galleryPermission, saveToPhoneGallery } from '@/platform/gallery';
+import { allowed } from '@/platform/permission';
 
 type SavedPost = Pick<Post, 'id'> & { media: readonly Pick<PostMedia, 'type' | 'url'>[] };
 
@@ -22,7 +23,8 @@ export function saveToGallery(post: SavedPost): Promise<string> {
 async function save({ id, media }: SavedPost): Promise<string> {
   if (media.length === 0) return 'Nothing to save';
   const video = media.find(({ type }) => type === 'video');
-  await ensureAccess(video ? 'video' : 'photo');
+  const kind = video ? 'video' : 'photo';
+  if (!(await allowed(() => galleryPermission(kind), () => askGallery(kind)))) throw new Error('Allow photo access in Settings to save');
 
   const items = video ? [video] : media;
   const stem = `qz_${id.replace(/[^\w-]/g, '')}`;
@@ -37,10 +39,4 @@ async function save({ id, media }: SavedPost): Promise<string> {
   }
   if (video) return 'Video saved to gallery';
   return items.length > 1 ? `${items.length} photos saved` : 'Photo saved to gallery';
-}
-
-async function ensureAccess(kind: 'photo' | 'video'): Promise<void> {
-  let access = await galleryPermission(kind);
-  if (!access.granted && access.canAskAgain) access = await askGallery(kind);
-  if (!access.granted) throw new Error('Allow photo access in Settings to save');
 }

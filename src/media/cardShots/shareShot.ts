@@ -1,6 +1,7 @@
 import { copyText } from '@/platform/clipboard';
 import { placeInCache } from '@/platform/files';
 import { askGallery, galleryPermission, saveToPhoneGallery } from '@/platform/gallery';
+import { allowed } from '@/platform/permission';
 import { canShareFiles, shareFile } from '@/platform/share';
 import type { CardShot } from './cardShot';
 
@@ -31,8 +32,8 @@ export const shareToInstagram = (shot: CardShot): Promise<void> => share(shot, '
 export const shareMore = (shot: CardShot): Promise<void> => share(shot, 'Share your result');
 
 export async function saveToGallery(shot: CardShot): Promise<void> {
-  let access = await galleryPermission('photo');
-  if (!access.granted && access.canAskAgain) access = await askGallery('photo');
-  if (!access.granted) throw new Error('Allow photo access in Settings to save your card.');
+  if (!(await allowed(() => galleryPermission('photo'), () => askGallery('photo')))) {
+    throw new Error('Allow photo access in Settings to save your card.');
+  }
   await saveToPhoneGallery(shot.uri, fileName(shot));
 }

@@ -1,5 +1,6 @@
 import { openAppSettings } from '@/platform/browser';
 import { renderPicture } from '@/platform/imageTools';
+import { allowed } from '@/platform/permission';
 import { askPhotoCamera, photoCameraPermission, pickPhotos, takePhoto } from '@/platform/photos';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -12,8 +13,7 @@ const COPY_QUALITY = 0.92;
 
 async function ensurePermission(source: PhotoSource): Promise<boolean> {
   if (source === 'library') return true;
-  const { granted, canAskAgain } = await photoCameraPermission();
-  if (granted || (canAskAgain && (await askPhotoCamera()).granted)) return true;
+  if (await allowed(photoCameraPermission, askPhotoCamera)) return true;
   haptic.warn();
   const toSettings = await sheet.confirm({
     title: 'Camera is off for Quipzy',
