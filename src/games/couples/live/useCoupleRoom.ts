@@ -10,6 +10,7 @@ import { useRoomPresence } from '@/games/saves/saveHooks';
 import { useNavFocused } from '@/ui/activity';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
+import { useKeyedState } from '@/ui/useKeyedState';
 import { CouplesRoomApi } from './CouplesRoomApi';
 import { COUPLES_LIVE_REACTIONS } from './protocol';
 import { toCouplesRoom } from './toCouplesRoom';
@@ -17,28 +18,24 @@ import { toCouplesRoom } from './toCouplesRoom';
 const toHub = () => router.replace('/couples');
 const leaveRoute = () => (router.canGoBack() ? router.back() : toHub());
 
-async function cantOpen(why: string): Promise<void> {
-  await sheet.alert("Can't open this room", why);
-  toHub();
+/** Why this phone can't stay. */
+interface End {
+  title: string;
+  /** Empty for whoever ended it: they know. */
+  why: string;
+  button: string;
 }
+const cantOpen = (why: string): End => ({ title: "Can't open this room", why, button: 'Got it' });
+const unreadable = (code: string): End | null => (isRoomCode(code) ? null : cantOpen('That room code looks wrong. Check it and try again.'));
 
 /** Keeps this phone in the couple's room, and says so when it can't stay. `onEmoji` hears what the partner sends beside a card. */
 export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: string) => void) {
   const path = `/live/couples/${code}`;
-  const valid = isRoomCode(code);
-  const [barred, setBarred] = useState(false);
-  /** What the room said as it closed. */
-  const [closing, setClosing] = useState<Raw | null>(null);
-  const closed = barred || closing !== null;
+  const [end, setEnd] = useKeyedState(code, () => unreadable(code));
+  const closed = end !== null;
   const [asking, setAsking] = useState(false);
-  /** This phone has left, or has nothing to leave: it says so once. */
+  /** This phone has left, or heard that it is over: nothing more is said. */
   const left = useRef(false);
-
-  useEffect(() => {
-    if (valid) return;
-    left.current = true;
-    void cantOpen('That room code looks wrong. Check it and try again.');
-  }, [valid]);
 
   const askAge = async () => {
     setAsking(true);
@@ -53,23 +50,17 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
       setAsking(false);
       return;
     }
-    left.current = true;
     toHub();
   };
 
   const { view, connected, offset, send } = useLiveRoom({
     path,
-    enabled: valid && !closed && !asking,
+    enabled: !closed && !asking,
     join: () => CouplesRoomApi.join(code, couplesAgeOk()),
     toView: toCouplesRoom,
     onJoinError(message) {
-      if (/confirm you are 18\+/i.test(message) && !isMinor()) {
-        void askAge();
-        return;
-      }
-      left.current = true;
-      setBarred(true);
-      void cantOpen(message);
+      if (/confirm you are 18\+/i.test(message) && !isMinor()) void askAge();
+      else setEnd(cantOpen(message));
     },
     onEvent(frame) {
       const emoji = COUPLES_LIVE_REACTIONS.find((each) => each === frame.e);
@@ -78,25 +69,25 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
       } else if (frame.type === 'react') roomReactions.ingest(path, frame);
       else if (frame.type === 'error' && typeof frame.error === 'string') toast.err(frame.error, '');
     },
-    onClosed(frame) {
-      setClosing(frame);
+    onClosed({ by, reason }) {
+      const kept = view?.tgGame ? 'Only your Together scores were saved.' : 'Nothing was saved.';
+      setEnd({ title: 'Session ended', why: by === myId ? '' : reason === 'expired' ? `This room timed out. ${kept}` : kept, button: 'OK' });
       return true;
     },
   });
 
   const [leaving, setLeaving] = useState(false);
   const shown = useNavFocused();
-  const tellEnd = useEffectEvent(async ({ by, reason }: Raw) => {
+  const tellEnd = useEffectEvent(async ({ title, why, button }: End) => {
     if (left.current) return;
     left.current = true;
-    const kept = view?.tgGame ? 'Only your Together scores were saved.' : 'Nothing was saved.';
-    if (by !== myId) await sheet.alert('Session ended', reason === 'expired' ? `This room timed out. ${kept}` : kept, 'OK');
+    if (why) await sheet.alert(title, why, button);
     toHub();
   });
   // Whoever is just being asked whether to leave, or has gone on to a chat, hears of it afterwards.
   useEffect(() => {
-    if (closing && shown && !leaving) void tellEnd(closing);
-  }, [closing, shown, leaving]);
+    if (end && shown && !leaving) void tellEnd(end);
+  }, [end, shown, leaving]);
 
   const here = view !== null && view.phase !== 'over' && !closed;
   const alone = view?.phase === 'lobby' && view.partners.length < 2;
