@@ -1,4 +1,5 @@
 import type { Chance } from '@/core/chance';
+import { cutAt } from '@/core/cutAt';
 import { deckPalette } from '@/games/decks/deckPalette';
 import type { AiGameCard, AiGameSpec } from '@/games/decks/writing/aiGameSpec';
 import { aiTargetCards, type DeckRequest } from '@/games/decks/writing/deckRequest';
@@ -237,7 +238,7 @@ export function composeDeck(request: DeckRequest, chance: Chance): Composed | nu
     spec: {
       title,
       emoji,
-      description: `“${request.prompt}”, as ordered. ${count} cards, served hot.`.slice(0, 200),
+      description: cutAt(`“${request.prompt}”, as ordered. ${count} cards, served hot.`, 200),
       howToPlay: chance.pick(HOW[kind]),
       kind: kind === 'would-you-rather' ? 'wouldyou' : kind,
       language,

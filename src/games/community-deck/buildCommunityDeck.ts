@@ -1,4 +1,5 @@
 import { clamp } from '@/core/clamp';
+import { cutAt } from '@/core/cutAt';
 import { isRecord } from '@/core/records/readers';
 import { type GameCard, type GameSpec, type GameType, MAX_CARDS, MAX_DIVIDENDS, MAX_PAIR_DEFS } from '../catalogue/spec/GameSpec';
 import { validateGameSpec } from '../catalogue/spec/validateGameSpec';
@@ -28,7 +29,7 @@ const OWN: Record<CommunityDeckSource, readonly [gameType: GameType, title: stri
 };
 const FORBIDDEN = 6;
 
-const clean = (text: string, max: number) => text.replace(/\s+/gu, ' ').trim().slice(0, max).trim();
+const clean = (text: string, max: number) => cutAt(text.replace(/\s+/gu, ' ').trim(), max).trim();
 
 function toCard(item: unknown): GameCard | null {
   const raw = isRecord(item) ? item : { prompt: item };

@@ -1,4 +1,5 @@
 import { clamp } from '@/core/clamp';
+import { cutAt } from '@/core/cutAt';
 import { isRecord, list, num, objectOf, type Raw, str, strArray, strOrNull, text } from '@/core/records/readers';
 import { CARD_FORMATS, type CardFormat, COUPLES_FORMATS, LIFELINES, type Lifeline, PALETTE_IDS, type PaletteId, ROUND_STAGES, type RoundStage } from '../catalogue/spec/cardFormats';
 import { orderAnswer } from '../catalogue/spec/validateRichCard';
@@ -67,8 +68,8 @@ function toCard(raw: Raw): DeckCard | null {
     forbidden: orNothing(filled(raw.forbidden)),
     format,
     difficulty: oneOf([1, 2, 3], num(raw.difficulty)),
-    explanation: orNothing(str(raw.explanation).trim().slice(0, 160)),
-    hint: orNothing(str(raw.hint).trim().slice(0, 120)),
+    explanation: orNothing(cutAt(str(raw.explanation).trim(), 160)),
+    hint: orNothing(cutAt(str(raw.hint).trim(), 120)),
     aliases: orNothing(filled(raw.aliases).slice(0, 6)),
     items: ordered ? items : undefined,
     stage: oneOf(ROUND_STAGES, raw.stage),
@@ -115,7 +116,7 @@ export function toDeck(value: unknown): AiDeck {
     language: str(raw.language, 'en'),
     coverUrl: /^https?:\/\//i.test(cover) ? cover : null,
     palette: oneOf(PALETTE_IDS, look.palette) ?? null,
-    tagline: text(look.tagline).slice(0, 100),
+    tagline: cutAt(text(look.tagline), 100),
     style: text(look.style),
     scoring: toScoring(look.scoring),
     shuffled: extras.shuffled === true,

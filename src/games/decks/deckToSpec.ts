@@ -1,5 +1,6 @@
 import { capital } from '@/core/capital';
 import { clamp } from '@/core/clamp';
+import { cutAt } from '@/core/cutAt';
 import { answerPositionStats, balanceAnswerPositions } from '../catalogue/spec/answerPositions';
 import { DECK_PALETTES, LIGHTNING_SECONDS, stageOf } from '../catalogue/spec/cardFormats';
 import { curveOrder } from '../catalogue/spec/curveOrder';
@@ -72,7 +73,7 @@ export function deckToSpec(deck: AiDeck): GameSpec {
   const uneven = !deck.shuffled && answerPositionStats(written).degenerate;
   const cards = (uneven ? balanceAnswerPositions(written, id || title) : written).map((card) => specCard(card, kind));
   const couples = kind === 'couples';
-  const look = { palette, ...(tagline && { tagline: tagline.slice(0, 80) }), ...(couples && { couples }), ...(isQuizKind(kind) && scoring && { scoring }) };
+  const look = { palette, ...(tagline && { tagline: cutAt(tagline, 80) }), ...(couples && { couples }), ...(isQuizKind(kind) && scoring && { scoring }) };
   return {
     schemaVersion: 1,
     title,

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Emoji } from '@/art/Emoji';
 import { Icon } from '@/art/Icon';
+import { cutAt } from '@/core/cutAt';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitLines } from '@/ui/fitText';
 import { KeyboardScreen } from '@/ui/keyboard';
@@ -57,7 +58,7 @@ export function DeckForm({ wish, onChange, onKind, onWrite }: DeckFormProps) {
           placeholder="Our canteen. Only roasts."
           placeholderTextColor="#77858A"
           value={idea}
-          onChangeText={(text) => onChange({ idea: text.slice(0, MAX_IDEA) })}
+          onChangeText={(text) => onChange({ idea: cutAt(text, MAX_IDEA) })}
           maxLength={MAX_IDEA}
           multiline
           maxFontSizeMultiplier={1.35}

@@ -1,3 +1,4 @@
+import { cutAt } from '@/core/cutAt';
 import { isRecord, type Raw } from '@/core/records/readers';
 
 /** A card that everybody answers on their own phone. */
@@ -47,7 +48,7 @@ function cleaned(value: unknown, max: number): string {
   if (typeof value !== 'string' && typeof value !== 'number') return '';
   // oxlint-disable-next-line no-control-regex -- They are what is cleaned away.
   const text = String(value).replace(/[\u0000-\u001f\s]+/g, ' ').trim();
-  return text.length > 2 * max || UNSAFE.some((pattern) => pattern.test(text)) ? '' : text.slice(0, max);
+  return text.length > 2 * max || UNSAFE.some((pattern) => pattern.test(text)) ? '' : cutAt(text, max);
 }
 
 const cleanedList = (value: unknown): string[] =>

@@ -1,3 +1,4 @@
+import { cutAt } from '@/core/cutAt';
 import { isRecord, type Raw } from '@/core/records/readers';
 import { parseJson } from '@/core/parseJson';
 
@@ -106,7 +107,7 @@ export interface PreviewCard {
   options?: string[];
 }
 
-const shown = (value: unknown, most: number) => (typeof value === 'string' ? value.trim().slice(0, most) : typeof value === 'number' ? String(value) : '');
+const shown = (value: unknown, most: number) => (typeof value === 'string' ? cutAt(value.trim(), most) : typeof value === 'number' ? String(value) : '');
 
 /** What of a card shows while the others are still being written. */
 export function previewCard(card: unknown): PreviewCard | null {

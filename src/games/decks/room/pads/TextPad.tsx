@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { cutAt } from '@/core/cutAt';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
@@ -47,7 +48,7 @@ export const TextPad = memo(function TextPad({ mine, answerText, right, revealed
       </View>
     );
   }
-  const typed = text.trim().slice(0, LIVE_TEXT_MAX);
+  const typed = text.trim();
   const ready = !disabled && typed !== '';
   const submit = () => ready && onSubmit(typed);
   return (
@@ -57,7 +58,7 @@ export const TextPad = memo(function TextPad({ mine, answerText, right, revealed
         placeholder="Type your answer"
         placeholderTextColor="rgba(255,255,255,0.62)"
         value={text}
-        onChangeText={(next) => setText(next.slice(0, LIVE_TEXT_MAX))}
+        onChangeText={(next) => setText(cutAt(next, LIVE_TEXT_MAX))}
         maxLength={LIVE_TEXT_MAX}
         autoCorrect={false}
         readOnly={disabled}
