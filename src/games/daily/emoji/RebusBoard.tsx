@@ -40,7 +40,7 @@ export function RebusBoard({ set, api }: { set: RebusSet; api: DailyShellApi }) 
   const keep = (change: Partial<RebusState>) => {
     const next = { ...state, ...change };
     setState(next);
-    persist(next);
+    persist(next, next.outcomes.every(Boolean) && rebusResult(number, next.outcomes));
   };
   const decide = (end: RebusOutcome) => keep({ outcomes: outcomes.with(idx, end) });
 

@@ -21,7 +21,7 @@ import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
 import { clearSnapshot, readSnapshot, writeSnapshot } from '../../saves/saveStore';
 import { markDailyDone } from '../dailyMarks';
 import { DAILY_LINEUP } from '../lineup';
-import { type DailyResult, dailyResultOf, keepDailyResult, scoreBucket } from './dailyResult';
+import { type DailyResult, dailyResultOf, keepDailyResult, scoreBucket, type StoredResult, storedResult } from './dailyResult';
 import { DailyResultCard } from './DailyResultCard';
 import { HowTo, type HowToRow } from '../../puzzles/frame/HowTo';
 import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
@@ -38,10 +38,10 @@ export interface DailyShellApi {
   paused: boolean;
   /** The board as it was left today; any JSON. */
   saved: unknown;
-  /** Takes the whole board after every move. */
-  persist: (state: unknown) => void;
-  /** Ends the puzzle, once. */
-  complete: (result: DailyResult) => void;
+  /** Takes the whole board after every move, and from the last one how it ended: that counts even if nobody waits for the result. */
+  persist: (state: unknown, ended?: DailyResult | false) => void;
+  /** Leads on to the result. */
+  complete: (ended: DailyResult) => void;
 }
 
 interface DailyShellProps {
@@ -91,24 +91,31 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
 
   const leave = useGameExitGuard('saved', dirty, { saveKey, onAsk: setAsking, leave: toPuzzlesHub });
 
-  const persist = (state: unknown) => {
-    if (end.isReached() || !isMine()) return;
-    setDirty(true);
-    writeSnapshot(saveKey, { route: `/puzzles/${game}`, title, emoji, until: endOfIstDay(day) }, { date, state });
-  };
-  const complete = (ended: DailyResult) => {
-    if (!isMine() || !end.reach()) return;
-    const record = keepDailyResult(game, day, ended, date);
+  /** Once. */
+  const count = (record: StoredResult) => {
+    if (!end.reach()) return;
+    keepDailyResult(game, day, record);
     finishDay({ game, buckets: 6, day, won: true, bucket: scoreBucket(record.score), rounds: 1, score: record.score });
     markDailyDone(game, day);
     clearSnapshot(saveKey);
     setDirty(false);
+  };
+  const persist = (state: unknown, ended: DailyResult | false = false) => {
+    if (end.isReached() || !isMine()) return;
+    if (ended) return count(storedResult(ended, date));
+    setDirty(true);
+    writeSnapshot(saveKey, { route: `/puzzles/${game}`, title, emoji, until: endOfIstDay(day) }, { date, state });
+  };
+  const complete = (ended: DailyResult) => {
+    if (result || !isMine()) return;
+    const record = storedResult(ended, date);
+    count(record);
+    setResult(record);
     if (ended.lost) juice.lose();
     else {
       juice.win();
       if (!calm) setParties(1);
     }
-    setResult(record);
   };
   const closeHelp = () => {
     writeJson(howToKey, true);

@@ -36,11 +36,9 @@ export function dailyResultOf(game: string, day: number): StoredResult | null {
   return isStored(stored) ? stored : null;
 }
 
-export function keepDailyResult(game: string, day: number, result: DailyResult, date: string): StoredResult {
-  const stored = { ...result, score: Math.max(0, Math.round(result.score)), date };
-  writeJson(resultKey(game, day), stored);
-  return stored;
-}
+export const storedResult = (result: DailyResult, date: string): StoredResult => ({ ...result, score: Math.max(0, Math.round(result.score)), date });
+
+export const keepDailyResult = (game: string, day: number, result: StoredResult): void => void writeJson(resultKey(game, day), result);
 
 /** 0 for the best scores, 5 for the lowest. */
 export const scoreBucket = (score: number): number => Math.min(5, Math.max(0, 5 - Math.floor(score / 200)));

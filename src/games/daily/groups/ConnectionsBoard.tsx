@@ -52,7 +52,7 @@ export function ConnectionsBoard({ puzzle, api }: { puzzle: DcPuzzle; api: Daily
   const keep = (change: Partial<DcState>) => {
     const next = { ...state, ...change };
     setState(next);
-    persist(next);
+    persist(next, isDcOver(puzzle, next) && dcResult(puzzle, next));
   };
   const tap = (word: string) => {
     if (over) return;

@@ -49,7 +49,7 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
   const save = useEffectEvent(() => {
     if (!unsaved.current) return;
     unsaved.current = false;
-    persist(now.current);
+    persist(now.current, isZipSolution(puzzle, now.current.path) && zipResult(puzzle, now.current));
   });
   useEffect(() => {
     const timer = setTimeout(() => save(), SAVE_AFTER_MS);

@@ -45,7 +45,7 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
 
   const keep = (next: PriceState) => {
     setState(next);
-    persist(next);
+    persist(next, next.guesses.length === rounds.length && priceResult(set, next.guesses));
   };
   const lock = () => {
     if (revealing) return;

@@ -56,9 +56,10 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
   // Two stay, so that a hint never answers.
   const ruledOut = hints.includes(idx) ? options.filter((option) => option !== answer).slice(0, Math.max(0, options.length - 2)) : [];
 
+  const resultOf = (all: QuizState['picks']) => quizResult(gameTitle(game), all.map((each, i) => each === questions[i]!.answer));
   const keep = (next: QuizState) => {
     setState(next);
-    persist(next);
+    persist(next, !next.picks.includes(null) && resultOf(next.picks));
   };
   const choose = (option: string) => {
     if (pick !== null || ruledOut.includes(option)) return;
@@ -76,7 +77,7 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
   const next = (from: number) => {
     if (from !== idx || pick === null) return;
     if (idx + 1 < questions.length) keep({ ...state, idx: idx + 1 });
-    else complete(quizResult(gameTitle(game), marks.map((mark) => mark === true)));
+    else complete(resultOf(picks));
   };
   const onward = useEffectEvent(next);
   useEffect(() => {

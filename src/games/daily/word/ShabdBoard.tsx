@@ -51,7 +51,7 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
 
   const keep = (next: ShabdState) => {
     setState(next);
-    persist(next);
+    persist(next, isShabdOver(next, word) && shabdResult(daily, next));
   };
   const enter = () => {
     if (over) return;

@@ -1,0 +1,25 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { writeJson } from '@/core/storedJson';
+import { readSnapshot } from '@/games/saves/saveStore';
+import { onPhone } from '@/ui/onPhone';
+import { dailyDoneToday, dailyStreakNow, dailyToday } from '../dailyMarks';
+import { PriceGuess } from '../price/PriceGuess';
+import { dailyResultOf } from './dailyResult';
+
+jest.mock('@/games/catalogue/favourites/HeaderHeart', () => ({ HeaderHeart: () => null }));
+jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () => () => {} }));
+
+test('a puzzle counts with its last move, also for somebody who closes the app before the result', async () => {
+  const { key, day } = dailyToday();
+  writeJson('qz.daily.howto.price-guess', true);
+  writeJson(`gc.pins.${key}`, {});
+  const phone = await onPhone(<PriceGuess />);
+  for (let round = 1; round <= 5; round += 1) {
+    expect(dailyStreakNow(day)).toBe(0);
+    await fireEvent.press(screen.getByLabelText(/^Lock ₹/));
+    if (round < 5) await fireEvent.press(screen.getByLabelText('Next item'));
+  }
+  await phone.unmount();
+  expect([dailyDoneToday(day), dailyStreakNow(day), readSnapshot('daily:price-guess')]).toEqual([{ 'price-guess': true }, 1, null]);
+  expect(dailyResultOf('price-guess', day)).toMatchObject({ date: key });
+});
