@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
+import { useSheetBack } from '@/ui/layers/overlay';
 import { G, GR, GT } from '../rooms/lobby/gameLook';
 import { ControlsSettings } from './ControlsSettings';
 
@@ -13,6 +14,7 @@ interface ControlsPanelProps {
 
 export function ControlsPanel({ onClose, paused }: ControlsPanelProps) {
   const calm = useCalm();
+  useSheetBack(true, onClose);
   return (
     <Animated.View entering={calm ? undefined : FadeIn.duration(160)} exiting={calm ? undefined : FadeOut.duration(140)} aria-modal accessibilityViewIsModal style={styles.veil}>
       <ScrollView style={styles.card} contentContainerStyle={styles.inside}>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSheetBack } from '@/ui/layers/overlay';
 import { C, F, radius } from '@/ui/tokens';
 
 interface FlightPanelProps {
@@ -11,6 +12,7 @@ interface FlightPanelProps {
 
 /** A card over the sky; the flight goes on behind it. */
 export function FlightPanel({ title, closeLabel, onClose, children }: FlightPanelProps) {
+  useSheetBack(true, onClose);
   return (
     <View style={styles.over}>
       <Pressable role="button" aria-label={closeLabel} onPress={onClose} style={styles.scrim} />

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { onPhone } from '@/ui/onPhone';
 import { usePrefs } from '@/ui/prefs';
 import { createWordFlight } from './flightRules';
@@ -12,11 +13,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
+const told = { onScore: jest.fn(), onStats: jest.fn(), onTime: jest.fn(), onDuration: jest.fn(), onWarm: jest.fn(), onPause: jest.fn(), onFinish: jest.fn() };
+const round = <WordFlightRound seed={5} difficulty="hard" paused={false} initialScore={0} best={0} secondsLeft={0} {...told} />;
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 test('tiles spell a word that scores, the same one again does not, and the ground ends the flight once', async () => {
-  const told = { onScore: jest.fn(), onStats: jest.fn(), onTime: jest.fn(), onDuration: jest.fn(), onWarm: jest.fn(), onPause: jest.fn(), onFinish: jest.fn() };
-  await onPhone(<WordFlightRound seed={5} difficulty="hard" paused={false} initialScore={0} best={0} secondsLeft={0} {...told} />);
+  await onPhone(round);
   const stage = screen.getByTestId('sky');
   await fireEvent(stage, 'layout', { nativeEvent: { layout: { x: 0, y: 90, width: 360, height: 340 } } });
   for (let count = 0; count < 5; count++) await wait(700);
@@ -37,4 +39,12 @@ test('tiles spell a word that scores, the same one again does not, and the groun
   for (let second = 0; second < 30; second++) await wait(1000);
   expect(screen.getByText('CRASH LANDING!')).toBeTruthy();
   expect(told.onFinish).toHaveBeenCalledTimes(1);
+});
+
+test('the back key closes what lies over the sky', async () => {
+  await onPhone(round);
+  await fireEvent.press(screen.getByLabelText(/Tap to see found words/));
+  expect(screen.getByText('WORDS ON THIS RACK')).toBeTruthy();
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(screen.queryByText('WORDS ON THIS RACK')).toBeNull();
 });
