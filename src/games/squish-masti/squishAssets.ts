@@ -39,9 +39,7 @@ export function makeSquishAssets({ u }: SquishLayout, fonts: GlassFonts | null) 
     colors: {
       glass: Skia.Color('#E9F7FF'),
       red: Skia.Color('#F3413F'),
-      deepRed: Skia.Color('#A3171D'),
       gold: Skia.Color('#FFC93C'),
-      lilac: Skia.Color('#E3CDEE'),
     },
   };
 }

@@ -4,7 +4,6 @@ import { Platform } from 'react-native';
 export const TAK_PAL = {
   desk: '#1F2A25',
   machine: '#2F9E8F',
-  machineDeep: '#1C6A60',
   ink: '#0E1A1F',
   key: '#E8E5DB',
   keyRim: '#9B9788',
@@ -13,7 +12,6 @@ export const TAK_PAL = {
   brass: '#C9B78E',
   cream: '#FFF8E9',
   muted: '#B9C4BC',
-  red: '#FF6B5E',
 } as const;
 
 export const TYPED = Platform.select({ ios: 'Courier', default: 'monospace' });
