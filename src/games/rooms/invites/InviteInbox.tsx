@@ -1,4 +1,3 @@
-import { type Href, router } from 'expo-router';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -14,6 +13,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { usePoll } from '@/ui/usePoll';
 import { ThinkingDots } from '@/ui/ThinkingDots';
+import { roomEntrance } from '../entry/roomEntrance';
 import { useSingleFlight } from '../entry/useSingleFlight';
 import { InvitesApi } from '../InvitesApi';
 import { roomHref } from '../openRoom';
@@ -31,6 +31,9 @@ interface InviteInboxProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** Whoever calls again into the same room sends the same invite at a later time. */
+const callOf = ({ id, createdAt }: RoomInvite) => `${id} ${createdAt}`;
+
 /** Friends who wait in a room; nothing when nobody does. */
 export function InviteInbox({ tone = 'light', style }: InviteInboxProps) {
   const calm = useCalm();
@@ -38,9 +41,9 @@ export function InviteInbox({ tone = 'light', style }: InviteInboxProps) {
   const { data = [], silent } = useLoad('invites:inbox', InvitesApi.inbox);
   usePoll(silent, POLL_MS);
   const [handled, setHandled] = useState<readonly string[]>([]);
-  const [drop] = useState(() => (id: string) => setHandled((old) => [...old, id]));
+  const [drop] = useState(() => (invite: RoomInvite) => setHandled((old) => [...old, callOf(invite)]));
 
-  const waiting = data.filter(({ id, status, outgoing }) => status === 'pending' && !outgoing && !handled.includes(id)).slice(0, SHOWN);
+  const waiting = data.filter((invite) => invite.status === 'pending' && !invite.outgoing && !handled.includes(callOf(invite))).slice(0, SHOWN);
   if (waiting.length === 0) return null;
   return (
     <Animated.View
@@ -61,28 +64,29 @@ export function InviteInbox({ tone = 'light', style }: InviteInboxProps) {
 interface InviteCardRowProps {
   invite: RoomInvite;
   tone: InboxTone;
-  onHandled: (id: string) => void;
+  onHandled: (invite: RoomInvite) => void;
 }
 
-function InviteCardRow({ invite: { id, game, mode, emoji, title, createdAt, other }, tone, onHandled }: InviteCardRowProps) {
+function InviteCardRow({ invite, tone, onHandled }: InviteCardRowProps) {
+  const { id, game, mode, emoji, title, createdAt, other } = invite;
   const { card, line, ink, dim } = useInboxTones()[tone];
   const [busy, setBusy] = useState<'join' | 'decline' | null>(null);
   const single = useSingleFlight();
 
   const join = single(async () => {
     setBusy('join');
+    const enter = roomEntrance('push');
     try {
       const room = await InvitesApi.accept(id);
-      haptic.success();
       sfx.play('pop');
       if (room.joinedChannel) toast.ok('You joined the group to enter court', '⚖️');
-      onHandled(id);
-      if (isRoomGame(room.game) && room.code) router.push(roomHref(room.game, room.code) as Href);
+      onHandled(invite);
+      if (isRoomGame(room.game) && room.code) enter(roomHref(room.game, room.code));
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not join'));
       // Without a line the friend still waits.
-      if (isRoomGoneError(error)) onHandled(id);
+      if (isRoomGoneError(error)) onHandled(invite);
     }
     setBusy(null);
   });
@@ -92,7 +96,7 @@ function InviteCardRow({ invite: { id, game, mode, emoji, title, createdAt, othe
       await InvitesApi.decline(id);
       haptic.tick();
       sfx.play('tap', 0.6);
-      onHandled(id);
+      onHandled(invite);
     } catch {
       toast.err('Could not decline. Try again.');
     }

@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { seed } from '@/core/cache/responseCache';
 import { ApiError } from '@/core/rest/ApiError';
 import { useToasts } from '@/ui/layers/toastStore';
 import { onPhone } from '@/ui/onPhone';
@@ -70,6 +71,17 @@ test('an invite stays on the list when only the line failed, and goes with its r
   await fireEvent.press(screen.getByRole('button', { name: 'Join Guess Anything with a' }));
   await screen.findByText('@d invited you');
   expect(screen.queryByText('@a invited you')).toBeNull();
+});
+
+test('a friend who calls again into the same room is on the list again', async () => {
+  const call = (createdAt: string) => toInvite({ id: 'a', game: 'guess', code: 'ABC234', status: 'pending', createdAt, other: { id: 'a', username: 'a' } });
+  jest.spyOn(InvitesApi, 'inbox').mockResolvedValue([call('2026-01-01T10:00:00Z')]);
+  jest.spyOn(InvitesApi, 'decline').mockResolvedValue();
+  await onPhone(<InviteInbox />);
+  await fireEvent.press(await screen.findByRole('button', { name: 'Decline invite from a' }));
+  await waitFor(() => expect(screen.queryByText('@a invited you')).toBeNull());
+  await act(async () => seed('invites:inbox', [call('2026-01-01T10:20:00Z')]));
+  expect(screen.getByText('@a invited you')).toBeTruthy();
 });
 
 test.each([
