@@ -11,9 +11,10 @@ import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { ThinkingDots } from '@/ui/ThinkingDots';
+import { roomEntrance } from '../entry/roomEntrance';
 import { inviteCardA11y, inviteCardEmoji, inviteCardView } from '../inviteCardView';
 import { InvitesApi } from '../InvitesApi';
-import { openRoom } from '../openRoom';
+import { roomHref } from '../openRoom';
 import { rematchFromRoom } from '../rematch/startRematch';
 import { isRoomGoneError } from '../roomState';
 import { GamePicture } from './GamePicture';
@@ -48,40 +49,39 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
     if (now === 'expired') toast.info('This invite expired', '⌛');
     else toast.info('This game has ended', '🏁');
   };
-  const checkThenOpen = async (room: RoomGame) => {
+  /** Asks how the room is now. The card of one that is over closes. */
+  const isOpen = async (room: RoomGame): Promise<boolean> => {
     const info = await InvitesApi.room(room, code).catch(() => null);
     if (info?.status === 'ended' || info?.status === 'expired') {
       close(info.status, info.winner, info.member);
-      return;
+      return false;
     }
     if (info?.title) setLearned({ mode: info.mode, title: info.title });
-    haptic.tap();
-    openRoom(room, code);
+    return true;
   };
-  const fail = async (room: RoomGame, error: unknown) => {
-    const words = failureText(error, '');
-    if (/no longer active/i.test(words)) await checkThenOpen(room).catch(() => {});
-    else if (isRoomGoneError(error)) close(/expired/i.test(words) ? 'expired' : 'ended');
-    else {
-      haptic.error();
-      toast.err(words || 'This invite is no longer active');
+  const accept = async (room: RoomGame): Promise<boolean> => {
+    try {
+      const { joinedChannel } = await InvitesApi.accept(id);
+      if (joinedChannel) toast.ok(COURT, '⚖️');
+      return true;
+    } catch (error) {
+      const words = failureText(error, '');
+      if (/no longer active/i.test(words)) return isOpen(room);
+      if (isRoomGoneError(error)) close(/expired/i.test(words) ? 'expired' : 'ended');
+      else {
+        haptic.error();
+        toast.err(words || 'This invite is no longer active');
+      }
+      return false;
     }
   };
 
   const press = async () => {
     if (!game || busy || !button?.enabled) return;
     setBusy('main');
-    try {
-      if (mine || button.action === 'open' || button.action === 'rejoin') await checkThenOpen(game);
-      else {
-        const { joinedChannel } = await InvitesApi.accept(id);
-        haptic.success();
-        if (joinedChannel) toast.ok(COURT, '⚖️');
-        openRoom(game, code);
-      }
-    } catch (error) {
-      await fail(game, error);
-    }
+    const enter = roomEntrance('push');
+    const isKnown = mine || button.action === 'open' || button.action === 'rejoin';
+    if (await (isKnown ? isOpen(game) : accept(game))) enter(roomHref(game, code));
     setBusy(null);
   };
 
@@ -89,13 +89,13 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
     if (!game || busy) return;
     setBusy('again');
     haptic.tap();
+    const enter = roomEntrance('push');
     try {
       const next = await rematchFromRoom(game, code);
       if (!next) toast.info('Play again needs at least one friend from that game', '👥');
       else if (next.code) {
-        haptic.success();
         if (!next.existing && next.invited) toast.ok(`Invited ${next.invited} to play again`, '🔁');
-        openRoom(next.game as RoomGame, next.code);
+        enter(roomHref(next.game as RoomGame, next.code));
       } else toast.info("This game can't be replayed from here", '🎮');
     } catch (error) {
       haptic.error();

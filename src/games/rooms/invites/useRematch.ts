@@ -4,6 +4,7 @@ import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import type { RoomGame } from '@/nav/roomGames';
+import { sameScreen } from '@/nav/sameScreen';
 import { useSingleFlight } from '../entry/useSingleFlight';
 import { roomHref } from '../openRoom';
 import type { Rematch } from '../rematch/startRematch';
@@ -23,21 +24,25 @@ const entryHref = (game: string) => (ENTRIES[game] ?? `/${game}`) as Href;
 export function useRematch(start: () => Promise<Rematch | null>, { ready, fresh }: RematchWords, go: (href: Href) => void = router.push) {
   const [busy, setBusy] = useState(false);
   const single = useSingleFlight();
+  const lead = (next: Rematch | null) => {
+    if (!next) toast.info('Rematch needs at least 2 players.', '👥');
+    else if (next.code) {
+      const words = ready(next.invited ?? 0);
+      if (next.existing) toast.info('Joining the rematch room 🔁', '🎮');
+      else if (words) toast.ok(words, '🎮');
+      go(roomHref(next.game as RoomGame, next.code) as Href);
+    } else {
+      toast.info(fresh, '🛠️');
+      go(entryHref(next.game));
+    }
+  };
   const run = single(async () => {
     setBusy(true);
     haptic.tap();
+    const stillHere = sameScreen();
     try {
       const next = await start();
-      if (!next) toast.info('Rematch needs at least 2 players.', '👥');
-      else if (next.code) {
-        const words = ready(next.invited ?? 0);
-        if (next.existing) toast.info('Joining the rematch room 🔁', '🎮');
-        else if (words) toast.ok(words, '🎮');
-        go(roomHref(next.game as RoomGame, next.code) as Href);
-      } else {
-        toast.info(fresh, '🛠️');
-        go(entryHref(next.game));
-      }
+      if (stillHere()) lead(next);
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not start the rematch'));
