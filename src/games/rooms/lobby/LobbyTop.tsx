@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { router } from 'expo-router';
+import { type ReactNode, useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
@@ -82,6 +83,10 @@ export function LobbyTop(props: LobbyTopProps) {
   const invited = useLoad(`invites:sent:${invite.code}`, () => InvitesApi.sent(invite.game, invite.code), [seated]);
   const waiting = pendingInvites(invited.data ?? [], players.map(({ id }) => id));
   const { open, share, sheet } = useInviteSheet(invite, { opens: props.inviting && isHost, onClosed: () => void invited.refresh() });
+  // Asked for once: the lobby after the next match opens without it.
+  useEffect(() => {
+    if (props.inviting) router.setParams({ invite: undefined });
+  }, [props.inviting]);
 
   const toggle = (on: boolean) => {
     if (send({ type: 'ready', on }) !== false) setMeReady(on);
