@@ -1,5 +1,4 @@
 import { router } from 'expo-router';
-import { minimiseCall } from '@/calls/screen/callRoute';
 import { type SocketSlot, sendFrame } from '@/core/live/roomSocket';
 import type { Raw } from '@/core/records/readers';
 import { sameSession } from '@/core/session/epoch';
@@ -70,13 +69,12 @@ export async function leaveSquad(): Promise<void> {
 export const kickFromSquad = (id: string): boolean => send({ type: 'kick', id });
 export const renameSquad = (name: string): boolean => send({ type: 'rename', name: name.trim() });
 
-/** Joins the game that the squad plays; `replace` for a page that is over, such as a result. */
+/** Joins the game that the squad plays; `replace` for a page that is over, such as a result, or a call, which then goes on small. */
 export function openSquadGame({ replace = false } = {}): void {
   const activity = useSquad.getState().view?.activity;
   if (!activity) return;
   const path = squadRoomPath(activity.game, activity.code) as never;
   const here = roomOnScreen();
-  minimiseCall();
   // Nobody sits at two tables. A running game asks before it is left; the squad hears of it once we are there.
   if (here && here.code !== activity.code) return router.replace(path);
   send({ type: 'respond', id: activity.id, answer: 'join' });

@@ -57,7 +57,7 @@ export function SquadBar() {
     <>
       {docked && <Dock view={view} me={me.id} room={room} />}
       {!docked && !calling && !isTable(path) && <EdgePill view={view} me={me.id} room={room} />}
-      {proposal && <ProposalToast key={proposal.id} activity={proposal} view={view} docked={docked} idle={room === null && isTable(path)} />}
+      {proposal && <ProposalToast key={proposal.id} activity={proposal} view={view} docked={docked} idle={room === null && (calling || isTable(path))} />}
       {over && <BackToSquad key={`end${over.id}`} activity={over} onResult={isTable(path)} />}
     </>
   );
