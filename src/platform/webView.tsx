@@ -45,7 +45,8 @@ export function WebView({ ref, source, style, script, onMessage, onLoad, onFail,
       onLoadEnd={onLoad}
       onError={onFail}
       onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= 400 && onFail?.()}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || (allowNavigation?.(url) ?? true)}
+      // Android asks about the page alone, and doesn't say so.
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || (allowNavigation?.(url) ?? true)}
       originWhitelist={['https://*', 'about:*']}
       javaScriptEnabled
       domStorageEnabled
