@@ -4,7 +4,7 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { COUPLES_ART_KINDS } from '@/games/play/art/couplesArt';
 import { F } from '@/ui/tokens';
-import { chooseLang, useCardLang } from '../kit/c2Lang';
+import { useCardLang } from '../kit/c2Lang';
 import { GRAND_HEIGHT } from '../kit/ArtPlate';
 import { Btn } from '../kit/Btn';
 import { HeatConsentGate } from '../kit/ConsentWalk';
@@ -12,13 +12,13 @@ import { CouplesGate } from '../kit/CouplesGate';
 import { CouplesPage } from '../kit/CouplesPage';
 import { lightHaptic } from '../kit/feel';
 import { HowToButton } from '../kit/HowToButton';
-import { C2LangPicker, LangPicker } from '../kit/LangPicker';
+import { GameLangPicker } from '../kit/LangPicker';
 import { makeCouplesStyles, useSSheet } from '../kit/theme';
 import { passAdult, useOpenLive } from '../openLiveRoom';
 import { type CouplesEntry, couplesEntry, couplesHeat, type CouplesMode, isCouplesMode, setCouplesHeat } from '../registry';
 import { ROOMS_OPEN } from '../roomsOpen';
 import { howToSteps } from '../rules/howTo';
-import { gameLang, hasOwnLetters, langsOf, latinLang, ownLettersLang } from '../rules/languages';
+import { gameLang } from '../rules/languages';
 import { TG_HEATS, type TgHeat } from '../rules/togetherGames';
 import { MoodPicker } from '../stage/MoodPicker';
 import { TG_ART } from '../stage/togetherLook';
@@ -96,17 +96,7 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
           </View>
         ))}
       </View>
-      {hasOwnLetters(id) ? (
-        <LangPicker lang={lang} onChange={setLang} />
-      ) : langsOf(id).length > 1 ? (
-        <C2LangPicker
-          lang={latinLang(lang)}
-          onChange={(chosen) => {
-            chooseLang(ownLettersLang(chosen));
-            setLang(ownLettersLang(chosen));
-          }}
-        />
-      ) : null}
+      <GameLangPicker game={id} lang={lang} onChange={setLang} />
       {tg && (
         <>
           <MoodPicker heat={heat} adults onChange={feel} />

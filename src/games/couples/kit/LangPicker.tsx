@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { type AfterDarkLang, type C2Lang, C2_LANGS, LANGS } from '../rules/languages';
+import { type AfterDarkLang, type C2Lang, C2_LANGS, hasOwnLetters, LANGS, langsOf, latinLang, ownLettersLang } from '../rules/languages';
 import { chooseLang } from './c2Lang';
 import { Chip } from './Chip';
 import { useSSheet } from './theme';
@@ -20,7 +20,7 @@ function Languages<Lang extends string>({ langs, lang, onChange }: PickerProps<L
   );
 }
 
-export const C2LangPicker = (props: PickerProps<C2Lang>) => <Languages {...props} langs={C2_LANGS} />;
+const C2LangPicker = (props: PickerProps<C2Lang>) => <Languages {...props} langs={C2_LANGS} />;
 
 /** Of the after-dark cards; it remembers the choice by itself. */
 export function LangPicker({ lang, onChange }: PickerProps<AfterDarkLang>) {
@@ -29,4 +29,15 @@ export function LangPicker({ lang, onChange }: PickerProps<AfterDarkLang>) {
     onChange(chosen);
   };
   return <Languages langs={LANGS} lang={lang} onChange={choose} />;
+}
+
+/** The languages of a game's cards, where there is more than one. */
+export function GameLangPicker({ game, lang, onChange }: PickerProps<AfterDarkLang> & { game: string }) {
+  if (hasOwnLetters(game)) return <LangPicker lang={lang} onChange={onChange} />;
+  if (langsOf(game).length < 2) return null;
+  const choose = (chosen: C2Lang) => {
+    chooseLang(ownLettersLang(chosen));
+    onChange(ownLettersLang(chosen));
+  };
+  return <C2LangPicker lang={latinLang(lang)} onChange={choose} />;
 }

@@ -6,16 +6,15 @@ import { Image } from '@/platform/image';
 import { ART_HEIGHT } from '../kit/ArtPlate';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
-import { chooseLang } from '../kit/c2Lang';
 import { Chip } from '../kit/Chip';
-import { C2LangPicker, LangPicker } from '../kit/LangPicker';
+import { GameLangPicker } from '../kit/LangPicker';
 import { Rise } from '../kit/Rise';
 import { ON_THE_ROOF, ROOFTOP } from '../kit/rooftop';
 import { cpPlay } from '../kit/sounds';
 import { makeCouplesStyles, useCP, useSSheet } from '../kit/theme';
 import { FANTASY_SCENES } from '../rules/afterDarkCards';
 import { cupLevelOpen } from '../rules/cardTexts';
-import { type AfterDarkLang, type C2Lang, hasOwnLetters, latinLang, ownLettersLang, t } from '../rules/languages';
+import { type AfterDarkLang, t } from '../rules/languages';
 import { RAAT_LEVELS } from '../rules/lateNight';
 import { noticeLine } from '../rules/roomWords';
 import { CUP_LEVELS } from '../rules/sealedCards';
@@ -145,11 +144,6 @@ function CardChoices({ v, isHost, tx, lang, setLang }: LobbyProps) {
     cups: { title: 'Level', name: 'cup', now: settings.cup, all: CUP_LEVELS.map(({ name }, value) => ({ value, label: t(name, lang) })).filter(({ value }) => cupLevelOpen(value, bounds)) },
   };
   const choice = game in choices ? choices[game as keyof typeof choices] : null;
-  const speakLatin = (chosen: C2Lang) => {
-    const own = ownLettersLang(chosen);
-    chooseLang(own);
-    setLang(own);
-  };
   return (
     <>
       {choice && (
@@ -164,8 +158,7 @@ function CardChoices({ v, isHost, tx, lang, setLang }: LobbyProps) {
           </View>
         </>
       )}
-      {hasOwnLetters(game) && <LangPicker lang={lang} onChange={setLang} />}
-      {game === 'futuremap' && <C2LangPicker lang={latinLang(lang)} onChange={speakLatin} />}
+      <GameLangPicker game={game} lang={lang} onChange={setLang} />
     </>
   );
 }
