@@ -1,4 +1,3 @@
-import { removeStored } from '@/core/storedJson';
 import { storage } from '@/platform/storage';
 
 /** What a couple keeps on this phone. Always read afresh: at a sign-out it goes aside with its person. */
@@ -17,5 +16,4 @@ export const store = {
       // The game goes on with what the screen holds.
     }
   },
-  remove: (key: string): void => removeStored(key),
 };

@@ -13,6 +13,7 @@ import { loadNames } from '../kit/names';
 import { PrivacyNote } from '../kit/PrivacyNote';
 import { Rise } from '../kit/Rise';
 import { useSSheet } from '../kit/theme';
+import { newSeed } from '../links';
 import { cardsForConsent } from './deckTurns';
 import { DeckCard } from './DeckCard';
 
@@ -23,7 +24,7 @@ interface Ended {
 
 /** A deck that was written for two: private, nothing saved, nothing scored. */
 export function AiCouplesDeck({ spec }: { spec: GameSpec }) {
-  const [seed, setSeed] = useState(() => Math.floor(Math.random() * 1_000_000_000));
+  const [seed, setSeed] = useState(newSeed);
   const [again, setAgain] = useState(false);
   const [ended, setEnded] = useState<Ended | null>(null);
   if (ended) {

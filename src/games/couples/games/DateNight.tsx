@@ -12,6 +12,7 @@ import { cpPlay } from '../kit/sounds';
 import { SafeWord, SpicyGate } from '../kit/SpicyGate';
 import { SwipeChoice } from '../kit/SwipeChoice';
 import { useSSheet } from '../kit/theme';
+import { newSeed } from '../links';
 import { DATE_BANK, DATE_GAME_ID, DATE_TAG_LABEL, dateFilter, type DateIdea, dateParseFavs, dateToggleFav } from '../rules/dates';
 import { spicyDeck, spicyShareText } from '../rules/lateNight';
 import { store } from '../store';
@@ -41,7 +42,7 @@ const deal = (tag: string, seed: number): DateIdea[] => {
 function Game() {
   const s = useSSheet();
   const calm = useCalm();
-  const [seed] = useState(() => Math.floor(Math.random() * 1_000_000_000));
+  const [seed] = useState(newSeed);
   const [tag, setTag] = useState<string>('all');
   const [at, setAt] = useState(0);
   const [passed, setPassed] = useState(0);

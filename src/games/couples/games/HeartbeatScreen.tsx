@@ -167,15 +167,15 @@ function Game({ names: known }: { names: Pair }) {
     );
   }
   const playing = phase === 'beat';
-  const beside = playing || phase === 'count';
-  const hearts2 = mode === 'record' && beside ? ([0] as const) : ([0, 1] as const);
+  const underWay = playing || phase === 'count';
+  const shown = mode === 'record' && underWay ? ([0] as const) : ([0, 1] as const);
   return (
     <CouplesPage
       title={TITLE}
       subtitle="Couples"
       right={<HowToButton game="heartbeat" />}
       footer={
-        !beside &&
+        !underWay &&
         (sent ? (
           <Btn label={`Answer ${sent.name}’s heart`} onPress={() => go('answer')} />
         ) : (
@@ -190,13 +190,13 @@ function Game({ names: known }: { names: Pair }) {
         {playing ? 'Tap with your heart' : phase === 'count' ? `${count}` : 'Find your pulse. Wrist or neck.'}
       </Text>
       <View style={[styles.track, { opacity: playing ? 1 : 0 }]}>{playing && <Running />}</View>
-      {hearts2.length > 1 && <HeartStage feed={feed} a={pulses[0]} b={pulses[1]} calm={calm} height={height < 700 ? 150 : 210} />}
+      {shown.length > 1 && <HeartStage feed={feed} a={pulses[0]} b={pulses[1]} calm={calm} height={height < 700 ? 150 : 210} />}
       <View style={styles.hearts}>
-        {hearts2.map((who) => (
-          <Heart key={who} alone={hearts2.length === 1} label={names[who]} scale={pulses[who]} onTap={() => (who === 1 && mode === 'answer' ? undefined : tap(who))} />
+        {shown.map((who) => (
+          <Heart key={who} alone={shown.length === 1} label={names[who]} scale={pulses[who]} onTap={() => (who === 1 && mode === 'answer' ? undefined : tap(who))} />
         ))}
       </View>
-      <Text style={[s.small, s.centred]}>{sent && !beside ? `${sent.name} sent you ten seconds. You will feel them while you tap.` : 'Don’t aim for the other one. Just tap what you feel.'}</Text>
+      <Text style={[s.small, s.centred]}>{sent && !underWay ? `${sent.name} sent you ten seconds. You will feel them while you tap.` : 'Don’t aim for the other one. Just tap what you feel.'}</Text>
     </CouplesPage>
   );
 }

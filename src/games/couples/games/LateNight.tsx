@@ -14,6 +14,7 @@ import { QuestionCard } from '../kit/QuestionCard';
 import { cpPlay } from '../kit/sounds';
 import { SafeWord, SpicyGate } from '../kit/SpicyGate';
 import { makeCouplesStyles, useCT, useSSheet } from '../kit/theme';
+import { newSeed } from '../links';
 import { RAAT_BANK, RAAT_GAME_ID, RAAT_LEVELS, type RaatLevel, spicyDeck, spicyShareText } from '../rules/lateNight';
 import { Named } from './Named';
 import { RetiredRoute } from './RetiredRoute';
@@ -36,7 +37,7 @@ function Game() {
   const s = useSSheet();
   const styles = useStyles();
   const { rose, lineHi } = useCT();
-  const [seed] = useState(() => Math.floor(Math.random() * 1_000_000_000));
+  const [seed] = useState(newSeed);
   const [{ level, question, card }, setAt] = useState<{ level: RaatLevel; question: number; card: number }>({ level: 1, question: 0, card: 0 });
   const [more, setMore] = useState(false);
   const [finished, setFinished] = useState(false);

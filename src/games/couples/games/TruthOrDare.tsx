@@ -17,6 +17,7 @@ import { QuestionCard } from '../kit/QuestionCard';
 import { cpPlay } from '../kit/sounds';
 import { SafeWord, SpicyGate } from '../kit/SpicyGate';
 import { useCP, useSSheet } from '../kit/theme';
+import { newSeed } from '../links';
 import { allowedRefs } from '../rules/boundaries';
 import { DARE_BANK, spicyDeck, spicyShareText, TRUTH_BANK, TRUTH_GAME_ID } from '../rules/lateNight';
 import { Dial } from './Dial';
@@ -39,7 +40,7 @@ export const TruthOrDare = () => (
 
 /** What the two ruled out for after dark stays out here as well. */
 function dealBoth() {
-  const seed = Math.floor(Math.random() * 1_000_000_000);
+  const seed = newSeed();
   const bounds = loadConsent()?.bounds ?? [];
   return {
     truth: allowedRefs(spicyDeck(seed, TRUTH_BANK.length), 'truths', bounds),

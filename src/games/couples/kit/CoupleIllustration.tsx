@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useEffect } from 'react';
-import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { useCalm } from '@/ui/calm';
@@ -30,7 +30,6 @@ export const CoupleIllustration = memo(function CoupleIllustration({ scene = 'to
   useEffect(() => {
     here.set(calm ? 1 : 0);
     if (!calm) here.set(withTiming(1, arriving));
-    return () => cancelAnimation(here);
   }, [scene, calm, here]);
   const rising = useAnimatedStyle(() => ({ opacity: here.get(), transform: [{ translateY: calm ? 0 : (1 - here.get()) * 8 }] }));
   return (

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { GestureDetector, useLongPressGesture } from 'react-native-gesture-handler';
-import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useLatest } from '@/motion/useLatest';
 import { knowsCalm } from '@/ui/ease';
@@ -26,7 +25,6 @@ export function HoldToConfirm({ label, onConfirm, ms = C2_HOLD_MS }: HoldToConfi
   const filled = useSharedValue(0);
   const latest = useLatest(onConfirm);
   const seconds = Math.round(ms / 1000);
-  useEffect(() => () => cancelAnimation(filled), [filled]);
 
   const confirm = () => {
     haptic.tap();
