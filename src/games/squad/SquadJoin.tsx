@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { failureText } from '@/core/failureText';
+import { sameScreen } from '@/nav/sameScreen';
 import { FocusScreen } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
@@ -25,10 +26,11 @@ import { isSquadCode } from './squadView';
 const back = () => goBack('/(tabs)/play' as never);
 
 async function enter(code: string): Promise<void> {
+  const stillHere = sameScreen();
   await joinSquad(code);
   haptic.success();
   toast.ok('You’re in the squad', '🛋️');
-  openSquad({ replace: true });
+  if (stillHere()) openSquad({ replace: true });
 }
 
 export const SquadJoin = withRoomGate('squad', Join);

@@ -4,6 +4,7 @@ import type { Raw } from '@/core/records/readers';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createRoom } from '@/games/rooms/rematch/createRoom';
+import { sameScreen } from '@/nav/sameScreen';
 import { onRoomOnScreen, type OnScreenRoom, type RoomExit, roomOnScreen } from '@/games/saves/roomOnScreen';
 import { SquadApi } from './SquadApi';
 import type { SquadPick } from './squadPicks';
@@ -106,7 +107,7 @@ export async function startSquadGame({ game, mode, settings, lobby }: SquadPick)
   const { code: squad } = useSquad.getState();
   picked = lobby ? game : null;
   if (!squad || lobby) return router.push((lobby?.href ?? '/play') as never);
-  const isMine = sameSession();
+  const [isMine, stillHere] = [sameSession(), sameScreen()];
   const code = await createRoom(game, mode, settings);
   if (!code) throw new Error('Could not open that game. Try again.');
   if (!isMine()) return;
@@ -114,7 +115,7 @@ export async function startSquadGame({ game, mode, settings, lobby }: SquadPick)
   const view = await SquadApi.game(squad, { game, code, ...(mode && { mode }) });
   if (!isMine()) return;
   setSquadView(view);
-  router.push(squadRoomPath(game, code) as never);
+  if (stillHere()) router.push(squadRoomPath(game, code) as never);
 }
 
 export async function shareRoomWithSquad(game: string, code: string): Promise<void> {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { failureText } from '@/core/failureText';
+import { sameScreen } from '@/nav/sameScreen';
 import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -26,6 +27,7 @@ export function SquadLink({ game, code, color }: SquadLinkProps) {
   const press = async () => {
     haptic.tap();
     setBusy(true);
+    const stillHere = sameScreen();
     try {
       if (squad) {
         await squads.shareRoomWithSquad(game, code);
@@ -33,7 +35,7 @@ export function SquadLink({ game, code, color }: SquadLinkProps) {
       } else {
         await squads.startSquad({ game, code });
         haptic.success();
-        squads.openSquad();
+        if (stillHere()) squads.openSquad();
       }
     } catch (error) {
       haptic.error();

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { failureText } from '@/core/failureText';
+import { sameScreen } from '@/nav/sameScreen';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { JoinCodeSheet } from '../sheets/JoinCodeSheet';
@@ -22,10 +23,11 @@ export function useSquadStart(): SquadStart {
     if (busy) return;
     haptic.thud();
     setBusy(true);
+    const stillHere = sameScreen();
     try {
       await startSquad();
       haptic.success();
-      openSquad();
+      if (stillHere()) openSquad();
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not start a squad'));
