@@ -1,9 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useProtectScreen } from '@/media/captureGuard';
 import { F } from '@/ui/tokens';
 import { useAppActive } from '@/ui/screenHooks';
 
 /** The list of open apps shows no secret chit. */
 export function PrivacyShield({ active }: { active: boolean }) {
+  // Android takes its picture of the app before anything could cover it.
+  useProtectScreen('chits', active);
   const inFront = useAppActive();
   if (!active || inFront) return null;
   return (
