@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { MASCOT_STILL } from '@/art/mascot/MascotFace';
 import { isRecord } from '@/core/records/readers';
@@ -39,6 +39,8 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
   const [typed, setTyped] = useState('');
   const [notice, say] = useNotice();
   const shaking = useShake();
+  const cheering = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(cheering.current), []);
   const { guesses, revealed } = state;
   const over = isShabdOver(state, word);
 
@@ -65,7 +67,7 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
     keep(next);
     setTyped('');
     if (!isShabdOver(next, word)) juice.flip();
-    else setTimeout(typed === word ? juice.success : juice.reveal, calm ? 0 : TURNED_MS);
+    else cheering.current = setTimeout(typed === word ? juice.success : juice.reveal, calm ? 0 : TURNED_MS);
   };
   const hint = () => {
     const place = shabdDailyHint(word, guesses, revealed);
