@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { DealIn } from '@/motion/DealIn';
 import { Button3D } from '@/ui/Button3D';
 import { TypingInput } from '@/ui/TypingInput';
@@ -11,7 +12,6 @@ import { panel } from './panel';
 import { RoastMeter } from './RoastMeter';
 import { TallyBar } from './TallyBar';
 import type { Court, CourtTable } from './useCourt';
-import { useLastMoment } from './useLastMoment';
 
 interface CourtPanelProps {
   room: CourtTable;

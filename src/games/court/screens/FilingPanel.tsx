@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { TypingInput } from '@/ui/TypingInput';
@@ -8,7 +9,6 @@ import { quoted } from '../quoted';
 import { Chip } from './Chip';
 import { panel } from './panel';
 import type { Court, CourtTable } from './useCourt';
-import { useLastMoment } from './useLastMoment';
 
 interface FilingPanelProps {
   room: CourtTable;

@@ -8,6 +8,7 @@ import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { WaitingFlame } from '@/games/rooms/stage/WaitingFlame';
 import { juice } from '@/motion/juice';
 import { Avatar } from '@/ui/Avatar';
+import { fitLines } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { CLUE_LAPS, CLUE_MAX, IMPOSTER_VOTE_MS } from '../partyModes';
@@ -43,6 +44,7 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, pla
       button="SAY IT"
       max={CLUE_MAX}
       autoFocus
+      until={room.endsAt - offset}
       onSubmit={(text) => play({ type: 'clue', text })}
     />
   );
@@ -95,7 +97,7 @@ function Clues({ room, me }: { room: PartyRoom; me: string }) {
               {id === me ? 'You' : seat.name}
             </Text>
             {own.map(({ lap, text }) => (
-              <Animated.Text key={lap} entering={FadeIn.duration(200)} numberOfLines={1} adjustsFontSizeToFit style={[styles.clue, !text && styles.silent]}>
+              <Animated.Text key={lap} entering={FadeIn.duration(200)} {...fitLines(2)} style={[styles.clue, !text && styles.silent]}>
                 {text || 'silence'}
               </Animated.Text>
             ))}
@@ -121,6 +123,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(10,14,26,0.6)',
   },
   name: { width: 70, fontFamily: F.bold, fontSize: 13.5, color: P.dim },
-  clue: { flex: 1, minWidth: 0, fontFamily: F.display, fontSize: 18, color: '#FFFFFF' },
+  clue: { flex: 1, minWidth: 0, fontFamily: F.display, fontSize: 16, lineHeight: 20, color: '#FFFFFF' },
   silent: { fontFamily: F.semi, fontSize: 13, color: P.faint },
 });

@@ -4,6 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
+import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { DaubSplash } from '@/motion/DaubSplash';
 import { PopIn } from '@/motion/PopIn';
 import { useLatest } from '@/motion/useLatest';
@@ -21,8 +22,6 @@ import { CAT_EMOJI } from './catEmoji';
 
 const MAX = 30;
 const TYPING_MS = 600;
-/** Early enough to arrive before the clock runs out. */
-const LAST_CALL_MS = 400;
 
 /** Four words against the clock. What is typed is kept by the room, so that nothing is lost at the end. */
 export function Fill({ room, me, offset, play }: BoardProps) {
@@ -38,10 +37,7 @@ export function Fill({ room, me, offset, play }: BoardProps) {
   const save = useLatest(() => {
     if (!locked) play({ type: 'answers', answers: latest.current });
   });
-  useEffect(() => {
-    const last = setTimeout(() => save.current(), Math.max(0, room.endsAt - (Date.now() + offset) - LAST_CALL_MS));
-    return () => clearTimeout(last);
-  }, [room.endsAt, offset, save]);
+  useLastMoment(room.endsAt - offset, () => save.current());
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const stopper = stopBy !== null && stopBy !== me ? room.players.find(({ id }) => id === stopBy) : undefined;

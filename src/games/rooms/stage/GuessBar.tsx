@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { Button3D, type Button3DProps } from '@/ui/Button3D';
 import { TypingInput } from '@/ui/TypingInput';
 import { ks, P } from './stageLook';
+import { useLastMoment } from './useLastMoment';
 
 interface GuessBarProps {
   label: string;
@@ -13,19 +14,25 @@ interface GuessBarProps {
   /** The text stays, and can't be sent or changed. */
   locked?: boolean;
   autoFocus?: boolean;
+  /** When what stands there is sent as it is, in the phone's time. */
+  until?: number;
   /** False keeps the text for another try. */
   onSubmit: (text: string) => boolean;
 }
 
 /** One line to type and send, again and again: the keyboard stays. */
-export function GuessBar({ label, placeholder, button, tone, max = 40, locked = false, autoFocus, onSubmit }: GuessBarProps) {
+export function GuessBar({ label, placeholder, button, tone, max = 40, locked = false, autoFocus, until, onSubmit }: GuessBarProps) {
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const [text, setText] = useState('');
-  const submit = () => {
-    field.current?.focus();
+  const send = () => {
     const typed = text.trim();
     if (typed && !locked && onSubmit(typed)) setText('');
   };
+  const submit = () => {
+    field.current?.focus();
+    send();
+  };
+  useLastMoment(until, send);
   return (
     <View style={styles.row}>
       <TypingInput

@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent } from 'react';
+
+/** Enough for words to reach the room before its clock runs out. */
+const LAST_MOMENT_MS = 600;
+
+/** Says what was about to be said when time is up; `until` in the phone's time, undefined where nothing ends. */
+export function useLastMoment(until: number | undefined, say: () => void): void {
+  const interrupted = useEffectEvent(say);
+  useEffect(() => {
+    if (until === undefined) return;
+    const timer = setTimeout(() => interrupted(), until - Date.now() - LAST_MOMENT_MS);
+    return () => clearTimeout(timer);
+  }, [until]);
+}
