@@ -67,3 +67,13 @@ test('a day counts once, for the day on which it was opened; practice never does
   expect(screen.getByText('PRACTICE')).toBeTruthy();
   expect(loadStats('queen-me')).toMatchObject({ played: 1, won: 1 });
 });
+
+test('a round counts with its last answer, also for somebody who closes the app over what came of it', async () => {
+  await frame();
+  const result = { won: true, score: 500, bucket: 1, perfect: true, headline: 'Crowned', share: 'x' };
+  await act(async () => board.onDone(result, true));
+  expect([loadStats('queen-me').played, screen.queryByText('Crowned')]).toEqual([1, null]);
+  await act(async () => board.onDone({ ...result, headline: 'Late' }));
+  screen.getByText('Crowned');
+  expect(loadStats('queen-me').played).toBe(1);
+});

@@ -137,6 +137,7 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
     const stored = today ? readJson(dayKey) : null;
     return isBrainResult(stored) ? stored : null;
   });
+  const [shown, setShown] = useState(result !== null);
   const [stats, setStats] = useState(() => loadStats(variant, buckets.length));
   const resumed = saved !== null && result === null;
   const [run] = useState(() => createBrainRun(saved?.elapsedMs, saved?.board));
@@ -180,13 +181,16 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
     },
   }));
 
-  const finish = (ended: BrainResult) => {
+  const finish = (ended: BrainResult, stays = false) => {
+    if (!stays) {
+      if (ended.won) {
+        juice.win();
+        if (!calm) celebrate({ emojis: ['🎉', '✨', '💅', '🔥'] });
+      } else juice.lose();
+      hype.play(ended.won ? 'win' : 'lose');
+      setShown(true);
+    }
     if (!end.reach()) return;
-    if (ended.won) {
-      juice.win();
-      if (!calm) celebrate({ emojis: ['🎉', '✨', '💅', '🔥'] });
-    } else juice.lose();
-    hype.play(ended.won ? 'win' : 'lose');
     setResult(ended);
     if (!isMine()) return;
     clearSnapshot(saveKey);
@@ -201,7 +205,7 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
     reportProgress({ game, score, won, perfect, difficulty: level, streak: puzzleLiveStreak(after, day), bestKey: variant });
   };
 
-  if (result) {
+  if (result && shown) {
     const { won, headline, share, score } = result;
     return (
       <ResultPanel

@@ -19,7 +19,8 @@ export interface BrainBoardProps {
   /** Whole seconds of play. */
   elapsed: () => number;
   persist: BoardPersist;
-  onDone: (result: BrainResult) => void;
+  /** Counts the round, once. With `stays` the board is looked at a little longer, and the next call leads on to the result. */
+  onDone: (result: BrainResult, stays?: boolean) => void;
 }
 
 /** A state that a game finds again when it is continued. */

@@ -46,15 +46,20 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
   const roomy = useWindowDimensions().height >= 720;
   const shaking = useHitShake(misses);
   const { id, emoji, head, title, text, options, answer, reveal, hint } = items[index]!;
-  const { run, best } = runsOf(marks);
+  const { run } = runsOf(marks);
   const read = title ? `${title}. ${text}` : text;
   useAutoRead(picked === null ? read : null, 'en');
 
+  const endOf = (all: readonly boolean[]) =>
+    skin.finish({ right: all.filter(Boolean).length, total: items.length, seconds: elapsed(), best: runsOf(all).best, hints: hinted.length, day });
   const choose = (option: string) => {
     if (picked !== null) return;
     const right = option === answer;
+    const all = [...marks, right];
     setPicked(option);
-    setMarks([...marks, right]);
+    setMarks(all);
+    // Not everybody waits for the result.
+    if (all.length === items.length) onDone(endOf(all), true);
     if (right) {
       haptic.success();
       sfx.play(skin.streak && run + 1 >= 3 ? 'streak' : 'correct');
@@ -69,7 +74,7 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
       sfx.play('whoosh');
       setIndex(index + 1);
       setPicked(null);
-    } else onDone(skin.finish({ right: marks.filter(Boolean).length, total: items.length, seconds: elapsed(), best, hints: hinted.length, day }));
+    } else onDone(endOf(marks));
   };
   const takeHint = () => {
     haptic.tap();
