@@ -11,12 +11,10 @@ import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { C } from '@/ui/tokens';
+import { useKeyedState } from '@/ui/useKeyedState';
 import { stageOf } from '../catalogue/spec/cardFormats';
-import type { GameCard, GameSpec } from '../catalogue/spec/GameSpec';
+import type { GameCard, GameSpec, GameType } from '../catalogue/spec/GameSpec';
 import { fiftyFiftyHide } from '../catalogue/spec/quizAids';
-import { goBackToPlay } from '../play/grid/goBackToPlay';
-import { ResultChip } from '../results/ResultChip';
-import { ResultScreen } from '../results/ResultScreen';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
 import { useResumePause } from '../saves/saveHooks';
 import { PausedOverlay } from '@/games/shell/PausedOverlay';
@@ -25,12 +23,12 @@ import type { CinemaBrief } from './cinemaBrief';
 import { feel } from './feel';
 import { HandoffStage } from './HandoffStage';
 import { IntroStage } from './IntroStage';
-import { cardsLeft, currentCard, type MatchAction, type PartyMatchState, pointsFor, reduce, startMatch, turnTeam } from './matchRules';
+import { currentCard, type MatchAction, type PartyMatchState, pointsFor, reduce, startMatch, turnTeam } from './matchRules';
 import { HANDOVER, MIME } from './matchPictures';
-import { matchResult } from './matchResult';
 import { applySettings } from './matchSettings';
 import type { CardOutcome } from './quiz/CardOutcome';
 import { loadSetup, saveSetup, teamOf, withNames } from './partySetup';
+import { ResultStage } from './ResultStage';
 import { TwoLamps } from './TwoLamps';
 import { dealFresh, freshCards, markSeen, seenCards } from './seenCards';
 
@@ -52,66 +50,71 @@ interface PartyMatchProps {
 }
 
 const MATCH_PICTURES = [HANDOVER, MIME];
-const RIGHT_MS = 1100;
-/** After a card that was answered on the phone and has nothing to explain. */
-const SOLVED_MS = { lightning: 850, right: 1200, wrong: 1800 };
-const WRONG_MS = 1500;
 /** So many in a row are worth a shout. */
 const COMBO = 3;
-const TIME_UP_MS = 1800;
 const LATE: CardOutcome = { ok: false, close: false, timeout: true };
 const LAST_SECONDS = 5;
+
+/** How long everybody looks at how a card ended before the phone moves on; null where the players go on by themselves. */
+function pauseAfter(card: GameCard, gameType: GameType, { ok, timeout }: CardOutcome): number | null {
+  const { format, options, explanation } = card;
+  if (format) {
+    if (stageOf(card) === 'lightning') return 850;
+    return explanation ? null : ok ? 1200 : 1800;
+  }
+  if (timeout) return options && gameType !== 'prompt_vote' ? 1800 : null;
+  return ok ? 1100 : 1500;
+}
 
 /** Teams, one phone, a deck of cards: from the first name to the last point. */
 export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, glyph, onStart, dealer, cinema }: PartyMatchProps) {
   const [deck] = useState(() => ({ ...spec, cards: freshCards(spec.cards, seenCards(bank)) }));
   const [setup, setSetup] = useState(() => loadSetup(spec));
-  const [stage, setStage] = useState<'intro' | 'handoff' | 'card'>('intro');
+  const { teams } = setup;
+  /** None while the teams are made. */
   const [match, setMatch] = useState<PartyMatchState | null>(null);
-  const [picked, setPicked] = useState<number | null>(null);
-  const [settled, setSettled] = useState<CardOutcome | null>(null);
-  const [hidden, setHidden] = useState<readonly number[]>([]);
+  const card = match ? currentCard(match) : undefined;
+  const turn = match ? turnTeam(match) : 0;
+  const finished = match?.phase === 'finished';
+
+  const played = match?.history.length;
+  /** The phone has changed hands, and the card of this round lies open. */
+  const [open, setOpen] = useKeyedState(played, false);
+  const cardKey = match && `${played}:${match.order[match.round]}`;
+  const [picked, setPicked] = useKeyedState<number | null>(cardKey, null);
+  const [settled, setSettled] = useKeyedState<CardOutcome | null>(cardKey, null);
+  const [hidden, setHidden] = useKeyedState<readonly number[]>(cardKey, []);
+  const timeUp = open && match?.phase === 'revealed' && match.secondsLeft === 0;
+  const outcome = settled ?? (timeUp ? LATE : null);
+
   const [combo, setCombo] = useState({ n: 0, streak: 0 });
   const [earned, setEarned] = useState({ n: 0, points: 0 });
   const [xp, setXp] = useState<number | null>(null);
   const [asking, setAsking] = useState(false);
-  const moving = useRef<ReturnType<typeof setTimeout>>(undefined);
-  /** Extra rounds belong to a match that has been booked already. */
-  const booked = useRef(false);
+  const leave = useGameExitGuard('fresh', match !== null && !finished, { onAsk: setAsking });
   useEffect(() => {
     // Ready before the phone changes hands.
     for (const picture of MATCH_PICTURES) loadImage(picture).catch(() => {});
-    return () => clearTimeout(moving.current);
   }, []);
 
-  const finished = match?.phase === 'finished';
-  const timeUp = stage === 'card' && match?.phase === 'revealed' && match.secondsLeft === 0;
-  const outcome = settled ?? (timeUp ? LATE : null);
-  const leave = useGameExitGuard('fresh', stage !== 'intro' && !finished, { onAsk: setAsking });
-
   const dispatch = (action: MatchAction) => setMatch((old) => old && reduce(old, action));
-  const { teams } = setup;
-  const emoji = match ? teamOf(teams, turnTeam(match)).emoji : '🎉';
+  /** Ends the round. A second tap or a late swipe is for a round that is over. */
+  const next = (action: MatchAction) => setMatch((old) => (old && old.round === match?.round ? reduce(old, action) : old));
+  const party = (...more: string[]) => celebrate({ emojis: [teamOf(teams, turn).emoji, ...more], count: 14, y: 140 });
 
-  const clearCard = () => {
-    setPicked(null);
-    setSettled(null);
-    setHidden([]);
-  };
+  /** Extra rounds belong to a match that has been booked already. */
+  const booked = useRef(false);
   const begin = () => {
     const named = withNames(setup);
     setSetup(named);
     saveSetup(named);
-    clearTimeout(moving.current);
     booked.current = false;
     setXp(null);
-    clearCard();
     const seen = seenCards(bank);
     const fresh = { ...spec, cards: freshCards(spec.cards, seen) };
     const chosen = applySettings(fresh, named.settings);
     const seed = Math.floor(Math.random() * 2 ** 32);
     setMatch(startMatch(chosen, seed, { teams: named.settings.teams, deal: dealer?.(chosen) ?? (({ cards }) => dealFresh(cards, seen, seed)) }));
-    setStage('handoff');
   };
   const start = () => {
     haptic.thud();
@@ -124,20 +127,10 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     begin();
   };
 
-  /** Ends the round. The next team gets the phone, unless that was the last card. A second tap or a late swipe is for a round that is over. */
-  const next = (action: MatchAction) => {
-    clearTimeout(moving.current);
-    clearCard();
-    setMatch((old) => (old && old.round === match?.round ? reduce(old, action) : old));
-    setStage('handoff');
-  };
-  const party = (...emojis: string[]) => celebrate({ emojis, count: 14, y: 140 });
-
   const got = () => {
-    if (!match) return;
     feel.got();
-    party(emoji);
-    next({ type: 'score', team: turnTeam(match) });
+    party();
+    next({ type: 'score', team: turn });
   };
   const skip = () => {
     feel.skip();
@@ -145,58 +138,44 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     next({ type: 'skip' });
   };
 
-  /** What a card explains stays until the players go on. */
-  const moveOnFrom = ({ explanation, ...card }: GameCard, { ok, timeout }: CardOutcome) => {
-    const lightning = stageOf(card) === 'lightning';
-    if (explanation && !lightning) return;
-    const pause = lightning ? SOLVED_MS.lightning : ok && !timeout ? SOLVED_MS.right : SOLVED_MS.wrong;
-    moving.current = setTimeout(() => next(solved(ok)), pause);
-  };
   /** Settles a card that is answered on the phone. */
   const solve = (ok: boolean, close = false) => {
-    const card = match && currentCard(match);
-    if (!card || outcome) return;
-    clearTimeout(moving.current);
+    if (!match || !card || outcome) return;
     setSettled({ ok, close, timeout: false });
     dispatch({ type: 'reveal' });
-    if (ok) {
-      const { points } = pointsFor(match);
-      setEarned(({ n }) => ({ n: n + 1, points }));
-      const streak = (match.streaks[turnTeam(match)] ?? 0) + 1;
-      if (streak >= COMBO) setCombo(({ n }) => ({ n: n + 1, streak }));
-      feel.got();
-      party(emoji, '✅');
-    } else feel.wrong();
-    moveOnFrom(card, { ok, close, timeout: false });
+    if (!ok) return feel.wrong();
+    feel.got();
+    party('✅');
+    if (!card.format) return;
+    const { points } = pointsFor(match);
+    setEarned(({ n }) => ({ n: n + 1, points }));
+    const streak = (match.streaks[turn] ?? 0) + 1;
+    if (streak >= COMBO) setCombo(({ n }) => ({ n: n + 1, streak }));
   };
-  const solved = (ok: boolean): MatchAction => (ok && match ? { type: 'score', team: turnTeam(match) } : { type: 'skip' });
+  const pick = (index: number) => {
+    if (!card || picked !== null || match?.phase !== 'playing') return;
+    const { format, correct = -1 } = card;
+    setPicked(index);
+    if (format || correct >= 0) return solve(index === correct);
+    dispatch({ type: 'reveal' });
+    haptic.thud();
+    sfx.play('reveal');
+  };
+  const goOn = () => outcome && next(outcome.ok ? { type: 'score', team: turn } : { type: 'skip' });
+  const pause = card && outcome && pauseAfter(card, spec.gameType, outcome);
+  const moveOn = useEffectEvent(goOn);
+  useEffect(() => {
+    if (typeof pause !== 'number') return;
+    const timer = setTimeout(() => moveOn(), pause);
+    return () => clearTimeout(timer);
+  }, [pause]);
+
   const fifty = () => {
-    const card = match && currentCard(match);
     if (!match || !card?.options) return;
     haptic.success();
     sfx.play('levelUp');
     setHidden(fiftyFiftyHide(card.options, card.answer, `${match.order.join()}:${match.round}`));
     dispatch({ type: 'fifty' });
-  };
-
-  const pick = (index: number) => {
-    const card = match && currentCard(match);
-    if (!card || picked !== null || match.phase !== 'playing') return;
-    const { format, correct = -1 } = card;
-    setPicked(index);
-    if (format) return solve(index === correct);
-    dispatch({ type: 'reveal' });
-    if (correct < 0) {
-      haptic.thud();
-      sfx.play('reveal');
-      return;
-    }
-    const right = index === correct;
-    if (right) {
-      feel.got();
-      party(emoji, '✅');
-    } else feel.wrong();
-    moving.current = setTimeout(() => next(solved(right)), right ? RIGHT_MS : WRONG_MS);
   };
   const double = () => {
     haptic.success();
@@ -205,7 +184,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     celebrate({ emojis: ['⚡'], count: 12, y: 200 });
   };
 
-  const playing = stage === 'card' && match?.phase === 'playing';
+  const playing = open && match?.phase === 'playing';
   const [away, setAway] = useResumePause(playing);
   const ticking = playing && !asking && !away;
   const tick = useEffectEvent(() => {
@@ -217,29 +196,21 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     const clock = setInterval(() => tick(), 1000);
     return () => clearInterval(clock);
   }, [ticking]);
-
-  const onTimeUp = useEffectEvent(() => {
+  useEffect(() => {
+    if (!timeUp) return;
     sfx.play('timeUp');
     haptic.warn();
-    const card = match && currentCard(match);
-    if (card?.format) return moveOnFrom(card, LATE);
-    // Options can't be argued about: without a pick the phone moves on by itself.
-    if (card?.options && spec.gameType !== 'prompt_vote') moving.current = setTimeout(() => next({ type: 'skip' }), TIME_UP_MS);
-  });
-  useEffect(() => {
-    if (timeUp) onTimeUp();
   }, [timeUp]);
 
-  const shown = stage === 'card' && match && !finished ? currentCard(match)?.answer : undefined;
+  const shown = open ? card?.answer : undefined;
   useEffect(() => {
     if (shown !== undefined) markSeen(bank, shown);
   }, [shown, bank]);
 
-  const rounds = match?.history.length ?? 0;
   const report = useEffectEvent(() => {
     sfx.play('party_win');
     const stillSigned = sameSession();
-    Api.gameComplete(gameId, rounds).then(
+    Api.gameComplete(gameId, played ?? 0).then(
       ({ award }) => stillSigned() && setXp(award),
       () => {
         // Offline nothing was earned, and the screen promises nothing.
@@ -253,56 +224,26 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
   }, [finished]);
 
   if (match && finished) {
-    const { hero } = matchResult(match, teams, gameId, label);
-    const more = {
-      icon: 'plus',
-      label: '+3 rounds',
-      a11y: 'Play 3 more rounds',
-      on: () => {
-        dispatch({ type: 'extend', rounds: 3 });
-        setStage('handoff');
-      },
-    } as const;
-    const change = {
-      icon: 'settings',
-      label: 'Teams',
-      a11y: 'Change teams and settings',
-      on: () => {
-        sfx.play('tap');
-        setMatch(null);
-        setStage('intro');
-      },
-    } as const;
-    const chip = xp === null ? undefined : <ResultChip icon="zap" color={C.yellow} label={xp > 0 ? `+${xp} XP` : 'Daily XP cap reached'} />;
     return (
-      <ResultScreen
-        hero={{ ...hero, ...(cinema && { tagline: cinema.result }), chips: chip }}
-        actions={{ social: false, playLabel: 'Rematch', onPlayAgain: again, backLabel: 'Back to games', onBack: goBackToPlay, extra: cardsLeft(match) > 0 ? [more, change] : [change] }}
+      <ResultStage
+        match={match}
+        teams={teams}
+        gameId={gameId}
+        label={label}
+        tagline={cinema?.result}
+        xp={xp}
+        onAgain={again}
+        onExtend={(rounds) => dispatch({ type: 'extend', rounds })}
+        onTeams={() => setMatch(null)}
       />
     );
   }
-
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
-      <TwoLamps stage={match ? stage : 'intro'} />
-      {(stage === 'intro' || !match) && (
+      <TwoLamps stage={!match ? 'intro' : open ? 'card' : 'handoff'} />
+      {!match ? (
         <IntroStage gameId={gameId} label={label} spec={deck} setup={setup} onSetup={setSetup} glyph={glyph} steps={steps} cinema={cinema} onStart={start} onLeave={leave} />
-      )}
-      {stage === 'handoff' && match && (
-        <HandoffStage
-          label={label}
-          match={match}
-          teams={teams}
-          cinema={cinema}
-          onDouble={double}
-          onReady={() => {
-            sfx.play('card_deal');
-            setStage('card');
-          }}
-          onLeave={leave}
-        />
-      )}
-      {stage === 'card' && match && (
+      ) : open ? (
         <CardStage
           match={match}
           teams={teams}
@@ -313,18 +254,30 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
           onPick={pick}
           onSolve={solve}
           onFifty={fifty}
-          onNext={() => outcome && next(solved(outcome.ok))}
+          onNext={goOn}
           onReveal={() => {
             sfx.play('card_flip');
             dispatch({ type: 'reveal' });
           }}
           onPass={() => {
             sfx.play('swoosh_pass');
-            setHidden([]);
             dispatch({ type: 'pass' });
           }}
           onGot={got}
           onSkip={skip}
+          onLeave={leave}
+        />
+      ) : (
+        <HandoffStage
+          label={label}
+          match={match}
+          teams={teams}
+          cinema={cinema}
+          onDouble={double}
+          onReady={() => {
+            sfx.play('card_deal');
+            setOpen(true);
+          }}
           onLeave={leave}
         />
       )}
