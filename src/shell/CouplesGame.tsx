@@ -43,8 +43,15 @@ const COUPLES_SCREENS = new Map<string, ReactElement>([
 const MOVED = new Map([['scratch', '/couples/start?game=cups']]);
 
 export function CouplesGame() {
+  const params = useLocalSearchParams<{ screen: string }>();
   // Not `game`: links to the start name a game after the question mark.
-  const { screen: name } = useLocalSearchParams<{ screen: string }>();
+  const { screen: name } = params;
   const couples = COUPLES_SCREENS.get(name);
-  return couples ? <Suspense fallback={<GameComing />}>{couples}</Suspense> : <Redirect href={(MOVED.get(name) ?? '/couples') as Href} />;
+  if (!couples) return <Redirect href={(MOVED.get(name) ?? '/couples') as Href} />;
+  // A partner's answer may come to the screen that still shows the question: each link begins anew.
+  return (
+    <Suspense key={JSON.stringify(params)} fallback={<GameComing />}>
+      {couples}
+    </Suspense>
+  );
 }
