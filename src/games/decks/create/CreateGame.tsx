@@ -46,12 +46,13 @@ async function mayChooseCouples(): Promise<boolean> {
 export function CreateGame() {
   const { top } = useSafeAreaInsets();
   const [wish, setWish] = useState<DeckWish>(FIRST_WISH);
-  const [step, setStep] = useState<'form' | 'generating' | 'preview'>('form');
+  const [writing, setWriting] = useState(false);
   const [deck, setDeck] = useState<AiDeck | null>(null);
+  const step = deck ? 'preview' : writing ? 'generating' : 'form';
   const [publishing, setPublishing] = useState(false);
   const { view, write, stop } = useDeckWriting((made) => {
     setDeck(made);
-    setStep('preview');
+    setWriting(false);
   });
 
   const chooseKind = async (kind: DeckKind) => {
@@ -62,12 +63,12 @@ export function CreateGame() {
     if (request.prompt.length < MIN_IDEA) return toast.info('Tell the AI what your game is about.', '✍️');
     haptic.thud();
     dismissKeyboard();
-    setStep('generating');
+    setWriting(true);
     write(request);
   };
   const edit = () => {
     stop();
-    setStep('form');
+    setWriting(false);
   };
 
   const publish = async () => {
@@ -98,8 +99,7 @@ export function CreateGame() {
     }
     invalidate('games:mine');
     invalidate('games:community');
-    setDeck(null);
-    setStep('form');
+    setDeck((now) => (now?.id === deck.id ? null : now));
     toast.info('Deleted.', '🗑️');
   };
 
@@ -111,7 +111,7 @@ export function CreateGame() {
       </View>
       {step === 'form' && <DeckForm wish={wish} onChange={(change) => setWish((old) => ({ ...old, ...change }))} onKind={(kind) => void chooseKind(kind)} onWrite={generate} />}
       {step === 'generating' && <Generating view={view} onCancel={edit} onRetry={generate} onEdit={edit} />}
-      {step === 'preview' && deck && (
+      {deck && (
         <DeckPreview
           deck={deck}
           publishing={publishing}
@@ -119,7 +119,7 @@ export function CreateGame() {
           onRemove={() => void remove()}
           onAgain={() => {
             setWish(FIRST_WISH);
-            setStep('form');
+            setDeck(null);
           }}
         />
       )}

@@ -1,5 +1,5 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Emoji } from '@/art/Emoji';
@@ -11,6 +11,7 @@ import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
+import { useKeyedState } from '@/ui/useKeyedState';
 import { recordPlay } from '../../catalogue/recentPlays';
 import { PartyMatch } from '../../pass-the-phone/PartyMatch';
 import { goBackToPlay } from '../../play/grid/goBackToPlay';
@@ -29,7 +30,7 @@ export function PlayDeck() {
   const { top, bottom } = useSafeAreaInsets();
   const { data: deck, error, loading, reload } = useLoad(`deck:${id}`, () => AiGames.get(id));
   const spec = useMemo(() => deck && deckToSpec(deck), [deck]);
-  const [onePhone, setOnePhone] = useState(phones === 'one');
+  const [onePhone, setOnePhone] = useKeyedState(id, phones === 'one');
 
   if (!deck || !spec) {
     return (
