@@ -1,10 +1,10 @@
 import { router } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withTiming, ZoomIn } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { Mascot, rasaForError } from '@/art/mascot/Mascot';
-import { failureText } from '@/core/failureText';
+import { useLoad } from '@/core/cache/useLoad';
 import { filterByName } from '@/core/sharePicks';
 import { Button3D } from '@/ui/Button3D';
 import { TypingInput } from '@/ui/TypingInput';
@@ -37,29 +37,11 @@ const arriving = ZoomIn.duration(160);
 /** Whom the card goes to. */
 export function FriendsPane({ busy, onSend, onBack, onDone }: FriendsPaneProps) {
   const { width } = useWindowDimensions();
-  const [friends, setFriends] = useState<ShareFriend[] | null>(null);
-  const [failure, setFailure] = useState<string | null>(null);
-  const [load, setLoad] = useState(0);
+  const { data: friends, loading, error, reload } = useLoad('share:friends', loadFriends);
   const [query, setQuery] = useState('');
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const [sent, setSent] = useState<Sent | null>(null);
 
-  useEffect(() => {
-    let stale = false;
-    loadFriends().then(
-      (loaded) => !stale && setFriends(loaded),
-      (error: unknown) => !stale && setFailure(failureText(error, 'Could not load your friends')),
-    );
-    return () => {
-      stale = true;
-    };
-  }, [load]);
-
-  const again = () => {
-    setFriends(null);
-    setFailure(null);
-    setLoad((times) => times + 1);
-  };
   const toggle = (id: string) => {
     haptic.tick();
     setChosen((ids) => (ids.includes(id) ? ids.filter((each) => each !== id) : [...ids, id]));
@@ -94,12 +76,12 @@ export function FriendsPane({ busy, onSend, onBack, onDone }: FriendsPaneProps) 
           )
         }
       />
-      {failure !== null ? (
-        <Message rasa={rasaForError(failure)} size={110} title="Couldn't load your friends" line={failure}>
-          <Button3D label="Try again" tone="white" size="sm" onPress={again} />
-        </Message>
-      ) : !friends ? (
+      {loading ? (
         <Loading tile={tile} columns={columns} />
+      ) : !friends ? (
+        <Message rasa={rasaForError(error)} size={110} title="Couldn't load your friends" line={error}>
+          <Button3D label="Try again" tone="white" size="sm" onPress={() => void reload()} />
+        </Message>
       ) : friends.length === 0 ? (
         <Message rasa="hasya" size={120} title="No friends yet" line="Invite some from Roast Match: people who laugh at the same memes as you.">
           <Button3D
@@ -176,7 +158,7 @@ interface MessageProps {
   rasa: React.ComponentProps<typeof Mascot>['rasa'];
   size: number;
   title: string;
-  line: string;
+  line: string | null;
   children?: React.ReactNode;
 }
 

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { Mascot } from '@/art/mascot/Mascot';
-import { failureText } from '@/core/failureText';
+import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
 import { Button3D } from '@/ui/Button3D';
 import { C, F } from '@/ui/tokens';
@@ -33,24 +33,13 @@ interface GroupPickerProps {
 }
 
 export function GroupPicker({ busy, onPost, onBack }: GroupPickerProps) {
-  const [groups, setGroups] = useState<ShareGroup[] | null>(null);
-  const [failure, setFailure] = useState<string | null>(null);
+  const { data: groups, error } = useLoad('share:groups', loadGroups);
   const [chosen, setChosen] = useState<string | null>(null);
-  useEffect(() => {
-    let left = false;
-    loadGroups().then(
-      (loaded) => !left && setGroups(loaded),
-      (error: unknown) => !left && setFailure(failureText(error, 'Could not load')),
-    );
-    return () => {
-      left = true;
-    };
-  }, []);
 
   return (
     <View style={styles.pane}>
       <PaneHead title="Pick a group" onBack={onBack} />
-      {!groups && (failure === null ? <ThinkingDots color={GREEN} style={styles.wait} /> : <Text style={styles.line}>{failure}</Text>)}
+      {!groups && (error === null ? <ThinkingDots color={GREEN} style={styles.wait} /> : <Text style={styles.line}>{error}</Text>)}
       {groups?.length === 0 && (
         <View style={styles.none}>
           <Mascot rasa="adbhuta" size={100} />
