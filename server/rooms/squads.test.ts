@@ -63,6 +63,15 @@ test('a game left to its bots is over for the squad, until a friend returns to i
   await squad.until(() => !squad.state.activity.ended);
 });
 
+test('a squad whose room turns to another party game plays that one', async () => {
+  const { code } = await ask('vivek', '');
+  const squad = await line('vivek', code);
+  const { code: room, phones } = await roomWith(town, 'party', { mode: 'imposter' }, 'vivek');
+  await ask('vivek', `/${code}/game`, { game: 'party', code: room });
+  phones[0]!.send({ type: 'settings', mode: 'npat' });
+  expect(await squad.until(() => squad.state.activity?.mode === 'npat' && squad.state.activity)).toMatchObject({ title: 'Name Place Animal Thing', ended: false });
+});
+
 async function enterRoom(who: string, room: string): Promise<void> {
   await town.ask(who, 'POST', `/v1/snakes/rooms/${room}/join`, {});
   await enter(town, who, 'snakes', room);

@@ -119,11 +119,11 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     const { title, emoji } = titleOf(game, settings);
     return { game: game as SquadMemberRoom['game'], code, title, emoji };
   };
+  const gameOf = (room: Room) => ({ ...shown(room), mode: typeof room.settings.mode === 'string' ? room.settings.mode : '' });
 
   const started = (room: Room, { id, name }: Person): Squad['activity'] => ({
-    ...shown(room),
+    ...gameOf(room),
     id: randomUUID(),
-    mode: typeof room.settings.mode === 'string' ? room.settings.mode : '',
     startedBy: { id, name },
     startedAt: Date.now(),
     joined: [id],
@@ -133,12 +133,13 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     proposal: true,
   });
 
-  /** The squad's game as its room stands: over, left to its bots, or on again after a rematch. */
+  /** The squad's game as its room stands: over, left to its bots, on again after a rematch, or another one. */
   function upToDate({ activity, members }: Squad): Squad['activity'] {
     const room = activity && loadRoom(db, activity.code)?.room;
     const ended = !!room && (room.status === 'ended' || room.status === 'expired' || !members.some(({ id }) => personIn(room, id)));
-    if (!activity || activity.ended === ended) return activity;
-    return { ...activity, ended, endedAt: ended ? Date.now() : null, startedAt: ended ? activity.startedAt : Date.now() };
+    const game = room && gameOf(room);
+    if (!game || (activity.ended === ended && activity.title === game.title)) return activity;
+    return { ...activity, ...game, ended, endedAt: ended ? Date.now() : null, startedAt: ended ? activity.startedAt : Date.now() };
   }
 
   app.post(squadsPath.pattern, async (c) => {
@@ -274,7 +275,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
 
   const heads = ({ seats, watchers }: Room) => seats.length + watchers.length;
   return (room, before) => {
-    if (room.status === before.status && heads(room) === heads(before)) return;
+    if (room.status === before.status && room.settings === before.settings && heads(room) === heads(before)) return;
     const squad = squadFrom(db, room.code);
     const activity = squad && upToDate(squad);
     if (squad && activity !== squad.activity) change(squad, { activity });
