@@ -28,6 +28,12 @@ export function applyRematchAsk(asks: RematchAsks, frame: Raw): RematchAsks {
   return { key, ids: [...ids, userId], names: [...names, last], count: counted, last, n: asks.n + 1 };
 }
 
+/** Without one's own: who becomes the host needn't hear of it. */
+export function asksOfOthers(asks: RematchAsks, me: string): RematchAsks {
+  const own = asks.ids.indexOf(me);
+  return own < 0 ? asks : { ...asks, count: asks.count - 1, last: asks.names.toSpliced(own, 1).at(-1) ?? null };
+}
+
 export function rematchLine({ count, last }: RematchAsks): string {
   if (count <= 0 || !last) return '';
   return count === 1 ? `@${last} wants a rematch` : `@${last} + ${count - 1} want a rematch`;

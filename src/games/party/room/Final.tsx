@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
@@ -12,6 +13,7 @@ import { ResultScroll } from '@/games/rooms/page/ResultScroll';
 import { useStanding } from '@/games/rooms/page/useStanding';
 import { AskHostRematch } from '@/games/rooms/rematch/AskHostRematch';
 import { HostRematchCue } from '@/games/rooms/rematch/HostRematchCue';
+import { rematchAsks } from '@/games/rooms/rematchAsks';
 import { P } from '@/games/rooms/stage/stageLook';
 import { Button3D } from '@/ui/Button3D';
 import { C, F } from '@/ui/tokens';
@@ -38,6 +40,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const { bottom } = useSafeAreaInsets();
   const { code, hostId } = room;
   const { players, seats } = useStanding(room);
+  useEffect(() => () => rematchAsks.reset(path), [path]);
   const { id: mode, title, emoji } = modeMeta(room.mode);
   const mine = players.find(({ id }) => id === me);
   const rank = mine?.rank ?? 0;
@@ -99,7 +102,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
       </ResultScroll>
       <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
         {isHost ? (
-          <HostRematchCue path={path}>
+          <HostRematchCue path={path} me={me}>
             <Button3D
               label="Play again"
               size="lg"
@@ -108,7 +111,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
             />
           </HostRematchCue>
         ) : (
-          <AskHostRematch path={path} send={send} hostName={room.seats.find(({ id }) => id === hostId)?.name} />
+          <AskHostRematch path={path} me={me} send={send} hostName={room.seats.find(({ id }) => id === hostId)?.name} />
         )}
         <View style={styles.row}>
           {isHost ? (

@@ -5,10 +5,11 @@ import { sfx } from '@/ui/sound/sfx';
 import { useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { useRematchAsks } from '../rematchAsks';
+import { asksOfOthers, useRematchAsks } from '../rematchAsks';
 
 interface AskHostRematchProps {
   path: string;
+  me: string;
   /** False when the frame did not go out. */
   send: (frame: { type: string }) => unknown;
   hostName?: string | null;
@@ -16,12 +17,10 @@ interface AskHostRematchProps {
 }
 
 /** Only the host starts the next match; this is how everybody else says that they want one. */
-export function AskHostRematch({ path, send, hostName, tone = 'dark' }: AskHostRematchProps) {
+export function AskHostRematch({ path, me, send, hostName, tone = 'dark' }: AskHostRematchProps) {
   const { textMuted: muted } = useColors();
   const [asked, setAsked] = useState(false);
-  const { count } = useRematchAsks(path);
-  // The room counts one's own ask as well.
-  const others = count - Number(asked);
+  const { count: others } = asksOfOthers(useRematchAsks(path), me);
 
   function ask(): void {
     if (send({ type: 'rematch_ask' }) === false) return;

@@ -8,19 +8,20 @@ import { sfx } from '@/ui/sound/sfx';
 import { useTheme } from '@/ui/theme';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { rematchAsks, rematchLine, useRematchAsks } from '../rematchAsks';
+import { asksOfOthers, rematchLine, useRematchAsks } from '../rematchAsks';
 
 interface HostRematchCueProps {
   path: string;
+  me: string;
   tone?: 'dark' | 'light';
   /** The host's own way to play again. */
   children: ReactNode;
 }
 
 /** Tells the host who wants another match, and makes the button beat while somebody waits. */
-export function HostRematchCue({ path, tone = 'dark', children }: HostRematchCueProps) {
+export function HostRematchCue({ path, me, tone = 'dark', children }: HostRematchCueProps) {
   const { colors, scheme } = useTheme();
-  const asks = useRematchAsks(path);
+  const asks = asksOfOthers(useRematchAsks(path), me);
   const line = rematchLine(asks);
   const active = useActive();
   const calm = useCalm();
@@ -36,7 +37,6 @@ export function HostRematchCue({ path, tone = 'dark', children }: HostRematchCue
     }
     heard.current = asks.n;
   }, [asks]);
-  useEffect(() => () => rematchAsks.reset(path), [path]);
 
   const scale = useSharedValue(1);
   useEffect(() => {

@@ -15,8 +15,9 @@ beforeEach(() => rematchAsks.reset(PATH));
 test('the host reads who asked, and hears only of new ones', async () => {
   ask('zoya');
   ask('kabir');
+  ask('me');
   await onPhone(
-    <HostRematchCue path={PATH}>
+    <HostRematchCue path={PATH} me="me">
       <Text>Again</Text>
     </HostRematchCue>,
   );
@@ -28,7 +29,7 @@ test('the host reads who asked, and hears only of new ones', async () => {
 
 test('a guest asks once, and only when it went out', async () => {
   const send = jest.fn().mockReturnValueOnce(false);
-  await onPhone(<AskHostRematch path={PATH} send={send} hostName="zoya" />);
+  await onPhone(<AskHostRematch path={PATH} me="me" send={send} hostName="zoya" />);
   await fireEvent.press(screen.getByLabelText('Ask the host to play again'));
   await fireEvent.press(screen.getByLabelText('Ask the host to play again'));
   expect(send).toHaveBeenCalledTimes(2);
