@@ -54,6 +54,15 @@ test('4 Chits: chits go round, only four alike count, the slowest hand loses', (
   expect(game.see('a').last).toMatchObject({ caller: 'c', loser: 'b', falseSlaps: ['c'], deltas: { a: 50, b: 0, c: 50 } });
 });
 
+test('4 Chits: a slap that crosses the first one on its way still counts', () => {
+  const game = dealTable(slapRoom, chits, SETTINGS);
+  const { turn } = game.state();
+  game.state().hands.a = ['x', 'x', 'x', 'x'];
+  game.play('slap', 'a');
+  // The room drops a tap that names another turn.
+  expect(game.state()).toMatchObject({ phase: 'slap', turn });
+});
+
 test('4 Chits: whoever leaves when the slap is called takes nothing from the others', () => {
   const game = dealTable(slapRoom, chits, SETTINGS, 'abcd');
   game.state().hands.a = ['x', 'x', 'x', 'x'];
