@@ -1,4 +1,4 @@
-import { isRecord, num, type Raw, str, strOrNull, texts } from '@/core/records/readers';
+import { isRecord, num, objectOf, type Raw, str, strOrNull, texts } from '@/core/records/readers';
 import { toLobbyPlayers } from '@/games/rooms/lobby/toLobbyPlayers';
 import type { LiveCard } from '../rules/cardTexts';
 import { type TogetherLogEntry, tgScore } from '../rules/together';
@@ -18,7 +18,6 @@ import {
 } from './protocol';
 
 const flag = (value: unknown) => value === true;
-const recordOf = (value: unknown): Raw => (isRecord(value) ? value : {});
 const oneIn = <Item extends string | number, Other>(all: readonly Item[], value: unknown, other: Other): Item | Other => all.find((item) => item === value) ?? other;
 const list = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 const wholes = (value: unknown): number[] => list(value).filter((item): item is number => Number.isInteger(item));
@@ -57,7 +56,7 @@ const toCard = (raw: Raw): LiveCard => ({
 
 function toNotes(x: unknown): AnswerNotes {
   const notes: AnswerNotes = {};
-  for (const [place, byPerson] of Object.entries(recordOf(x))) {
+  for (const [place, byPerson] of Object.entries(objectOf(x))) {
     if (!/^\d+$/.test(place) || !isRecord(byPerson)) continue;
     notes[Number(place)] = Object.fromEntries(
       Object.entries(byPerson).flatMap(([id, note]) =>
@@ -69,7 +68,7 @@ function toNotes(x: unknown): AnswerNotes {
 }
 
 function toResult(raw: Raw): DuoResult {
-  const tier = recordOf(raw.tier);
+  const tier = objectOf(raw.tier);
   return {
     pct: num(raw.pct),
     matches: num(raw.matches),
@@ -149,8 +148,8 @@ export function toTg(x: unknown): LiveTogetherView | null {
 
 /** What the room shows to this phone; whatever is broken or missing takes its default. */
 export function toCouplesRoom(state: Raw): CouplesRoom {
-  const settings = recordOf(state.settings);
-  const tally = recordOf(state.tally);
+  const settings = objectOf(state.settings);
+  const tally = objectOf(state.tally);
   const reply = isRecord(state.reply) ? state.reply : null;
   const people = toLobbyPlayers(state.players);
   return {

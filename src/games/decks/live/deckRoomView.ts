@@ -58,7 +58,6 @@ export interface DeckRoom {
 }
 
 const wholes = (value: unknown): number[] | null => (Array.isArray(value) ? value.filter((item): item is number => Number.isInteger(item)) : null);
-const recordOf = (value: unknown): Raw => (isRecord(value) ? value : {});
 const numberOrNull = (value: unknown) => (typeof value === 'number' ? value : null);
 
 const toCard = (raw: Raw): DeckRoomCard => ({
@@ -88,7 +87,7 @@ const toPlayer = (raw: Raw): DeckRoomPlayer => ({
 
 export function toDeckRoom(value: unknown): DeckRoom {
   const raw = objectOf(value);
-  const [deck, settings] = [recordOf(raw.deck), recordOf(raw.settings)];
+  const [deck, settings] = [objectOf(raw.deck), objectOf(raw.settings)];
   const { mine, last } = raw;
   return {
     code: str(raw.code),
