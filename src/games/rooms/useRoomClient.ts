@@ -19,9 +19,15 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
   const look = useEffectEvent((company: ReturnType<typeof createCompanyWatch>, state: Raw) => company.look(state, me));
 
   const [end, setEnd] = useKeyedState<RoomEnd | null>(client, null);
+  const [refusal, setRefusal] = useKeyedState<string | null>(client, null);
   const shown = useNavFocused();
   // Whoever has gone on from here, say to a chat, hears of it on their return.
   useEffect(() => (end && shown ? leaveEndedRoom(end) : undefined), [end, shown]);
+  useEffect(() => {
+    if (refusal === null || !shown) return;
+    setRefusal(null);
+    now().onJoinError?.(refusal);
+  }, [refusal, shown, setRefusal]);
 
   useEffect(() => {
     if (!enabled) return;
@@ -29,7 +35,7 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
     const company = createCompanyWatch(toast.info);
     const leave = client.start({
       join: async () => now().join?.(),
-      onJoinError: (message) => now().onJoinError?.(message),
+      onJoinError: setRefusal,
       toView(state) {
         look(company, state);
         return now().toView(state);
@@ -47,7 +53,7 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
       company.stop();
       leave();
     };
-  }, [client, path, enabled, setEnd]);
+  }, [client, path, enabled, setEnd, setRefusal]);
 
   return { ...held, client };
 }
