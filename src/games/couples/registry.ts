@@ -9,6 +9,11 @@ export { whatsappUrl } from '../rooms/roomLinks';
 
 export type CouplesMode = 'one' | 'two';
 
+export const COUPLES_WAYS = [
+  { mode: 'one', title: 'Play on one phone', line: 'Pass it between you' },
+  { mode: 'two', title: 'Play on two phones', line: 'Send your partner a link' },
+] as const;
+
 /** How a game starts: through the Together engine, or on a screen of its own. */
 export interface CouplesEntry {
   id: string;

@@ -22,6 +22,7 @@ import { Rise } from '../kit/Rise';
 import { SipSkip } from '../kit/SipSkip';
 import { cpPlay } from '../kit/sounds';
 import { makeCouplesStyles, useCP, useCT, useSSheet } from '../kit/theme';
+import { FANTASY_DREAM_ONLY } from '../live/protocol';
 import { FANTASY_SCENES } from '../rules/afterDarkCards';
 import { allowedRefs } from '../rules/boundaries';
 import { checkCoupleText } from '../rules/coupleText';
@@ -33,9 +34,6 @@ const TITLE = 'Fantasy Date';
 /** In place of a line that was said and not typed. */
 const ALOUD = '…';
 const LINE_MAX = 120;
-
-/** Scenes that are only dreamt: nobody acts anything. */
-const DREAMS = new Set([1, 4]);
 
 interface Scene {
   /** In the language that it was played in. */
@@ -107,10 +105,10 @@ function Stage({ bounds, onDone }: { bounds: readonly string[]; onDone: (played:
               }}
               style={styles.scene}
             >
-              <Icon name={DREAMS.has(ref) ? 'moon' : 'mask'} size={26} color={c.rose} weight="duotone" />
+              <Icon name={FANTASY_DREAM_ONLY.includes(ref) ? 'moon' : 'mask'} size={26} color={c.rose} weight="duotone" />
               <View style={s.grow}>
                 <Text style={styles.name}>{t(FANTASY_SCENES[ref]!.title, lang)}</Text>
-                <Text style={s.small}>{DREAMS.has(ref) ? 'Only dreamt aloud' : `${FANTASY_SCENES[ref]!.prompts.length} lines, in turns`}</Text>
+                <Text style={s.small}>{FANTASY_DREAM_ONLY.includes(ref) ? 'Only dreamt aloud' : `${FANTASY_SCENES[ref]!.prompts.length} lines, in turns`}</Text>
               </View>
               <Icon name="chevron-right" size={18} color={c.sub} />
             </PressScale>

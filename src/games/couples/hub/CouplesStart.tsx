@@ -15,7 +15,7 @@ import { HowToButton } from '../kit/HowToButton';
 import { GameLangPicker } from '../kit/LangPicker';
 import { makeCouplesStyles, useSSheet } from '../kit/theme';
 import { passAdult, useOpenLive } from '../openLiveRoom';
-import { type CouplesEntry, couplesEntry, couplesHeat, type CouplesMode, isCouplesMode, setCouplesHeat } from '../registry';
+import { COUPLES_WAYS, type CouplesEntry, couplesEntry, couplesHeat, type CouplesMode, isCouplesMode, setCouplesHeat } from '../registry';
 import { ROOMS_OPEN } from '../roomsOpen';
 import { howToSteps } from '../rules/howTo';
 import { gameLang } from '../rules/languages';
@@ -36,11 +36,6 @@ export function CouplesStart() {
     </CouplesGate>
   );
 }
-
-const WAYS = {
-  one: { title: 'Play on one phone', line: 'Pass it between you' },
-  two: { title: 'Play on two phones', line: 'Send your partner a link' },
-} as const;
 
 /** Screens lower than this have a smaller picture. */
 const SHORT = 700;
@@ -66,18 +61,18 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
     router.push((tg ? `/couples/together?game=${tg}&heat=${heat}` : legacy!.route) as Href);
   };
   const twoPhones = ROOMS_OPEN && room !== undefined;
-  const first: CouplesMode = mode === 'two' && twoPhones ? 'two' : 'one';
-  const ways: CouplesMode[] = twoPhones ? [first, first === 'one' ? 'two' : 'one'] : ['one'];
+  const offered = COUPLES_WAYS.filter((way) => way.mode === 'one' || twoPhones);
+  // What was chosen on the hub comes first.
+  const ways = mode === 'two' ? offered.toReversed() : offered;
   const steps = howToSteps(id, gameLang(id, lang)) ?? entry.steps;
   return (
     <CouplesPage
       title={name}
       subtitle={`2 players · ${time}${adult ? ' · 18+' : ''}`}
       right={<HowToButton game={id} />}
-      footer={ways.map((way) => {
-        const { title, line } = WAYS[way];
+      footer={ways.map(({ mode: way, title, line }, i) => {
         const label = way === 'two' && live.busy ? live.label : title;
-        return <Btn key={way} kind={way === first ? 'primary' : 'secondary'} label={label} a11y={`${title}. ${line}.`} disabled={way === 'two' && live.busy} onPress={way === 'one' ? playHere : live.open} style={styles.way} />;
+        return <Btn key={way} kind={i === 0 ? 'primary' : 'secondary'} label={label} a11y={`${title}. ${line}.`} disabled={way === 'two' && live.busy} onPress={way === 'one' ? playHere : live.open} style={styles.way} />;
       })}
     >
       <View style={styles.art}>

@@ -3,15 +3,10 @@ import { HIDDEN_ART } from '@/art/hiddenArt';
 import { Image } from '@/platform/image';
 import { dense, fitLines } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
-import type { CouplesMode } from '../registry';
+import { COUPLES_WAYS, type CouplesMode } from '../registry';
 import { ROOMS_OPEN } from '../roomsOpen';
 import { ON_THE_ROOF, ROOFTOP } from '../kit/rooftop';
 import { useHubStyles } from './useHubStyles';
-
-const MODES = [
-  { mode: 'one', title: 'Play on one phone', line: 'Pass it between you' },
-  { mode: 'two', title: 'Play on two phones', line: 'Send your partner a link' },
-] as const;
 
 export function Hero({ mode, onMode }: { mode: CouplesMode | null; onMode: (mode: CouplesMode) => void }) {
   const s = useHubStyles();
@@ -24,7 +19,7 @@ export function Hero({ mode, onMode }: { mode: CouplesMode | null; onMode: (mode
         </Text>
         {ROOMS_OPEN && (
           <View accessibilityRole="radiogroup" accessibilityLabel="How do you play?" style={s.modes}>
-            {MODES.map(({ mode: id, title, line }) => (
+            {COUPLES_WAYS.map(({ mode: id, title, line }) => (
               <PressScale key={id} feedback="none" accessibilityRole="radio" accessibilityLabel={`${title}. ${line}`} aria-checked={id === mode} onPress={() => onMode(id)} style={[s.mode, id === mode && s.modeOn]}>
                 <Text {...fitLines(2)} style={[s.modeTitle, id === mode && s.modeOnText]}>
                   {title}

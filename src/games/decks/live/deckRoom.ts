@@ -3,6 +3,7 @@ import { rng, textSeed } from '@/core/chance';
 import { type Field, fitting, line, oneOf, secret, type Values } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame, Match, Table } from '../../rooms/LiveGame';
+import { DECK_REVEAL_MS } from './deckRoomView';
 import { judgeLive, type LiveAnswer, liveAnswerValid, LIVE_POINTS, livePoints, liveTextMatches, LIVE_TEXT_MAX, liveVoteWinners } from './judgeLive';
 import { LIVE_CARD_TAG, liveAnswerText, type LiveCard, type LiveCardType } from './liveCard';
 
@@ -62,7 +63,6 @@ export const deckFrames = { answer: { v: answer } };
 type At = Table<Values<typeof deckSettings>>;
 
 const SECONDS: Record<LiveCardType, number> = { tf: 12, vote: 15, mcq: 20, odd: 20, text: 30, order: 35 };
-const REVEAL_MS = 7000;
 /** A hurried clock leaves time to put things in order or to type. */
 const SLOW: Partial<Record<LiveCardType, number>> = { text: 5, order: 10 };
 const NEWCOMER: Player = { score: 0, streak: 0, best: 0, correct: 0 };
@@ -102,7 +102,7 @@ function reveal(state: DeckMatch, at: At): DeckMatch {
     last.right[id] = right;
     players[id] = { score: player.score + gained, streak, best: Math.max(player.best, streak), correct: player.correct + (right ? 1 : 0) };
   }
-  return { ...state, phase: 'reveal', due: at.now + REVEAL_MS, players, last };
+  return { ...state, phase: 'reveal', due: at.now + DECK_REVEAL_MS, players, last };
 }
 
 const unlessAllAnswered = (state: DeckMatch, at: At): DeckMatch =>

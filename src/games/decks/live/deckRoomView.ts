@@ -4,6 +4,8 @@ import { LIVE_CARD_TYPES, type LiveCardType } from './liveCard';
 export const DECK_ROOM_ROUNDS = [5, 10, 15, 20] as const;
 /** 0: as long as each card needs. */
 export const DECK_ROOM_SECS = [0, 10, 20, 30] as const;
+/** How long everybody looks back at a card. */
+export const DECK_REVEAL_MS = 7000;
 
 const PHASES = ['lobby', 'question', 'reveal', 'final'] as const;
 

@@ -11,7 +11,7 @@ import { BoardPage } from '../../rooms/stage/BoardPage';
 import { TimerBar } from '../../rooms/stage/TimerBar';
 import type { LobbyPlayer } from '../../rooms/lobby/lobbyRules';
 import { deckLook } from '../deckPalette';
-import type { DeckRoomCard } from '../live/deckRoomView';
+import { DECK_REVEAL_MS, type DeckRoomCard } from '../live/deckRoomView';
 import type { LiveAnswer } from '../live/judgeLive';
 import { ChoicePad } from './pads/ChoicePad';
 import { OrderPad } from './pads/OrderPad';
@@ -49,7 +49,7 @@ export function BattleStage({ room, myId, mine, cardKey, offset, connected, onAn
   const { from, to } = deckLook({ ...deck, palette: null, tagline: '' });
   return (
     <BoardPage
-      head={<TimerBar key={`${cardKey}${phase}`} endsAt={endsAt} totalMs={revealed ? 7000 : endsAt - startsAt} offset={offset} label={`${round}/${rounds}`} />}
+      head={<TimerBar key={`${cardKey}${phase}`} endsAt={endsAt} totalMs={revealed ? DECK_REVEAL_MS : endsAt - startsAt} offset={offset} label={`${round}/${rounds}`} />}
       dock={revealed ? undefined : <AnsweredStack players={seats} answered={new Set(answered)} />}
     >
       <Animated.View key={cardKey} entering={calm ? FadeIn : FadeInUp.duration(220)} style={grows && styles.grows}>
