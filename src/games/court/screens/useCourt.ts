@@ -10,6 +10,7 @@ import { juice } from '@/motion/juice';
 import type { ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { useShake } from '@/motion/useShake';
 import { announce } from '@/platform/announce';
+import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { CourtApi } from '../CourtApi';
@@ -51,6 +52,8 @@ const toTable = (raw: Raw): CourtTable => {
 };
 
 const MOST_THROWS = 10;
+/** Seen and felt in the court alone, not on a screen that lies over it. */
+const EFFECTS: readonly unknown[] = ['gavel', 'card', 'throw'];
 const VERDICT_MS = 450;
 
 /** Everything that a phone does in a Roast Court. */
@@ -64,7 +67,10 @@ export function useCourt(code: string, onJoinError: (message: string) => void) {
   const [slams, setSlams] = useState(0);
   const [throws, setThrows] = useState<readonly ThrownAt[]>([]);
 
+  const shown = useNavFocused();
+
   function onEvent(frame: Raw): void {
+    if (!shown && EFFECTS.includes(frame.type)) return;
     switch (frame.type) {
       case 'gavel':
         setSlams((count) => count + 1);
@@ -103,8 +109,13 @@ export function useCourt(code: string, onJoinError: (message: string) => void) {
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pending.current), []);
   const enter = useEffectEvent(() => {
-    if (room) announce(PHASE_TITLE[room.phase]);
-    if (room?.phase === 'verdict' && room.verdict) {
+    if (room?.phase === 'done') refreshPoints();
+    if (!room) return;
+    const summoned = room.phase === 'consent' && room.accused === myId;
+    if (summoned) haptic.warn();
+    if (!shown) return;
+    announce(PHASE_TITLE[room.phase]);
+    if (room.phase === 'verdict' && room.verdict) {
       const isGuilty = room.verdict.verdict === 'guilty';
       gavelKnock();
       setSlams((count) => count + 1);
@@ -119,9 +130,7 @@ export function useCourt(code: string, onJoinError: (message: string) => void) {
           burst.current?.burst({ kind: 'confetti', count: 24 });
         }
       }, VERDICT_MS);
-    } else if (room?.phase === 'consent' && room.accused === myId) haptic.warn();
-    else juice.whoosh();
-    if (room?.phase === 'done') refreshPoints();
+    } else if (!summoned) juice.whoosh();
   });
   const step = room && `${room.trial}:${room.phase}`;
   /** Whoever comes in the middle of a phase hears nothing of it. */

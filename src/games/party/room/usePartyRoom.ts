@@ -3,6 +3,7 @@ import { num, type Raw, str } from '@/core/records/readers';
 import { type Gathering, useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { celebrate } from '@/motion/Confetti';
 import { useTrigger } from '@/motion/useTrigger';
+import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
@@ -99,12 +100,13 @@ export function usePartyRoom(onSolved: () => void) {
 
   const live = useGameRoom({ game: 'party', join: PartyApi.join, toView: toPartyState, onFrame: hear });
   const { room, myId, send } = live;
+  const shown = useNavFocused();
   const phase = room && `${room.games}/${room.round}/${room.phase}`;
   const follow = () => {
     if (!room) return;
     const mine = room.players.find(({ id }) => id === myId);
     // Where nobody has scored, nobody has won.
-    playPhase(room.phase, mine?.rank === 1 && mine.score > 0);
+    if (shown) playPhase(room.phase, mine?.rank === 1 && mine.score > 0);
     if (FRESH.includes(room.phase)) setFeed([]);
   };
   useTrigger(phase, follow, true);

@@ -5,6 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { REACTION_STILL } from '@/core/posts/reactionPictures';
 import { useLatest } from '@/motion/useLatest';
 import { Image } from '@/platform/image';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { sfx } from '@/ui/sound/sfx';
@@ -33,16 +34,17 @@ const easing = Easing.out(Easing.cubic);
 /** One sticker on its way up. */
 export const Burst = memo(function Burst({ f, path, lane, color, rise, delay = 0, last = true, big = 1, times = 0 }: BurstProps) {
   const calm = useCalm();
-  const first = useLatest({ calm, delay, last, showAt: f.showAt, mine: f.mine });
+  const heard = useActive() && !f.mine;
+  const first = useLatest({ calm, delay, last, showAt: f.showAt, heard });
   const t = useSharedValue(0);
   const { id } = f;
 
   useEffect(() => {
-    const { calm: still, delay: wait, last: ends, showAt, mine } = first.current;
+    const { calm: still, delay: wait, last: ends, showAt } = first.current;
     const done = () => roomReactions.done(path, id);
     const timer = setTimeout(
       () => {
-        if (!mine && wait === 0) {
+        if (first.current.heard && wait === 0) {
           haptic.tick();
           sfx.play('reactPick', 0.35);
         }

@@ -1,7 +1,8 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { Easing, FadeIn, FadeInUp, FadeOut, FadeOutUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { dense } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
@@ -38,8 +39,10 @@ export function RoomChatToast({ path, meId = '', below = false }: RoomChatToastP
     const timer = setTimeout(() => chat.dismissToast(), SHOWN_MS);
     return () => clearTimeout(timer);
   }, [n, chat]);
+  const active = useActive();
+  const feel = useEffectEvent(() => active && haptic.tick());
   useEffect(() => {
-    if (shown) haptic.tick();
+    if (shown) feel();
   }, [shown, n]);
 
   return (

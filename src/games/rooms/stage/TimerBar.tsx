@@ -1,6 +1,7 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useActive } from '@/ui/activity';
 import { knowsCalm } from '@/ui/ease';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
@@ -24,6 +25,15 @@ const LATE_MS = 15;
 export const TimerBar = memo(function TimerBar({ endsAt, totalMs, offset, label }: TimerBarProps) {
   const left = useSharedValue(1);
   const [seconds, setSeconds] = useState(() => secondsTo(endsAt, offset));
+  const active = useActive();
+  const sound = useEffectEvent((now: number) => {
+    if (!active) return;
+    if (now === 0) sfx.play('timeUp');
+    else if (now <= URGENT) {
+      haptic.tick();
+      sfx.play('tick', 0.5);
+    }
+  });
 
   useEffect(() => {
     const remaining = () => Math.max(0, endsAt - (Date.now() + offset));
@@ -33,13 +43,7 @@ export const TimerBar = memo(function TimerBar({ endsAt, totalMs, offset, label 
     let shown: number | null = null;
     const tick = () => {
       const now = secondsTo(endsAt, offset);
-      if (shown !== null && now !== shown) {
-        if (now === 0) sfx.play('timeUp');
-        else if (now <= URGENT) {
-          haptic.tick();
-          sfx.play('tick', 0.5);
-        }
-      }
+      if (shown !== null && now !== shown) sound(now);
       shown = now;
       setSeconds(now);
       if (remaining() > 0) timer = setTimeout(tick, (remaining() % 1000) + LATE_MS);
