@@ -57,6 +57,8 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
     start && dealt.every((id) => start.order.includes(id)) ? start : { order: dealt, rows: [], hints: [] },
   );
   const [dragging, setDragging] = useState(false);
+  /** The order that was locked last: a second tap on it tells nothing new. */
+  const [tried, setTried] = useState<readonly string[] | null>(null);
   const [room, setRoom] = useState(0);
   const howTo = useHowTo(GAME);
   const shaking = useShake();
@@ -127,6 +129,7 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
     const right = rightSpots(row);
     const solved = tlSolvedOn(next.rows);
     setState(next);
+    setTried(order);
     if (solved !== null) {
       juice.win();
       celebrate({ emojis: ['⏳', '📜', '✨', '🟩'] });
@@ -206,7 +209,7 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
           style={styles.half}
           textStyle={styles.hintText}
         />
-        <JuicyButton label="Lock it in" tone="pink" moment="none" disabled={dragging} onPress={lock} style={styles.half} />
+        <JuicyButton label="Lock it in" tone="pink" moment="none" disabled={dragging || order === tried} onPress={lock} style={styles.half} />
       </View>
       {howTo.open && <LifeHowTo game={GAME} rules={RULES} onClose={howTo.close} />}
     </TrendShell>
