@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { cutAt } from '@/core/cutAt';
 import { JuicyButton } from '@/motion/JuicyButton';
 import { juice } from '@/motion/juice';
 import { useShake } from '@/motion/useShake';
@@ -40,7 +41,7 @@ export function TypedAnswer({ card, onDone, accent }: TypedAnswerProps) {
         placeholder={missed ? 'One more try…' : 'Type your answer'}
         placeholderTextColor={C.muted}
         value={text}
-        onChangeText={(typed) => setText(typed.slice(0, LONGEST))}
+        onChangeText={(typed) => setText(cutAt(typed, LONGEST))}
         autoCorrect={false}
         autoCapitalize="none"
         returnKeyType="done"

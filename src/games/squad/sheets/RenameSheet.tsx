@@ -1,14 +1,16 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { cutAt } from '@/core/cutAt';
 import { Button3D } from '@/ui/Button3D';
 import { haptic } from '@/ui/touch/haptic';
 import { TypingInput } from '@/ui/TypingInput';
 import { G, GT } from '../../rooms/lobby/gameLook';
 import { renameSquad } from '../squadActions';
-import { cutName } from '../cutName';
 import { sayReconnecting } from '../sayReconnecting';
 import { sheetField } from './sheetField';
 import { SquadSheetFrame } from './SquadSheetFrame';
+
+const LONGEST = 24;
 
 /** For the host. */
 export function RenameSheet({ current, onClose }: { current: string; onClose: () => void }) {
@@ -34,11 +36,11 @@ export function RenameSheet({ current, onClose }: { current: string; onClose: ()
             selectTextOnFocus
             returnKeyType="done"
             value={name}
-            onChangeText={(typed) => setName(cutName(typed))}
+            onChangeText={(typed) => setName(cutAt(typed, LONGEST))}
             onSubmitEditing={() => save(close)}
             style={sheetField.field}
           />
-          <Text style={[GT.label, { textAlign: 'right' }]}>{clean.length}/24</Text>
+          <Text style={[GT.label, { textAlign: 'right' }]}>{clean.length}/{LONGEST}</Text>
           <Button3D label="Save name" accessibilityLabel="Save squad name" size="lg" disabled={!savable} onPress={() => save(close)} />
         </>
       )}
