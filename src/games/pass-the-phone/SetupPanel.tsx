@@ -10,7 +10,7 @@ import { C, F } from '@/ui/tokens';
 import { PlayersSetup } from '../roster/PlayersSetup';
 import type { RosterEntry } from '../roster/rosterRules';
 import { type PartySettings, ROUND_SECONDS_CHOICES, ROUNDS_MAX, ROUNDS_MIN } from './matchSettings';
-import { MAX_TEAMS, type PartyTeams, TEAM_COLORS, TEAM_NAME_MAX, teamOf } from './partySetup';
+import { MAX_TEAMS, type PartyTeams, TEAM_COLORS, TEAM_NAME_MAX, teamNumber, teamOf } from './partySetup';
 import { roundLimits } from './roundLimits';
 import { Seg } from './Seg';
 
@@ -32,8 +32,6 @@ const DIFFICULTY = [
   { id: 'mixed', label: 'Mixed' },
   { id: 'hard', label: 'Hard' },
 ] as const;
-
-const defaultName = (i: number) => `TEAM ${i + 1}`;
 
 /** Teams and rules of a match, before it starts. It shows what it is given and reports every change. */
 export function SetupPanel({ settings, teams, accent, maxRounds, showDifficulty, languageLabel, onSettings, onTeams }: SetupPanelProps) {
@@ -64,7 +62,7 @@ export function SetupPanel({ settings, teams, accent, maxRounds, showDifficulty,
           mode="teams"
           min={2}
           max={MAX_TEAMS}
-          fallbackName={defaultName}
+          fallbackName={teamNumber}
           fixedColors={TEAM_COLORS}
           maxLen={TEAM_NAME_MAX}
           uppercase

@@ -10,7 +10,7 @@ test('saved teams are read as far as they make sense', () => {
   expect(normalizeTeams('x').names).toHaveLength(4);
   expect(teamOf({ names: ['a', ' '], emojis: [] }, 1)).toMatchObject({ name: 'TEAM 2', emoji: '🎉' });
   const settings = cinemaPartyPreset('friends', 20);
-  expect(withNames({ settings, teams: { names: ['A', ' '], emojis: [] } }).teams.names).toEqual(['A', 'TEAM 2']);
+  expect(withNames({ settings, teams: { names: ['A', ' ', 'a', 'GANDU'], emojis: [] } }).teams.names).toEqual(['A', 'TEAM 2', 'TEAM 3', 'TEAM 4']);
 });
 
 test.each([

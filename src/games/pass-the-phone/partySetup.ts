@@ -2,7 +2,7 @@ import { isRecord } from '@/core/records/readers';
 import { readJson, writeJson } from '@/core/storedJson';
 import { C } from '@/ui/tokens';
 import type { GameSpec } from '../catalogue/spec/GameSpec';
-import { AVATARS, clip } from '../roster/rosterRules';
+import { AVATARS, clip, finalizeRoster, type RosterEntry } from '../roster/rosterRules';
 import { normalizeSettings, type PartySettings } from './matchSettings';
 
 /** Four places, also when fewer teams play: a team that comes back finds its name. */
@@ -50,20 +50,16 @@ export function loadSetup(spec: Pick<GameSpec, 'rounds' | 'roundSeconds'>): Part
 
 export const saveSetup = (setup: PartySetup): void => void writeJson(KEY, setup);
 
-/** The same set-up with a name for every team. */
-export const withNames = ({ settings, teams }: PartySetup): PartySetup => ({
-  settings,
-  teams: { ...teams, names: teams.names.map((name, i) => name.trim() || `TEAM ${i + 1}`) },
-});
+export const teamNumber = (i: number): string => `TEAM ${i + 1}`;
 
-export interface Team {
-  name: string;
-  emoji: string;
-  color: string;
-}
-
-export const teamOf = ({ names, emojis }: PartyTeams, i: number): Team => ({
-  name: names[i]?.trim() || `TEAM ${i + 1}`,
+export const teamOf = ({ names, emojis }: PartyTeams, i: number): RosterEntry => ({
+  name: names[i]?.trim() || teamNumber(i),
   emoji: emojis[i]?.trim() || '🎉',
   color: TEAM_COLORS[i % TEAM_COLORS.length]!,
 });
+
+/** The same set-up with a good name for every team, also where somebody was still typing one. */
+export function withNames({ settings, teams }: PartySetup): PartySetup {
+  const all = finalizeRoster(teams.names.map((_, i) => teamOf(teams, i)), teamNumber, TEAM_NAME_MAX);
+  return { settings, teams: { ...teams, names: all.map(({ name }) => name) } };
+}
