@@ -5,7 +5,7 @@ import { fitLines, fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { AvatarStack } from '../AvatarStack';
 import { openSquad, openSquadGame } from '../squadActions';
-import type { SquadView } from '../squadView';
+import { dockLine, type SquadView } from '../squadView';
 import { useCramped } from '../useCramped';
 import { FROM, heroLook as styles, SQUAD_COLOURS, SQUAD_RING, TO } from './heroLook';
 import { useSquadNow } from './useSquadNow';
@@ -22,7 +22,7 @@ export function InSquadPill({ view }: { view: SquadView }) {
             {view.name}
           </Text>
           <Text {...fitOne(0.8)} style={styles.line}>
-            {line}
+            {cramped ? dockLine(view, true) : line}
           </Text>
         </View>
       </PressScale>
