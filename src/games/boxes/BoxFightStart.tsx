@@ -1,8 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSession } from '@/core/session/SessionProvider';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
+import { KeyboardRoom, KeyboardScreen } from '@/ui/keyboard';
 import { sfx } from '@/ui/sound/sfx';
 import { TypingInput } from '@/ui/TypingInput';
 import { C, F, radius } from '@/ui/tokens';
@@ -56,6 +58,7 @@ interface BoxFightStartProps {
 /** Which board, and against whom. */
 export function BoxFightStart({ onBegin, onLeave }: BoxFightStartProps) {
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const username = useSession().me?.username ?? '';
   const [size, setSize] = useState(savedSize);
   const [mode, setMode] = useState<BoxMode | 'live'>('bot');
@@ -82,48 +85,50 @@ export function BoxFightStart({ onBegin, onLeave }: BoxFightStartProps) {
   return (
     <>
       <RoomHead title="Box Fight" sub="Close the box, keep the turn" onLeave={onLeave} />
-      <ScrollView contentContainerStyle={styles.body} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
-        <BoxSizePicker
-          value={size}
-          ladder={savedLadder()}
-          preview={mode === 'local' ? undefined : Math.min(180, Math.max(76, 76 + (height - 640) / 2.4))}
-          onPick={(next) => {
-            setSize(next);
-            saveSize(next);
-          }}
-        />
-        {mode === 'local' ? (
-          <PlayersSetup
-            value={roster}
-            onChange={setRoster}
-            mode="players"
-            min={2}
-            max={2}
-            fixedCount
-            fixedColors={BOX_COLORS}
-            fallbackName={seatName}
-            showLastNames={false}
+      <KeyboardRoom restInset={bottom} enabled={mode === 'live'}>
+        <KeyboardScreen contentContainerStyle={styles.body} showsVerticalScrollIndicator={false}>
+          <BoxSizePicker
+            value={size}
+            ladder={savedLadder()}
+            preview={mode === 'local' ? undefined : Math.min(180, Math.max(76, 76 + (height - 640) / 2.4))}
+            onPick={(next) => {
+              setSize(next);
+              saveSize(next);
+            }}
           />
-        ) : mode === 'live' ? null : (
-          <TypingInput
-            aria-label="Your name"
-            placeholder="Your name"
-            placeholderTextColor="rgba(255,255,255,0.6)"
-            maxLength={16}
-            value={name}
-            onChangeText={setName}
-            style={styles.name}
-          />
-        )}
-      </ScrollView>
-      <View style={styles.dock}>
-        <Segmented label="Against whom" value={mode} options={MODES} onChange={setMode} />
-        {mode === 'bot' && <Segmented label="How strong" value={level} options={BOX_LEVELS} onChange={setLevel} />}
-        <Text {...dense} style={styles.note}>
-          {noteFor(mode, level)}
-        </Text>
-        {mode === 'live' ? <LiveDoor game="boxes" create={() => BoxesRoomApi.create(size)} /> : <Button3D label="Play" size="lg" onPress={begin} />}
-      </View>
+          {mode === 'local' ? (
+            <PlayersSetup
+              value={roster}
+              onChange={setRoster}
+              mode="players"
+              min={2}
+              max={2}
+              fixedCount
+              fixedColors={BOX_COLORS}
+              fallbackName={seatName}
+              showLastNames={false}
+            />
+          ) : mode === 'live' ? null : (
+            <TypingInput
+              aria-label="Your name"
+              placeholder="Your name"
+              placeholderTextColor="rgba(255,255,255,0.6)"
+              maxLength={16}
+              value={name}
+              onChangeText={setName}
+              style={styles.name}
+            />
+          )}
+        </KeyboardScreen>
+        <View style={styles.dock}>
+          <Segmented label="Against whom" value={mode} options={MODES} onChange={setMode} />
+          {mode === 'bot' && <Segmented label="How strong" value={level} options={BOX_LEVELS} onChange={setLevel} />}
+          <Text {...dense} style={styles.note}>
+            {noteFor(mode, level)}
+          </Text>
+          {mode === 'live' ? <LiveDoor game="boxes" create={() => BoxesRoomApi.create(size)} /> : <Button3D label="Play" size="lg" onPress={begin} />}
+        </View>
+      </KeyboardRoom>
     </>
   );
 }

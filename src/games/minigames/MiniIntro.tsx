@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PopIn } from '@/motion/PopIn';
 import { Button3D, type ButtonTone } from '@/ui/Button3D';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
+import { KeyboardScreen } from '@/ui/keyboard';
 import { C, F, radius } from '@/ui/tokens';
 import { GameIllustration } from '../play/art/GameIllustration';
 import { Halo } from '../results/Halo';
@@ -50,7 +51,7 @@ export function MiniIntro(props: MiniIntroProps) {
   const wordy = height < 700 && game.steps.join('').length > LONG_RULES;
   return (
     <View style={styles.fill}>
-      <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+      <KeyboardScreen contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
         {!full && !wordy && (
           <PopIn>
             <View style={[styles.art, { width: 1.5 * art, height: 1.2 * art }]}>
@@ -106,7 +107,7 @@ export function MiniIntro(props: MiniIntroProps) {
             ))}
           </View>
         )}
-      </ScrollView>
+      </KeyboardScreen>
       <View style={[styles.dock, { paddingBottom: bottom + 10 }]}>
         <Segmented label="How hard" value={difficulty} options={LEVELS} onChange={onDifficulty} />
         <Segmented label="Who plays" value={players} options={PLAYERS} onChange={onPlayers} />

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
+import { KeyboardRoom } from '@/ui/keyboard';
 import { F } from '@/ui/tokens';
 import { LiveDoor } from '../arcade/live/LiveDoor';
 import { Segmented } from '../rooms/lobby/Choice';
@@ -35,6 +37,7 @@ export function XoxStart({ setup, onChange, onStart, onLeave }: XoxStartProps) {
   const { variant, level, mode } = setup;
   const { w, l, d } = recordOf(setup);
   const [live, setLive] = useState(false);
+  const { bottom } = useSafeAreaInsets();
   const note = live
     ? 'You on your phone, a friend on theirs.'
     : mode === 'local'
@@ -43,28 +46,30 @@ export function XoxStart({ setup, onChange, onStart, onLeave }: XoxStartProps) {
   return (
     <>
       <RoomHead title="XOX" sub="Four ways to outsmart somebody" onLeave={onLeave} />
-      <ScrollView contentContainerStyle={styles.body} showsVerticalScrollIndicator={false}>
-        <XoxVariantPicker value={variant} onPick={(next) => onChange({ ...setup, variant: next })} />
-        <Text {...dense} style={[styles.note, styles.rule]}>
-          {XOX_META[variant].rule}
-        </Text>
-      </ScrollView>
-      <View style={styles.dock}>
-        <Segmented
-          label="Against whom"
-          value={live ? 'live' : mode}
-          options={MODES}
-          onChange={(next) => {
-            setLive(next === 'live');
-            if (next !== 'live') onChange({ ...setup, mode: next });
-          }}
-        />
-        {!live && mode === 'bot' && <Segmented label="How strong" value={level} options={LEVELS} onChange={(next) => onChange({ ...setup, level: next })} />}
-        <Text {...dense} style={styles.note}>
-          {note}
-        </Text>
-        {live ? <LiveDoor game="xox" create={() => XoxApi.create(variant)} /> : <Button3D label="Play" size="lg" onPress={onStart} />}
-      </View>
+      <KeyboardRoom restInset={bottom} enabled={live}>
+        <ScrollView contentContainerStyle={styles.body} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+          <XoxVariantPicker value={variant} onPick={(next) => onChange({ ...setup, variant: next })} />
+          <Text {...dense} style={[styles.note, styles.rule]}>
+            {XOX_META[variant].rule}
+          </Text>
+        </ScrollView>
+        <View style={styles.dock}>
+          <Segmented
+            label="Against whom"
+            value={live ? 'live' : mode}
+            options={MODES}
+            onChange={(next) => {
+              setLive(next === 'live');
+              if (next !== 'live') onChange({ ...setup, mode: next });
+            }}
+          />
+          {!live && mode === 'bot' && <Segmented label="How strong" value={level} options={LEVELS} onChange={(next) => onChange({ ...setup, level: next })} />}
+          <Text {...dense} style={styles.note}>
+            {note}
+          </Text>
+          {live ? <LiveDoor game="xox" create={() => XoxApi.create(variant)} /> : <Button3D label="Play" size="lg" onPress={onStart} />}
+        </View>
+      </KeyboardRoom>
     </>
   );
 }

@@ -1,12 +1,13 @@
 import { router } from 'expo-router';
 import { type ReactNode, useEffect } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { useLoad } from '@/core/cache/useLoad';
 import type { Raw } from '@/core/records/readers';
 import { Button3D } from '@/ui/Button3D';
 import { fitOne } from '@/ui/fitText';
+import { KeyboardScreen } from '@/ui/keyboard';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -105,7 +106,7 @@ export function LobbyTop(props: LobbyTopProps) {
 
   return (
     <View style={styles.fill}>
-      <ScrollView style={styles.fill} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <KeyboardScreen style={styles.fill} contentContainerStyle={styles.page}>
         <View style={styles.top}>
           <View style={styles.code}>
             <Text style={styles.kicker}>ROOM CODE</Text>
@@ -216,7 +217,7 @@ export function LobbyTop(props: LobbyTopProps) {
           </View>
         )}
         {children}
-      </ScrollView>
+      </KeyboardScreen>
       <View style={[styles.dock, { paddingBottom: Math.max(bottom, 6) }]}>
         {isHost ? (
           <>
