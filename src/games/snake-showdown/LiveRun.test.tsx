@@ -1,6 +1,9 @@
 import { act } from '@testing-library/react-native';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { useState } from 'react';
+import type { Raw } from '@/core/records/readers';
 import { onPhone } from '@/ui/onPhone';
+import { setSfxImpl } from '@/ui/sound/sfx';
 import { LiveRun } from './LiveRun';
 import type { SnakeArena } from './SnakeArena';
 
@@ -32,4 +35,31 @@ test('the server hears what the fingers want at the start, and again after a bro
   await want(2, false);
   await act(async () => change({ begun: true, connected: true }));
   heard(2, false);
+});
+
+test('a match under another screen goes on unheard', async () => {
+  const play = jest.fn();
+  setSfxImpl({ play });
+  const crash = { frame: { k: 1, t: 1, s: [], n: [], b: [], f: [] }, events: [{ k: 'out', victim: 0, cause: 'wall' }] };
+  let tell!: (frame: Raw) => void;
+  const catches = (hear: typeof tell) => {
+    tell = hear;
+    return () => {};
+  };
+  let cover!: (covered: boolean) => void;
+  function Match() {
+    const [covered, setCovered] = useState(true);
+    cover = setCovered;
+    return (
+      <IsFocusedContext value={!covered}>
+        <LiveRun begun connected snakes={['zoya']} me="zoya" nameOf={() => 'Zoya'} send={() => true} listen={catches} onClose={() => {}} />
+      </IsFocusedContext>
+    );
+  }
+  await onPhone(<Match />);
+  await act(async () => tell(crash));
+  expect(play).not.toHaveBeenCalled();
+  await act(async () => cover(false));
+  await act(async () => tell(crash));
+  expect(play.mock.calls).toEqual([['buzz', undefined]]);
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { list, num, objectOf, type Raw, texts } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { celebrate } from '@/motion/Confetti';
+import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
@@ -165,7 +166,9 @@ function Room() {
 /** Once, as the match ends. */
 function useEnding(view: TabletopView | null, me: string): void {
   const rank = view?.phase === 'final' ? view.placed?.find(({ id }) => id === me)?.rank : undefined;
+  const shown = useNavFocused();
   const tell = useEffectEvent((place: number) => {
+    if (!shown) return;
     if (place > 1) return sfx.play(place <= 3 ? 'levelUp' : 'lose');
     haptic.party();
     sfx.play('win');

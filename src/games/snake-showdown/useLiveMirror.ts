@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useNavFocused } from '@/ui/activity';
 import { emptyMirror, type ShowdownFrame, ssApply } from './showdownFrames';
 import type { ShowdownEvent } from './arena';
 import { useMatchFeed } from './useMatchFeed';
@@ -15,11 +16,12 @@ interface LiveMirrorOptions {
 const FRAME_MS = 100;
 const ASK_AGAIN_MS = 1000;
 
-/** Keeps this phone's picture of a match that the server plays, and shows it frame by frame. */
+/** Keeps this phone's picture of a match that the server plays, and shows it frame by frame unless another screen lies over it. */
 export function useLiveMirror({ snakes, me, nameOf, send }: LiveMirrorOptions) {
   const { show, ...glass } = useMatchFeed();
   const [mirror] = useState(emptyMirror);
   const askedAt = useRef(0);
+  const shown = useNavFocused();
 
   const take = (frame: ShowdownFrame, events: readonly ShowdownEvent[] = []): void => {
     if (!ssApply(mirror, frame)) {
@@ -28,6 +30,7 @@ export function useLiveMirror({ snakes, me, nameOf, send }: LiveMirrorOptions) {
       send({ type: 'sync' });
       return;
     }
+    if (!shown) return;
     const { tick, food } = mirror;
     const news = frame.k === 0 ? frame.ev : events;
     show({

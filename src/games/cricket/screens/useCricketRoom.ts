@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { isRecord, type Raw, str } from '@/core/records/readers';
 import { useGameRoom } from '@/games/rooms/page/useGameRoom';
+import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
+import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { CricketApi } from '../CricketApi';
 import { isOutcome, type Outcome, toCricketRoom, XP_BY_RANK } from '../cricketView';
-import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
-
-interface Shown {
+interface BallResult {
   key: number;
   outcome: Outcome | null;
   gained: number;
@@ -21,14 +21,16 @@ const toView = (raw: Raw) => ({ ...toCricketRoom(raw), phase: str(raw.phase, 'lo
 /** Everything that a phone does in a room of cricket calls. */
 export function useCricketRoom() {
   const refreshPoints = usePointsRefresh();
-  const [burst, setBurst] = useState<Shown | null>(null);
+  const [burst, setBurst] = useState<BallResult | null>(null);
   const [rain, setRain] = useState({ n: 0, count: 24 });
   const pour = (count: number) => setRain(({ n }) => ({ n: n + 1, count }));
 
   const live = useGameRoom({ game: 'cricket', join: (code) => CricketApi.join(code), toView, onFrame: hear });
   const { myId } = live;
+  const shown = useNavFocused();
 
   function result(frame: Raw): void {
+    if (!shown) return;
     const outcome = isOutcome(frame.outcome) ? frame.outcome : null;
     const gained = isRecord(frame.gained) ? Number(frame.gained[myId]) || 0 : 0;
     const power = frame.power === true;
@@ -53,9 +55,11 @@ export function useCricketRoom() {
       toast.info(str(reason) || 'Game over', '🏏');
       return;
     }
-    haptic.party();
-    sfx.play('win');
-    pour(36);
+    if (shown) {
+      haptic.party();
+      sfx.play('win');
+      pour(36);
+    }
     toast.ok(`#${place} on the podium! +${XP_BY_RANK[place - 1] ?? 0} XP`, '🏆');
     refreshPoints();
   }
