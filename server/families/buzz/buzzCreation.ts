@@ -3,6 +3,7 @@ import { buzzEligibilityPath, buzzEntitiesPath, buzzMinePath } from '@/buzz/buzz
 import { slugifyBuzz } from '@/buzz/buzzRules';
 import { checkBuzzCreateEligibility, onlyRateLimited, parseBuzzCreationRules } from '@/buzz/create/creationRules';
 import { findBannedTerms } from '@/core/bannedTerms';
+import { DAY_MS } from '@/core/time';
 import { type Sql, sql } from '../../database';
 import { readInput } from '../../input';
 import { badInput, Refusal } from '../../refusal';
@@ -34,7 +35,6 @@ interface Proposal {
 /** Names in other scripts leave nothing for an address. */
 const namelessSlug = ({ type, id }: { type: string; id: string }) => `${type.replace('_', '-')}-${id.slice(0, 8)}`;
 
-const DAY = 86_400_000;
 const DESCRIPTION_MAX = 280;
 
 /** People open Buzz pages of their own; whoever has one already needs nobody's nod for the next. */
@@ -63,7 +63,7 @@ export function buzzCreation({ app, db, now }: Services): void {
     return checkBuzzCreateEligibility(rules, {
       xp,
       points: xp,
-      accountDays: (Date.now() - Date.parse(joined)) / DAY,
+      accountDays: (Date.now() - Date.parse(joined)) / DAY_MS,
       createdToday: made(person, sql`created_at >= ${indiaMidnight(today)}`),
       createdThisWeek: made(person, sql`created_at >= ${indiaMidnight(weekStart(today))}`),
     });

@@ -190,7 +190,7 @@ export function buzzLives({ app, db, meetings, now }: Services): void {
 
   const saidOn = (me: string, page: string) =>
     db.all<Pick<Person, 'username' | 'avatar_url'> & { id: string; text: string }>(sql`select live_messages.id, username, avatar_url, text
-      from live_messages join people on people.id = person where page = ${page} and ${reachable(me, sql`person`)} order by at desc limit ${MESSAGES_SHOWN}`);
+      from live_messages join people on people.id = person where page = ${page} and ${reachable(me, sql`person`)} order by at desc, live_messages.rowid desc limit ${MESSAGES_SHOWN}`);
 
   app.get(liveChatPath.pattern, (c) => {
     const { id } = pageBySlug(db, asker(c), c.req.param('slug')!);

@@ -2,6 +2,8 @@ import type { Context } from 'hono';
 import { shapeOpinions } from '@/buzz/buzzReactions';
 import { shapeCardStats } from '@/buzz/buzzRecords';
 import { type BuzzMeta, pickEntityMeta } from '@/buzz/styles/entityMeta';
+import { clipLine } from '@/core/clipLine';
+import { DAY_MS } from '@/core/time';
 import { type Database, type Sql, sql } from '../../database';
 import { absolute } from '../../media/media';
 import { notFound, Refusal } from '../../refusal';
@@ -26,7 +28,6 @@ export const BUZZ_TABLES = `
   create table buzz_facts (page text primary key references buzz_pages on delete cascade, facts text not null) strict;
 `;
 
-const DAY = 86_400_000;
 /** Places on the list come from the posts of these days, moves from those of as many days before. */
 const RANKED_DAYS = 7;
 const SNIPPET_MAX = 140;
@@ -48,7 +49,7 @@ export interface PageRow {
   following: number;
 }
 
-export const ago = (days: number): string => new Date(Date.now() - days * DAY).toISOString();
+export const ago = (days: number): string => new Date(Date.now() - days * DAY_MS).toISOString();
 
 /** The pages that fit, the best known first. */
 export const findPages = (db: Database, me: string, where: Sql, rest = sql``): PageRow[] =>
@@ -128,7 +129,7 @@ export function toCard(c: Context, db: Database, me: string, page: PageRow, rank
     rank: null,
     move: null,
     ...ranks.get(id),
-    latest: latest && { ...latest, snippet: latest.content.replace(/\s+/g, ' ').slice(0, SNIPPET_MAX) },
+    latest: latest && { ...latest, snippet: clipLine(latest.content, SNIPPET_MAX) },
     stats: shapeCardStats({ roasts: conversations, r24, r48, friends: friends.length, friend_avatars: friends }),
   };
 }
