@@ -1,11 +1,11 @@
 import { BUZZ_PAGE_ROLES } from '@/buzz/live/pageRoles';
+import { HOUR_MS } from '@/core/time';
 import { type Database, sql } from '../database';
 import { earnKarma } from '../families/buzz/karma';
 import { COLLEGE_EVENTS, COLLEGE_MEMES, COLLEGE_POLLS, DEPARTMENTS, LIVE_LINES, PAGE_POLLS, TAKES } from './addaWords';
 import { createRandom } from './random';
 import type { readTownMedia } from './townMedia';
 
-const HOUR = 3_600_000;
 /** The colleges with a crowd of their own, and how many other pages have polls. */
 const CROWDED = 6;
 const POLLED = 12;
@@ -19,7 +19,7 @@ type TownPage = { id: string; type: string };
 export function fillAdda(db: Database, people: Resident[], pages: TownPage[], pictures: ReturnType<typeof readTownMedia>): void {
   const random = createRandom('adda');
   const now = Date.now();
-  const at = (hours: number) => new Date(now + hours * HOUR).toISOString();
+  const at = (hours: number) => new Date(now + hours * HOUR_MS).toISOString();
   const some = (share: number) => people.filter(() => random.next() < share);
 
   function ask(page: string, polls: typeof COLLEGE_POLLS): void {
@@ -60,7 +60,7 @@ export function fillAdda(db: Database, people: Resident[], pages: TownPage[], pi
   const host = people.find(({ username }) => username === 'meher')!.id;
   for (const { title, venue, mode, hours, lasts, capacity, scene } of COLLEGE_EVENTS) {
     const id = random.id();
-    const [starts, ends] = [hours, hours + lasts].map((each) => new Date(Math.round((now + each * HOUR) / HOUR) * HOUR).toISOString());
+    const [starts, ends] = [hours, hours + lasts].map((each) => new Date(Math.round((now + each * HOUR_MS) / HOUR_MS) * HOUR_MS).toISOString());
     db.run(sql`insert into events (id, host, title, description, category, city, venue, cover, starts_at, ends_at, capacity, mode, page)
       values (${id}, ${host}, ${title}, '', 'fest', 'Pune', ${venue}, ${pictures.picture(host, scene, 1).url}, ${starts}, ${ends}, ${capacity}, ${mode}, ${first})`);
     for (const { id: guest } of some(0.3)) db.run(sql`insert into guests (event, person) values (${id}, ${guest})`);

@@ -4,6 +4,7 @@ import { reactionsFor } from '@/buzz/buzzReactions';
 import { slugifyBuzz } from '@/buzz/buzzRules';
 import { CRICKET_ENTITIES } from '@/buzz/styles/cricketTeams';
 import type { BuzzType } from '@/core/records/buzzTypes';
+import { DAY_MS } from '@/core/time';
 import { type Database, sql } from '../database';
 import { fillAdda } from './adda';
 import { fillCredits } from './buzzCredits';
@@ -135,8 +136,6 @@ const PAGES: TownPage[] = [
   page('place', 'traffic travel', 'Silk Board Junction', 'A permanent address for many', '📍'),
 ];
 
-const DAY = 86_400_000;
-
 /** Pages about which nobody has written yet. */
 const QUIET_PAGES: TownPage[] = [
   page('product', 'genz', 'Sunscreen', 'Two fingers of it. Nobody has ever used two fingers', '🧴'),
@@ -171,7 +170,7 @@ export function fillBuzz(db: Database, townRandom: Random, people: Resident[], p
       const scene = COVERS[page.name];
       const maker = page.name === 'The Goa Plan' || page.name === 'Room 214' ? people[0]! : null;
       // Three of them are news.
-      const opened = new Date(Date.now() - (2 * (PAGES.length - i) + 1) * DAY).toISOString();
+      const opened = new Date(Date.now() - (2 * (PAGES.length - i) + 1) * DAY_MS).toISOString();
       const cover = scene && pictures.picture(people[0]!.id, scene, 1).url;
       db.run(sql`insert into buzz_pages values (${id}, ${slug}, ${page.name}, ${page.type}, ${page.emoji}, ${page.description},
         ${page.city}, ${page.code}, ${JSON.stringify(page.topics)}, ${JSON.stringify(aliases)}, ${cover}, ${fans}, ${maker?.id}, ${opened})`);

@@ -1,4 +1,5 @@
 import { indiaClock } from '@/core/indiaClock';
+import { DAY_MS } from '@/core/time';
 
 /** Evenings in a row on which somebody came to a page between seven and eleven. */
 export interface EveningStreak {
@@ -14,7 +15,6 @@ export const TOP_FAN_STREAK = 5;
 
 const OPENS = 19;
 const CLOSES = 23;
-const DAY_MS = 86_400_000;
 
 const dayOf = (clock: Date) => clock.toISOString().slice(0, 10);
 

@@ -1,3 +1,5 @@
+import { DAY_MS, HOUR_MS } from '@/core/time';
+
 /** When an event of a Buzz page is shown there, and among the plans of the town. */
 export const BUZZ_EVENT_MODES = ['online', 'offline', 'hybrid'] as const;
 export type BuzzEventMode = (typeof BUZZ_EVENT_MODES)[number];
@@ -10,7 +12,6 @@ export const BUZZ_EVENT_MODE_LABELS: Readonly<Record<BuzzEventMode, string>> = {
 
 export const UPCOMING_DAYS = 60;
 export const DEFAULT_EVENT_HOURS = 3;
-const HOUR_MS = 3_600_000;
 
 interface TimedEvent {
   /** `approved` once it may be shown. */
@@ -29,7 +30,7 @@ export function buzzEventVisibility(event: TimedEvent, now = Date.now(), liveSes
   const start = Date.parse(event.starts_at);
   const end = event.ends_at ? Date.parse(event.ends_at) : start + DEFAULT_EVENT_HOURS * HOUR_MS;
   if (start <= now) return now < end ? 'live' : null;
-  return event.mode !== 'online' && start - now <= UPCOMING_DAYS * 24 * HOUR_MS ? 'upcoming' : null;
+  return event.mode !== 'online' && start - now <= UPCOMING_DAYS * DAY_MS ? 'upcoming' : null;
 }
 
 export const isEventLive = (...asked: Parameters<typeof buzzEventVisibility>): boolean => buzzEventVisibility(...asked) === 'live';
