@@ -1,16 +1,15 @@
-import { type ComponentRef, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentRef, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, Text, type TextInput, type TextInputProps, View } from 'react-native';
 import { cutAt } from '@/core/cutAt';
 import type { CommentMedia } from '@/core/records/comment';
-import { onBackButton } from '@/platform/backButton';
 import { Avatar } from '@/ui/Avatar';
 import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
-import { useScreenFocused } from '@/ui/screenHooks';
 import { sfx } from '@/ui/sound/sfx';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, slopFor, typo } from '@/ui/tokens';
+import { useBackKey } from '@/ui/useBackKey';
 import { GifSheet } from '../GifSheet';
 import { PasteTextInput } from '../PasteTextInput';
 import { isWaiting } from '../uploads/draftUploads';
@@ -56,14 +55,7 @@ export function ReplyComposer({ ref, text, onChangeText, caret, onCaret, max, me
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), []);
 
   // Like the keyboard whose place they take, the emoji go first.
-  const onShow = useScreenFocused();
-  useEffect(() => {
-    if (!emojiOpen || !onShow) return;
-    return onBackButton(() => {
-      setEmojiOpen(false);
-      return true;
-    });
-  }, [emojiOpen, onShow]);
+  useBackKey(emojiOpen, () => setEmojiOpen(false));
 
   const isReady = media.isReady && !sending && !(text.trim() === '' && media.isEmpty);
   const submit = async () => {

@@ -1,14 +1,13 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { BuzzLiveApi } from '@/buzz/live/BuzzLiveApi';
 import { invalidate } from '@/core/cache/responseCache';
 import { failureText } from '@/core/failureText';
 import { celebrate } from '@/motion/Confetti';
-import { onBackButton } from '@/platform/backButton';
 import { goBack } from '@/ui/goBack';
 import { sheet } from '@/ui/layers/sheetQueue';
-import { useScreenFocused } from '@/ui/screenHooks';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
+import { useBackKey } from '@/ui/useBackKey';
 import { type CoverStage, pickCoverImage, uploadCover } from '../planCover';
 import { Plans } from '../Plans';
 import { catOf } from '../planTables';
@@ -91,15 +90,7 @@ export function usePlanForm({ buzz, city, scrollUp, onDoneBack }: PlanFormOption
     if (step > 0) goTo(step - 1);
     else void close();
   };
-  const systemBack = useEffectEvent(() => (done === null ? back() : onDoneBack()));
-  const onShow = useScreenFocused();
-  useEffect(() => {
-    if (!onShow) return;
-    return onBackButton(() => {
-      systemBack();
-      return true;
-    });
-  }, [onShow]);
+  useBackKey(true, () => (done === null ? back() : onDoneBack()));
 
   const chooseCover = async () => {
     if (coverBusy) return;

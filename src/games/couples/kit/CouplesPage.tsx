@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FocusScreen } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardScreen } from '@/ui/keyboard';
+import { useBackKey } from '@/ui/useBackKey';
 import { Aura } from './Aura';
 import { useCT } from './theme';
 
@@ -12,6 +13,7 @@ interface CouplesPageProps {
   title?: string;
   subtitle?: string;
   right?: ReactNode;
+  /** A way of its own, for the header's arrow and the phone's back key. */
   onBack?: () => void;
   /** Stays in the thumb's reach. */
   footer?: ReactNode;
@@ -25,6 +27,7 @@ export function CouplesPage({ title, subtitle, right, onBack, footer, centred = 
   const { bg } = useCT();
   const { top, bottom } = useSafeAreaInsets();
   const below = useHeaderSpace();
+  useBackKey(onBack !== undefined, () => onBack?.());
   return (
     <FocusScreen style={{ backgroundColor: bg }}>
       <Aura />

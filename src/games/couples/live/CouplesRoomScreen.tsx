@@ -9,6 +9,7 @@ import { cleanRoomCode } from '@/games/rooms/roomCodes';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { useBackKey } from '@/ui/useBackKey';
 import { SafeWordBar } from '../kit/AfterDarkShell';
 import { Aura } from '../kit/Aura';
 import { Bloom } from '../kit/Bloom';
@@ -61,6 +62,7 @@ function Room() {
   const calm = useCalm();
   const floating = useRef<FloatingReactionsHandle>(null);
   const { path, view: v, offset, lost, closed, back, leaveNow, tx } = useCoupleRoom(code, myId, (emoji) => floating.current?.fire(emoji));
+  useBackKey(true, back);
   const [lang, setLang] = useCardLang();
   const [safe] = useState(() => loadConsent()?.safe ?? 'pause');
   const [agreed, setAgreed] = useState(c2ConsentDone);

@@ -2,9 +2,8 @@ import { useNavigationContainerRef, usePreventRemove } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { discardSnapshot } from '@/games/saves/saveStore';
 import { useLatest } from '@/motion/useLatest';
-import { onBackButton } from '@/platform/backButton';
-import { useNavFocused } from '@/ui/activity';
 import { sheet } from '@/ui/layers/sheetQueue';
+import { useBackKey } from '@/ui/useBackKey';
 import { createExitGuard, type ExitChoice, type ExitKind } from './exitGuard';
 import { leaveScreen } from './leaveScreen';
 import { useRoomEnded } from './roomEnded';
@@ -81,15 +80,7 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
     heading.current = () => container.dispatch(action as Navigation);
     request();
   });
-  // Whoever has gone on to a chat goes back from there first.
-  const shown = useNavFocused();
-  useEffect(() => {
-    if (!guarding || !shown) return;
-    return onBackButton(() => {
-      request();
-      return true;
-    });
-  }, [guarding, shown, request]);
+  useBackKey(guarding, request);
   useEffect(() => {
     if (leaving) go();
   }, [leaving, go]);

@@ -1,8 +1,6 @@
-import { useEffect, useRef } from 'react';
-import { useLatest } from '@/motion/useLatest';
-import { onBackButton } from '@/platform/backButton';
-import { useNavFocused } from '@/ui/activity';
+import { useRef } from 'react';
 import { sheet } from '@/ui/layers/sheetQueue';
+import { useBackKey } from '@/ui/useBackKey';
 import { leaveScreen } from './leaveScreen';
 
 interface LeaveConfirmOptions {
@@ -25,24 +23,17 @@ export const confirmLeave = ({ title, message, confirmLabel, cancelLabel }: Leav
 
 /** The phone's back key asks first. It stops no other way out. */
 export function useLeaveGuard(active: boolean, options: LeaveConfirmOptions = {}): void {
-  const latest = useLatest(options);
   const open = useRef(false);
-  const shown = useNavFocused();
-  useEffect(() => {
-    if (!active || !shown) return;
-    const ask = async () => {
-      open.current = true;
-      latest.current.onAsk?.(true);
-      const leaves = await confirmLeave(latest.current);
-      open.current = false;
-      latest.current.onAsk?.(false);
-      if (!leaves) return;
-      latest.current.onLeave?.();
-      leaveScreen();
-    };
-    return onBackButton(() => {
-      if (!open.current) void ask();
-      return true;
-    });
-  }, [active, shown, latest]);
+  const ask = async () => {
+    if (open.current) return;
+    open.current = true;
+    options.onAsk?.(true);
+    const leaves = await confirmLeave(options);
+    open.current = false;
+    options.onAsk?.(false);
+    if (!leaves) return;
+    options.onLeave?.();
+    leaveScreen();
+  };
+  useBackKey(active, () => void ask());
 }
