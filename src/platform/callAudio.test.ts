@@ -7,9 +7,12 @@ jest.mock('@livekit/react-native', () => ({
     stopAudioSession: async () => void mockSaid.push('off'),
   },
 }));
+jest.mock('expo-audio', () => ({ setAudioModeAsync: async (mode: object) => void mockModes.push(mode) }));
+const mockModes: object[] = [];
 
 // The phone's, not the browser's.
 const { startCallAudio, stopCallAudio } = require('./callAudio.ts') as typeof import('./callAudio');
+const { setAppMode } = require('./audioMode') as typeof import('./audioMode');
 
 test('a call that ends at once leaves nothing on, and one beside a voice room keeps its sound', async () => {
   void startCallAudio(false);
@@ -21,4 +24,17 @@ test('a call that ends at once leaves nothing on, and one beside a voice room ke
   expect(mockSaid.splice(0)).toEqual(['on', 'on']);
   await stopCallAudio();
   expect(mockSaid).toEqual(['off']);
+});
+
+test('what the app asks of the phone\'s sound during a call waits for its end', async () => {
+  const quiet = { playsInSilentMode: false };
+  await setAppMode(quiet);
+  mockModes.length = 0;
+  await startCallAudio(false);
+  await startCallAudio(false);
+  await setAppMode({ ...quiet, interruptionMode: 'duckOthers' });
+  await stopCallAudio();
+  expect(mockModes.splice(0)).toEqual([{ playsInSilentMode: true, interruptionMode: 'mixWithOthers' }]);
+  await stopCallAudio();
+  expect(mockModes).toEqual([{ ...quiet, interruptionMode: 'duckOthers' }]);
 });

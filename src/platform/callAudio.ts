@@ -1,3 +1,5 @@
+import { setCallMode } from './audioMode';
+
 /** The phone's audio while somebody is on a call: who speaks, and where it comes out. */
 
 export interface AudioOutput {
@@ -23,6 +25,7 @@ export function startCallAudio(preferSpeaker: boolean): Promise<void> {
   users += 1;
   return inTurn(async () => {
     const { AndroidAudioTypePresets, AudioSession } = await import('@livekit/react-native');
+    await setCallMode(true);
     await AudioSession.configureAudio({
       android: {
         preferredOutputList: ['bluetooth', 'headset', preferSpeaker ? 'speaker' : 'earpiece'],
@@ -36,7 +39,9 @@ export function startCallAudio(preferSpeaker: boolean): Promise<void> {
 export function stopCallAudio(): Promise<void> {
   users -= 1;
   return inTurn(async () => {
-    if (users === 0) await (await session()).stopAudioSession();
+    if (users > 0) return;
+    await (await session()).stopAudioSession();
+    await setCallMode(false);
   });
 }
 

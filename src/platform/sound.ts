@@ -1,4 +1,5 @@
-import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { createAudioPlayer } from 'expo-audio';
+import { setAppMode } from './audioMode';
 
 /** A bundled sound (`require`) or an address. */
 export type SoundSource = number | string | { uri: string };
@@ -84,4 +85,5 @@ export function createSound(source: SoundSource, statusEveryMs = 500): Sound {
   };
 }
 
-export const setAudioMode = (mode: Partial<AudioMode>): Promise<void> => setAudioModeAsync(mode);
+/** During a call it waits for the end. */
+export const setAudioMode = (mode: Partial<AudioMode>): Promise<void> => setAppMode(mode);

@@ -158,6 +158,7 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
 
   async function start(): Promise<void> {
     await startCallAudio(video).catch(() => {});
+    set({ audible: true });
     const asked = CallsApi.ice();
     const opened = await openLocalMedia(video, (error) => {
       if (!alive || ended()) return;

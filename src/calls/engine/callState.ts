@@ -4,6 +4,8 @@ import type { CallPhaseState } from '../rules/callPhase';
 /** What a call's screen shows. */
 export interface CallState {
   phase: CallPhaseState;
+  /** The phone's sound is set up for the call. */
+  audible: boolean;
   /** The server knows of the call. */
   signaled: boolean;
   muted: boolean;
@@ -24,6 +26,7 @@ export type CallStore = StoreApi<CallState>;
 export const newCallStore = (phase: 'outgoing' | 'incoming', video: boolean): CallStore =>
   createStore<CallState>(() => ({
     phase: { phase },
+    audible: false,
     signaled: false,
     muted: false,
     cameraOn: video,

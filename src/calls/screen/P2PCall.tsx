@@ -81,7 +81,8 @@ function CallView({ call, role, video, peer, minimised, onMore, onSquad, onMinim
   const status = statusLine(phase, { signaled: state.signaled, video });
   const startedAt = phase.startedAt ?? null;
   useEffect(() => callUi.setLive({ startedAt, status, muted }), [startedAt, status, muted]);
-  useEffect(() => (role === 'caller' && phase.phase === 'outgoing' ? startRingback() : undefined), [role, phase.phase]);
+  const rings = role === 'caller' && phase.phase === 'outgoing' && state.audible;
+  useEffect(() => (rings ? startRingback() : undefined), [rings]);
   useCallCaptureGuard(phase.phase !== 'ended', call.tellScreenshot);
 
   const audio = useAudioRoute(phase.phase !== 'ended', video || cameraOn);
