@@ -14,6 +14,7 @@ import { FocusScreen } from '@/ui/activity';
 import { dense } from '@/ui/fitText';
 import { goBack } from '@/ui/goBack';
 import { toast } from '@/ui/layers/toastStore';
+import { useScreenFocused } from '@/ui/screenHooks';
 import { Skeleton } from '@/ui/Skeleton';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, minTouch, radius } from '@/ui/tokens';
@@ -91,6 +92,7 @@ function PlanPage({ plan, load }: { plan: Plan; load: LoadResult<Plan> }) {
   const m = useM();
   const { me } = useSession();
   const [ticket, setTicket] = useState<string | null>(null);
+  const onShow = useScreenFocused();
   const actions = usePlanActions(plan, load, setTicket);
   const y = useSharedValue(0);
   const follow = useAnimatedScrollHandler(({ contentOffset }) => {
@@ -131,7 +133,7 @@ function PlanPage({ plan, load }: { plan: Plan; load: LoadResult<Plan> }) {
       </Animated.ScrollView>
       <PlanBar plan={plan} actions={actions} onTicket={setTicket} onDoor={door} />
       <PlanTop title={plan.title} y={y} onBack={back} onShare={() => void sharePlan(plan)} />
-      {ticket && <TicketModal plan={plan} ticketId={ticket} username={me?.username} checkedIn={plan.my_checked_in} onClose={() => setTicket(null)} />}
+      {ticket && onShow && <TicketModal plan={plan} ticketId={ticket} username={me?.username} checkedIn={plan.my_checked_in} onClose={() => setTicket(null)} />}
     </View>
   );
 }
