@@ -19,3 +19,20 @@ test('a game night has one room, however often its button is tapped', async () =
   await act(async () => open('ABCD'));
   expect([create.mock.calls.length, tell.mock.calls]).toEqual([1, [['s', 'party', 'ABCD']]]);
 });
+
+test('of two quick votes on keeping the squad the last one reaches the server last', async () => {
+  seed('roast:squad', parseSquad({ available: true, squad: { id: 's', members: [{ id: 'm', me: true }] } }));
+  const answers: (() => void)[] = [];
+  const vote = jest.spyOn(RoastApi, 'squadKeep').mockImplementation(() => new Promise((resolve) => answers.push(() => resolve({}))));
+  const load = jest.spyOn(RoastApi, 'squad').mockReturnValue(new Promise(() => {}));
+  await onPhone(<RoastSquad />);
+  load.mockClear();
+  await fireEvent.press(screen.getByText('Keep'));
+  await fireEvent.press(screen.getByText('Let it end'));
+  expect(vote.mock.calls).toEqual([['s', true]]);
+  await act(async () => answers[0]!());
+  expect([vote.mock.calls.at(-1), load.mock.calls.length]).toEqual([['s', false], 0]);
+  expect(screen.getByRole('radio', { name: 'Let it end' })).toBeChecked();
+  await act(async () => answers[1]!());
+  expect(load).toHaveBeenCalledTimes(1);
+});

@@ -52,7 +52,7 @@ export function RoastSquad() {
 
   function body(): ReactNode {
     if (!data) return <Text style={styles.line}>{error && !loading ? 'Could not load your squad.' : 'Loading…'}</Text>;
-    if (data.squad) return <SquadWeek squad={data.squad} endsAt={data.endsAt} reload={reload} change={(update) => mutate((state) => ({ ...state, squad: state.squad && update(state.squad) }))} />;
+    if (data.squad) return <SquadWeek squad={data.squad} endsAt={data.endsAt} reload={reload} />;
     switch (mode) {
       case 'consent_off':
         return (

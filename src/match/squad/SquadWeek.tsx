@@ -2,9 +2,10 @@ import { type Href, router } from 'expo-router';
 import { memo, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { invalidate } from '@/core/cache/responseCache';
+import { invalidate, patchCached } from '@/core/cache/responseCache';
 import { failureText } from '@/core/failureText';
 import { route } from '@/core/rest/route';
+import { createWishes } from '@/core/wishes';
 import { blockBy } from '@/feed/controls/blocking';
 import { openRoom } from '@/games/rooms/openRoom';
 import { createRoom } from '@/games/rooms/rematch/createRoom';
@@ -19,7 +20,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { minTouch, radius, typo } from '@/ui/tokens';
 import { RoastApi } from '../RoastApi';
-import { keepLine, type RoastSquadGroup, type RoastSquadMember, squadEndsLine } from '../roastSquad';
+import { keepLine, type RoastSquadGroup, type RoastSquadMember, type RoastSquadState, squadEndsLine } from '../roastSquad';
 import { askReportReason } from '../threads/reportReasons';
 
 const chatScreen = route`/channel/${'id'}`;
@@ -28,21 +29,31 @@ interface SquadWeekProps {
   squad: RoastSquadGroup;
   endsAt: string;
   reload: () => Promise<void>;
-  change: (update: (squad: RoastSquadGroup) => RoastSquadGroup) => void;
 }
 
+const keepVotes = createWishes<boolean>({
+  async send(id, flag) {
+    await RoastApi.squadKeep(id, flag);
+  },
+  show: (_id, flag) =>
+    patchCached(['roast:squad'], (state: RoastSquadState) => {
+      if (!state.squad) return state;
+      const members = state.squad.members.map((member) => (member.me ? { ...member, keep: flag } : member));
+      return { ...state, squad: { ...state.squad, myKeep: flag, members } };
+    }),
+});
+
 /** The squad that somebody is in: its people, its game night, and whether it stays. */
-export function SquadWeek({ squad, endsAt, reload, change }: SquadWeekProps) {
+export function SquadWeek({ squad, endsAt, reload }: SquadWeekProps) {
   const styles = useStyles();
   const { id, channelId, kept, prompt, members, myKeep, game } = squad;
   const [starting, setStarting] = useState(false);
 
   async function keep(flag: boolean): Promise<void> {
     haptic.tick();
-    change((old) => ({ ...old, myKeep: flag, members: old.members.map((member) => (member.me ? { ...member, keep: flag } : member)) }));
-    // The last yes keeps the squad, and a vote that was lost returns: the server knows both.
-    await RoastApi.squadKeep(id, flag).catch(() => {});
-    await reload();
+    await keepVotes.ask(id, myKeep, flag).catch(() => {});
+    // The last yes keeps the squad: only the server knows.
+    if (keepVotes.pending(id) === undefined) await reload();
   }
 
   async function gameNight(): Promise<void> {
