@@ -69,7 +69,7 @@ export function RoastsInboxScreen() {
 
   const hasNew = inbox.data?.items.some(({ seen }) => !seen);
   useEffect(() => {
-    // The outlines are for the next visit to forget; a lost line only keeps them longer.
+    // The outlines go when the inbox is next loaded; a lost line only keeps them longer.
     if (hasNew) RoastApi.seen().catch(() => {});
   }, [hasNew, inbox.data]);
 
