@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { num, type Raw } from '@/core/records/readers';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
+import { useNavFocused } from '@/ui/activity';
 import { fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
@@ -72,6 +73,7 @@ function Table({ live, room, onKick }: { live: Live; room: Room; onKick?: (id: s
   const [space, setSpace] = useState({ width: 0, height: 0 });
   const board = useMemo(() => boardOf({ size, seats, moves, leaves }), [size, seats, moves, leaves]);
   const shown = useMemo(() => (pending === null ? null : playBoxLive(board, pending)?.state) ?? board, [board, pending]);
+  const inFront = useNavFocused();
   useEnd(room, myId);
 
   const status = end
@@ -95,6 +97,7 @@ function Table({ live, room, onKick }: { live: Live; room: Room; onKick?: (id: s
           seatLabels={LABELS}
           onLine={(line) => move('line', line)}
           onFx={(count) => {
+            if (!inFront) return;
             if (count > 0) juice.coin();
             else sfx.play('pop', 0.6);
           }}
@@ -108,16 +111,17 @@ function Table({ live, room, onKick }: { live: Live; room: Room; onKick?: (id: s
 }
 
 function useEnd({ phase, end }: Room, me: string): void {
+  const shown = useNavFocused();
   const before = useRef(phase);
   useEffect(() => {
     const last = before.current;
     before.current = phase;
-    if (phase !== 'over' || last !== 'play' || !end) return;
+    if (!shown || phase !== 'over' || last !== 'play' || !end) return;
     if (end.winners.includes(me)) {
       juice.win();
       celebrate();
     } else juice.lose();
-  }, [phase, end, me]);
+  }, [phase, end, me, shown]);
 }
 
 interface ResultProps {

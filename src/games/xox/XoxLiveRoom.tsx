@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Raw } from '@/core/records/readers';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
+import { useNavFocused } from '@/ui/activity';
 import { dense, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { faceOf } from '../arcade/duel/duelFaces';
@@ -122,10 +123,12 @@ function Table({ live, room }: { live: Live; room: Room }) {
 
 /** The other's mark is heard, and so is the end. */
 function useCues({ moves, phase, end, turnId }: Room, me: string): void {
+  const shown = useNavFocused();
   const before = useRef({ moves: moves.length, phase });
   useEffect(() => {
     const last = before.current;
     before.current = { moves: moves.length, phase };
+    if (!shown) return;
     if (phase === 'over' && last.phase === 'play') {
       if (!end?.winner) juice.reveal();
       else if (end.winner === me) {
@@ -133,7 +136,7 @@ function useCues({ moves, phase, end, turnId }: Room, me: string): void {
         celebrate();
       } else juice.lose();
     } else if (phase === 'play' && moves.length > last.moves && turnId === me) juice.tap();
-  }, [moves.length, phase, end, turnId, me]);
+  }, [moves.length, phase, end, turnId, me, shown]);
 }
 
 function headlineOf({ end, seats, seated }: Room, me: string): string {

@@ -5,6 +5,7 @@ import { Api } from '@/core/rest/Api';
 import { useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { hype } from '@/games/shell/voice/hype';
 import { useTrigger } from '@/motion/useTrigger';
+import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
@@ -24,6 +25,7 @@ export function useBingoRoom() {
   const [rain, setRain] = useState(0);
   const live = useGameRoom({ game: 'bingo', join: Api.bingoJoin, toView, onFrame: hear });
   const { room, myId, connected } = live;
+  const shown = useNavFocused();
   const round = `${room?.games}/${room?.round}`;
   const [win, setWin] = useKeyedState<{ rank: number; xp: number } | null>(round, null);
   /** Taps count at once; the room hears of them when the hall lets it. */
@@ -33,8 +35,10 @@ export function useBingoRoom() {
     if (frame.type !== 'bingo' || !isObject(frame.winner)) return false;
     const [winner, rank] = [toBingoWinner(frame.winner), Number(frame.rank) || 1];
     if (winner.id !== myId) {
-      haptic.thud();
-      sfx.play('buzz');
+      if (shown) {
+        haptic.thud();
+        sfx.play('buzz');
+      }
       toast.info(rank === 1 ? `@${winner.name} got BINGO first!` : `@${winner.name} got BINGO (#${rank})!`, '👑');
       return true;
     }
@@ -47,7 +51,7 @@ export function useBingoRoom() {
     return true;
   }
 
-  useTrigger(room?.round, () => room && room.round > 1 && sfx.play('flip'));
+  useTrigger(room?.round, () => shown && room && room.round > 1 && sfx.play('flip'));
 
   const known = room?.myMarks ?? [];
   const open = Object.entries(wishes).filter(([sq, on]) => known.includes(Number(sq)) !== on);

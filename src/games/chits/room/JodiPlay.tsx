@@ -9,6 +9,7 @@ import { juice } from '@/motion/juice';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { PopIn } from '@/motion/PopIn';
 import { useTrigger } from '@/motion/useTrigger';
+import { useNavFocused } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
@@ -37,7 +38,9 @@ export function JodiPlay({ room, me, offset, nameOf, play }: PanelProps) {
   const [pick, setPick] = useKeyedState<string | null>(turn, null);
   const burst = useRef<ParticleBurstHandle>(null);
   const [shout, setShout] = useState({ text: '', sub: '', turn });
+  const shown = useNavFocused();
   useTrigger(turn, () => {
+    if (!shown) return;
     if (room.phase === 'steal') {
       haptic.warn();
       sfx.play('buzz');

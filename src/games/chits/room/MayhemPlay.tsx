@@ -8,6 +8,7 @@ import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { WaitingFlame } from '@/games/rooms/stage/WaitingFlame';
 import { juice } from '@/motion/juice';
 import { useTrigger } from '@/motion/useTrigger';
+import { useNavFocused } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { sfx } from '@/ui/sound/sfx';
 import { F, radius } from '@/ui/tokens';
@@ -29,8 +30,9 @@ export function MayhemPlay(props: PanelProps) {
   const { performer, current, voted, myVote, last, submitted, mine } = room.mayhem!;
   const performs = performer === me;
   const who = capital(nameOf(performer));
+  const shown = useNavFocused();
   useTrigger(room.phase, () => {
-    if (room.phase !== 'perform') return;
+    if (!shown || room.phase !== 'perform') return;
     haptic.success();
     sfx.play('reveal');
   });

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 import { useTrigger } from '@/motion/useTrigger';
+import { useNavFocused } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { fitOne } from '@/ui/fitText';
@@ -25,9 +26,11 @@ export function PoliceSpotlight({ name, isMe, table }: PoliceSpotlightProps) {
   const calm = useCalm();
   const turn = useSharedValue(0);
   const beam = useSharedValue(0.55);
+  const shown = useNavFocused();
   useTrigger(
     name,
     () => {
+      if (!shown) return;
       sfx.play('siren');
       haptic.thud();
     },

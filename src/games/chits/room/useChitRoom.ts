@@ -3,6 +3,7 @@ import type { Raw } from '@/core/records/readers';
 import { type Gathering, useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { celebrate } from '@/motion/Confetti';
 import { useTrigger } from '@/motion/useTrigger';
+import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
@@ -67,12 +68,14 @@ export function useChitRoom(stage: Stage) {
   };
   const live = useGameRoom({ game: 'chits', join: ChitApi.join, toView, onFrame: hear });
   const { room, myId } = live;
+  const shown = useNavFocused();
 
   const follow = () => {
     if (!room) return;
     const from = before.current;
     const { phase, hand, last, players } = room;
     before.current = phase;
+    if (!shown) return;
     if (phase === 'pass') {
       if (hand?.length !== 4 || hand.some((chit) => chit !== hand[0])) return;
       haptic.success();
