@@ -34,10 +34,10 @@ const LEAVE = { duration: 220, easing };
 /** How many are open. The sheets among them lie over every layer. */
 const useOpen = create(() => ({ overlays: 0, sheets: 0 }));
 export const overlayDepth = (): number => useOpen.getState().overlays;
+export const openNow = (): number => useOpen.getState().overlays + useOpen.getState().sheets;
 
 /** What opens under a held finger isn't pressed when the finger is lifted. */
 let openAtTouch = 0;
-const openNow = () => useOpen.getState().overlays + useOpen.getState().sheets;
 watchTouches(
   () => (openAtTouch = openNow()),
   () => openNow() > openAtTouch,

@@ -1,7 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
-import { createElement, type ReactNode } from 'react';
+import { createElement, Fragment, type ReactNode } from 'react';
 import { DeviceEventEmitter } from 'react-native';
+import { OverlayModal } from '@/ui/layers/overlay';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useGameExitGuard } from './useGameExitGuard';
 
@@ -19,4 +20,16 @@ test('the back key asks about a game only while that game is in front', async ()
   await rerender({});
   await pressBack();
   expect(choose).toHaveBeenCalledTimes(1);
+});
+
+test('a chat that was open when the game began closes first', async () => {
+  const choose = jest.spyOn(sheet, 'choose').mockResolvedValue('continue');
+  choose.mockClear();
+  const close = jest.fn();
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Fragment, null, createElement(OverlayModal, { onRequestClose: close }), children);
+  const { rerender } = await renderHook(({ playing }: { playing: boolean }) => useGameExitGuard('room', playing), { wrapper, initialProps: { playing: false } });
+  await rerender({ playing: true });
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(close).toHaveBeenCalledTimes(1);
+  expect(choose).not.toHaveBeenCalled();
 });
