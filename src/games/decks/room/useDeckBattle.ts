@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { type Raw, texts } from '@/core/records/readers';
+import { num, type Raw, texts } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { juice } from '@/motion/juice';
 import { toast } from '@/ui/layers/toastStore';
@@ -9,11 +9,11 @@ import type { LobbyPlayer } from '../../rooms/lobby/lobbyRules';
 import { toLobbyPlayers } from '../../rooms/lobby/toLobbyPlayers';
 import { roomLivePath } from '../../rooms/roomRoutes';
 import { useLiveRoom } from '../../rooms/useLiveRoom';
+import { usePointsRefresh } from '../../rooms/usePointsRefresh';
 import { DeckRoomApi } from '../live/DeckRoomApi';
 import { type DeckRoom, toDeckRoom } from '../live/deckRoomView';
 import type { LiveAnswer } from '../live/judgeLive';
 import { type BattleCue, battleCue, cardKeyOf, type Seen } from './battleCue';
-import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 /** The battle and the people in it. */
 export interface DeckBattle extends DeckRoom {
@@ -22,8 +22,7 @@ export interface DeckBattle extends DeckRoom {
   turn: number;
 }
 
-const toBattle = (raw: Raw): DeckBattle => ({ ...toDeckRoom(raw), seats: toLobbyPlayers(raw.players), rematch: texts(raw.rematch), turn: Number(raw.turnSeq) || 0 });
-
+const toBattle = (raw: Raw): DeckBattle => ({ ...toDeckRoom(raw), seats: toLobbyPlayers(raw.players), rematch: texts(raw.rematch), turn: num(raw.turnSeq) });
 
 function feel(cue: BattleCue, streak: number): void {
   if (cue === 'card') {
