@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
@@ -40,6 +40,8 @@ const MISSES = [
 ];
 const PRAISE = ['Fluent!', 'You speak internet', 'Got it, with a little help', 'Got it, with some help'];
 const LEVELS = 3;
+/** From one tap of a double tap to the other. */
+const DOUBLE_TAP_MS = 350;
 const DOTS = [C.hare, NEON.yellow, NEON.yellow, NEON.lime];
 
 interface SlangState {
@@ -70,6 +72,9 @@ export function SlangBoard({ mode }: { mode: Mode }) {
   const [misses, setMisses] = useState(0);
   const howTo = useHowTo(GAME);
   const shaking = useShake();
+  /** Where "Next word" was, a word is hinted at or given up: a double tap must not cost it. */
+  const dealtAt = useRef(-Infinity);
+  const isEcho = () => performance.now() - dealtAt.current < DOUBLE_TAP_MS;
 
   const { outcomes, hints, current } = state;
   const word = words[outcomes.length];
@@ -120,10 +125,12 @@ export function SlangBoard({ mode }: { mode: Mode }) {
     setMisses(misses + 1);
   };
   const hint = () => {
+    if (isEcho()) return;
     juice.reveal();
     setState({ ...state, hints: hints + 1 });
   };
   const giveUp = () => {
+    if (isEcho()) return;
     dismissKeyboard();
     juice.reveal();
     setMisses(0);
@@ -131,6 +138,7 @@ export function SlangBoard({ mode }: { mode: Mode }) {
   };
   const next = () => {
     if (!current) return;
+    dealtAt.current = performance.now();
     const after: SlangState = { ...FRESH, outcomes: [...outcomes, current] };
     setTyped('');
     setMisses(0);
