@@ -1,6 +1,6 @@
-import { type Href, router } from 'expo-router';
 import { route } from '@/core/rest/route';
 import { failureText } from '@/core/failureText';
+import { toRoom } from '@/nav/toRoom';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
 import type { ChannelInfo } from '../channelRecords';
@@ -18,7 +18,7 @@ export const plugCourt = (open: OpenCourt): void => {
 export const hasCourt = (): boolean => openCourt !== null;
 
 const court = route`/court/${'code'}`;
-export const enterCourt = (code: string): void => router.push(court(code) as Href);
+export const enterCourt = (code: string): void => toRoom(court(code));
 
 export async function startCourt({ id, joined }: Pick<ChannelInfo, 'id' | 'joined'>): Promise<void> {
   if (!openCourt) return;

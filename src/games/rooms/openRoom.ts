@@ -1,6 +1,6 @@
-import { type Href, router } from 'expo-router';
 import { roomRoute, type RoomGame } from '@/nav/roomGames';
+import { toRoom } from '@/nav/toRoom';
 
 export const roomHref = (game: RoomGame, code: string): string => roomRoute(game, code);
 
-export const openRoom = (game: RoomGame, code: string): void => router.push(roomHref(game, code) as Href);
+export const openRoom = (game: RoomGame, code: string): void => toRoom(roomHref(game, code));

@@ -1,5 +1,5 @@
-import { type Href, router } from 'expo-router';
 import { sameScreen } from '@/nav/sameScreen';
+import { toRoom } from '@/nav/toRoom';
 import { haptic } from '@/ui/touch/haptic';
 
 /** Taken before a room is asked for: leads into it from this screen. Whoever has gone elsewhere meanwhile stays there, and it answers false. */
@@ -8,7 +8,7 @@ export function roomEntrance(way: 'replace' | 'push' = 'replace'): (href: string
   return (href) => {
     if (!stillHere()) return false;
     haptic.success();
-    router[way](href as Href);
+    toRoom(href, way);
     return true;
   };
 }

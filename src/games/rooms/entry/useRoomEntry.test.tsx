@@ -10,7 +10,7 @@ test.each([
   ['has gone elsewhere stays there', 'chat', []],
 ])('a room opens: whoever %s', async (_, screen, led) => {
   mockReplace.mockClear();
-  const show = (key: string) => (navigationRef.current = { getCurrentRoute: () => ({ key }) } as unknown as typeof navigationRef.current);
+  const show = (key: string) => (navigationRef.current = { getCurrentRoute: () => ({ key }), getRootState() {} } as unknown as typeof navigationRef.current);
   show('lobby');
   const { result } = await renderHook(() => useRoomEntry('guess'));
   let opened!: (room: { code: string }) => void;

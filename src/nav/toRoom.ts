@@ -1,0 +1,19 @@
+import { type Href, router } from 'expo-router';
+import { navigationRef } from 'expo-router/build/global-state/navigationRef';
+import { getSingularId } from 'expo-router/build/utils/getSingularId';
+
+interface Level {
+  routes: readonly { name: string; params?: object; state?: Level }[];
+}
+
+const isIn = (level: Level | undefined, path: string): boolean =>
+  !!level?.routes.some(({ name, params, state }) => `/${getSingularId(name, { params })}` === path || isIn(state, path));
+
+/**
+ * Leads to a live room: back to it where it lies below, say under a chat. Two screens of one room would share a seat, and
+ * closing one of them gives it up.
+ */
+export function toRoom(href: string, way: 'push' | 'replace' = 'push'): void {
+  const path = href.split('?', 1)[0]!;
+  router[isIn(navigationRef.current?.getRootState() as Level | undefined, path) ? 'dismissTo' : way](href as Href);
+}
