@@ -127,6 +127,18 @@ test('muted before the microphone opens is muted; and one offer waits for its an
   call.close();
 });
 
+test('a connection that has been closed makes no more offers', async () => {
+  const { call } = begin('caller');
+  await soon();
+  mockMicrophoneOpens();
+  await soon();
+  open(mockLines[0]!);
+  mockLines[0]!.onmessage!({ data: '{"type":"accept"}' });
+  call.close();
+  await soon();
+  expect(offers).toBe(0);
+});
+
 test('a camera that is turned off while it still opens stays off', async () => {
   const { call } = begin('caller', true);
   await soon();

@@ -59,7 +59,9 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
   const iceUp = () => ICE_UP.includes(link?.connection.iceConnectionState ?? '');
   /** Whoever leaves breaks off what is still under way; that is no fault. */
   const report = (error: unknown, tag: string) => alive && !ended() && reportError(error, { source: `call.${tag}` });
-  const inTurn = serialQueue((error) => report(error, 'signal'));
+  const queue = serialQueue((error) => report(error, 'signal'));
+  /** On Android an offer made or taken by a connection that has been closed ends the app. */
+  const inTurn = (task: () => unknown) => queue(() => alive && task());
   const send = (frame: CallFrame) => line?.send(frame);
   const camera = createCallCamera({ store, send, link: () => link, alive: () => alive });
   const tellDevices = () => {
