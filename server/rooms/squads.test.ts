@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import { request } from 'node:http';
 import { SQUAD_PICKS } from '@/games/squad/squadPicks';
 import { startTown, type TestServer } from '../testing';
 import { catalogueIdOf } from './games';
@@ -105,4 +107,18 @@ test('one squad a person, and eight people a squad', async () => {
 
 test('what a squad picks is known by the same id in its room', () => {
   expect(SQUAD_PICKS.map(({ game, mode }) => catalogueIdOf(game, { mode }))).toEqual(SQUAD_PICKS.map(({ id }) => id));
+});
+
+test('whoever joins while a slow phone still says what is played stays in the squad', async () => {
+  const { code } = await ask('joel', '');
+  const { code: room } = await roomWith(town, 'snakes', {}, 'joel');
+  const body = JSON.stringify({ game: 'snakes', code: room });
+  const headers = { authorization: `Bearer ${await town.tokenOf('joel')}`, 'content-length': body.length };
+  const slow = request(`${town.url}/v1/squads/${code}/game`, { method: 'POST', headers });
+  slow.write(body.slice(0, 5));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await ask('omkar', `/${code}/join`);
+  slow.end(body.slice(5));
+  await once(slow, 'response');
+  expect(names((await town.ask('joel', 'GET', `/v1/squads/${code}`)).view)).toEqual(['joel', 'omkar']);
 });

@@ -193,7 +193,8 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
   });
 
   app.post(squadGamePath.pattern, async (c) => {
-    const [squad, person, input] = [find(c), personOf(c), await readInput(c)];
+    const input = await readInput(c);
+    const [squad, person] = [find(c), personOf(c)];
     if (!squad.members.some(({ id }) => id === person.id)) throw notYours();
     const room = openRoom(input.raw('game'), input.raw('code'), person.id);
     if (!room) throw notFound('That room');
