@@ -1,21 +1,22 @@
 import { type AudioMode, setAudioModeAsync } from 'expo-audio';
 
-/** What the app asked for last. */
-let asked: Partial<AudioMode> = {};
-let onCall = false;
+/** What the app asked for while a call held the mode. */
+let waiting: Partial<AudioMode> | null = null;
+let held = false;
 
 /**
- * On Android each new mode also turns the loudspeaker on and ends what the phone does for calls. So a call keeps the mode
- * that it began with, and the app gets its own afterwards.
+ * On Android each new mode also turns the loudspeaker on and ends what the phone does for calls. So a call, or a voice
+ * room, keeps the mode that it began with.
  */
 export async function setAppMode(mode: Partial<AudioMode>): Promise<void> {
-  asked = mode;
-  if (!onCall) await setAudioModeAsync(mode);
+  if (held) waiting = mode;
+  else await setAudioModeAsync(mode);
 }
 
-/** Before a call sets up the phone's sound, and after it has let go of it. A caller hears it ring on a silent phone too. */
-export async function setCallMode(on: boolean): Promise<void> {
-  if (on === onCall) return;
-  onCall = on;
-  await setAudioModeAsync(on ? { playsInSilentMode: true, interruptionMode: 'mixWithOthers' } : asked).catch(() => {});
+/** From before a call sets up the phone's sound until it has let go of it. */
+export function holdMode(on: boolean): void {
+  held = on;
+  if (on || !waiting) return;
+  setAudioModeAsync(waiting).catch(() => {});
+  waiting = null;
 }

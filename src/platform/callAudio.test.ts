@@ -27,14 +27,13 @@ test('a call that ends at once leaves nothing on, and one beside a voice room ke
 });
 
 test('what the app asks of the phone\'s sound during a call waits for its end', async () => {
-  const quiet = { playsInSilentMode: false };
+  const [quiet, loud] = [{ playsInSilentMode: false }, { playsInSilentMode: true }];
   await setAppMode(quiet);
-  mockModes.length = 0;
   await startCallAudio(false);
   await startCallAudio(false);
-  await setAppMode({ ...quiet, interruptionMode: 'duckOthers' });
+  await setAppMode(loud);
   await stopCallAudio();
-  expect(mockModes.splice(0)).toEqual([{ playsInSilentMode: true, interruptionMode: 'mixWithOthers' }]);
+  expect(mockModes).toEqual([quiet]);
   await stopCallAudio();
-  expect(mockModes).toEqual([{ ...quiet, interruptionMode: 'duckOthers' }]);
+  expect(mockModes).toEqual([quiet, loud]);
 });

@@ -1,4 +1,4 @@
-import { setCallMode } from './audioMode';
+import { holdMode } from './audioMode';
 
 /** The phone's audio while somebody is on a call: who speaks, and where it comes out. */
 
@@ -25,7 +25,7 @@ export function startCallAudio(preferSpeaker: boolean): Promise<void> {
   users += 1;
   return inTurn(async () => {
     const { AndroidAudioTypePresets, AudioSession } = await import('@livekit/react-native');
-    await setCallMode(true);
+    holdMode(true);
     await AudioSession.configureAudio({
       android: {
         preferredOutputList: ['bluetooth', 'headset', preferSpeaker ? 'speaker' : 'earpiece'],
@@ -41,7 +41,7 @@ export function stopCallAudio(): Promise<void> {
   return inTurn(async () => {
     if (users > 0) return;
     await (await session()).stopAudioSession();
-    await setCallMode(false);
+    holdMode(false);
   });
 }
 
