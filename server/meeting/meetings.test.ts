@@ -88,6 +88,17 @@ test('a group has one call, whoever asks for it, and a new one once everybody is
   for (const name of ['zoya', 'omkar']) await town.ask(name, 'POST', `/v1/calls/${common.code}/decline`);
 });
 
+test('whoever joins a squad later comes into its call', async () => {
+  const { code: squad } = await town.ask('kabir', 'POST', '/v1/squads');
+  const call = (who: string, ...others: string[]) => town.ask(who, 'POST', '/v1/calls', { isGroup: true, isVideo: true, groupIds: others.map((name) => ids[name]) });
+  await town.ask('meher', 'POST', `/v1/squads/${squad}/join`);
+  const { code } = await call('kabir', 'meher');
+  await town.ask('arjun', 'POST', `/v1/squads/${squad}/join`);
+  expect(await call('arjun', 'kabir', 'meher')).toMatchObject({ code, skipped: 0 });
+  expect(await town.ask('arjun', 'GET', `/v1/calls/sfu-token?code=${code}`)).toMatchObject({ provider: 'realtimekit' });
+  await town.ask('meher', 'POST', `/v1/calls/${code}/decline`);
+});
+
 test('a group call rings friends only, and its meeting is over with it', async () => {
   const kabir = await listen(town, 'kabir', '/live/inbox');
   const ask = () => town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, isVideo: true, groupIds: [ids.kabir, ids.meher, ids.omkar] });

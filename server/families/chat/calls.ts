@@ -81,10 +81,12 @@ export function calls(services: Services): void {
       const asked = [...new Set(input.texts('groupIds', { max: 50 }))].filter((id) => id !== me);
       if (asked.length === 0) throw badInput('Pick somebody to call.');
       const friends = asked.filter((id) => friendshipOf(db, me, id) === 'friends');
+      const squad = squadOf(db, me);
+      const isSquads = squad && asked.every((id) => squad.members.some((member) => member.id === id));
       // Whoever called before may be a friend of more of them.
-      const begun = inGroups.begun([me, ...friends]) ?? inGroups.begun([me, ...asked]);
+      const begun = (isSquads && inGroups.joined(squad, me)) || inGroups.begun([me, ...friends]) || inGroups.begun([me, ...asked]);
       const code = begun ?? newCode();
-      if (!begun) inGroups.start(code, toPeer(c, personById(db, me)!), friends, squadOf(db, me)?.name);
+      if (!begun) inGroups.start(code, toPeer(c, personById(db, me)!), friends, squad);
       return c.json({ code, skipped: asked.filter((id) => !inGroups.has(code, id)).length }, 201);
     }
     const peer = findPerson(db, me, input.text('peerId', { min: 1, max: 100 }));

@@ -3,15 +3,15 @@ import { callLivePath } from '@/calls/callsRoutes';
 import { RECONNECT_GIVE_UP_MS, RING_TIMEOUT_MS } from '@/calls/rules/negotiation';
 import type { Frame, Guest } from '../../live/live';
 import { rings } from '../../noticeCopy';
+import type { Squad } from '../../rooms/squadStore';
 import type { Services } from '../../services';
 import { personById } from '../people/people';
 import type { toPeer } from './directMessages';
 
 interface GroupCall {
   caller: string;
-  /** Of the squad that it is for. */
-  name?: string;
-  /** Friends of the caller; nobody else gets in. */
+  squad: Squad | null;
+  /** Friends of the caller, and who came to the squad's call by themselves; nobody else gets in. */
   invited: readonly string[];
   /** Said no, or has been in and left. */
   done: Set<string>;
@@ -53,6 +53,8 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
   const isEmpty = (code: string) =>
     [...live.present(callLivePath(code)), ...meetings.present(MEETING, code)].every((person) => running.get(code)?.done.has(person));
 
+  const open = () => [...running].filter(([code, { state }]) => state === 'ringing' || (state === 'active' && !isEmpty(code)));
+
   /** A call without anybody in it is over, once the last one has had the time to come back. */
   function watchAbsence(code: string): void {
     const call = running.get(code);
@@ -68,18 +70,21 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
   return {
     has,
     membersOf: (code: string) => peopleOf(running.get(code)!),
-    nameOf: (code: string) => running.get(code)?.name,
+    nameOf: (code: string) => running.get(code)?.squad?.name,
 
     /** The call that rings or goes on among just these people: they meet in one, whoever asks for it. */
-    begun: (people: readonly string[]): string | undefined =>
-      [...running].find(([code, call]) => {
-        const open = call.state === 'ringing' || (call.state === 'active' && !isEmpty(code));
-        return open && isDeepStrictEqual(new Set(peopleOf(call)), new Set(people));
-      })?.[0],
+    begun: (people: readonly string[]): string | undefined => open().find(([, call]) => isDeepStrictEqual(new Set(peopleOf(call)), new Set(people)))?.[0],
 
-    start(code: string, caller: ReturnType<typeof toPeer>, invited: readonly string[], name?: string): void {
+    /** The call that a squad has already; whoever joined the squad after its start gets in, too. */
+    joined(squad: Squad, person: string): string | undefined {
+      const [code, call] = open().find((one) => one[1].squad?.code === squad.code) ?? [];
+      if (call && !peopleOf(call).includes(person)) call.invited = [...call.invited, person];
+      return code;
+    },
+
+    start(code: string, caller: ReturnType<typeof toPeer>, invited: readonly string[], squad: Squad | null): void {
       const ring = { type: 'call_ring', code, video: true, group: true, at: new Date().toISOString(), from: caller };
-      running.set(code, { caller: caller.id, name, invited, done: new Set(), ring, state: 'ringing' });
+      running.set(code, { caller: caller.id, squad, invited, done: new Set(), ring, state: 'ringing' });
       for (const person of invited) {
         live.toPerson(person, ring);
         notify(person, caller.id, rings({ code, video: true, group: true }));
