@@ -2,6 +2,8 @@ import { useNavigationContainerRef, usePreventRemove } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { discardSnapshot } from '@/games/saves/saveStore';
 import { useLatest } from '@/motion/useLatest';
+import { usePlayedNow } from '@/nav/gameOnScreen';
+import { useNavFocused } from '@/ui/activity';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useBackKey } from '@/ui/useBackKey';
 import { createExitGuard, type ExitChoice, type ExitKind } from './exitGuard';
@@ -33,6 +35,7 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
   const [leaving, setLeaving] = useState(false);
   const ended = useRoomEnded((room) => kind === 'room' && room.ended);
   const guarding = active && !leaving && !ended;
+  usePlayedNow(useNavFocused() && guarding);
   const latest = useLatest({ active: guarding, options });
   /** Where the user was heading when they were asked. */
   const heading = useRef<(() => void) | null>(null);

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { serverNow } from '@/core/serverClock';
 import { useSession } from '@/core/session/SessionProvider';
 import { useDockSpace } from '@/nav/dockSpace';
+import { useGameOnScreen } from '@/nav/gameOnScreen';
 import { isTable } from '@/nav/roomGames';
 import { useSquad } from '../squadStore';
 import { backToSquadFor, barPlacement, proposalFor } from '../squadView';
@@ -38,6 +39,7 @@ export function SquadBar() {
   const path = usePathname();
   const placement = barPlacement(path);
   const room = useRoomOnScreen()?.code ?? null;
+  const playing = useGameOnScreen(({ on }) => on);
   const now = useClock(view?.activity?.ended === true);
   const shown = session && me && view;
 
@@ -56,7 +58,7 @@ export function SquadBar() {
   return (
     <>
       {docked && <Dock view={view} me={me.id} room={room} />}
-      {!docked && !calling && !isTable(path) && <EdgePill view={view} me={me.id} room={room} />}
+      {!docked && !calling && !playing && !isTable(path) && <EdgePill view={view} me={me.id} room={room} />}
       {proposal && <ProposalToast key={proposal.id} activity={proposal} view={view} docked={docked} idle={room === null && (calling || isTable(path))} />}
       {over && <BackToSquad key={`end${over.id}`} activity={over} onResult={isTable(path)} />}
     </>
