@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { OverlayModal } from '@/ui/layers/overlay';
+import { OverlayModal, useInFront } from '@/ui/layers/overlay';
 import { useFreeRotation } from './useFreeRotation';
 
 interface FullscreenLayerProps {
@@ -10,7 +10,7 @@ interface FullscreenLayerProps {
 
 /** Over everything else, whichever way the phone is held. What it shows comes and goes with a motion of its own. */
 export function FullscreenLayer({ open, onClose, children }: FullscreenLayerProps) {
-  useFreeRotation(open);
+  useFreeRotation(useInFront() && open);
   return (
     <OverlayModal
       native

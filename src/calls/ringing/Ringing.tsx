@@ -7,6 +7,8 @@ import { CallIcon } from '@/art/CallIcon';
 import { threadHref } from '@/chat/openThread';
 import { onBackButton } from '@/platform/backButton';
 import { dense, fitOne } from '@/ui/fitText';
+import { useAboveAll } from '@/ui/layers/overlay';
+import { dropQuestions } from '@/ui/layers/sheetQueue';
 import { F } from '@/ui/tokens';
 import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { ensureCallPermissions } from '../callPermissions';
@@ -37,6 +39,7 @@ export function Ringing({ ring }: { ring: IncomingRing }) {
   const acted = useRef(false);
   const silence = useRef(() => {});
   const pointerEvents = useArrivalTouch();
+  useAboveAll();
 
   useEffect(() => {
     const stop = startRingtone();
@@ -61,6 +64,7 @@ export function Ringing({ ring }: { ring: IncomingRing }) {
   };
   const accept = async (wantsVideo: boolean) => {
     if (!choose('answer')) return;
+    dropQuestions();
     let withVideo = wantsVideo;
     let allowed = await ensureCallPermissions(withVideo);
     if (!allowed && withVideo && !group) {
@@ -78,6 +82,7 @@ export function Ringing({ ring }: { ring: IncomingRing }) {
   };
   const message = () => {
     decline();
+    dropQuestions();
     router.push(threadHref(from));
   };
 

@@ -1,6 +1,7 @@
 import { getPost } from '@/core/posts/livePosts';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/core/failureText';
+import { OverScreen } from '@/nav/OverScreen';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { EditHistorySheet } from './EditHistorySheet';
@@ -29,15 +30,16 @@ async function save({ post, onChange }: EditedPost, edit: PostEdit): Promise<voi
 }
 
 export function PostEditHost() {
-  const { editing, historyOf } = usePostEdits();
+  const edits = usePostEdits();
+  const { editing, historyOf } = edits;
   const finish = (edit: PostEdit) => {
     closePostEdits();
     if (editing) void save(editing, edit);
   };
   return (
-    <>
+    <OverScreen opened={edits}>
       {editing && <PostEditSheet {...editing} onClose={closePostEdits} onSave={finish} />}
       {historyOf && <EditHistorySheet postId={historyOf} onClose={closePostEdits} />}
-    </>
+    </OverScreen>
   );
 }

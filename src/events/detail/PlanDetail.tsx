@@ -14,7 +14,6 @@ import { FocusScreen } from '@/ui/activity';
 import { dense } from '@/ui/fitText';
 import { goBack } from '@/ui/goBack';
 import { toast } from '@/ui/layers/toastStore';
-import { useScreenFocused } from '@/ui/screenHooks';
 import { Skeleton } from '@/ui/Skeleton';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, minTouch, radius } from '@/ui/tokens';
@@ -92,7 +91,6 @@ function PlanPage({ plan, load }: { plan: Plan; load: LoadResult<Plan> }) {
   const m = useM();
   const { me } = useSession();
   const [ticket, setTicket] = useState<string | null>(null);
-  const onShow = useScreenFocused();
   const actions = usePlanActions(plan, load, setTicket);
   const y = useSharedValue(0);
   const follow = useAnimatedScrollHandler(({ contentOffset }) => {
@@ -133,7 +131,7 @@ function PlanPage({ plan, load }: { plan: Plan; load: LoadResult<Plan> }) {
       </Animated.ScrollView>
       <PlanBar plan={plan} actions={actions} onTicket={setTicket} onDoor={door} />
       <PlanTop title={plan.title} y={y} onBack={back} onShare={() => void sharePlan(plan)} />
-      {ticket && onShow && <TicketModal plan={plan} ticketId={ticket} username={me?.username} checkedIn={plan.my_checked_in} onClose={() => setTicket(null)} />}
+      {ticket && <TicketModal plan={plan} ticketId={ticket} username={me?.username} checkedIn={plan.my_checked_in} onClose={() => setTicket(null)} />}
     </View>
   );
 }

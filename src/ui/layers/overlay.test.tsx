@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useReducer, useState } from 'react';
 import { BackHandler, DeviceEventEmitter, Text } from 'react-native';
-import { InlinePortal, InlinePortalScope, OverlayModal, OverlayPortalHost, overlayDepth, useOverlayActive } from './overlay';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
+import { InlinePortal, InlinePortalScope, OverlayModal, OverlayPortalHost, overlayDepth, useAboveAll, useOverlayActive } from './overlay';
 
 const back = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
 
@@ -89,4 +90,45 @@ test('an inline portal stays in its scope and is no overlay', async () => {
   expect(onBack).toHaveBeenCalledTimes(1);
   await view.rerender(<Page visible={false} />);
   expect(screen.queryByText('menu')).toBeNull();
+});
+
+test('what is open waits as it was while another screen is on show or somebody calls', async () => {
+  const close = jest.fn();
+  const Ring = () => {
+    useAboveAll();
+    return null;
+  };
+  const Words = () => {
+    const [words, write] = useReducer((old: string) => `${old}!`, 'sheet');
+    return <Text onPress={write}>{words}</Text>;
+  };
+  const App = ({ onShow = true, ringing = false }) => (
+    <>
+      <IsFocusedContext value={onShow}>
+        <OverlayModal transparent onRequestClose={close}>
+          <Words />
+        </OverlayModal>
+        <OverlayModal native>
+          <Text>photo</Text>
+        </OverlayModal>
+      </IsFocusedContext>
+      {ringing && <Ring />}
+      <OverlayPortalHost />
+    </>
+  );
+  const view = await render(<App />);
+  await fireEvent.press(screen.getByText('sheet'));
+  for (const away of [{ onShow: false }, { ringing: true }]) {
+    await view.rerender(<App {...away} />);
+    expect(screen.queryByText(/sheet/)).toBeNull();
+    expect(screen.queryByText('photo', { includeHiddenElements: true })).toBeNull();
+    expect(overlayDepth()).toBe(0);
+    await back();
+    expect(close).not.toHaveBeenCalled();
+    await view.rerender(<App />);
+    expect(screen.getByText('sheet!')).toBeVisible();
+    expect(screen.getByText('photo', { includeHiddenElements: true })).toBeOnTheScreen();
+  }
+  await back();
+  expect(close).toHaveBeenCalledTimes(1);
 });

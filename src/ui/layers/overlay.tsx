@@ -10,13 +10,14 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
+import { Keyboard, Modal, type ModalProps, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Easing, makeMutable, withTiming } from 'react-native-reanimated';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 import { onBackButton } from '@/platform/backButton';
 import { watchTouches } from '@/platform/touches';
+import { useNavFocused } from '../activity';
 import { LayerFocus } from './LayerFocus';
 import { outOfReach } from './outOfReach';
 import { type OverlayEntry, type OverlayLayer, createLayer } from './overlayLayer';
@@ -31,10 +32,25 @@ const easing = Easing.out(Easing.cubic);
 const ARRIVE = { duration: 160, easing };
 const LEAVE = { duration: 220, easing };
 
-/** How many are open. The sheets among them lie over every layer. */
-const useOpen = create(() => ({ overlays: 0, sheets: 0 }));
+/** How many are open; the sheets among them lie over every layer. `aside`: none of them shows for now. */
+const useOpen = create(() => ({ overlays: 0, sheets: 0, aside: false }));
 export const overlayDepth = (): number => useOpen.getState().overlays;
 export const openNow = (): number => useOpen.getState().overlays + useOpen.getState().sheets;
+
+/** For what nobody may miss: as long as it is there, whatever was open steps aside, the keyboard too. */
+export function useAboveAll(): void {
+  useEffect(() => {
+    Keyboard.dismiss();
+    useOpen.setState({ aside: true });
+    return () => useOpen.setState({ aside: false });
+  }, []);
+}
+
+/** What is open belongs to its screen: under another one it waits, unseen and as it was. */
+export function useInFront(): boolean {
+  const onShow = useNavFocused();
+  return useOpen(({ aside }) => !aside) && onShow;
+}
 
 /** What opens under a held finger isn't pressed when the finger is lifted. */
 let openAtTouch = 0;
@@ -51,11 +67,12 @@ function count(step: 1 | -1): void {
 
 /** For an overlay that draws itself by other means. */
 export function useOverlayActive(active: boolean): void {
+  const counts = useInFront() && active;
   useEffect(() => {
-    if (!active) return;
+    if (!counts) return;
     count(1);
     return () => count(-1);
-  }, [active]);
+  }, [counts]);
 }
 
 const rootLayer = createLayer();
@@ -64,7 +81,8 @@ const LayerContext = createContext(rootLayer);
 const countSheet = (step: 1 | -1) => useOpen.setState(({ sheets }) => ({ sheets: sheets + step }));
 
 /** While a sheet is shown, the back button is its own. */
-export function useSheetBack(shown: boolean, onBack: () => void): void {
+export function useSheetBack(open: boolean, onBack: () => void): void {
+  const shown = useInFront() && open;
   useEffect(() => {
     if (!shown) return;
     countSheet(1);
@@ -84,10 +102,11 @@ const onBackBelowSheets = (listener: () => boolean): (() => void) => onBackButto
 /** Draws the content of the owner's latest render in a layer elsewhere. */
 function useEntry(layer: OverlayLayer, visible: boolean, node: ReactNode, { opaque = false, modal = false }): string {
   const id = useId();
+  const inFront = useInFront();
   useLayoutEffect(() => {
-    if (visible) layer.upsert({ id, node, opaque, modal });
+    if (visible) layer.upsert({ id, node, opaque, modal, inFront });
     else layer.remove(id);
-  }, [layer, id, visible, node, opaque, modal]);
+  }, [layer, id, visible, node, opaque, modal, inFront]);
   useLayoutEffect(() => () => layer.remove(id), [layer, id]);
   return id;
 }
@@ -104,10 +123,11 @@ export function OverlayModal({ native = false, ...props }: OverlayModalProps) {
 
 export function NativeOverlay({ visible = true, onRequestClose, children, ...props }: Omit<OverlayModalProps, 'native'>) {
   useOverlayActive(visible);
+  const inFront = useInFront();
   const top = use(SafeAreaInsetsContext)?.top ?? 0;
   return (
     <Modal
-      visible={visible}
+      visible={visible && inFront}
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={() => onRequestClose?.({})}
@@ -128,7 +148,7 @@ export function PortalOverlay({ visible = true, transparent = false, onRequestCl
   useEffect(() => {
     if (!visible) return;
     return onBackBelowSheets(() => {
-      if (rootLayer.snapshot().at(-1)?.id !== id) return false;
+      if (rootLayer.snapshot().findLast(({ inFront }) => inFront)?.id !== id) return false;
       onRequestClose?.({});
       return true;
     });
@@ -141,11 +161,11 @@ const useEntries = (layer: OverlayLayer) => useSyncExternalStore(layer.subscribe
 function Entries({ layer }: { layer: OverlayLayer }) {
   const entries = useEntries(layer);
   const underSheet = useOpen(({ sheets }) => sheets > 0);
-  const topModal = entries.findLastIndex(({ modal }) => modal);
-  return entries.map((entry, i) => <Cover key={entry.id} entry={entry} covered={underSheet || i < topModal} />);
+  const topModal = entries.findLastIndex(({ modal, inFront }) => modal && inFront);
+  return entries.map((entry, i) => <Cover key={entry.id} entry={entry} covered={underSheet || !entry.inFront || i < topModal} />);
 }
 
-function Cover({ entry: { node, opaque, modal }, covered }: { entry: OverlayEntry; covered: boolean }) {
+function Cover({ entry: { node, opaque, modal, inFront }, covered }: { entry: OverlayEntry; covered: boolean }) {
   const cover = useRef<ComponentRef<typeof View>>(null);
   return (
     <View
@@ -153,9 +173,9 @@ function Cover({ entry: { node, opaque, modal }, covered }: { entry: OverlayEntr
       role={modal ? 'dialog' : undefined}
       aria-modal={modal && !covered}
       {...outOfReach(covered)}
-      style={[styles.cover, opaque && styles.black]}
+      style={[styles.cover, opaque && styles.black, !inFront && styles.waiting]}
     >
-      {modal && <LayerFocus layer={cover} />}
+      {modal && inFront && <LayerFocus layer={cover} />}
       {node}
     </View>
   );
@@ -163,7 +183,7 @@ function Cover({ entry: { node, opaque, modal }, covered }: { entry: OverlayEntr
 
 /** What overlays cover: nobody gets there while one is open. */
 export function UnderOverlays({ children }: { children?: ReactNode }) {
-  const modal = useEntries(rootLayer).some((entry) => entry.modal);
+  const modal = useEntries(rootLayer).some((entry) => entry.modal && entry.inFront);
   const covered = useOpen(({ overlays }) => overlays > 0) || modal;
   return (
     <View {...outOfReach(covered)} style={styles.fill}>
@@ -197,13 +217,14 @@ interface InlinePortalProps {
 /** Draws above an area without being an overlay: nothing steps aside for it. */
 export function InlinePortal({ visible, children, modal, onBack }: InlinePortalProps) {
   useEntry(use(LayerContext), visible, children, { modal });
+  const asked = useInFront() && visible;
   useEffect(() => {
-    if (!visible || !onBack) return;
+    if (!asked || !onBack) return;
     return onBackBelowSheets(() => {
       onBack();
       return true;
     });
-  }, [visible, onBack]);
+  }, [asked, onBack]);
   return null;
 }
 
@@ -211,4 +232,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
   black: { backgroundColor: '#000' },
+  waiting: { display: 'none' },
 });

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { shallow } from 'zustand/shallow';
 import { createListeners } from '@/core/createListeners';
 
 export interface OverlayEntry {
@@ -8,6 +9,8 @@ export interface OverlayEntry {
   opaque: boolean;
   /** Whatever lies below it is out of reach. */
   modal: boolean;
+  /** Otherwise it waits, out of sight. */
+  inFront: boolean;
 }
 
 export interface OverlayLayer {
@@ -30,7 +33,7 @@ export function createLayer(): OverlayLayer {
     upsert(entry) {
       const old = entries.find(({ id }) => id === entry.id);
       if (!old) replace([...entries, entry]);
-      else if (old.node !== entry.node || old.opaque !== entry.opaque || old.modal !== entry.modal) replace(entries.map((each) => (each === old ? entry : each)));
+      else if (!shallow(old, entry)) replace(entries.map((each) => (each === old ? entry : each)));
     },
     remove(id) {
       if (entries.some((entry) => entry.id === id)) replace(entries.filter((entry) => entry.id !== id));

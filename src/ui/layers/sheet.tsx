@@ -6,7 +6,7 @@ import { ActionSheet } from './ActionSheet';
 import { LayerFocus } from './LayerFocus';
 import { ChoiceDialog, ConfirmDialog } from './Dialog';
 import { knowsCalm } from '../ease';
-import { useOverlayActive, useSheetBack } from './overlay';
+import { useInFront, useOverlayActive, useSheetBack } from './overlay';
 import { type SheetRequest, finishSheet, useSheetQueue } from './sheetQueue';
 import { useColors } from '../theme';
 
@@ -16,7 +16,7 @@ export { sheet } from './sheetQueue';
 export function SheetHost() {
   const request = useSheetQueue(({ requests }) => requests[0]);
   useOverlayActive(request !== undefined);
-  return request ? <Question key={request.id} request={request} /> : null;
+  return useInFront() && request ? <Question key={request.id} request={request} /> : null;
 }
 
 const arriving = { duration: 240, easing: Easing.out(Easing.cubic), ...knowsCalm };

@@ -57,15 +57,17 @@ type DistributiveOmit<T, K extends PropertyKey> = T extends unknown ? Omit<T, K>
 /** The first question has left the screen; the next one takes its place. */
 export const finishSheet = (): void => useSheetQueue.setState(({ requests }) => ({ requests: requests.slice(1) }));
 
-/** What one user was asked isn't for the next to answer. */
-onSignOutReset(() => {
+/** For whoever goes elsewhere: what was asked counts as closed without an answer. */
+export function dropQuestions(): void {
   const { requests } = useSheetQueue.getState();
   useSheetQueue.setState({ requests: [] });
   for (const request of requests) {
     if (request.kind === 'confirm') request.resolve(false);
     else if (request.kind === 'choice') request.resolve(null);
   }
-});
+}
+/** What one user was asked isn't for the next to answer. */
+onSignOutReset(dropQuestions);
 
 /** Asks the user something from anywhere, without a screen of its own. */
 export const sheet = {
