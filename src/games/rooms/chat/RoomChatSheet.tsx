@@ -65,6 +65,7 @@ export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
   const heard = lines.filter(({ userId }) => !mutedUsers.includes(userId)).toReversed();
   const left = ROOM_CHAT_MAX - Array.from(cleanLine(text, Infinity)).length;
   const empty = text.trim() === '';
+  const offer = offerMenu(path);
 
   return (
     <BottomSheet
@@ -102,7 +103,7 @@ export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
           inverted
           data={heard}
           keyExtractor={keyOf}
-          renderItem={({ item }) => <Line line={item} mine={item.userId === meId} onLong={offerMenu(path)} />}
+          renderItem={({ item }) => <Line line={item} mine={item.userId === meId} onLong={offer} />}
           initialNumToRender={14}
           windowSize={7}
           keyboardShouldPersistTaps="handled"
