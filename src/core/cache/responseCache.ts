@@ -29,7 +29,7 @@ const inFlight = new Map<string, Promise<unknown>>();
 /** Which request the value of a key answers; they are counted as they go out. */
 const answers = new Map<string, number>();
 let requests = 0;
-/** The last request that went out before somebody changed the value of a key. */
+/** The last request that went out before something about a key changed. */
 const changedAfter = new Map<string, number>();
 const mounted = new Map<string, Set<Viewer>>();
 
@@ -83,7 +83,12 @@ function forget(key: string): void {
   fetchedAt.delete(key);
   freshUntil.delete(key);
   answers.delete(key);
-  changedAfter.delete(key);
+}
+
+/** What was asked up to now may not know of the change: nobody joins it any more, and it isn't the last word. */
+function outdate(key: string): void {
+  inFlight.delete(key);
+  changedAfter.set(key, requests);
 }
 
 function remember(key: string, value: unknown): void {
@@ -152,7 +157,7 @@ function fetchedWithin(key: string, ms: number): boolean {
 // Fetching
 
 /** A request of its own, even while another one is open. */
-export async function fetchAnew<T>(key: string, fetcher: Fetcher<T>): Promise<T> {
+export async function fetchAnew<T>(key: string, fetcher: Fetcher<T>, asksAgain = true): Promise<T> {
   const stillSigned = sameSession();
   requests += 1;
   const asked = requests;
@@ -160,8 +165,11 @@ export async function fetchAnew<T>(key: string, fetcher: Fetcher<T>): Promise<T>
   if (!stillSigned()) return value;
   // Overtaken by the answer to a later question, which stays.
   if (asked < (answers.get(key) ?? 0)) return memory.get(key) as T;
-  // Nor does it know of a change that another question already asks after.
-  if (asked <= (changedAfter.get(key) ?? 0) && inFlight.has(key)) return memory.get(key) as T;
+  if (asked <= (changedAfter.get(key) ?? 0)) {
+    // Asked again but once: where something changes all the time, the second answer has to do.
+    const later = inFlight.get(key) ?? (asksAgain && fetchAnew(key, fetcher, false));
+    if (later) return later as Promise<T>;
+  }
   const stored = store(key, value);
   answers.set(key, asked);
   inFlight.delete(key); // Whoever asks again because of this answer wants another one.
@@ -206,10 +214,9 @@ export function seed<T>(key: string, value: T): void {
 /** Stores a value as if just fetched; screens that show the key are not told. */
 export const putCache = <T>(key: string, value: T): T => store(key, value);
 
-/** Keeps and shows what somebody has changed. Whoever asks from now on joins nobody who asked before. */
+/** Keeps and shows what somebody has changed. */
 export function amendCache(key: string, value: unknown): void {
-  inFlight.delete(key);
-  changedAfter.set(key, requests);
+  outdate(key);
   remember(key, value);
   queueWrite(key, value);
   showMounted(key, value);
@@ -244,8 +251,7 @@ export function invalidate(prefix: string): void {
 /** The data stays, but the next screen that shows it asks the server again. */
 export function expireFresh(prefix: string): void {
   for (const key of keysUnder(freshUntil, prefix)) freshUntil.delete(key);
-  // What was asked before the change may not know of it: nobody joins it any more.
-  for (const key of keysUnder(inFlight, prefix)) inFlight.delete(key);
+  for (const key of keysUnder(inFlight, prefix)) outdate(key);
 }
 
 /** Empties the cache and begins a new session: answers that are still on their way are no longer stored. */

@@ -114,6 +114,32 @@ test('an answer that was asked for before something changed is not the last word
   expect(result.current.data).toBe('mine, confirmed');
 });
 
+test('a change outlives the answers under way, also where nobody asks after it; without end it holds none up', async () => {
+  const server = asked();
+  const { result } = await show({ name: 'friends', fetcher: server.fetcher });
+  await server.answer(['a', 'b']);
+  const putAway = () => result.current.mutate((friends: string[]) => friends.slice(1));
+
+  await act(async () => void result.current.silent());
+  await act(async () => {
+    putAway();
+    invalidate('friends');
+  });
+  await server.answer(['a', 'b']);
+  expect(result.current.data).toEqual(['b']);
+  await server.answer(['b', 'c']);
+  expect(result.current.data).toEqual(['b', 'c']);
+
+  await act(async () => void result.current.silent());
+  await act(async () => putAway());
+  await server.answer(['b', 'c']);
+  expect(result.current.data).toEqual(['c']);
+  await act(async () => putAway());
+  await server.answer(['c', 'd']);
+  expect(result.current.data).toEqual(['c', 'd']);
+  expect(server.waiting).toEqual([]);
+});
+
 test('mutate changes the cache too, but not that of the next user', async () => {
   const server = asked();
   const { result } = await show({ name: 'friends', fetcher: server.fetcher });
