@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { cancelCallRing } from '@/core/push/push';
 import { ringFromParams } from '@/core/push/pushRules';
+import { phoneTime, serverNow } from '@/core/serverClock';
 import { goBack } from '@/ui/goBack';
 import { useColors } from '@/ui/theme';
 import { showRing } from '../incomingCall';
@@ -11,10 +12,10 @@ import { showRing } from '../incomingCall';
 export function IncomingRoute() {
   const params = useLocalSearchParams();
   const arrive = useEffectEvent(() => {
-    const ring = ringFromParams(params, Date.now());
+    const ring = ringFromParams(params, serverNow());
     if (ring) {
       void cancelCallRing(ring.code);
-      showRing(ring);
+      showRing({ ...ring, at: phoneTime(ring.at) });
     }
     goBack('/(tabs)');
   });
