@@ -8,15 +8,16 @@ import { useSquash } from '@/motion/useSquash';
 import { useTrigger } from '@/motion/useTrigger';
 import { F } from '@/ui/tokens';
 
-export type CellMark = 'mce' | 'jodi' | null;
-
 interface CellProps {
   /** 0 for a blank. */
   n: number;
   daubed: boolean;
   called: boolean;
   onPress: (n: number) => void;
-  mark: CellMark;
+  /** One of the Centre Three. */
+  centre: boolean;
+  /** Its mirror is on the ticket, too. */
+  paired: boolean;
   /** Holds the bonus mark. */
   free: boolean;
 }
@@ -29,7 +30,7 @@ export const Cell = memo(function Cell(props: CellProps) {
   return props.n === 0 ? <View style={[styles.cell, styles.blank]} /> : <NumberCell {...props} />;
 });
 
-function NumberCell({ n, daubed, called, onPress, mark, free }: CellProps) {
+function NumberCell({ n, daubed, called, onPress, centre, paired, free }: CellProps) {
   const { style: shaking, shake } = useShake();
   const { style: squashing, bump } = useSquash();
   useTrigger(daubed, () => daubed && bump(0.2));
@@ -51,7 +52,7 @@ function NumberCell({ n, daubed, called, onPress, mark, free }: CellProps) {
             styles.cell,
             styles.number,
             called && !daubed && styles.called,
-            mark === 'mce' && styles.centre,
+            centre && styles.centre,
             free && styles.free,
             pressed && { transform: [{ scale: 0.96 }] },
           ]}
@@ -64,11 +65,10 @@ function NumberCell({ n, daubed, called, onPress, mark, free }: CellProps) {
           <Text allowFontScaling={false} style={styles.text}>
             {n}
           </Text>
-          {(free || mark === 'jodi') && (
-            <Text aria-hidden allowFontScaling={false} style={styles.mark}>
-              {free ? '⭐' : '💞'}
-            </Text>
-          )}
+          <Text aria-hidden allowFontScaling={false} style={styles.mark}>
+            {free && '⭐'}
+            {paired && '💞'}
+          </Text>
         </Pressable>
         <DaubSplash trigger={daubed ? 1 : 0} dots={6} size={30} color={free ? YELLOW : GREEN} />
       </Animated.View>

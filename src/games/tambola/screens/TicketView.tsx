@@ -4,7 +4,7 @@ import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { numbersOn, type Ticket } from '../tambolaRules';
 import { mirrorOf } from '../tambolaView';
-import { Cell, type CellMark } from './Cell';
+import { Cell } from './Cell';
 
 interface TicketViewProps {
   ticket: Ticket;
@@ -23,15 +23,10 @@ interface TicketViewProps {
   cellHeight?: number;
 }
 
-function markOf(n: number, row: readonly number[], all: readonly number[]): CellMark {
-  if (row.filter(Boolean)[2] === n) return 'mce';
-  const mirror = mirrorOf(n);
-  return mirror !== null && all.includes(mirror) ? 'jodi' : null;
-}
-
 export const TicketView = memo(function TicketView(props: TicketViewProps) {
   const { ticket, daubs, called, onCell, name, code, free, picking, cellHeight = 44 } = props;
   const all = numbersOn(ticket);
+  const isPaired = (n: number) => all.includes(mirrorOf(n) ?? 0);
   return (
     <View style={[styles.ticket, picking && styles.picking]}>
       <View style={[styles.notch, styles.left]} />
@@ -52,7 +47,7 @@ export const TicketView = memo(function TicketView(props: TicketViewProps) {
       {ticket.map((row, i) => (
         <View key={i} style={[styles.row, { height: cellHeight }]}>
           {row.map((n, column) => (
-            <Cell key={column} n={n} daubed={daubs.has(n)} called={called.has(n)} onPress={onCell} mark={n ? markOf(n, row, all) : null} free={n > 0 && n === free} />
+            <Cell key={column} n={n} daubed={daubs.has(n)} called={called.has(n)} onPress={onCell} centre={n === row.filter(Boolean)[2]} paired={isPaired(n)} free={n > 0 && n === free} />
           ))}
         </View>
       ))}
