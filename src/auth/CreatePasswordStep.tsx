@@ -1,13 +1,13 @@
-import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { googleSignup, PASSWORD_SET_FLAG } from '@/core/session/googleSignup';
 import { useSession } from '@/core/session/SessionProvider';
 import { auth, isConfigured } from '@/platform/authClient';
-import { onBackButton } from '@/platform/backButton';
 import { FocusScreen } from '@/ui/activity';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { F } from '@/ui/tokens';
+import { useBackKey } from '@/ui/useBackKey';
 import { authFx } from './authFx';
 import { AuthBackdrop } from './kit/AuthBackdrop';
 import { AuthButton } from './kit/AuthButton';
@@ -75,15 +75,7 @@ export function CreatePasswordStep() {
     authFx.back();
     void signOut();
   };
-  const pressBack = useEffectEvent(cancel);
-  useEffect(
-    () =>
-      onBackButton(() => {
-        pressBack();
-        return true;
-      }),
-    [],
-  );
+  useBackKey(true, cancel);
 
   const field = {
     password: true,

@@ -24,7 +24,7 @@ export function useBackController(): void {
       if (!tabsFocused && (!tabsAvailable || path.some((name) => OWN_BACK_ROUTES.includes(name)))) return false;
       const now = Date.now();
       const decision = decideBack({
-        drawerOpen: drawerProgress.get() > 0.01,
+        drawerOpen: tabsFocused && drawerProgress.get() > 0.01,
         tabsFocused,
         canGoBack: container.canGoBack(),
         tab,

@@ -1,13 +1,13 @@
-import { type ReactElement, useEffect, useEffectEvent } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeInRight } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSession } from '@/core/session/SessionProvider';
-import { onBackButton } from '@/platform/backButton';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { sheet } from '@/ui/layers/sheet';
 import { useColors } from '@/ui/theme';
+import { useBackKey } from '@/ui/useBackKey';
 import { authFx } from '../authFx';
 import { CollegeStep } from './CollegeStep';
 import { DetailsStep } from './DetailsStep';
@@ -113,15 +113,7 @@ export function OnboardingSteps() {
     if (step > 0) goTo(step - 1);
     else void leave();
   };
-  const pressBack = useEffectEvent(back);
-  useEffect(
-    () =>
-      onBackButton(() => {
-        pressBack();
-        return true;
-      }),
-    [],
-  );
+  useBackKey(true, back);
 
   return (
     <FocusScreen style={[styles.screen, { paddingTop: top, backgroundColor: bg }]}>

@@ -1,7 +1,7 @@
-import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedReaction, useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { clamp } from '@/core/clamp';
@@ -10,12 +10,12 @@ import { closeDrawer, drawerProgress, drawerWidth, settleDrawer } from '@/nav/dr
 import { closesOnRelease, opensOnRelease } from '@/nav/drawerRelease';
 import { SCREEN_EDGE_STRIP } from '@/nav/pagerMaths';
 import { tabIdx, tabPagerShown } from '@/nav/tabSwipe';
-import { onBackButton } from '@/platform/backButton';
 import { haptic } from '@/ui/touch/haptic';
 import { LayerFocus } from '@/ui/layers/LayerFocus';
 import { outOfReach } from '@/ui/layers/outOfReach';
 import { sfx } from '@/ui/sound/sfx';
 import { useTheme } from '@/ui/theme';
+import { useBackKey } from '@/ui/useBackKey';
 import { Deferred } from '../Deferred';
 import { drawerPalette } from './drawerModel';
 import { DrawerPanel } from './DrawerPanel';
@@ -45,22 +45,13 @@ export function SideDrawer() {
   const palette = drawerPalette(scheme);
   const insets = useSafeAreaInsets();
   const width = drawerWidth(useWindowDimensions().width);
-  const [open, setOpen] = useState(false);
+  const open = useCrossed(() => {
+    'worklet';
+    return drawerProgress.get() > 0.001;
+  });
   const menu = useRef<ComponentRef<typeof View>>(null);
 
-  useAnimatedReaction(
-    () => drawerProgress.get() > 0.001,
-    (now, before) => {
-      if (now !== before) scheduleOnRN(setOpen, now);
-    },
-  );
-  useEffect(() => {
-    if (!open) return;
-    return onBackButton(() => {
-      closeDrawer();
-      return true;
-    });
-  }, [open]);
+  useBackKey(open, closeDrawer);
 
   const opening = Gesture.Pan()
     .maxPointers(1)
