@@ -1,10 +1,11 @@
-import { type Ref, createRef, memo, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, createRef, memo, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { IconGlyph } from '@/art/BuzzIcon';
 import { RoastBlob } from '@/art/RoastBlob';
 import { useCalm } from '@/ui/calm';
 import { Flight } from './Flight';
 import { type CelebrateOptions, type ConfettiPiece, confettiPath, confettiPieces } from './confettiRules';
+import { useLater } from './useLater';
 
 export type { CelebrateOptions } from './confettiRules';
 
@@ -32,7 +33,7 @@ export function Confetti({ ref }: { ref?: Ref<ConfettiHandle> }) {
   const { width, height } = useWindowDimensions();
   const calm = useCalm();
   const [live, setLive] = useState<readonly Celebration[]>([]);
-  const removals = useRef(new Set<ReturnType<typeof setTimeout>>());
+  const later = useLater();
 
   useImperativeHandle(
     ref,
@@ -41,20 +42,11 @@ export function Confetti({ ref }: { ref?: Ref<ConfettiHandle> }) {
         const key = Date.now() + Math.random();
         const pieces = confettiPieces(options, { width, height }, calm, Math.random);
         setLive((old) => [...old.slice(1 - MOST_AT_ONCE), { key, pieces, fall: 0.45 * height }]);
-        const removal = setTimeout(() => {
-          removals.current.delete(removal);
-          setLive((old) => old.filter((each) => each.key !== key));
-        }, GONE_MS);
-        removals.current.add(removal);
+        later(() => setLive((old) => old.filter((each) => each.key !== key)), GONE_MS);
       },
     }),
-    [width, height, calm],
+    [width, height, calm, later],
   );
-
-  useEffect(() => {
-    const pending = removals.current;
-    return () => pending.forEach(clearTimeout);
-  }, []);
 
   return (
     <View style={styles.layer} aria-hidden>

@@ -1,10 +1,11 @@
-import { type Ref, memo, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, memo, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Emoji } from '@/art/Emoji';
 import { useCalm } from '@/ui/calm';
 import { haptic } from '@/ui/touch/haptic';
 import { Flight } from './Flight';
 import { type EmojiDrop, makeDrops } from './emojiRainRules';
+import { useLater } from './useLater';
 import { useTrigger } from './useTrigger';
 
 interface Point {
@@ -66,19 +67,7 @@ export function EmojiRain({
   const calm = useCalm();
   const area = useRef({ width: 0, height: 0 });
   const [bursts, setBursts] = useState<readonly Burst[]>([]);
-  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
-  useEffect(() => {
-    const pending = timers.current;
-    return () => pending.forEach(clearTimeout);
-  }, []);
-
-  const later = (run: () => void, ms: number) => {
-    const timer = setTimeout(() => {
-      timers.current.delete(timer);
-      run();
-    }, ms);
-    timers.current.add(timer);
-  };
+  const later = useLater();
 
   const fire = (options: FireOptions = {}) => {
     const { width, height } = area.current;

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
 import type { ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
+import { useLater } from '@/motion/useLater';
 import { useShake } from '@/motion/useShake';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
@@ -17,13 +18,7 @@ export function useHammer(goods: string) {
   const [bumps, setBumps] = useState<Record<string, number>>({});
   const [slam, setSlam] = useState(0);
   const [stamp, setStamp] = useState(0);
-
-  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
-  useEffect(() => {
-    const pending = timers.current;
-    return () => pending.forEach(clearTimeout);
-  }, []);
-  const later = (ms: number, work: () => void) => void timers.current.add(setTimeout(work, ms));
+  const later = useLater();
 
   return {
     /** What the floor and its screen draw. */
@@ -40,18 +35,18 @@ export function useHammer(goods: string) {
     sold() {
       setSlam((n) => n + 1);
       setStamp((n) => n + 1);
-      later(SLAM_MS, () => {
+      later(() => {
         haptic.boom();
         juice.daub();
         shake(8);
         burst.current?.burst({ kind: 'confetti', count: 24, power: 1.2 });
-      });
+      }, SLAM_MS);
     },
     mine: () =>
-      later(CHEER_MS, () => {
+      later(() => {
         juice.win();
         celebrate({ emojis: [goods, '💰', '✨'] });
-      }),
+      }, CHEER_MS),
     unsold() {
       setStamp((n) => n + 1);
       juice.lose();

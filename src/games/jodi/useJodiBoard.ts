@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { celebrate } from '@/motion/Confetti';
+import { useLater } from '@/motion/useLater';
 import { useShake } from '@/motion/useShake';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
@@ -52,8 +53,7 @@ export function useJodiBoard(practice: number | null) {
   const [learning, setLearning] = useState(() => begun.guesses.length === 0 && store.get(SEEN) !== '1');
   const [atResult, setAtResult] = useState(() => jodiOver(begun));
   const { style: shaking, shake } = useShake();
-  const streakSound = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(streakSound.current), []);
+  const later = useLater();
 
   const over = jodiOver(state);
   useEffect(() => {
@@ -75,7 +75,7 @@ export function useJodiBoard(practice: number | null) {
     setStats(next);
     store.set(STATS, JSON.stringify(next));
     const streak = arcadeLiveStreak(next, day);
-    if (won && streak > 1) streakSound.current = setTimeout(() => sfx.play('streak'), STREAK_MS);
+    if (won && streak > 1) later(() => sfx.play('streak'), STREAK_MS);
     const score = won ? JODI_MAX_MISTAKES - end.mistakes + 1 : 0;
     reportProgress({ game: JODI_GAME_ID, score, won, perfect: won && end.mistakes === 0, streak, bestKey: JODI_GAME_ID });
     void awardXp(JODI_GAME_ID, end.solved.length);

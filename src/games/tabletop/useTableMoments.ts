@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 import type { MascotId } from '@/art/mascot/mascotIds';
+import { useLater } from '@/motion/useLater';
 import type { StampInfo } from './Stamp';
 
 export interface Mood {
@@ -13,11 +14,7 @@ export function useTableMoments() {
   const [stamp, setStamp] = useState<StampInfo | null>(null);
   const [moods, setMoods] = useState<Readonly<Record<string, Mood>>>({});
   const shake = useSharedValue(0);
-  const pending = useRef(new Set<ReturnType<typeof setTimeout>>());
-  useEffect(() => {
-    const timers = pending.current;
-    return () => timers.forEach(clearTimeout);
-  }, []);
+  const later = useLater();
 
   return {
     stamp,
@@ -34,13 +31,6 @@ export function useTableMoments() {
       setMoods({});
     },
     rock: (way: readonly number[], stepMs: number) => shake.set(withSequence(...way.map((x) => withTiming(x, { duration: stepMs })))),
-    /** Never after the screen has gone. */
-    after(delay: number, work: () => void) {
-      const timer = setTimeout(() => {
-        pending.current.delete(timer);
-        work();
-      }, Math.max(0, delay));
-      pending.current.add(timer);
-    },
+    later,
   };
 }

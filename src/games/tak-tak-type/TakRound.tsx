@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { UIGlyph } from '@/art/UIGlyph';
+import { useLater } from '@/motion/useLater';
 import { useLatest } from '@/motion/useLatest';
 import { useCalm } from '@/ui/calm';
 import { dense } from '@/ui/fitText';
@@ -53,7 +54,7 @@ export function TakRound(props: MiniRoundProps & { zen: boolean; ink: string }) 
   const [roast, setRoast] = useState<{ n: number; text: string } | null>(null);
   const [flowers, setFlowers] = useState<readonly { k: number; y: number }[]>([]);
   const [speed, setSpeed] = useState(0);
-  const live = useRef({ tak, since: -1, acc: 0, finished: false, flower: 0, timers: new Set<ReturnType<typeof setTimeout>>() });
+  const live = useRef({ tak, since: -1, acc: 0, finished: false, flower: 0 });
 
   const scene = useScene3D({ enabled: TAK_3D_ENABLED, userOn: desk.keys3d, calm, loader: sceneLoader, memory });
   const [deck] = useState(makeDeckFeed);
@@ -69,23 +70,8 @@ export function TakRound(props: MiniRoundProps & { zen: boolean; ink: string }) 
   const shake = useSharedValue(0);
   const bell = useSharedValue(0);
 
-  const later = (act: () => void, ms: number) => {
-    const { timers } = live.current;
-    const timer = setTimeout(() => {
-      timers.delete(timer);
-      act();
-    }, ms);
-    timers.add(timer);
-    return timer;
-  };
-  useEffect(() => {
-    const mine = live.current;
-    sfx.warm(TAK_SFX);
-    return () => {
-      for (const timer of mine.timers) clearTimeout(timer);
-      mine.timers.clear();
-    };
-  }, []);
+  const later = useLater();
+  useEffect(() => sfx.warm(TAK_SFX), []);
 
   // While the round is held nobody types, and the clock of the typing stands.
   useEffect(() => {

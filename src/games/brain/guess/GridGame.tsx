@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { texts } from '@/core/records/readers';
 import { sameSession } from '@/core/session/epoch';
 import { readJson, writeJson } from '@/core/storedJson';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
+import { useLater } from '@/motion/useLater';
 import { useShake } from '@/motion/useShake';
 import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
@@ -85,9 +86,7 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
   const shaking = useShake();
   const howTo = usePuzzleHowTo(game);
   const leave = useGameExitGuard('fresh', practice && guesses.length > 0 && !over, { leave: toPuzzlesHub });
-  const [timers] = useState(() => new Set<ReturnType<typeof setTimeout>>());
-  useEffect(() => () => timers.forEach(clearTimeout), [timers]);
-  const later = (act: () => void, ms: number) => timers.add(setTimeout(act, ms));
+  const later = useLater();
 
   const streak = practice ? 0 : puzzleLiveStreak(stats, day);
   const place = hintPlace(answer, guesses, hints);

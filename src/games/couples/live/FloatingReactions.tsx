@@ -2,6 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { HIDDEN_ART } from '@/art/hiddenArt';
+import { useLater } from '@/motion/useLater';
 import { knowsCalm } from '@/ui/ease';
 
 const MOST = 6;
@@ -21,22 +22,14 @@ interface Floater {
 export function FloatingReactions({ reduce, ref }: { reduce: boolean; ref: Ref<FloatingReactionsHandle> }) {
   const [floaters, setFloaters] = useState<readonly Floater[]>([]);
   const count = useRef(0);
-  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
-  useEffect(() => {
-    const running = timers.current;
-    return () => running.forEach(clearTimeout);
-  }, []);
+  const later = useLater();
 
   useImperativeHandle(ref, () => ({
     fire(emoji) {
       count.current += 1;
       const id = count.current;
       setFloaters((all) => [...all.slice(1 - MOST), { id, emoji, right: 18 + Math.floor(Math.random() * 41) }]);
-      const timer = setTimeout(() => {
-        timers.current.delete(timer);
-        setFloaters((all) => all.filter((floater) => floater.id !== id));
-      }, LASTS_MS);
-      timers.current.add(timer);
+      later(() => setFloaters((all) => all.filter((floater) => floater.id !== id)), LASTS_MS);
     },
   }));
   return (

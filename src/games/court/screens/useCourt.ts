@@ -8,6 +8,7 @@ import { useLiveRoom } from '@/games/rooms/useLiveRoom';
 import { speakText } from '@/games/shell/voice/readAloud';
 import { juice } from '@/motion/juice';
 import type { ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
+import { useLater } from '@/motion/useLater';
 import { useShake } from '@/motion/useShake';
 import { announce } from '@/platform/announce';
 import { useNavFocused } from '@/ui/activity';
@@ -106,8 +107,7 @@ export function useCourt(code: string, onJoinError: (message: string) => void) {
   });
   const { view: room, send } = live;
 
-  const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(pending.current), []);
+  const later = useLater();
   const enter = useEffectEvent(() => {
     if (room?.phase === 'done') refreshPoints();
     if (!room) return;
@@ -121,7 +121,7 @@ export function useCourt(code: string, onJoinError: (message: string) => void) {
       setSlams((count) => count + 1);
       shake(10);
       void speakText('Order in the court!', 'en', { unasked: true });
-      pending.current = setTimeout(() => {
+      later(() => {
         if (isGuilty) {
           juice.reveal();
           burst.current?.burst({ kind: 'emoji', emojis: ['🍅', '🔥', '💀'], count: 18, power: 1.2 });

@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
 import { juice } from '@/motion/juice';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
+import { useLater } from '@/motion/useLater';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
@@ -40,8 +41,7 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
   const guess = revealing ? guesses[idx]! : (slid ?? priceAt(0.5, lo, hi));
   const score = priceScore(guess, price);
   const burst = useRef<ParticleBurstHandle>(null);
-  const feeling = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(feeling.current), []);
+  const later = useLater();
 
   const keep = (next: PriceState) => {
     setState(next);
@@ -51,7 +51,7 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
     if (revealing) return;
     haptic.thud();
     sfx.play('kaching');
-    feeling.current = setTimeout(() => feel(score.grade), AFTER_KACHING_MS);
+    later(() => feel(score.grade), AFTER_KACHING_MS);
     if (!calm && score.grade === 'bullseye') burst.current?.burst({ kind: 'sparkles', count: 18, power: 1, y: 60 });
     if (!calm && score.grade === 'close') burst.current?.burst({ kind: 'stars', count: 12, power: 0.8, y: 60 });
     keep({ idx, guesses: [...guesses, guess], revealing: true });

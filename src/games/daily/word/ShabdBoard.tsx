@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { MASCOT_STILL } from '@/art/mascot/MascotFace';
 import { isRecord } from '@/core/records/readers';
 import { juice } from '@/motion/juice';
+import { useLater } from '@/motion/useLater';
 import { useShake } from '@/motion/useShake';
 import { Image } from '@/platform/image';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
@@ -39,8 +40,7 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
   const [typed, setTyped] = useState('');
   const [notice, say] = useNotice();
   const shaking = useShake();
-  const cheering = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(cheering.current), []);
+  const later = useLater();
   const { guesses, revealed } = state;
   const over = isShabdOver(state, word);
 
@@ -67,7 +67,7 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
     keep(next);
     setTyped('');
     if (!isShabdOver(next, word)) juice.flip();
-    else cheering.current = setTimeout(typed === word ? juice.success : juice.reveal, calm ? 0 : TURNED_MS);
+    else later(typed === word ? juice.success : juice.reveal, calm ? 0 : TURNED_MS);
   };
   const hint = () => {
     const place = shabdDailyHint(word, guesses, revealed);

@@ -7,6 +7,7 @@ import { createStopwatch } from '@/core/stopwatch';
 import { useHitShake } from '@/motion/feedback/useHitShake';
 import { JuicyButton } from '@/motion/JuicyButton';
 import { ScorePop } from '@/motion/ScorePop';
+import { useLater } from '@/motion/useLater';
 import { useTrigger } from '@/motion/useTrigger';
 import { Image } from '@/platform/image';
 import { fitLines } from '@/ui/fitText';
@@ -77,7 +78,7 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
   const flashing = useAnimatedStyle(() => ({ opacity: warning.get() }));
   /** Two taps in one moment act one after the other. */
   const latest = useRef(state);
-  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+  const later = useLater();
 
   const prizeName = style.alooJackpot ? 'potato' : 'leg piece';
   const building = stage === 'build' && !sealed && !paused;
@@ -85,20 +86,9 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
     buildTime.setRunning(building);
     return () => buildTime.setRunning(false);
   }, [building, buildTime]);
-  useEffect(() => {
-    const pending = timers.current;
-    return () => pending.forEach(clearTimeout);
-  }, []);
 
   const say = (mood: ChefMood, text: string) => setChef(({ k }) => ({ mood, text, k: k + 1 }));
   const shout = (text: string) => setPop(({ k }) => ({ k: k + 1, text }));
-  const later = (ms: number, run: () => void) => {
-    const timer = setTimeout(() => {
-      timers.current.delete(timer);
-      run();
-    }, ms);
-    timers.current.add(timer);
-  };
   const change = (part: Partial<BiryaniState>) => {
     const next = { ...latest.current, ...part, activeMs: buildTime.ms() };
     latest.current = next;
@@ -149,12 +139,12 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
     if (!judged) return;
     change({ build: judged.build });
     for (let k = 0; k < judged.locked; k += 1) {
-      later(calm ? 0 : k * LOCK_STEP, () => {
+      later(() => {
         haptic.tick();
         sfx.play('pop', Math.min(1, 0.45 + 0.1 * k));
-      });
+      }, calm ? 0 : k * LOCK_STEP);
     }
-    later(60 + (calm ? 0 : judged.locked * LOCK_STEP), () => {
+    later(() => {
       if (judged.perfect) {
         haptic.success();
         sfx.play('levelUp');
@@ -168,7 +158,7 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
       if (judged.streak >= 2) shout(`${judged.streak} in a row`);
       const imposter = judged.wrong.some((id) => !style.layers.includes(id));
       say(imposter ? 'imposter' : 'wrong', wrongLine(before, judged.wrong, style));
-    });
+    }, 60 + (calm ? 0 : judged.locked * LOCK_STEP));
   };
 
   const dig = (mound: number) => {

@@ -5,6 +5,7 @@ import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
 import { JuicyButton } from '@/motion/JuicyButton';
 import { ScorePop } from '@/motion/ScorePop';
+import { useLater } from '@/motion/useLater';
 import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
@@ -56,14 +57,13 @@ export function ReelBoard({ mode }: { mode: Mode }) {
   const howTo = useHowTo(GAME);
   /** The moment that a swipe decides while its card still flies. */
   const taken = useRef<string | null>(null);
-  const party = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const later = useLater();
 
   useEffect(() => {
     if (!toast) return;
     const timer = setTimeout(() => setToast(null), TOAST_MS);
     return () => clearTimeout(timer);
   }, [toast]);
-  useEffect(() => () => clearTimeout(party.current), []);
 
   const { picks, peeks } = state;
   const moment = deck[picks.length];
@@ -115,7 +115,7 @@ export function ReelBoard({ mode }: { mode: Mode }) {
     if (next.picks.length < ROR_ROUNDS) return;
     const end = rorScore(deck, next.picks);
     finish(next, { bucket: end.sync, buckets: ROR_ROUNDS + 1, score: 10 * end.points });
-    party.current = setTimeout(() => {
+    later(() => {
       juice.win();
       celebrate();
     }, 350);

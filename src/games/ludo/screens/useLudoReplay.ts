@@ -15,7 +15,7 @@ const HOME_EARLY_MS = 300;
 
 /** Shows what happened when the token gets there, not when the news arrives. */
 export function useLudoReplay(me: string, calm: boolean) {
-  const { slam, mood, rock, after, clear, ...shown } = useTableMoments();
+  const { slam, mood, rock, later, clear, ...shown } = useTableMoments();
   const roasts = useRef(0);
 
   const replayLudoEvents = (events: readonly RoomEvent[], { raw, serverNow }: TabletopView) => {
@@ -30,25 +30,25 @@ export function useLudoReplay(me: string, calm: boolean) {
       else if (type === 'TOKEN_CAPTURED' && last) {
         const text = ludoRoastLine(roasts.current).toUpperCase();
         roasts.current += 1;
-        after(last.at + last.path.length * HOP_MS - serverNow, () => {
+        later(() => {
           slam({ text, sub: id === me ? '+1 roll 🎲' : undefined, color: '#FF5FA2' });
           mood(id, MASCOT_MOODS.capturer);
           mood(event.victimId, MASCOT_MOODS.captured);
           if (!calm) rock([6, -6, 6, -6, 0], 40);
-        });
+        }, last.at + last.path.length * HOP_MS - serverNow);
       } else if (type === 'TOKEN_FINISHED' && last) {
-        after(last.landAt - HOME_EARLY_MS - serverNow, () => {
+        later(() => {
           slam({ text: 'TOKEN HOME!', color: G.gold });
           feel('home', id === me);
-        });
+        }, last.landAt - HOME_EARLY_MS - serverNow);
       } else if (type === 'GAME_FINISHED') {
         const winners: unknown[] = Array.isArray(event.winners) ? event.winners : [];
-        after(last ? last.landAt - serverNow : 0, () => {
+        later(() => {
           const mine = winners.includes(me);
           feel('win', mine);
           if (mine) celebrate({ emojis: ['👑', '🎲', '🎉', '🔥'] });
           for (const winner of winners) mood(winner, MASCOT_MOODS.win);
-        });
+        }, last ? last.landAt - serverNow : 0);
       }
     }
   };

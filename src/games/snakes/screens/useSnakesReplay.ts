@@ -21,7 +21,7 @@ const LINES = 2;
 
 /** Shows what happened when the token gets there, not when the news arrives. */
 export function useSnakesReplay(me: string, calm: boolean) {
-  const { slam, mood, rock, after, clear, ...shown } = useTableMoments();
+  const { slam, mood, rock, later, clear, ...shown } = useTableMoments();
   const [feed, setFeed] = useState<readonly FeedLine[]>([]);
 
   const ride = (event: RoomEvent, name: string) => {
@@ -50,13 +50,13 @@ export function useSnakesReplay(me: string, calm: boolean) {
         setFeed([]);
         clear();
       } else if (type === 'BOT_TOOK_OVER' && id !== me) toast.info('A bot is playing for a player who stepped away 🤖', '🤖');
-      else if ((type === 'LADDER_TRIGGERED' || type === 'SNAKE_TRIGGERED') && last) after(last.walkEnd - serverNow, () => ride(event, name));
+      else if ((type === 'LADDER_TRIGGERED' || type === 'SNAKE_TRIGGERED') && last) later(() => ride(event, name), last.walkEnd - serverNow);
       else if (type === 'GAME_FINISHED') {
-        after(last ? last.landAt - serverNow : 0, () => {
+        later(() => {
           feel('win', winner === me);
           if (winner === me) celebrate({ emojis: [...WIN_THEME.emojis] });
           mood(winner, MASCOT_MOODS.win);
-        });
+        }, last ? last.landAt - serverNow : 0);
       }
     }
   };
