@@ -1,4 +1,5 @@
 import type { Raw } from '@/core/records/readers';
+import { giveUpSeat } from './exit/giveUpSeat';
 import type { RoomEvent } from './frames';
 import { roomLivePath } from './roomRoutes';
 import { TabletopApi } from './TabletopApi';
@@ -27,8 +28,8 @@ export function useTabletopRoom({ game, code, enabled = true, onJoinError, onFra
     onState: (state, events) => events.length > 0 && onEvents?.(events, state),
     onFrame: (frame) => typeof frame.type === 'string' && onFrame?.(frame),
     onJoinError,
-    // Otherwise the others would wait for somebody who has gone. Bots don't mind.
-    onLeave: (socket) => !client.get().view?.solo && socket.send(JSON.stringify({ type: 'leave' })),
+    // Bots don't mind.
+    onLeave: (socket) => !client.get().view?.solo && giveUpSeat(socket),
   });
   return { view, connected, offset, send: client.send, path };
 }

@@ -5,6 +5,7 @@ import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { exitRoom } from '../../rooms/entry/exitRoom';
+import { giveUpSeat } from '../../rooms/exit/giveUpSeat';
 import { roomLivePath } from '../../rooms/roomRoutes';
 import { useLiveRoom } from '../../rooms/useLiveRoom';
 import type { LiveBase } from './liveBase';
@@ -37,10 +38,7 @@ export function useBoardRoom<View extends LiveBase>({ game, code, join, toView, 
         toast.info(str(frame.error) || 'Hmm, try again.', '🙃');
       }
     },
-    // Otherwise the others would wait for somebody who has gone.
-    onLeave: (socket) => {
-      if (socket.readyState === WebSocket.OPEN) socket.send(JSON.stringify({ type: 'leave' }));
-    },
+    onLeave: giveUpSeat,
   });
   // Each state answers the move on its way.
   const [pending, setPending] = useKeyedState<number | null>(live.view, null);

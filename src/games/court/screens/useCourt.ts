@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { num, type Raw, str, texts } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
+import { giveUpSeat } from '@/games/rooms/exit/giveUpSeat';
 import type { LobbyPlayer } from '@/games/rooms/lobby/lobbyRules';
 import { toLobbyPlayers } from '@/games/rooms/lobby/toLobbyPlayers';
 import { roomLivePath } from '@/games/rooms/roomRoutes';
@@ -101,9 +102,7 @@ export function useCourt(code: string, onJoinError: (message: string) => void) {
     onJoinError,
     toView: toTable,
     onEvent,
-    onLeave: (socket) => {
-      if (socket.readyState === WebSocket.OPEN) socket.send(JSON.stringify({ type: 'leave' }));
-    },
+    onLeave: giveUpSeat,
   });
   const { view: room, send } = live;
 

@@ -5,6 +5,7 @@ import { juice } from '@/motion/juice';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { giveUpSeat } from '../../rooms/exit/giveUpSeat';
 import type { LobbyPlayer } from '../../rooms/lobby/lobbyRules';
 import { toLobbyPlayers } from '../../rooms/lobby/toLobbyPlayers';
 import { roomLivePath } from '../../rooms/roomRoutes';
@@ -59,9 +60,7 @@ export function useDeckBattle(code: string, onJoinError: (message: string) => vo
     onJoinError,
     toView: toBattle,
     onEvent: hear,
-    onLeave: (socket) => {
-      if (socket.readyState === WebSocket.OPEN) socket.send(JSON.stringify({ type: 'leave' }));
-    },
+    onLeave: giveUpSeat,
   });
   const { view: room, send } = live;
   const key = room ? cardKeyOf(room) : '';

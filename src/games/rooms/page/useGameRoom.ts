@@ -4,6 +4,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import type { RoomGame } from '@/nav/roomGames';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
+import { giveUpSeat } from '../exit/giveUpSeat';
 import { leaveScreen } from '../exit/leaveScreen';
 import type { LobbyPlayer } from '../lobby/lobbyRules';
 import { toLobbyPlayers } from '../lobby/toLobbyPlayers';
@@ -83,9 +84,7 @@ export function useGameRoom<View extends BasicRoom>({ game, join, toView, onFram
       turnSeq: num(raw.turnSeq),
     }),
     onEvent: hear,
-    onLeave: (socket) => {
-      if (socket.readyState === WebSocket.OPEN) socket.send(JSON.stringify({ type: 'leave' }));
-    },
+    onLeave: giveUpSeat,
   });
   const send = (frame: Raw): boolean => {
     const sent = live.send(frame);
