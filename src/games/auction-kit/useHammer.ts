@@ -4,12 +4,15 @@ import { juice } from '@/motion/juice';
 import type { ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { useLater } from '@/motion/useLater';
 import { useShake } from '@/motion/useShake';
+import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 
 /** The gavel takes so long to come down. */
 const SLAM_MS = 230;
 const CHEER_MS = 420;
+/** What counts for somebody who looks at another screen too. */
+const ANYWHERE: readonly string[] = ['outbid', 'over'];
 
 /** Bids and sales as every phone at an auction sees, hears and feels them. `goods` is the emoji of what is sold. */
 export function useHammer(goods: string) {
@@ -19,11 +22,17 @@ export function useHammer(goods: string) {
   const [slam, setSlam] = useState(0);
   const [stamp, setStamp] = useState(0);
   const later = useLater();
+  const shown = useNavFocused();
 
   return {
     /** What the floor and its screen draw. */
     hammer: { burst, shaking, bumps, slam, stamp },
+    /** Plays what has happened, one after the other. */
+    playCues<Cue extends string>(cues: readonly Cue[], on: Record<Cue, () => void>) {
+      for (const cue of cues) if (shown || ANYWHERE.includes(cue)) on[cue]();
+    },
     raised(who: string, mine: boolean) {
+      if (!shown) return;
       setBumps((old) => ({ ...old, [who]: (old[who] ?? 0) + 1 }));
       if (mine) juice.coin();
       else haptic.tick();

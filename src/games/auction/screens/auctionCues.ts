@@ -18,12 +18,12 @@ export const seenOf = ({ live, line, phase }: AuctionRoom): SeenLot => ({
   phase,
 });
 
-export type AuctionCue = 'reveal' | 'call' | 'outbid' | 'sold' | 'mine' | 'unsold' | 'rtm' | 'won' | 'lost';
+export type AuctionCue = 'reveal' | 'call' | 'outbid' | 'sold' | 'mine' | 'unsold' | 'rtm' | 'over' | 'won' | 'lost';
 
 /** What has happened since the last state. `before` is null when the screen has just opened. */
 export function auctionCues(before: SeenLot | null, room: AuctionRoom, myId: string): AuctionCue[] {
   const { live, phase, standings } = room;
-  if (phase === 'final') return before && before.phase !== phase ? [standings[0]?.id === myId ? 'won' : 'lost'] : [];
+  if (phase === 'final') return before && before.phase !== phase ? ['over', standings[0]?.id === myId ? 'won' : 'lost'] : [];
   if (!live) return [];
   if (live.lot.id !== before?.lot) return ['reveal'];
   const { stage, call, leader } = live;

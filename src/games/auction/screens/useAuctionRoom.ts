@@ -7,6 +7,7 @@ import { speakText, stopSpeaking } from '@/games/shell/voice/readAloud';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
 import { useTrigger } from '@/motion/useTrigger';
+import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { C } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -20,7 +21,7 @@ const SPOKEN_LINE_KINDS = ['open', 'once', 'twice', 'sold', 'unsold', 'rtm', 'ro
 /** Everything that a phone does in a player auction. */
 export function useAuctionRoom() {
   const refreshPoints = usePointsRefresh();
-  const { hammer, raised, outbid, sold, mine, unsold } = useHammer('🔨');
+  const { hammer, playCues, raised, outbid, sold, mine, unsold } = useHammer('🔨');
   const [banner, setBanner] = useState<{ n: number; text: string; sub: string; colors: [string, string] }>({ n: 0, text: '', sub: '', colors: [C.purple, C.blue] });
   const [voiceOn, setVoice] = useState(false);
   const show = (text: string, sub: string, ...colors: [string, string]) => setBanner(({ n }) => ({ n: n + 1, text, sub, colors }));
@@ -43,7 +44,8 @@ export function useAuctionRoom() {
     return true;
   }
 
-  useEffect(() => stopSpeaking, []);
+  const shown = useNavFocused();
+  useEffect(() => (shown ? stopSpeaking : undefined), [shown]);
 
   const lot = room?.live;
   const cues: Record<AuctionCue, () => void> = {
@@ -59,15 +61,12 @@ export function useAuctionRoom() {
     mine,
     unsold,
     rtm: () => show('RIGHT TO MATCH?', 'Losing bidders: 4s to steal it', C.blue, C.purple),
+    over: refreshPoints,
     won() {
       hype.play('win');
       celebrate({ emojis: ['🏆', '🔨', '✨'] });
-      refreshPoints();
     },
-    lost() {
-      juice.lose();
-      refreshPoints();
-    },
+    lost: juice.lose,
   };
 
   const seen = useRef<SeenLot | null>(null);
@@ -76,10 +75,10 @@ export function useAuctionRoom() {
     () => {
       if (!room) return;
       const { line } = room;
-      if (line && voiceOn && seen.current && line.id !== seen.current.line && SPOKEN_LINE_KINDS.includes(line.kind)) void speakText(line.text, 'en', { unasked: true });
+      if (line && voiceOn && shown && seen.current && line.id !== seen.current.line && SPOKEN_LINE_KINDS.includes(line.kind)) void speakText(line.text, 'en', { unasked: true });
       const now = auctionCues(seen.current, room, myId);
       seen.current = seenOf(room);
-      for (const cue of now) cues[cue]();
+      playCues(now, cues);
     },
     true,
   );

@@ -7,6 +7,7 @@ import { SectionTitle } from '@/games/auction-kit/FloorCards';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { juice } from '@/motion/juice';
 import { PopIn } from '@/motion/PopIn';
+import { useNavFocused } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitLines } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
@@ -41,7 +42,9 @@ export function Premiere({ results, myId, onDone }: PremiereProps) {
     const timer = setTimeout(() => setStep(({ at, open }) => (open ? { at: at + 1, open: false } : { at, open: true })), step.open ? HOLD_MS : VERDICT_MS);
     return () => clearTimeout(timer);
   });
-  useEffect(() => go(), [step]);
+  // It waits for whoever looks at another screen.
+  const inFront = useNavFocused();
+  useEffect(() => (inFront ? go() : undefined), [step, inFront]);
 
   if (!film) return null;
   const shown = films.slice(0, step.at + Number(step.open));

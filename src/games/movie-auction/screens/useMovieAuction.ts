@@ -19,7 +19,7 @@ const REFUSED: Record<string, string> = { budget: '💸', stale: '⏱️', passe
 /** Everything that a phone does in a Movie Auction. */
 export function useMovieAuction() {
   const refreshPoints = usePointsRefresh();
-  const { hammer, raised, outbid, sold, mine, unsold } = useHammer('🎬');
+  const { hammer, playCues, raised, outbid, sold, mine, unsold } = useHammer('🎬');
   const [banner, setBanner] = useState({ n: 0, sub: '' });
 
   const live = useGameRoom({ game: 'movie-auction', join: MovieAuctionApi.join, toView: toRoom, onFrame: hear });
@@ -39,7 +39,7 @@ export function useMovieAuction() {
     return true;
   }
 
-  const play: Record<MovieCue, () => void> = {
+  const on: Record<MovieCue, () => void> = {
     outbid: () => outbid(room?.lot?.leaderName),
     open() {
       juice.whoosh();
@@ -60,7 +60,7 @@ export function useMovieAuction() {
       if (!room) return;
       const cues = movieCues(seen.current, room, myId);
       seen.current = seenOf(room);
-      for (const cue of cues) play[cue]();
+      playCues(cues, on);
     },
     true,
   );
