@@ -5,7 +5,7 @@ import { pushCopyIssues } from './push/pushCopy';
 import { buildFcmMessage, type PushNotice } from './push/pushPayloads';
 import { DEFAULT_PUSH_ADMIN } from '@/settings/push/pushPrefs';
 import { type Database, sql } from './database';
-import { personById } from './families/people/people';
+import { friendshipOf, personById } from './families/people/people';
 import { indiaDay } from './indiaDays';
 import { pushPrefsOf } from './families/settings';
 import type { NoticeCopy } from './noticeCopy';
@@ -66,7 +66,7 @@ export function createNotices(db: Database) {
   }
 
   const notify: Notify = (person, from, copy) => {
-    if (person === from) return;
+    if (from && (person === from || friendshipOf(db, person, from) === 'blocked')) return;
     const said = presentable(copy(personById(db, from ?? person)!));
     const notice = { ...said, link: cleanDeepLink(said.link) ?? undefined };
     const { data, android } = buildFcmMessage('', notice);

@@ -21,8 +21,8 @@ export function profiles({ app, db, now }: Services): void {
         coalesce(sum((select count(*) from json_each(media) where json_extract(value, '$.type') = 'image')), 0) as photos,
         coalesce(sum((select count(*) from json_each(media) where json_extract(value, '$.type') = 'video')), 0) as videos,
         (select count(*) from friends where person = ${person.id}) as friends,
-        (select count(*) from reactions join posts on posts.id = post where author = ${person.id} and kind = 'laugh') as laughs
-      from posts where author = ${person.id} and archived_at is null`)!;
+        (select count(*) from reactions join posts on posts.id = post where author = ${person.id} and not anonymous and kind = 'laugh') as laughs
+      from posts where author = ${person.id} and not anonymous and archived_at is null`)!;
     const mutuals = db.all<Person>(sql`select people.* from friends mine join friends theirs on theirs.friend = mine.friend
       join people on people.id = mine.friend where mine.person = ${me} and theirs.person = ${person.id} order by username`);
     const { streak, best, playedToday } = streakOf(db, person.id);

@@ -63,9 +63,12 @@ export const COMMUNITY = { id: '0c0ffee0-0000-4000-8000-000000000001', name: 'Qu
 export const readable = (asker: string): Sql =>
   sql`posts.anonymous = 0 and (posts.archived_at is null or posts.author = ${asker}) and ${reachable(asker, sql`posts.author`)}`;
 
-/** The same, and takes without a name: for who comes from their Buzz page. One that waits for a moderator is its author's alone. */
+/**
+ * The same, and takes without a name: for who comes from their Buzz page. A wall hides none of these, or blocking people one by
+ * one would show who wrote it. One that waits for a moderator is its author's alone.
+ */
 export const openable = (asker: string): Sql =>
-  sql`(posts.archived_at is null or posts.author = ${asker}) and ${reachable(asker, sql`posts.author`)}
+  sql`(posts.archived_at is null or posts.author = ${asker}) and ${reachable(asker, sql`iif(posts.anonymous, '', posts.author)`)}
     and (posts.author = ${asker} or posts.id not in (select post from held_takes))`;
 
 export const mediaOf = (c: Context, row: Pick<PostRow, 'media'>) =>

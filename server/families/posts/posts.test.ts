@@ -134,6 +134,23 @@ test('a GIF that the search finds can be a reply; any other address can not', as
   expect(await answer('https://elsewhere.test/media/chat/gifs/1')).toMatchObject({ status: 400 });
 });
 
+test('neither a block nor a profile tells who wrote a take without a name', async () => {
+  const countOf = async () => (await town.ask('kabir', 'GET', '/v1/users/riya')).profile.counts.posts;
+  const before = await countOf();
+  await town.ask('riya', 'POST', `/v1/buzz/e/${COLLEGE}/tea`, { text: 'The mess serves regret' });
+  expect(await countOf()).toBe(before);
+  const take = async () => (await town.ask('tara', 'GET', `/v1/buzz/e/${COLLEGE}/for-you`)).posts.find(({ content }: any) => content === 'The mess serves regret');
+  const { id } = await take();
+  await town.ask('tara', 'POST', '/v1/users/riya/block');
+  expect(await take()).toMatchObject({ id });
+  // Nor does the author hear from whom they are kept apart.
+  const notices = async () => (await (await fetch(`${town.url}/mails.json`)).json()).notices;
+  const heard = await notices();
+  await town.ask('tara', 'POST', `/v1/posts/${id}/react`, { type: 'laugh', on: true });
+  expect(await notices()).toEqual(heard);
+  await town.ask('tara', 'DELETE', '/v1/users/riya/block');
+});
+
 test('a photo posted without a name is there, and its address names nobody', async () => {
   const picture = await sharp({ create: { width: 4, height: 4, channels: 3, background: 'gold' } }).webp().toBuffer();
   const { url } = await town.ask('zoya', 'POST', '/v1/media/post', { kind: 'image', contentType: 'image/webp', data: picture.toString('base64') });
