@@ -12,10 +12,11 @@ const PAGE = 20;
 export function feeds({ app, db }: Services): void {
   const records = (c: Context<Env>, rows: PostRow[]) => postRecords(c, db, asker(c), rows);
 
+  const muted = (me: string): Sql => sql`(select muted from mutes where person = ${me})`;
   /** Feeds leave out what the person put aside and whom they muted. */
   const wanted = (me: string): Sql => sql`${readable(me)} and posts.archived_at is null
     and posts.id not in (select post from put_aside where person = ${me})
-    and posts.author not in (select muted from mutes where person = ${me})`;
+    and posts.author not in ${muted(me)}`;
 
   app.get(feedPath.pattern, (c) => {
     const me = asker(c);
@@ -25,7 +26,7 @@ export function feeds({ app, db }: Services): void {
         where tag = ${hashtag.toLowerCase()} and created_at < ${before || LAST} and ${wanted(me)} order by created_at desc limit ${PAGE}`);
       return c.json({ posts: records(c, rows) });
     }
-    const circle = sql`(select friend from friends where person = ${me})`;
+    const circle = sql`(select friend from friends where person = ${me} and friend not in ${muted(me)})`;
     const narrowed =
       filter === 'friends' ? sql`and (author in ${circle} or author = ${me} or reroaster is not null)` : sql`and true`;
     const themed = topic ? sql`and exists (select 1 from json_each(tags) where value = ${topic})` : sql`and true`;

@@ -102,6 +102,11 @@ test("a friend's reroast lifts a post for friends; one's own post can't be lifte
   expect(await town.ask(reroaster, 'POST', `/v1/posts/${old}/reroast`)).toMatchObject({ reroasted: true });
   expect((await feedOf('arjun'))[0]).toMatchObject({ id: old, reroast_by: { username: reroaster } });
   expect(await town.ask(author, 'POST', `/v1/posts/${old}/reroast`)).toMatchObject({ status: 403, code: 'own' });
+  const { id: muted } = (await town.ask('arjun', 'GET', `/v1/users/${reroaster}`)).profile;
+  await town.ask('arjun', 'POST', `/v1/users/${muted}/mute`);
+  expect((await feedOf('arjun'))[0].id).not.toBe(old);
+  await town.ask('arjun', 'DELETE', `/v1/users/${muted}/mute`);
+  expect((await feedOf('arjun'))[0].id).toBe(old);
   await town.ask(reroaster, 'DELETE', `/v1/posts/${old}/reroast`);
   expect((await feedOf('arjun'))[0].id).not.toBe(old);
 });
