@@ -40,6 +40,17 @@ test('an upload comes back whole, in sizes and in ranges, and can be posted', as
   expect((await town.ask('kabir', 'GET', '/v1/users/zoya/media?kind=photo')).items[0]).toMatchObject({ postId: post.id, url, count: 1 });
 });
 
+test('a picture that was cut off on its way shows what there is of it, and no other address of this server passes for one', async () => {
+  const noise = { type: 'gaussian', mean: 128, sigma: 40 } as const;
+  const picture = await sharp({ create: { width: 900, height: 600, channels: 3, background: '#ffc21a', noise } }).jpeg().toBuffer();
+  const data = picture.subarray(0, picture.length / 2).toString('base64');
+  const { url } = await town.ask('zoya', 'POST', '/v1/media/post', { kind: 'image', contentType: 'image/jpeg', data });
+  expect((await fetch(`${url}/640`)).status).toBe(200);
+  for (const wrong of [`${town.url}/media/../mails`, `${url}${'0'.repeat(9000)}`]) {
+    expect(await town.ask('zoya', 'POST', '/v1/posts', { type: 'image', media: [{ type: 'image', url: wrong }] })).toMatchObject({ status: 400 });
+  }
+});
+
 test('a film of 12 MB gets through', async () => {
   const film = Buffer.alloc(12 * 1024 * 1024);
   film.write('ftypisom', 4);

@@ -84,7 +84,7 @@ export function createMedia(app: Hono<any>, db: Database, files: Bytes) {
     const name = `${id}-${size}`;
     const made = files.read(name);
     if (made) return made;
-    const small = await sharp(files.read(id), { animated: true })
+    const small = await sharp(files.read(id), { animated: true, failOn: 'none' })
       .rotate()
       .resize({ width: Number(size), withoutEnlargement: true })
       .webp({ quality: 80 })
@@ -140,6 +140,8 @@ export type Media = ReturnType<typeof createMedia>;
 export function absolute<Address extends string | null | undefined>(c: Context, address: Address): Address {
   return (address?.startsWith('/media/') ? new URL(address, c.req.url).href : address) as Address;
 }
+
+export const isUpload = (path: string): boolean => /^\/media\/\w+\/[\w-]+\/[0-9a-f]{24}$/.test(path);
 
 /** Back from an address that this server gave out to the path that it keeps. */
 export function ownPath(c: Context, address: string): string {

@@ -6,7 +6,7 @@ import { readPostShareMeta } from '@/core/posts/shareRules';
 import { dmPreview } from '@/chat/messages/dmPreview';
 import { type Database, sql } from '../../database';
 import type { Input } from '../../input';
-import { absolute, ownPath } from '../../media/media';
+import { absolute, isUpload, ownPath } from '../../media/media';
 import { LAST } from '../../paging';
 import { badInput } from '../../refusal';
 import { asker, type Env } from '../../services';
@@ -93,7 +93,7 @@ function readMeta(input: Input): object | null {
 export function readMessage(c: Context, input: Input): MessageBody {
   const mediaUrl = input.text('mediaUrl', { max: 1000 });
   const own = ownPath(c, mediaUrl);
-  if (mediaUrl && !own.startsWith('/media/') && !isGifAddress(mediaUrl)) throw badInput('Upload the file first.');
+  if (mediaUrl && !isUpload(own) && !isGifAddress(mediaUrl)) throw badInput('Upload the file first.');
   const body = {
     content: input.text('content', { max: 4000 }),
     mediaUrl: own || null,

@@ -14,7 +14,7 @@ interface Drawn extends Pick<GifItem, 'title' | 'width' | 'height'> {
 }
 
 /** GIFs live with their maker, or with the stand-in for that service; pictures are uploaded here. */
-export const isGifAddress = (address: string): boolean => /^(https:\/\/(media\d?|i)\.giphy\.com|\/media\/chat\/gifs)\/\S+$/.test(address);
+export const isGifAddress = (address: string): boolean => /^(https:\/\/(media\d?|i)\.giphy\.com\/\S{1,500}|\/media\/chat\/gifs\/[0-9a-f]{24})$/.test(address);
 
 const ROOT = path.resolve(__dirname, '../../..');
 const GIFS = 'server/town/gifs';

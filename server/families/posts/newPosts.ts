@@ -10,7 +10,7 @@ import { postsPath } from '@/core/rest/routes';
 import { DAY_MS } from '@/core/time';
 import { type Database, sql } from '../../database';
 import { type Input, readInput } from '../../input';
-import { ownPath } from '../../media/media';
+import { isUpload, ownPath } from '../../media/media';
 import { badInput, notFound, Refusal } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { isCampus } from '../buzz/tribes';
@@ -27,13 +27,13 @@ export function readMedia(c: Context, input: Input, max: number): MediaItem[] {
   if (!Array.isArray(items) || items.length > max) throw badInput(`A post holds up to ${max} pictures.`);
   return items.map((item: Record<string, unknown>) => {
     const url = typeof item?.url === 'string' ? ownPath(c, item.url) : '';
-    if (!url.startsWith('/media/') || (item.type !== 'image' && item.type !== 'video')) throw badInput('Upload the picture first.');
+    if (!isUpload(url) || (item.type !== 'image' && item.type !== 'video')) throw badInput('Upload the picture first.');
     const thumb = typeof item.thumb === 'string' ? ownPath(c, item.thumb) : '';
     return {
       type: item.type,
       url,
       ...Object.fromEntries(DETAILS.filter((name) => Number.isFinite(item[name])).map((name) => [name, item[name]])),
-      ...(thumb.startsWith('/media/') && { thumb }),
+      ...(isUpload(thumb) && { thumb }),
       ...(typeof item.th === 'string' && item.th.length <= 64 && { th: item.th }),
     };
   });
