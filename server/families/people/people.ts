@@ -43,7 +43,7 @@ const TABLES = `
   create index people_leaving on people (deletion_at) where deletion_at is not null;
   create trigger new_person after insert on accounts begin
     insert into people (id, username, display_name, joined)
-    values (new.id, 'roaster_' || substr(replace(new.id, '-', ''), 1, 12), json_extract(new.metadata, '$.full_name'), new.created_at);
+    values (new.id, 'roaster_' || substr(replace(new.id, '-', ''), 1, 12), substr(json_extract(new.metadata, '$.full_name'), 1, 40), new.created_at);
   end;
   create table name_changes (
     person text not null references people on delete cascade, name text not null, old text not null collate nocase, at text not null
