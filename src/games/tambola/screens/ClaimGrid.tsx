@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { CLAIM_GAP, type ClaimChip, claimChipWidth, claimColumns } from '../claimChips';
 import { PRIZE_LABELS } from '../tambolaRules';
 import { ClaimPulse } from './ClaimPulse';
@@ -17,6 +18,8 @@ const PAD = 16;
 
 export function ClaimGrid({ chips, width, chipHeight, onClaim }: ClaimGridProps) {
   const chipWidth = claimChipWidth(width, claimColumns(width, PAD), PAD);
+  // A call may put another prize under a finger that was on its way to a complete one.
+  const moved = useArrivalTouch(chips.map(({ id }) => id).join());
   return (
     <View style={styles.grid}>
       {chips.map(({ id, state, sub, disabled }) => {
@@ -30,7 +33,7 @@ export function ClaimGrid({ chips, width, chipHeight, onClaim }: ClaimGridProps)
             aria-disabled={disabled}
             disabled={disabled}
             onPress={() => onClaim(id)}
-            style={[styles.chip, styles[state], { width: chipWidth, height: chipHeight }, disabled && state !== 'mine' && styles.off]}
+            style={[styles.chip, styles[state], { width: chipWidth, height: chipHeight }, state === 'open' && { pointerEvents: moved }, disabled && state !== 'mine' && styles.off]}
           >
             <Text {...fitOne(0.75)} style={[styles.label, ink]}>
               {PRIZE_LABELS[id]}
