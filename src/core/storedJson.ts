@@ -1,16 +1,29 @@
 import { storage } from '@/platform/storage';
 import type { LocalStorage } from '@/platform/storage.types';
+import { parseJson } from './parseJson';
 
 /** The phone's storage may refuse at any time. Whoever reads and writes here can do without it for once. */
 
-/** Null where there is nothing, or nothing that can be read. */
-export function readJson(key: string, store: LocalStorage = storage): unknown {
+export function readText(key: string, store: LocalStorage = storage): string | null {
   try {
-    return JSON.parse(store.getItem(key) ?? 'null');
+    return store.getItem(key);
   } catch {
     return null;
   }
 }
+
+/** Whether the text was stored. */
+export function writeText(key: string, text: string, store: LocalStorage = storage): boolean {
+  try {
+    store.setItem(key, text);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Null where there is nothing, or nothing that can be read. */
+export const readJson = (key: string, store?: LocalStorage): unknown => parseJson(readText(key, store) ?? 'null');
 
 interface WriteOptions {
   store?: LocalStorage;

@@ -1,4 +1,6 @@
-import { storage } from '@/platform/storage';
+import { parseJson } from '@/core/parseJson';
+import { objectOf } from '@/core/records/readers';
+import { readText, removeStored, writeText } from '@/core/storedJson';
 
 const KEY = 'link.pending';
 const PENDING_LINK_TTL_MS = 20 * 60_000;
@@ -10,19 +12,7 @@ interface LinkStorage {
   del: (key: string) => void;
 }
 
-function quietly<T>(run: () => T, otherwise: T): T {
-  try {
-    return run();
-  } catch {
-    return otherwise;
-  }
-}
-
-const appStorage: LinkStorage = {
-  get: (key) => quietly(() => storage.getItem(key), null),
-  set: (key, value) => quietly(() => storage.setItem(key, value), undefined),
-  del: (key) => quietly(() => storage.removeItem(key), undefined),
-};
+const appStorage: LinkStorage = { get: readText, set: writeText, del: removeStored };
 
 /** Closed until the start-up gate lets the user into the app; only the gate opens it. */
 export const linkGate = { open: false };
@@ -38,7 +28,7 @@ export function makePendingLinks(links: LinkStorage = appStorage) {
   function peek(now = Date.now()): string | null {
     const text = links.get(KEY);
     if (text === null) return null;
-    const { path, at } = quietly(() => JSON.parse(text) as { path?: unknown; at?: unknown }, {}) ?? {};
+    const { path, at } = objectOf(parseJson(text));
     if (typeof path !== 'string' || typeof at !== 'number') return null;
     const age = now - at;
     return age <= PENDING_LINK_TTL_MS && age >= -CLOCK_SLACK_MS && replayable(path) ? path : null;

@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/records/readers';
-import { storage } from '@/platform/storage';
+import { readJson, writeJson } from '@/core/storedJson';
 
 const KEY = 'channels.seen';
 
@@ -7,18 +7,8 @@ const KEY = 'channels.seen';
 type SeenMarks = Readonly<Record<string, string>>;
 
 export function readSeen(): SeenMarks {
-  try {
-    const marks: unknown = JSON.parse(storage.getItem(KEY) ?? '{}');
-    return isRecord(marks) ? (marks as SeenMarks) : {};
-  } catch {
-    return {};
-  }
+  const marks = readJson(KEY);
+  return isRecord(marks) ? (marks as SeenMarks) : {};
 }
 
-export function writeSeen(marks: SeenMarks): void {
-  try {
-    storage.setItem(KEY, JSON.stringify(marks));
-  } catch {
-    // The row stays marked as new.
-  }
-}
+export const writeSeen = (marks: SeenMarks): void => void writeJson(KEY, marks);

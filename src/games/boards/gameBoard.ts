@@ -1,7 +1,7 @@
 import { unitFor } from '@/core/play/pointsText';
 import { isRecord, list, type Raw, strOrNull, text } from '@/core/records/readers';
 import { getWith } from '@/core/rest/calls';
-import { storage } from '@/platform/storage';
+import { readText, writeText } from '@/core/storedJson';
 import { fmtScore } from '../results/fmtScore';
 import { gameBoardPath } from './boardRoutes';
 import {
@@ -116,22 +116,13 @@ const seenKey = (gameId: string, period: BoardPeriod) => `${SEEN_RANKS}${gameId}
 
 /** Of this very week: on Monday everybody starts anew. */
 export function lastSeenRank(gameId: string, period: BoardPeriod): number | null {
-  try {
-    const [rank, week] = (storage.getItem(seenKey(gameId, period)) ?? '').split(' ');
-    if (period === 'week' && week !== boardWeekStart()) return null;
-    return Number.isFinite(Number(rank)) && Number(rank) > 0 ? Number(rank) : null;
-  } catch {
-    return null;
-  }
+  const [rank, week] = (readText(seenKey(gameId, period)) ?? '').split(' ');
+  if (period === 'week' && week !== boardWeekStart()) return null;
+  return Number.isFinite(Number(rank)) && Number(rank) > 0 ? Number(rank) : null;
 }
 
-export function rememberRank(gameId: string, period: BoardPeriod, rank: number): void {
-  try {
-    storage.setItem(seenKey(gameId, period), period === 'week' ? `${rank} ${boardWeekStart()}` : String(rank));
-  } catch {
-    // Next time there is nothing to compare with.
-  }
-}
+export const rememberRank = (gameId: string, period: BoardPeriod, rank: number): void =>
+  void writeText(seenKey(gameId, period), period === 'week' ? `${rank} ${boardWeekStart()}` : String(rank));
 
 export const splitPodium = (entries: readonly GameBoardEntry[]) => ({
   podium: entries.filter(({ rank }) => rank <= 3),

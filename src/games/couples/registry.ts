@@ -1,8 +1,8 @@
+import { readText, writeText } from '@/core/storedJson';
 import { COUPLES_GAMES, type CouplesGame, type CouplesMood, startHref } from '../catalogue/couplesGames';
 import { cleanRoomCode, isRoomCode } from '../rooms/roomCodes';
 import { howToSteps } from './rules/howTo';
 import { isTgGame, isTgHeat, TG_META, type TgGame, type TgHeat } from './rules/togetherGames';
-import { store } from './store';
 
 export { COUPLES_GAMES, startHref } from '../catalogue/couplesGames';
 export { whatsappUrl } from '../rooms/roomLinks';
@@ -67,11 +67,11 @@ export const isCouplesMode = (value: unknown): value is CouplesMode => value ===
 const HEAT_KEY = 'couples.mood';
 
 export function couplesHeat(): TgHeat {
-  const heat = Number(store.get(HEAT_KEY));
+  const heat = Number(readText(HEAT_KEY));
   return isTgHeat(heat) ? heat : 1;
 }
 
-export const setCouplesHeat = (heat: TgHeat): void => store.set(HEAT_KEY, String(heat));
+export const setCouplesHeat = (heat: TgHeat): void => void writeText(HEAT_KEY, String(heat));
 
 interface CouplesInvite {
   /** The game's name. */

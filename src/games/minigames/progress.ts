@@ -1,8 +1,7 @@
 import { pushMoment } from '@/core/push/push';
 import { isRecord, texts } from '@/core/records/readers';
 import { Api } from '@/core/rest/Api';
-import { readJson, writeJson } from '@/core/storedJson';
-import { storage } from '@/platform/storage';
+import { readJson, readText, writeJson, writeText } from '@/core/storedJson';
 import { toast } from '@/ui/layers/toastStore';
 import { newAchievements, type ProgressReport } from './achievements';
 import { type BestOutcome, recordBest } from './bestScores';
@@ -12,20 +11,8 @@ const UNLOCKED = 'qz.games.achievements';
 
 /** The small things that games remember; the phone may refuse. */
 export const store = {
-  get(key: string): string | null {
-    try {
-      return storage.getItem(key);
-    } catch {
-      return null;
-    }
-  },
-  set(key: string, value: string): void {
-    try {
-      storage.setItem(key, value);
-    } catch {
-      // The game goes on without it.
-    }
-  },
+  get: (key: string) => readText(key),
+  set: (key: string, value: string) => void writeText(key, value),
 };
 
 // Read anew each time: another person may have signed in meanwhile.

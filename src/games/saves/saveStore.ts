@@ -1,8 +1,7 @@
 import { createListeners } from '@/core/createListeners';
 import { onSignOutReset } from '@/core/session/signOutResets';
-import { removeStored } from '@/core/storedJson';
+import { readText, removeStored, writeText } from '@/core/storedJson';
 import { roomRoute } from '@/nav/roomGames';
-import { storage } from '@/platform/storage';
 import {
   decodeSnapshot, encodeSnapshot, type GameSnapshot, makeSnapshot, newest, parseIndex, type SnapshotMeta, touchIndex,
 } from './snapshot'; // prettier-ignore
@@ -28,23 +27,7 @@ function changed(): void {
   changes.emit();
 }
 
-function read(key: string): string | null {
-  try {
-    return storage.getItem(key);
-  } catch {
-    return null;
-  }
-}
-
-function write(key: string, text: string): void {
-  try {
-    storage.setItem(key, text);
-  } catch {
-    // The save before it stays.
-  }
-}
-
-const readIndex = () => parseIndex(read(INDEX));
+const readIndex = () => parseIndex(readText(INDEX));
 
 export function writeSnapshot(key: string, meta: SnapshotMeta, state: unknown): void {
   const now = Date.now();
@@ -52,19 +35,19 @@ export function writeSnapshot(key: string, meta: SnapshotMeta, state: unknown): 
   blockedUntil.delete(key);
   const text = encodeSnapshot(makeSnapshot(key, meta, state, now));
   if (text === null) return;
-  const isNew = read(SAVES + key) === null;
-  write(SAVES + key, text);
+  const isNew = readText(SAVES + key) === null;
+  writeText(SAVES + key, text);
   const index = readIndex();
   const moves = index[0] !== key;
-  if (moves) write(INDEX, JSON.stringify(touchIndex(index, key)));
+  if (moves) writeText(INDEX, JSON.stringify(touchIndex(index, key)));
   if (isNew || moves) changed();
 }
 
 export function clearSnapshot(key: string): void {
-  const wasThere = read(SAVES + key) !== null;
+  const wasThere = readText(SAVES + key) !== null;
   if (wasThere) removeStored(SAVES + key);
   const index = readIndex();
-  if (index.includes(key)) write(INDEX, JSON.stringify(index.filter((other) => other !== key)));
+  if (index.includes(key)) writeText(INDEX, JSON.stringify(index.filter((other) => other !== key)));
   if (wasThere) changed();
 }
 
@@ -75,7 +58,7 @@ export function discardSnapshot(key: string): void {
 }
 
 export function readSnapshot(key: string): GameSnapshot | null {
-  const text = read(SAVES + key);
+  const text = readText(SAVES + key);
   if (text === null) return null;
   const snapshot = decodeSnapshot(text, Date.now());
   if (!snapshot) clearSnapshot(key);
@@ -86,7 +69,7 @@ export const latestSnapshot = (): GameSnapshot | null => newest(readIndex().map(
 
 /** The room that the user is in, for when the app closes under them. */
 export function activeRoom(): GameSnapshot | null {
-  const text = read(ROOM);
+  const text = readText(ROOM);
   if (text === null) return null;
   const room = decodeSnapshot(text, Date.now());
   if (!room) removeStored(ROOM);
@@ -99,7 +82,7 @@ export function rememberRoom(kind: string, code: string, title: string, emoji?: 
   const text = encodeSnapshot(makeSnapshot(`room:${kind}`, meta, { kind }, Date.now()));
   if (text === null) return;
   const before = activeRoom();
-  write(ROOM, text);
+  writeText(ROOM, text);
   if (before?.code !== code) changed();
 }
 

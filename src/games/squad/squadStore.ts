@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { onSignOutReset } from '@/core/session/signOutResets';
-import { storage } from '@/platform/storage';
+import { readText, removeStored, writeText } from '@/core/storedJson';
 import type { SquadView } from './squadView';
 
 interface SquadState {
@@ -18,25 +18,8 @@ const CODE_KEY = 'qz.squad.code';
 /** It belongs to the phone, and outlives a sign-out. */
 const INTRO_KEY = 'qz.squad.introSeen';
 
-function keep(key: string, value: string | null): void {
-  try {
-    if (value === null) storage.removeItem(key);
-    else storage.setItem(key, value);
-  } catch {
-    // It is asked for again after the next start.
-  }
-}
-
-function kept(key: string): string | null {
-  try {
-    return storage.getItem(key);
-  } catch {
-    return null;
-  }
-}
-
 function storedCode(): string | null {
-  const code = kept(CODE_KEY);
+  const code = readText(CODE_KEY);
   return code && /^[A-Z2-9]{6}$/.test(code) ? code : null;
 }
 
@@ -48,23 +31,23 @@ export const useSquad = create<SquadState>()(() => ({ ...NONE, introSeen: false 
 /** What the phone remembers; the squad itself is read by whoever keeps the line to it. */
 export function restoreSquad(): void {
   const { code, introSeen } = useSquad.getState();
-  useSquad.setState({ code: code ?? storedCode(), introSeen: introSeen || kept(INTRO_KEY) === '1' });
+  useSquad.setState({ code: code ?? storedCode(), introSeen: introSeen || readText(INTRO_KEY) === '1' });
 }
 
 export function markSquadIntroSeen(): void {
-  keep(INTRO_KEY, '1');
+  writeText(INTRO_KEY, '1');
   useSquad.setState({ introSeen: true });
 }
 
 /** Makes a squad the current one. */
 export function holdSquad(code: string, view: SquadView | null): void {
-  keep(CODE_KEY, code);
+  writeText(CODE_KEY, code);
   markSquadIntroSeen();
   useSquad.setState({ code, view, dismissed: [] });
 }
 
 export function clearSquad(): void {
-  keep(CODE_KEY, null);
+  removeStored(CODE_KEY);
   useSquad.setState(NONE);
 }
 

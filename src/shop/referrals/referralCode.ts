@@ -4,7 +4,7 @@ import { ApiError } from '@/core/rest/ApiError';
 import { post } from '@/core/rest/calls';
 import { WEB_URL } from '@/core/rest/request';
 import { claimReferralPath } from '@/core/rest/routes';
-import { removeStored } from '@/core/storedJson';
+import { readText, removeStored, writeText } from '@/core/storedJson';
 import { randomBytes } from '@/platform/random';
 import { storage } from '@/platform/storage';
 import { dropShareRef, pendingShareRef } from './shareRef';
@@ -16,22 +16,10 @@ const DEVICE_KEY = 'referral.device';
 const CODE = /^[A-Z2-9]{6,10}$/;
 const DEVICE_LENGTH = 24;
 
-function readText(key: string): string | null {
-  try {
-    return storage.getItem(key);
-  } catch {
-    return null;
-  }
-}
-
 export function savePendingReferral(text: string | null | undefined): string | null {
   const code = text?.trim().toUpperCase() ?? '';
   if (!CODE.test(code)) return null;
-  try {
-    storage.setItem(CODE_KEY, code);
-  } catch {
-    // It counts for as long as the app runs.
-  }
+  writeText(CODE_KEY, code);
   return code;
 }
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { readText, writeJson } from '@/core/storedJson';
 import { useCalm } from '@/ui/calm';
 import { toast } from '@/ui/layers/toastStore';
 import { Btn } from '../kit/Btn';
@@ -15,7 +16,6 @@ import { useSSheet } from '../kit/theme';
 import { newSeed } from '../links';
 import { DATE_BANK, DATE_GAME_ID, DATE_TAG_LABEL, dateFilter, type DateIdea, dateParseFavs, dateToggleFav } from '../rules/dates';
 import { spicyDeck, spicyShareText } from '../rules/lateNight';
-import { store } from '../store';
 import { Named } from './Named';
 import { RetiredRoute } from './RetiredRoute';
 
@@ -46,7 +46,7 @@ function Game() {
   const [tag, setTag] = useState<string>('all');
   const [at, setAt] = useState(0);
   const [passed, setPassed] = useState(0);
-  const [favs, setFavs] = useState(() => dateParseFavs(store.get(KEY)));
+  const [favs, setFavs] = useState(() => dateParseFavs(readText(KEY)));
   const [view, setView] = useState<'swipe' | 'list'>('swipe');
   const [tonight, setTonight] = useState<DateIdea | null>(null);
   const ideas = deal(tag, seed);
@@ -55,7 +55,7 @@ function Game() {
 
   const keep = (list: string[]) => {
     setFavs(list);
-    store.set(KEY, JSON.stringify(list));
+    writeJson(KEY, list);
   };
   const advance = (liked: boolean) => {
     if (liked && !favs.includes(idea.id)) {

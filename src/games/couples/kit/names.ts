@@ -1,6 +1,5 @@
-import { parseJson } from '@/core/parseJson';
+import { readJson, writeJson } from '@/core/storedJson';
 import { couplesName } from '../rules/basics';
-import { store } from '../store';
 
 export type Pair = [string, string];
 
@@ -11,7 +10,7 @@ export const FALLBACK_NAMES: Pair = ['Partner A', 'Partner B'];
 const FACES: Pair = ['🦚', '🥭'];
 
 function pairOf(key: string): readonly unknown[] {
-  const stored = parseJson(store.get(key) ?? '');
+  const stored = readJson(key);
   return Array.isArray(stored) ? stored : [];
 }
 
@@ -26,11 +25,11 @@ export const loadNames = (): Pair => settledNames(pairOf(NAMES_KEY));
 /** Whom a link from `sender` is for, whichever of the two stands first on this phone. */
 export const askedBy = (sender: string, known: Pair): string => known.find((name) => couplesName(name, '') !== sender) ?? known[1];
 
-export const saveNames = (names: Pair): void => store.set(NAMES_KEY, JSON.stringify(names));
+export const saveNames = (names: Pair): void => void writeJson(NAMES_KEY, names);
 
 export function loadFaces(): Pair {
   const [a, b] = pairOf(EMOJI_KEY);
   return [typeof a === 'string' && a ? a : FACES[0], typeof b === 'string' && b ? b : FACES[1]];
 }
 
-export const saveFaces = (faces: Pair): void => store.set(EMOJI_KEY, JSON.stringify(faces));
+export const saveFaces = (faces: Pair): void => void writeJson(EMOJI_KEY, faces);

@@ -1,6 +1,6 @@
+import { readText, writeText } from '@/core/storedJson';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic, type HapticCue } from '@/ui/touch/haptic';
-import { store } from '../store';
 
 type Cue = readonly [sound: string, volume: number, feel: Exclude<HapticCue, 'type'> | null];
 
@@ -39,11 +39,11 @@ export type CpQuiet = 'auto' | 'on' | 'off';
 export const isCpQuiet = (value: unknown): value is CpQuiet => value === 'auto' || value === 'on' || value === 'off';
 
 export function cpQuietPref(): CpQuiet {
-  const stored = store.get(CP_QUIET_KEY);
+  const stored = readText(CP_QUIET_KEY);
   return isCpQuiet(stored) ? stored : 'auto';
 }
 
-export const setCpQuietPref = (value: CpQuiet): void => store.set(CP_QUIET_KEY, value);
+export const setCpQuietPref = (value: CpQuiet): void => void writeText(CP_QUIET_KEY, value);
 
 export const cpSoundOn = (pref: CpQuiet, level: number): boolean => pref === 'off' || (pref === 'auto' && level < 3);
 
