@@ -86,6 +86,16 @@ test('the host ends the selling, everybody votes for somebody else, and the squa
   expect(game.see('c').standings.map(({ id, votes }: any) => [id, votes])).toEqual([['a', 2], ['b', 1], ['c', 0]]);
 });
 
+test('what fits into no squad any more never comes up', () => {
+  const game = opened('ab', { rtm: false });
+  for (; game.state().phase === 'auction'; game.tick()) {
+    if (game.see('a').live?.stage !== 'open') continue;
+    const buyer = ['a', 'b'].find((who) => !game.see(who).me.block);
+    expect(buyer).toBeDefined();
+    game.bid(buyer!, 0);
+  }
+});
+
 test('with nothing sold there is nothing to vote for', () => {
   const game = opened();
   game.play('end', 'a');

@@ -94,7 +94,6 @@ const HISTORY = 8;
 const SHOWN_SALES = 6;
 
 const nameOf = ({ players }: At, id: string | null) => players.find((player) => player.id === id)?.name ?? 'Somebody';
-const isFull = (state: AuctionMatch) => ({ won }: Member) => won.length >= state.squad;
 
 const say = (state: AuctionMatch, kind: string, text: string, { now }: At): AuctionMatch => ({ ...state, line: { id: state.line.id + 1, kind, text, at: now } });
 const withLive = (state: AuctionMatch, change: Partial<Live>): AuctionMatch => ({ ...state, live: { ...state.live!, ...change } });
@@ -104,6 +103,8 @@ const limitOf = (state: AuctionMatch, who: string) => {
   return maxBid(purse, won.length, state.squad, state.cheapest);
 };
 const blocked = (state: AuctionMatch, who: string, lot: Lot) => blockOf(lot, state.people[who]!.won, state.squad, limitOf(state, who));
+/** Squads only fill and purses only empty: what fits nobody now never will. */
+const sellable = (state: AuctionMatch, lots: readonly Lot[]) => lots.filter((lot) => Object.keys(state.people).some((id) => !blocked(state, id, lot)));
 
 /** When the clock is looked at next: at each call, and when the hammer falls. */
 function callAt({ bids, call, endsAt }: Live, resetMs: number): number {
@@ -123,12 +124,12 @@ function openVote(state: AuctionMatch, at: At): AuctionMatch {
 
 /** Between two lots. A host who holds the hammer opens the next one. */
 function pause(state: AuctionMatch, at: At): AuctionMatch {
-  const isDone = Object.values(state.people).every(isFull(state));
-  const waits = at.settings.auctioneer === 'host';
-  if (!isDone && state.queue.length) return { ...state, live: null, due: waits ? null : at.now + GAP_MS };
-  if (isDone || state.round === 2 || !state.unsold.length) return openVote(state, at);
-  const again: AuctionMatch = { ...state, live: null, round: 2, queue: at.chance.shuffled(state.unsold), unsold: [], due: waits ? null : at.now + GAP_MS };
-  return say(again, 'round2', 'Second chance for the unsold. Bargains, anyone?', at);
+  const next = { live: null, due: at.settings.auctioneer === 'host' ? null : at.now + GAP_MS };
+  const queue = sellable(state, state.queue);
+  if (queue.length) return { ...state, ...next, queue };
+  const unsold = state.round === 1 ? sellable(state, state.unsold) : [];
+  if (!unsold.length) return openVote(state, at);
+  return say({ ...state, ...next, round: 2, queue: at.chance.shuffled(unsold), unsold: [] }, 'round2', 'Second chance for the unsold. Bargains, anyone?', at);
 }
 
 function openLot(state: AuctionMatch, at: At): AuctionMatch {
