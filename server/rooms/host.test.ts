@@ -124,6 +124,22 @@ test('whoever returns to a trial sees how long its step still lasts', () => {
   expect(host.viewFor(place.room, 'ada')).toMatchObject({ phase: 'filing', phaseEndsAt: Date.now() + PACE.comeback });
 });
 
+test('nobody flees from a court that has lost its line', () => {
+  const { host, place, guests } = matchOf('court', {}, 4);
+  host.play(place, 'ada', { type: 'file', text: 'Ate the last momo', target: 'bea' });
+  host.play(place, 'bea', { type: 'consent', ok: true });
+  const [ada, bea, ...others] = guests as [(typeof guests)[0], (typeof guests)[0], ...typeof guests];
+  host.closed(place, bea);
+  jest.advanceTimersByTime(10_000);
+  for (const guest of [ada, ...others]) host.closed(place, guest);
+  jest.advanceTimersByTime(60_000);
+  for (const guest of [ada, ...others]) host.opened(place, guest);
+  jest.advanceTimersByTime(15_000);
+  expect(place.room.state!.phase).toBe('defense');
+  jest.advanceTimersByTime(30_000);
+  expect(place.room.state).toMatchObject({ phase: 'verdict', ruling: { reason: 'coward' } });
+});
+
 test('a timer that rings a moment early ends no step of a trial', () => {
   const { place } = matchOf('court', {}, 3);
   const { due } = place.room.state!;

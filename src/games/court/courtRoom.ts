@@ -55,8 +55,6 @@ export interface CourtMatch extends Match {
   statement: string | null;
   votes: Record<string, CourtVote>;
   ruling: Omit<CourtRuling, 'swapsLeft'> | null;
-  /** Since when somebody whom the court needs has been away. */
-  left: Record<string, number>;
   /** Cases that this court has heard. */
   heard: string[];
   points: Record<string, number>;
@@ -99,6 +97,11 @@ const faceOf = (id: string) => FACES[textSeed(id) % FACES.length]!;
 
 const idsOf = (players: readonly Player[]) => players.map(({ id }) => id);
 const isHere = ({ players }: At, id: string) => players.some((player) => player.id === id && !player.away);
+/** Time in which nobody was there doesn't count, and whoever has left for good has always been gone. */
+function goneSince({ players }: At, id: string): number | null | undefined {
+  const player = players.find((one) => one.id === id);
+  return player ? player.since : 0;
+}
 /** Also of those who have left. */
 const nameOf = ({ names }: CourtMatch, id: string) => names[id] ?? 'Somebody';
 
@@ -207,14 +210,12 @@ function replaceJudge(state: CourtMatch, at: At): CourtMatch {
 
 /** Looks after those without whom no trial goes on. */
 function lookRound(state: CourtMatch, at: At): CourtMatch {
-  const missed = [state.judge, state.accused].filter((id) => id !== null).filter((id) => !isHere(at, id));
-  const left = Object.fromEntries(missed.map((id) => [id, state.left[id] ?? at.now]));
-  const next = { ...state, left };
-  if (state.accused && isCoward(state.phase, isHere(at, state.accused), left[state.accused], at.now)) {
+  const { accused, judge, phase } = state;
+  if (accused && isCoward(phase, isHere(at, accused), goneSince(at, accused), at.now)) {
     at.tell({ type: 'coward' });
-    return rule(next, at, 'coward');
+    return rule(state, at, 'coward');
   }
-  return state.phase !== 'verdict' && at.now - (left[state.judge] ?? at.now) >= LOOK_MS * 4 ? replaceJudge(next, at) : next;
+  return phase !== 'verdict' && at.now - (goneSince(at, judge) ?? at.now) >= LOOK_MS * 4 ? replaceJudge(state, at) : state;
 }
 
 /** What this trial alone brought. */
@@ -253,7 +254,6 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       statement: null,
       votes: {},
       ruling: null,
-      left: {},
       heard: last ? [...last.heard, ...(last.case?.id ? [last.case.id] : [])] : [],
       points,
       history: last?.history ?? [],
