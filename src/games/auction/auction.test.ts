@@ -21,6 +21,9 @@ function opened(people = 'ab', more: object = {}) {
 test('a lot is called twice, sold, and its worth comes out only then', () => {
   const game = opened('abc', { rtm: false });
   game.bid('a', 0);
+  const heard = game.told.length;
+  game.play('bid', 'a', { step: 0, price: game.see('a').live.bid });
+  expect(game.told).toHaveLength(heard);
   expect(game.see('b')).toMatchObject({ live: { leader: 'a', bids: 1, call: 0 } });
   game.play('bid', 'b', { step: 25, price: 1 });
   expect(game.told.at(-1)).toMatchObject({ type: 'bidFail', to: 'b' });

@@ -273,7 +273,8 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
       };
       if (!state.people[who]) return state;
       if (!isOpen(state) || !live || at.now >= hammerAt(state)) return no('Too late! The hammer fell.');
-      if (live.leader === who) return no('You lead already.');
+      // Two quick taps are one bid.
+      if (live.leader === who) return price === live.bid ? state : no('You lead already.');
       if (live.passed.includes(who)) return no('You passed on this one.');
       const amount = live.bid === null ? live.lot.base : live.bid + step;
       // It has to be the price that the bidder saw.
