@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { cutAt } from '@/core/cutAt';
 import {
   myArchivePath,
   myHiddenPath,
@@ -83,7 +84,7 @@ export function feedControls({ app, db, now }: Services): void {
       join posts on posts.id = post join people on people.id = author
       where person = ${me} and ${readable(me)} group by post order by hidden_at desc`);
     return c.json({
-      hidden: rows.map((row) => ({ ...toCard(c, row), id: row.post, hidden_at: row.hidden_at, snippet: row.content?.slice(0, 140) ?? '' })),
+      hidden: rows.map((row) => ({ ...toCard(c, row), id: row.post, hidden_at: row.hidden_at, snippet: cutAt(row.content ?? '', 140) })),
     });
   });
 }

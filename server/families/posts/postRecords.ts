@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { cutAt } from '@/core/cutAt';
 import { POST_REACTIONS } from '@/core/records/reactionKinds';
 import { type Database, type Sql, sql } from '../../database';
 import { absolute } from '../../media/media';
@@ -108,7 +109,7 @@ export function quotedPosts(c: Context, db: Database, me: string, ids: (string |
       avatar_url: absolute(c, row.avatar_url),
       verified: row.verified === 1,
       ...(row.anonymous && NAMELESS),
-      content: row.content?.slice(0, 280) ?? null,
+      content: row.content && cutAt(row.content, 280),
       type: row.type,
       created_at: row.created_at,
       thumb: first?.thumb ?? (first?.type === 'image' ? first.url : null),

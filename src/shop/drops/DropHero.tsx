@@ -72,9 +72,9 @@ export function DropHero({ d, rules, onEntered, giveaway }: DropHeroProps) {
           </Text>
         </View>
         {!giveaway && (
-        <PressScale aria-label="Read drop rules" hitSlop={14} onPress={() => showRules(rules, d)}>
-          <Text style={styles.rules}>Rules</Text>
-        </PressScale>
+          <PressScale aria-label="Read drop rules" hitSlop={14} onPress={() => showRules(rules, d)}>
+            <Text style={styles.rules}>Rules</Text>
+          </PressScale>
         )}
       </View>
       <PrizeArt d={d} size={giveaway ? 112 : 150} />

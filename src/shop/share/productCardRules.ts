@@ -1,3 +1,4 @@
+import { cutAt } from '@/core/cutAt';
 import { discountPct } from '@/core/records/productPrice';
 import { type ProductState, type SharedProductCard, unavailableCard } from '@/core/records/productShare';
 import { num, type Raw, str, strOrNull } from '@/core/records/readers';
@@ -20,7 +21,7 @@ export function shapeProductCard(row: Raw): SharedProductCard {
   return {
     id,
     active: true,
-    name: str(row.name, 'Product').slice(0, NAME_MAX),
+    name: cutAt(str(row.name, 'Product'), NAME_MAX),
     image: strOrNull(row.image),
     price,
     mrp,

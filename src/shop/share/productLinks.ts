@@ -1,3 +1,4 @@
+import { cutAt } from '@/core/cutAt';
 import { firstLink } from '@/core/posts/links';
 import { parseLink } from '@/core/posts/parseLink';
 import type { Message } from '@/core/records/message';
@@ -23,6 +24,6 @@ export function productIdOfMessage({ media_meta, media_type, content }: Pick<Mes
 
 /** Stands for a shared product where there is room for one line. */
 export const productShareLine = (name?: string | null): string =>
-  `🛍️ Shared a product: ${(name || 'a product').replace(/\s+/g, ' ').trim().slice(0, 80)}`;
+  `🛍️ Shared a product: ${cutAt((name || 'a product').replace(/\s+/g, ' ').trim(), 80)}`;
 
 export const productHref = (id: string, buy = false): `/product/${string}` => `/product/${id}${buy ? '?buy=1' : ''}`;
