@@ -26,7 +26,7 @@ import { makeSquishAssets } from './squishAssets';
 import { SquishCanvas } from './SquishCanvas';
 import { SQUISH_SFX, SQUISH_WARM, chainCue, hapticFor } from './squishCues';
 import { type Power, SquishCoach, SquishDock, SquishScore } from './SquishDock';
-import { createHud } from './squishHud';
+import { type SquishHud, createHud } from './squishHud';
 import { NEXT_REACH, NEXT_RIGHT, NEXT_Y, squishLayout } from './squishLayout';
 import { arm, drop, popAt, popSmallest, shakeJar, swapNext, tiltJar } from './squishRules';
 import { quiet, step } from './squishStep';
@@ -43,21 +43,11 @@ const ACTIONS = [
 ];
 
 /** What the script thread hears when something has happened. */
-interface Batch {
-  score: number;
+interface Batch extends Omit<SquishHud, 'popArmed'> {
   combo: number;
   maxCombo: number;
-  merges: number;
   topTier: number;
-  drops: number;
-  popReady: boolean;
-  shakeReady: boolean;
-  tiltReady: boolean;
-  bombs: number;
-  wilds: number;
-  special: number;
   seconds: number;
-  over: boolean;
   finished: boolean;
   events: readonly number[];
 }

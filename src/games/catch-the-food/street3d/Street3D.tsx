@@ -5,11 +5,11 @@ import type { Scene3DProps } from '@/games/stage3d/scene3d.types';
 import type { Skater } from '../skater';
 import { buildStreet } from './buildStreet';
 import type { FoodFeed } from './foodFeed';
-import { type StreetLayout, type StreetRuntime, makeRt, stepStreet } from './stepStreet';
+import { type FlatStreet, type StreetRuntime, makeRt, stepStreet } from './stepStreet';
 import { FAR, FOV, NEAR } from './streetPath';
 import { SPECS } from './streetSpecs';
 
-export interface Street3DProps extends Scene3DProps<FoodFeed>, StreetLayout {
+export interface Street3DProps extends Scene3DProps<FoodFeed>, FlatStreet {
   runner: Skater;
 }
 

@@ -1,5 +1,6 @@
 import type { RootState } from '@react-three/fiber';
 import type { Mesh, PerspectiveCamera } from 'three';
+import type { StreetLayout } from '@/games/frames/street/streetLayout';
 import { put } from '@/games/stage3d/kit/layers';
 import { type ParticlePool, makeParticles, stepParticles } from '@/games/stage3d/kit/particles';
 import { syncInstanced } from '@/games/stage3d/kit/resources';
@@ -18,18 +19,13 @@ import { resetParts } from './streetParts';
 import { type CameraFit, FOV, camFor, camX, curveAt, punchZoom, shakePx } from './streetPath';
 import type { StreetSpec } from './streetSpecs';
 
-export interface StreetLayout {
-  W: number;
-  H: number;
-  /** The flat street's horizon, the runner's feet and the width of a lane, in points. */
-  hY: number;
-  bY: number;
-  laneW: number;
+/** The flat street, which this one stands in for. */
+export interface FlatStreet extends Pick<StreetLayout, 'W' | 'H' | 'hY' | 'bY' | 'laneW'> {
   calm: boolean;
 }
 
 export interface StreetRuntime extends RenderRuntime<FoodFeed, StreetSpec> {
-  layout: StreetLayout;
+  layout: FlatStreet;
   cam: CameraFit;
   /** Where the runner is now, guessed on from the latest pack. */
   d: number;
@@ -42,7 +38,7 @@ export interface StreetRuntime extends RenderRuntime<FoodFeed, StreetSpec> {
   uncle: UnclePose;
 }
 
-export const makeRt = (feed: FoodFeed, spec: StreetSpec, layout: StreetLayout, callbacks: SceneCallbacks): StreetRuntime => ({
+export const makeRt = (feed: FoodFeed, spec: StreetSpec, layout: FlatStreet, callbacks: SceneCallbacks): StreetRuntime => ({
   ...makeRuntime(feed, spec, callbacks),
   layout,
   cam: camFor(layout.H, layout.hY, layout.bY, layout.laneW),
