@@ -69,7 +69,8 @@ function Room() {
       </FocusScreen>
     );
   }
-  const { phase, faces, hostId, judge, accused } = room;
+  const { phase, hostId, judge, accused } = room;
+  const seated = room.faces.filter(({ id }) => room.players.some((player) => player.id === id && player.seat));
   const isHost = hostId === myId;
   const realName = (id: string) => room.players.find((player) => player.id === id)?.name ?? 'Somebody';
   const nameOf = (id: string) => (id === myId ? 'You' : realName(id));
@@ -108,7 +109,6 @@ function Room() {
   );
 
   if (phase === 'lobby') {
-    const seated = new Set(room.players.filter(({ seat }) => seat).map(({ id }) => id));
     return (
       <FocusScreen statusBar="light" style={styles.screen}>
         {head}
@@ -117,7 +117,7 @@ function Room() {
           hostId={hostId}
           minPlayers={COURT_MIN_PLAYERS}
           maxPlayers={COURT_MAX_SEATS}
-          players={faces.filter(({ id }) => seated.has(id))}
+          players={seated}
           send={send}
           onStart={() => send({ type: 'start' })}
           startLabel="ALL RISE"
@@ -191,7 +191,7 @@ function Room() {
         <>
           <RecordMatch game="court" code={code} games={room.games} />
           <RematchDock
-            players={faces}
+            players={seated}
             rematch={room.rematch}
             me={myId}
             label={isHost ? 'Next trial' : undefined}
