@@ -1,15 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { failureText } from '@/core/failureText';
 import { Button3D } from '@/ui/Button3D';
-import { toast } from '@/ui/layers/toastStore';
 import { F, radius } from '@/ui/tokens';
-import { haptic } from '@/ui/touch/haptic';
-import { closedRoomNotice } from '../../rooms/entry/closedRoomNotice';
-import { useSingleFlight } from '../../rooms/entry/useSingleFlight';
+import { useRoomEntry } from '../../rooms/entry/useRoomEntry';
 import { RoomCodeInput } from '../../rooms/lobby/RoomCodeInput';
-import { openRoom } from '../../rooms/openRoom';
-import { roomCodeProblem } from '../../rooms/roomCodes';
+import { roomHref } from '../../rooms/openRoom';
 
 interface LiveDoorProps {
   game: 'xox' | 'boxes';
@@ -19,23 +14,8 @@ interface LiveDoorProps {
 /** Opens a live room, or the one that a friend has opened. */
 export function LiveDoor({ game, create }: LiveDoorProps) {
   const [code, setCode] = useState('');
-  const [busy, setBusy] = useState(false);
-  const single = useSingleFlight();
-  const open = single(async () => {
-    haptic.tap();
-    setBusy(true);
-    try {
-      openRoom(game, (await create()).code);
-    } catch (error) {
-      toast.err(failureText(error, 'Could not create a room.'), '📡');
-    }
-    setBusy(false);
-  });
-  const join = single(async () => {
-    const problem = roomCodeProblem(code);
-    if (problem) toast.info(problem, '🔢');
-    else if (!(await closedRoomNotice(game, code))) openRoom(game, code);
-  });
+  const entry = useRoomEntry(game, (opened) => roomHref(game, opened), 'push');
+  const join = () => void entry.join(code);
   return (
     <>
       <View style={styles.row}>
@@ -44,12 +24,12 @@ export function LiveDoor({ game, create }: LiveDoorProps) {
           placeholderTextColor="rgba(255,255,255,0.6)"
           value={code}
           onChangeText={setCode}
-          onSubmitEditing={() => void join()}
+          onSubmitEditing={join}
           style={styles.code}
         />
-        <Button3D label="Join" tone="ghost" onPress={() => void join()} style={styles.join} />
+        <Button3D label="Join" tone="ghost" loading={entry.busy === 'join'} onPress={join} style={styles.join} />
       </View>
-      <Button3D label="Open a room" size="lg" loading={busy} onPress={() => void open()} />
+      <Button3D label="Open a room" size="lg" loading={entry.busy === 'create'} onPress={() => void entry.create(create)} />
     </>
   );
 }

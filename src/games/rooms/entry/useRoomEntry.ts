@@ -8,10 +8,10 @@ import { roomEntrance } from './roomEntrance';
 import { withInvite } from './withInvite';
 
 /**
- * Opens a room from its lobby: one's own, or that of a code. One thing at a time; `busy` says which. The room takes the
- * lobby's place, so that going back leads to where the lobby was opened.
+ * Opens a room from its lobby: one's own, or that of a code. One thing at a time; `busy` says which. Unless it is pushed,
+ * the room takes the lobby's place, so that going back leads to where the lobby was opened.
  */
-export function useRoomEntry(game: string, hrefOf: (code: string) => string = (code) => `/${game}/${code}`) {
+export function useRoomEntry(game: string, hrefOf: (code: string) => string = (code) => `/${game}/${code}`, way?: 'push') {
   const [busy, setBusy] = useState<string | null>(null);
   const running = useRef(false);
 
@@ -20,7 +20,7 @@ export function useRoomEntry(game: string, hrefOf: (code: string) => string = (c
     if (running.current) return true;
     running.current = true;
     setBusy(label);
-    const done = await work(roomEntrance()).catch((error: unknown) => {
+    const done = await work(roomEntrance(way)).catch((error: unknown) => {
       haptic.error();
       toast.err(failureText(error, sorry));
       return false;
