@@ -1,6 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { navigationRef } from 'expo-router/build/global-state/navigationRef';
 import { getSingularId } from 'expo-router/build/utils/getSingularId';
+import { pushOnce } from './pushOnce';
 
 interface Level {
   routes: readonly { name: string; params?: object; state?: Level }[];
@@ -15,5 +16,7 @@ const isIn = (level: Level | undefined, path: string): boolean =>
  */
 export function toRoom(href: string, way: 'push' | 'replace' = 'push'): void {
   const path = href.split('?', 1)[0]!;
-  router[isIn(navigationRef.current?.getRootState() as Level | undefined, path) ? 'dismissTo' : way](href as Href);
+  if (isIn(navigationRef.current?.getRootState() as Level | undefined, path)) router.dismissTo(href as Href);
+  else if (way === 'replace') router.replace(href as Href);
+  else pushOnce(href as Href);
 }

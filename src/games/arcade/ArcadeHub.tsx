@@ -1,8 +1,9 @@
-import { router, useFocusEffect } from 'expo-router';
+import { useFocusEffect } from 'expo-router';
 import { useCallback, useReducer } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { pushOnce } from '@/nav/pushOnce';
 import { FocusScreen } from '@/ui/activity';
 import { dense, fitOne } from '@/ui/fitText';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
@@ -50,7 +51,7 @@ export function ArcadeHub() {
                 accessibilityLabel={`${title}. ${blurb}`}
                 onPress={() => {
                   haptic.tap();
-                  router.push(path);
+                  pushOnce(path);
                 }}
               >
                 <View style={[styles.card, { backgroundColor: color }]}>

@@ -1,5 +1,6 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
+import { pushOnce } from '@/nav/pushOnce';
 import type { GameSnapshot } from './snapshot';
 
 export const openSnapshot = ({ route, params }: GameSnapshot): void =>
-  router.push((params ? { pathname: route, params } : route) as Href);
+  void pushOnce((params ? { pathname: route, params } : route) as Href);

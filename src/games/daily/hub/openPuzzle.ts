@@ -1,3 +1,4 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
+import { pushOnce } from '@/nav/pushOnce';
 
-export const openPuzzle = (route: string): void => router.push(route as Href);
+export const openPuzzle = (route: string): void => void pushOnce(route as Href);

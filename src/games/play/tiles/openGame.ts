@@ -1,4 +1,5 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
+import { pushOnce } from '@/nav/pushOnce';
 import { recordPlay } from '../../catalogue/recentPlays';
 
 interface Opened {
@@ -7,15 +8,7 @@ interface Opened {
   color: string;
 }
 
-const DOUBLE_TAP_MS = 700;
-let last = { href: '', at: 0 };
-
-/** Opens a game and remembers it; a second tap on the way there opens no second table. */
+/** Opens a game and remembers it. */
 export function openGame(href: string, { title, emoji, color }: Opened): void {
-  // Not the time of day: a clock that is set back would keep the game shut.
-  const at = performance.now();
-  if (last.href === href && at - last.at < DOUBLE_TAP_MS) return;
-  last = { href, at };
-  recordPlay({ href, title, emoji, color });
-  router.push(href as Href);
+  if (pushOnce(href as Href)) recordPlay({ href, title, emoji, color });
 }
