@@ -72,7 +72,7 @@ function Room() {
   const { phase, hostId, judge, accused } = room;
   const seated = room.faces.filter(({ id }) => room.players.some((player) => player.id === id && player.seat));
   const isHost = hostId === myId;
-  const realName = (id: string) => room.players.find((player) => player.id === id)?.name ?? 'Somebody';
+  const realName = (id: string) => room.faces.find((face) => face.id === id)?.name ?? 'Somebody';
   const nameOf = (id: string) => (id === myId ? 'You' : realName(id));
 
   const close = async () => {

@@ -20,17 +20,15 @@ export function VerdictPanel({ room, court, nameOf }: VerdictPanelProps) {
   const { verdict: ruling, votes, phase, judge, accused } = room;
   if (!ruling) return <Text style={panel.adjourned}>The court broke up before there was a verdict.</Text>;
   const { verdict, reason, punishedId, punishment, skipped, swapsLeft, points } = ruling;
-  // They may have run.
-  const accusedName = room.history[0]?.accusedName ?? nameOf(accused ?? '');
   const data: CourtVerdict = {
-    accused: accusedName,
+    accused: nameOf(accused ?? ''),
     crime: room.case.text,
     verdict,
     reason,
     guilty: votes.guilty,
     notGuilty: votes.notGuilty,
     meter: votes.meter,
-    punished: verdict === 'guilty' ? accusedName : nameOf(punishedId),
+    punished: nameOf(punishedId),
     punishment: punishment?.text,
     emoji: punishment?.emoji ?? '⚖️',
     skipped,

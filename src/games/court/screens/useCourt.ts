@@ -23,6 +23,7 @@ import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 /** The court and the faces in it. */
 export interface CourtTable extends CourtRoom {
+  /** Also of those who have left. */
   faces: LobbyPlayer[];
   /** The bench, also before there are roles. */
   judge: string;
@@ -44,7 +45,7 @@ const toTable = (raw: Raw): CourtTable => {
   const room = toCourtRoom(raw);
   return {
     ...room,
-    faces: toLobbyPlayers(raw.players),
+    faces: [...toLobbyPlayers(raw.players), ...toLobbyPlayers(raw.former)],
     judge: room.roles?.judge || str(raw.judge) || room.hostId,
     rematch: texts(raw.rematch),
     games: num(raw.games),
