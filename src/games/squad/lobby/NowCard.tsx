@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
-import { fitOne } from '@/ui/fitText';
+import { fitLines } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { G, GR, GT } from '../../rooms/lobby/gameLook';
 import { AvatarStack } from '../AvatarStack';
@@ -26,7 +26,7 @@ export function NowCard({ view, me, starting, onStart, activity }: LobbyProps & 
         <GameBadge pick={pick ?? { game, mode, emoji, color: C.purple }} size={52} />
         <View style={styles.words}>
           <Text style={[GT.label, { color: ended ? G.gold : G.accent }]}>{ended ? 'LAST GAME · DONE' : 'NOW PLAYING'}</Text>
-          <Text {...fitOne(0.8)} style={GT.title}>
+          <Text {...fitLines(2)} style={GT.title}>
             {title}
           </Text>
           <Text numberOfLines={2} style={styles.line}>

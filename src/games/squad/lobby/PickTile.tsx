@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { fitOne } from '@/ui/fitText';
+import { fitLines, fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -46,7 +46,7 @@ export function PickTile({ row, me, voted, starting, onStart }: PickTileProps) {
           <Text numberOfLines={2} style={styles.blurb}>
             {busy ? 'Opening the room…' : blurb}
           </Text>
-          <Text {...fitOne(0.8)} style={[styles.chip, !fits && styles.warn]}>
+          <Text {...fitLines(2)} style={[styles.chip, !fits && styles.warn]}>
             {top ? 'SQUAD PICK · ' : ''}
             {chip}
             {` · ${lobby ? lobby.note : 'one tap'}`}
