@@ -177,7 +177,7 @@ function Room() {
               </Text>
             </PressScale>
           ))}
-          {judge === myId && phase !== 'verdict' && (
+          {judge === myId && (
             <PressScale role="button" aria-label="Heard enough. Next!" onPress={() => act('next')} style={styles.throw}>
               <Text maxFontSizeMultiplier={1.1} style={styles.next}>
                 Next
