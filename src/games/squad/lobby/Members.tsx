@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
+import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
 import { HRail } from '@/ui/HRail';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -39,8 +40,8 @@ export function Members({ view: { members, max, hostId }, me, onInvite }: Member
             key={id}
             aria-label={`${id === me ? 'You' : `@${name}`}${isHost ? ', host' : ''}. ${label}.`}
             accessibilityHint={removable ? 'Long press to remove from the squad' : undefined}
-            feedback="none"
             delayLongPress={380}
+            onPress={() => openProfile(name)}
             onLongPress={removable ? () => void remove(member) : undefined}
             style={styles.seat}
           >
