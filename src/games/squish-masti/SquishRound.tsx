@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { type AccessibilityActionEvent, Pressable, StyleSheet, View } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
@@ -21,16 +21,17 @@ import { SQUISH_3D_ENABLED, memory, sceneLoader, useSquishLights } from './arena
 import { jarLease } from './art/jarLease';
 import { getRoomArt } from './art/roomArt';
 import { SP_BOMB, SP_WILD, TIERS } from './snacks';
-import { aimAt, SPAWN_Y } from './squishAim';
+import { aimAt } from './squishAim';
 import { makeSquishAssets } from './squishAssets';
 import { SquishCanvas } from './SquishCanvas';
 import { SQUISH_SFX, SQUISH_WARM, chainCue, hapticFor } from './squishCues';
 import { type Power, SquishCoach, SquishDock, SquishScore } from './SquishDock';
 import { type SquishHud, createHud } from './squishHud';
-import { NEXT_REACH, NEXT_RIGHT, NEXT_Y, squishLayout } from './squishLayout';
-import { arm, drop, popAt, popSmallest, shakeJar, swapNext, tiltJar } from './squishRules';
+import { squishLayout } from './squishLayout';
+import { arm, drop, popSmallest, shakeJar, swapNext, tiltJar } from './squishRules';
 import { quiet, step } from './squishStep';
 import { EV_COMBO, JAR_H, PH_OVER, type SquishWorld, makeWorld } from './squishWorld';
+import { useJarTouch } from './useJarTouch';
 
 /** A longer frame was a hitch: the jar moves on by one normal frame. */
 const HITCH = 0.1;
@@ -195,52 +196,7 @@ export function SquishRound(props: MiniRoundProps) {
     return () => loop.setActive(false);
   }, [loop, runs]);
 
-  const { W, jx, jy, u } = scene?.layout ?? { W: 0, jx: 0, jy: 0, u: 1 };
-  const touch = usePanGesture({
-    testID: 'jar',
-    minDistance: 0,
-    shouldCancelWhenOutside: false,
-    onBegin: ({ x, y }) => {
-      'worklet';
-      const w = world.get();
-      if (!w || frozen.get() || popArmed.get()) return;
-      w.aiming = true;
-      aimAt(w, (x - jx) / u, (y - jy) / u);
-      frame.set(frame.get() + 1);
-    },
-    onUpdate: ({ x, y }) => {
-      'worklet';
-      const w = world.get();
-      if (!w || frozen.get() || popArmed.get()) return;
-      aimAt(w, (x - jx) / u, (y - jy) / u);
-      frame.set(frame.get() + 1);
-    },
-    onDeactivate: ({ x, y, canceled }) => {
-      'worklet';
-      const w = world.get();
-      if (!w || frozen.get() || canceled) return;
-      const across = (x - jx) / u;
-      const down = (y - jy) / u;
-      if (popArmed.get()) {
-        if (popAt(w, across, down) || !w.popReady) popArmed.set(false);
-        return;
-      }
-      if (Math.hypot(x - (W - NEXT_RIGHT), y - NEXT_Y) < NEXT_REACH) {
-        swapNext(w);
-      } else if (down >= SPAWN_Y) {
-        aimAt(w, across, down);
-        drop(w);
-      }
-      frame.set(frame.get() + 1);
-    },
-    onFinalize: () => {
-      'worklet';
-      const w = world.get();
-      if (!w?.aiming) return;
-      w.aiming = false;
-      frame.set(frame.get() + 1);
-    },
-  });
+  const touch = useJarTouch({ world, frame, frozen, popArmed, layout });
 
   const use = (power: Power) => {
     if (paused) return;
@@ -299,7 +255,7 @@ export function SquishRound(props: MiniRoundProps) {
           {scene && <SquishCanvas world={world} frame={frame} lowQ={lowQ} assets={scene.assets} layout={scene.layout} room={scene.room} lit={lit} />}
         </View>
       </GestureDetector>
-      {scene && <SquishCoach hud={hud} top={jy + 0.42 * u} />}
+      {scene && <SquishCoach hud={hud} top={scene.layout.jy + 0.42 * scene.layout.u} />}
       <SquishScore hud={hud} best={best} />
       <Pressable accessibilityRole="button" accessibilityLabel="Pause" hitSlop={8} disabled={paused} onPress={onPause} style={styles.pause}>
         <Icon name="pause" size={20} color={C.white} weight="fill" />
