@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useState } from 'react';
 import { type AccessibilityActionEvent, type LayoutChangeEvent, PixelRatio, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
+import { type FrameInfo, useFrameCallback, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useLatest } from '@/motion/useLatest';
@@ -162,25 +162,30 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, watches 
     });
   }, [overlay, lay]);
 
-  const frames = useFrameCallback(({ timeSincePreviousFrame }) => {
-    'worklet';
-    const layout = lay.get();
-    if (layout.W === 0) return;
-    const raw = timeSincePreviousFrame === null ? 1 / 60 : timeSincePreviousFrame / 1000;
-    const dt = raw > HITCH ? 1 / 60 : raw;
-    const now = Date.now();
-    const { cam, parts, pops, pred, joy } = scene.get();
-    stepFeed(feed.get(), now);
-    updateCam(cam, feed.get(), layout, now, dt);
-    const news = steerStep(joy, pred, input.get(), cam, layout.ty, now, dt);
-    if (Number.isFinite(news)) scheduleOnRN(steer, news);
-    if (watchFrame(perf.get(), raw * 1000) && layout.lq === 0) {
-      layout.lq = 1;
-      scheduleOnRN(reportLowQ, 'snake');
-    }
-    stepParticles(parts, pops, feed.get(), dt, layout.calm === 1 || layout.lq === 1);
-    frame.set(frame.get() + 1);
-  }, false);
+  // The same one for the whole match, or its frames would begin anew with every word of the HUD.
+  const step = useCallback(
+    ({ timeSincePreviousFrame }: FrameInfo) => {
+      'worklet';
+      const layout = lay.get();
+      if (layout.W === 0) return;
+      const raw = timeSincePreviousFrame === null ? 1 / 60 : timeSincePreviousFrame / 1000;
+      const dt = raw > HITCH ? 1 / 60 : raw;
+      const now = Date.now();
+      const { cam, parts, pops, pred, joy } = scene.get();
+      stepFeed(feed.get(), now);
+      updateCam(cam, feed.get(), layout, now, dt);
+      const news = steerStep(joy, pred, input.get(), cam, layout.ty, now, dt);
+      if (Number.isFinite(news)) scheduleOnRN(steer, news);
+      if (watchFrame(perf.get(), raw * 1000) && layout.lq === 0) {
+        layout.lq = 1;
+        scheduleOnRN(reportLowQ, 'snake');
+      }
+      stepParticles(parts, pops, feed.get(), dt, layout.calm === 1 || layout.lq === 1);
+      frame.set(frame.get() + 1);
+    },
+    [feed, frame, input, lay, perf, scene, steer],
+  );
+  const frames = useFrameCallback(step, false);
   useEffect(() => frames.setActive(stage.active), [frames, stage.active]);
 
   const touch = useArenaTouch(scene, input, boost);
