@@ -123,10 +123,7 @@ export function useRunnerLoop<World extends Run>({ round, runner, ready, follow,
     scheduleOnRN(handOver, running.score, counts(running), events);
   }, false);
   const runs = ready && !paused;
-  useEffect(() => {
-    loop.setActive(runs);
-    return () => loop.setActive(false);
-  }, [loop, runs]);
+  useEffect(() => loop.setActive(runs), [loop, runs]);
 
   return { world, frame, lowQ, frozen };
 }

@@ -163,28 +163,25 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, watches 
   }, [overlay, lay]);
 
   // The same one for the whole match, or its frames would begin anew with every word of the HUD.
-  const step = useCallback(
-    ({ timeSincePreviousFrame }: FrameInfo) => {
-      'worklet';
-      const layout = lay.get();
-      if (layout.W === 0) return;
-      const raw = timeSincePreviousFrame === null ? 1 / 60 : timeSincePreviousFrame / 1000;
-      const dt = raw > HITCH ? 1 / 60 : raw;
-      const now = Date.now();
-      const { cam, parts, pops, pred, joy } = scene.get();
-      stepFeed(feed.get(), now);
-      updateCam(cam, feed.get(), layout, now, dt);
-      const news = steerStep(joy, pred, input.get(), cam, layout.ty, now, dt);
-      if (Number.isFinite(news)) scheduleOnRN(steer, news);
-      if (watchFrame(perf.get(), raw * 1000) && layout.lq === 0) {
-        layout.lq = 1;
-        scheduleOnRN(reportLowQ, 'snake');
-      }
-      stepParticles(parts, pops, feed.get(), dt, layout.calm === 1 || layout.lq === 1);
-      frame.set(frame.get() + 1);
-    },
-    [feed, frame, input, lay, perf, scene, steer],
-  );
+  const [step] = useState(() => ({ timeSincePreviousFrame }: FrameInfo) => {
+    'worklet';
+    const layout = lay.get();
+    if (layout.W === 0) return;
+    const raw = timeSincePreviousFrame === null ? 1 / 60 : timeSincePreviousFrame / 1000;
+    const dt = raw > HITCH ? 1 / 60 : raw;
+    const now = Date.now();
+    const { cam, parts, pops, pred, joy } = scene.get();
+    stepFeed(feed.get(), now);
+    updateCam(cam, feed.get(), layout, now, dt);
+    const news = steerStep(joy, pred, input.get(), cam, layout.ty, now, dt);
+    if (Number.isFinite(news)) scheduleOnRN(steer, news);
+    if (watchFrame(perf.get(), raw * 1000) && layout.lq === 0) {
+      layout.lq = 1;
+      scheduleOnRN(reportLowQ, 'snake');
+    }
+    stepParticles(parts, pops, feed.get(), dt, layout.calm === 1 || layout.lq === 1);
+    frame.set(frame.get() + 1);
+  });
   const frames = useFrameCallback(step, false);
   useEffect(() => frames.setActive(stage.active), [frames, stage.active]);
 

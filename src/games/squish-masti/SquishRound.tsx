@@ -191,10 +191,7 @@ export function SquishRound(props: MiniRoundProps) {
     });
   }, false);
   const runs = scene !== null && !paused;
-  useEffect(() => {
-    loop.setActive(runs);
-    return () => loop.setActive(false);
-  }, [loop, runs]);
+  useEffect(() => loop.setActive(runs), [loop, runs]);
 
   const touch = useJarTouch({ world, frame, frozen, popArmed, layout });
 

@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
+import { useEffect, useRef, useState } from 'react';
+import { type FrameInfo, useFrameCallback, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { makePerf, reportLowQ, watchFrame } from '../frames/frameWatch';
 import { BURSTS, type FlightViz } from './flightViz';
@@ -50,7 +50,8 @@ export function useFlightSky({ drawn, calm: calmMode, paused }: SkyOptions) {
     }, BURSTS);
   }, [drawn, viz]);
 
-  const loop = useFrameCallback(({ timeSincePreviousFrame }) => {
+  // The same one for the whole flight, or its frames would begin anew with every metre on the screen.
+  const [step] = useState(() => ({ timeSincePreviousFrame }: FrameInfo) => {
     'worklet';
     const sky = viz.get();
     if (!sky) return;
@@ -74,12 +75,10 @@ export function useFlightSky({ drawn, calm: calmMode, paused }: SkyOptions) {
     sky.zoom = calm.get() ? 0 : sky.zoom * Math.exp(-5 * dt);
     sky.flash *= Math.exp(-8 * dt);
     frame.set(frame.get() + 1);
-  }, false);
+  });
+  const loop = useFrameCallback(step, false);
   const runs = drawn && !paused;
-  useEffect(() => {
-    loop.setActive(runs);
-    return () => loop.setActive(false);
-  }, [loop, runs]);
+  useEffect(() => loop.setActive(runs), [loop, runs]);
 
   const made = useRef({
     aim: (next: Aim) => target.set(next),
