@@ -1,8 +1,7 @@
+import { hexRgb, type Rgb } from '@/core/hexRgb';
 import { contrast } from '@/ui/theme/contrast';
 
 /** Colour sums for texts such as "#RRGGBB" and "rgba(r, g, b, a)". What they give is "#RRGGBB". */
-
-type Rgb = readonly [number, number, number];
 
 const READABLE = 4.5;
 const STEPS = 20;
@@ -12,12 +11,10 @@ const GREY: Rgb = [128, 128, 128];
 const HEX = /^#[0-9a-f]{6}$/i;
 const RGB = /rgba?\(\s*([\d.]+)\s*,\s*([\d.]+)\s*,\s*([\d.]+)\s*(?:,\s*([\d.]+)\s*)?\)/i;
 
-const channels = (hex: string): Rgb => [1, 3, 5].map((at) => parseInt(hex.slice(at, at + 2), 16)) as unknown as Rgb;
-
 /** A colour as it looks on top of the base. */
 function rgbOf(colour: string, base: string): Rgb {
-  if (HEX.test(colour)) return channels(colour);
-  const behind = HEX.test(base) ? channels(base) : GREY;
+  if (HEX.test(colour)) return hexRgb(colour);
+  const behind = HEX.test(base) ? hexRgb(base) : GREY;
   const match = RGB.exec(colour);
   if (!match) return behind;
   const alpha = match[4] === undefined ? 1 : Number(match[4]);

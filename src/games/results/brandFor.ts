@@ -1,3 +1,4 @@
+import { hexRgb } from '@/core/hexRgb';
 import TAGLINES from './content/taglines.json';
 import type { ResultShare } from './resultRecord';
 
@@ -23,10 +24,8 @@ const GAME_ACCENTS: readonly (readonly [RegExp, string])[] = [
 
 const byAccent = (id: string): string => GAME_ACCENTS.find(([games]) => games.test(id))?.[1] ?? DEFAULT_ACCENT;
 
-const channels = (accent: string): number[] => [1, 3, 5].map((at) => Number.parseInt(accent.slice(at, at + 2), 16));
-
 const mixed = (accent: string, share: number, white: number): string =>
-  `#${channels(accent)
+  `#${hexRgb(accent)
     .map((channel) => Math.round(channel * share + 255 * white).toString(16).padStart(2, '0'))
     .join('')
     .toUpperCase()}`;

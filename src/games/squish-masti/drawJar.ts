@@ -177,7 +177,7 @@ function drawFlying(canvas: SkCanvas, w: SquishWorld, assets: SquishAssets, u: n
     const left = w.pl[i]!;
     if (left <= 0) continue;
     const [red, green, blue] = tints[w.pc[i]!]!;
-    put(batch, sheet, sheet.ids.crumb!, w.px[i]! * u, w.py[i]! * u, ((4 + 0.4 * w.pc[i]!) * Math.min(1, 3 * left)) / 40, 0, red, green, blue, 1);
+    put(batch, sheet, sheet.ids.crumb!, w.px[i]! * u, w.py[i]! * u, ((4 + 0.4 * w.pc[i]!) * Math.min(1, 3 * left)) / 40, 0, red / 255, green / 255, blue / 255, 1);
   }
   flush(canvas, batch, sheet);
   if (!fonts) return;

@@ -1,12 +1,11 @@
 import { PaintStyle, Skia, StrokeCap } from '@shopify/react-native-skia';
+import { hexRgb } from '@/core/hexRgb';
 import { type GlassFonts, makeGfx } from '../frames/gfx';
 import { makeSpriteBatch } from '../frames/street/spriteBatch';
 import { getMascotArt } from './art/squishArt';
 import { makeSoftBody } from './art/softBody';
 import { TIERS } from './snacks';
 import type { SquishLayout } from './squishLayout';
-
-const share = (hex: string): readonly [number, number, number] => [1, 3, 5].map((i) => parseInt(hex.slice(i, i + 2), 16) / 255) as [number, number, number];
 
 function dashed(color: string, width: number, ...dashes: number[]) {
   const paint = Skia.Paint();
@@ -31,7 +30,7 @@ export function makeSquishAssets({ u }: SquishLayout, fonts: GlassFonts | null) 
     image: Skia.Paint(),
     to: Skia.XYWHRect(0, 0, 1, 1),
     /** By tier: to tint crumbs with, and to paint with. */
-    tints: TIERS.map(({ color }) => share(color)),
+    tints: TIERS.map(({ color }) => hexRgb(color)),
     body: TIERS.map(({ color }) => Skia.Color(color)),
     chalk: dashed('#D9778A', 3, 2, 9),
     alarm: dashed('#E5322D', 4, 11, 8),

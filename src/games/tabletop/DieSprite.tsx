@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
+import { hexRgb } from '@/core/hexRgb';
 import { shade } from '@/games/rooms/lobby/gameLook';
 import { BOARD_FX } from './boardLook';
 
@@ -21,7 +22,7 @@ const RIGHT = 'matrix(20 -20 0 74 77 23)';
 const FRONT = 'matrix(74 0 0 74 3 23)';
 
 function isLight(tint: string): boolean {
-  const [r = 0, g = 0, b = 0] = [1, 3, 5].map((at) => Number.parseInt(tint.slice(at, at + 2), 16));
+  const [r, g, b] = hexRgb(tint);
   return (0.299 * r + 0.587 * g + 0.114 * b) / 255 > 0.62;
 }
 

@@ -1,4 +1,5 @@
-import { type Rgb, hexToLinear } from '@/games/stage3d/kit/colour';
+import type { Rgb } from '@/core/hexRgb';
+import { hexToLinear } from '@/games/stage3d/kit/colour';
 import { put } from '@/games/stage3d/kit/layers';
 import { type ParticlePool, spawnParticle } from '@/games/stage3d/kit/particles';
 import { FOOD_TINT } from '../foodKinds';

@@ -1,3 +1,5 @@
+import { hexRgb } from '@/core/hexRgb';
+
 /** The colours of the street at an hour of the day. */
 export const DAY = {
   sun: '#C4E8FA',
@@ -18,7 +20,7 @@ export type Hour = Readonly<Record<keyof typeof DAY, string>>;
 
 /** Between two colours as they are painted. */
 export function blend(from: string, to: string, t: number): string {
-  const channel = (hex: string, k: number) => Number.parseInt(hex.slice(1 + 2 * k, 3 + 2 * k), 16);
-  const mixed = [0, 1, 2].map((k) => Math.round(channel(from, k) + (channel(to, k) - channel(from, k)) * t));
+  const goal = hexRgb(to);
+  const mixed = hexRgb(from).map((v, k) => Math.round(v + (goal[k]! - v) * t));
   return `#${mixed.map((v) => v.toString(16).padStart(2, '0')).join('')}`;
 }

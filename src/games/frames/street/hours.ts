@@ -1,3 +1,5 @@
+import { hexRgb } from '@/core/hexRgb';
+
 /** The light of day, dusk and night. `sky`, `road` and `earth` run from top to bottom. */
 export const HOURS = [
   { id: 'day', sky: ['#3FA9F5', '#9BDAFF', '#FFE6B8'], road: ['#8E93AE', '#5D6480', '#474E68'], earth: ['#F0C48C', '#DDA06C', '#C08460'], mark: '#FFF8E8' },
@@ -20,8 +22,7 @@ export interface Light {
   haze: [number, number, number];
 }
 
-const channels = (hex: string): [number, number, number] => [1, 3, 5].map((at) => parseInt(hex.slice(at, at + 2), 16) / 255) as [number, number, number];
-const AIR = HOURS.map(({ sky }) => channels(sky[2]));
+const AIR = HOURS.map(({ sky }) => hexRgb(sky[2]));
 
 export const makeLight = (): Light => ({ stage: 0, blend: 0, night: 0, haze: [1, 1, 1] });
 
@@ -38,5 +39,5 @@ export function setLight(light: Light, progress: number): void {
   light.night = Math.min(1, Math.max(0, (p - 0.5) / 0.4));
   light.stage = p < 0.5 ? 0 : 1;
   light.blend = p < 0.5 ? smooth((p - 0.15) / 0.3) : smooth(light.night);
-  for (let i = 0; i < 3; i++) light.haze[i] = AIR[light.stage]![i]! * (1 - light.blend) + AIR[light.stage + 1]![i]! * light.blend;
+  for (let i = 0; i < 3; i++) light.haze[i] = (AIR[light.stage]![i]! * (1 - light.blend) + AIR[light.stage + 1]![i]! * light.blend) / 255;
 }

@@ -1,4 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
+import { hexRgb } from '@/core/hexRgb';
 import { C, F, radius } from '@/ui/tokens';
 
 /** Rooms are dark in every scheme: one page, one lamp. */
@@ -56,8 +57,7 @@ export const alpha = (colour: string, amount: number): string => colour.slice(0,
 
 /** Towards white up to 1, towards black down to −1. */
 export function shade(colour: string, amount: number): string {
-  const channels = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
-  return `#${channels.map((c) => hex(amount >= 0 ? c + (255 - c) * amount : c * (1 + amount))).join('')}`;
+  return `#${hexRgb(colour).map((c) => hex(amount >= 0 ? c + (255 - c) * amount : c * (1 + amount))).join('')}`;
 }
 
 export const gameLift: ViewStyle = {

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { Color, Group, RingGeometry } from 'three';
+import { hexRgb, type Rgb } from '@/core/hexRgb';
 import { GlHost } from '../../stage3d/GlHost';
-import { type Rgb, hexRgb } from '../../stage3d/kit/colour';
 import { type DisposalKit, makeKit } from '../../stage3d/kit/disposal';
 import { makeParticles, stepParticles } from '../../stage3d/kit/particles';
 import { glowPixels, paintPixels } from '../../stage3d/kit/pixels';

@@ -1,4 +1,4 @@
-import type { Rgb } from '../../stage3d/kit/colour';
+import type { Rgb } from '@/core/hexRgb';
 import { hexToLinear, mixTo } from '../../stage3d/kit/colour';
 import { type InstanceLayer, makeLayer, setCol, setMat } from '../../stage3d/kit/layers';
 import { type ParticlePool, spawnParticle } from '../../stage3d/kit/particles';

@@ -1,5 +1,5 @@
 import { Color, Group, type Mesh, type ShaderMaterial, Sprite, SpriteMaterial, AdditiveBlending, Vector3 } from 'three';
-import { hexRgb } from '../kit/colour';
+import { hexRgb } from '@/core/hexRgb';
 import { type DisposalKit, makeKit } from '../kit/disposal';
 import { glowPixels } from '../kit/pixels';
 import { dataTexture } from '../kit/resources';

@@ -10,8 +10,8 @@ import {
   SpriteMaterial,
   Vector3,
 } from 'three';
+import { hexRgb } from '@/core/hexRgb';
 import { type DisposalKit, makeKit } from '../kit/disposal';
-import { hexRgb } from '../kit/colour';
 import { glowPixels } from '../kit/pixels';
 import { dataTexture } from '../kit/resources';
 import { Geo, oval } from '../toon/Geo';

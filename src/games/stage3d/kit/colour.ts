@@ -1,10 +1,4 @@
-export type Rgb = readonly [r: number, g: number, b: number];
-
-/** "#RRGGBB" as three bytes. */
-export function hexRgb(hex: string): Rgb {
-  const value = Number.parseInt(hex.slice(1), 16);
-  return [value >> 16, (value >> 8) & 255, value & 255];
-}
+import { hexRgb, type Rgb } from '@/core/hexRgb';
 
 const decode = (v: number) => (v <= 0.04045 ? v / 12.92 : ((v + 0.055) / 1.055) ** 2.4);
 

@@ -1,4 +1,4 @@
-import type { Rgb } from './colour';
+import type { Rgb } from '@/core/hexRgb';
 
 /** Places and colours of many copies of one thing; the GPU reads these very arrays. */
 export interface InstanceLayer {

@@ -19,7 +19,7 @@ import {
   Vector2,
   Vector3,
 } from 'three';
-import { type Rgb, hexRgb } from '../kit/colour';
+import { hexRgb, type Rgb } from '@/core/hexRgb';
 import { Numbers } from './Numbers';
 
 export const INK = '#0E1A1F';

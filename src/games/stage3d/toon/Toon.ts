@@ -11,7 +11,7 @@ import {
   Vector3,
   Vector4,
 } from 'three';
-import { hexRgb } from '../kit/colour';
+import { hexRgb } from '@/core/hexRgb';
 import type { DisposalKit } from '../kit/disposal';
 import { dataTexture } from '../kit/resources';
 

@@ -1,4 +1,5 @@
-import { type Rgb, hexToLinear } from '../../stage3d/kit/colour';
+import type { Rgb } from '@/core/hexRgb';
+import { hexToLinear } from '../../stage3d/kit/colour';
 import { type InstanceLayer, makeLayer, setCol, setMat } from '../../stage3d/kit/layers';
 import { type ParticlePool, spawnParticle } from '../../stage3d/kit/particles';
 import type { DrawnTier } from '../../stage3d/scene3d.types';
