@@ -99,14 +99,14 @@ plugSquads(squadOffer);
 /** Layers that exist once for the whole app, in drawing order: under overlays and notices … */
 export const HOSTS_UNDER_OVERLAYS: readonly HostEntry[] = [
   { name: 'pinch-zoom', Host: later(async () => (await import('@/media/zoom/PinchZoomHost')).PinchZoomHost) },
-  { name: 'squad', Host: later(async () => (await import('@/games/squad/SquadHost')).SquadHost) },
   { name: 'resume-game', Host: later(async () => (await import('@/games/rooms/resume/ResumeHost')).ResumeHost) },
   {
     name: 'call',
     Host: later(async () => (await import('@/calls/CallProvider')).CallProvider),
     useWake: () => useCallStore(({ session }) => session !== null),
   },
-  // Above the call, whose people would miss what friends send.
+  // Above the call, whose people would miss what friends start and send.
+  { name: 'squad', Host: later(async () => (await import('@/games/squad/SquadHost')).SquadHost) },
   { name: 'inbox', Host: DmLive, useWake: atOnce },
   {
     name: 'incoming-call',

@@ -57,7 +57,7 @@ export function BackToSquad({ activity, onResult }: { activity: SquadActivity; o
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 12, right: 12, zIndex: 60, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 12, right: 12, alignItems: 'center', pointerEvents: 'box-none' },
   card: {
     width: '100%',
     maxWidth: 440,

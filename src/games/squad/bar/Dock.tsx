@@ -68,7 +68,7 @@ export const Dock = memo(function Dock({ view, me, room }: BarProps) {
 });
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 12, right: 12, zIndex: 41, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 12, right: 12, alignItems: 'center', pointerEvents: 'box-none' },
   dock: {
     width: '100%',
     maxWidth: 440,

@@ -35,7 +35,7 @@ export const EdgePill = memo(function EdgePill({ view, me, room }: BarProps) {
 });
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: 0, zIndex: 41 },
+  place: { position: 'absolute', right: 0 },
   pill: {
     alignItems: 'center',
     paddingVertical: 6,

@@ -75,7 +75,7 @@ export function ProposalToast({ activity, view, docked, idle }: ProposalToastPro
 }
 
 const useStyles = makeStyles((c) => ({
-  place: { position: 'absolute', left: 12, right: 12, zIndex: 60, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 12, right: 12, alignItems: 'center', pointerEvents: 'box-none' },
   card: {
     width: '100%',
     maxWidth: 440,
