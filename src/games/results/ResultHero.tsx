@@ -120,7 +120,8 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const figure = roomy ? (digits > 7 ? 52 : 72) : digits > 6 ? 34 : digits > 4 ? 48 : 60;
 
   // Beside the mascot a word has half the card.
-  const word = roomy ? 58 : places ? 46 : Math.min(38, Math.floor((width / 2 - 24) / (CAPITAL * (big?.length || 1))));
+  const [largest, space] = roomy ? [58, width - 32] : places ? [46, width - 32] : [38, width / 2 - 24];
+  const word = Math.min(largest, Math.floor(space / (CAPITAL * (big?.length || 1))));
 
   // A short screen has no room for both one above the other.
   const beside = !roomy && (value !== undefined || !!big);
