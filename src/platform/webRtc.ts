@@ -6,8 +6,15 @@ export const newPeerConnection = (configuration: RTCConfiguration): RTCPeerConne
   new WebRtc.RTCPeerConnection(configuration as object) as unknown as RTCPeerConnection;
 
 /** Opens the microphone, the camera or both. Rejects when one of them can't be had. */
-export const openMedia = (constraints: MediaStreamConstraints): Promise<MediaStream> =>
-  WebRtc.mediaDevices.getUserMedia(constraints as object) as unknown as Promise<MediaStream>;
+export async function openMedia(constraints: MediaStreamConstraints): Promise<MediaStream> {
+  try {
+    return (await WebRtc.mediaDevices.getUserMedia(constraints as object)) as unknown as MediaStream;
+  } catch (refusal) {
+    // The library's own refusals are no errors, and would be reported without their words.
+    const { name, message } = refusal as Error;
+    throw Object.assign(new Error(message), { name });
+  }
+}
 
 export const streamOf = (tracks: MediaStreamTrack[]): MediaStream =>
   new WebRtc.MediaStream(tracks as never) as unknown as MediaStream;
