@@ -1,4 +1,5 @@
 import { mkdtempSync, rmSync } from 'node:fs';
+import { once } from 'node:events';
 import http from 'node:http';
 import { DatabaseSync } from 'node:sqlite';
 import { tmpdir } from 'node:os';
@@ -139,3 +140,15 @@ test('every path wants a token, takes SQL in any field for what it is, and does 
   db.close();
   jest.restoreAllMocks();
 }, 120_000);
+
+test('a request that was held back finds things as they are when it ends', async () => {
+  const { post } = await server.ask('zoya', 'POST', '/v1/posts', { type: 'text', content: 'One moment' });
+  const body = JSON.stringify({ type: 'laugh', on: true });
+  const headers = { authorization: `Bearer ${await server.tokenOf('meher')}`, 'content-length': body.length, expect: '100-continue' };
+  const request = http.request({ host: '127.0.0.1', port: server.port, method: 'POST', path: `/v1/posts/${post.id}/react`, headers });
+  const answered = once(request, 'response');
+  await once(request, 'continue');
+  await server.ask('zoya', 'DELETE', `/v1/posts/${post.id}`);
+  request.end(body);
+  expect((await answered)[0].statusCode).toBe(404);
+});

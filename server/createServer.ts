@@ -94,6 +94,8 @@ export async function createServer({
     }),
   );
   app.use('/v1/*', async (c, next) => {
+    // Once it is whole: whoever holds a request back must not keep what they were allowed when it began.
+    await c.req.text();
     const bearer = accounts.bearer(c.req.header('authorization')?.replace(/^Bearer /, ''));
     if (!bearer) throw new Refusal(401, 'signed_out', 'Sign in to continue.');
     c.set('bearer', bearer);
