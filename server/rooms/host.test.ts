@@ -76,6 +76,13 @@ test('two who return one after the other after a long time find their match', ()
   expect(place.room).toMatchObject({ status: 'in_progress', seats: [{ awaySince: null }, { awaySince: null }] });
 });
 
+test('a room in which nobody has been for long closes once, and then rests', () => {
+  const { host, place, guests } = matchOf('xox', {});
+  for (const guest of guests) host.closed(place, guest);
+  jest.advanceTimersByTime(PACE.expiry);
+  expect([place.room.status, jest.getTimerCount()]).toEqual(['expired', 0]);
+});
+
 test('two partners who both lost the line find their round, whoever returns first', () => {
   const { host } = hostInMemory();
   const place = host.open(newRoom({ code: 'ABCDEF', game: 'couples', hostId: 'ada', settings: { game: 'thisthat', deck: null, ages: {} }, solo: false }));
