@@ -1,4 +1,4 @@
-import { drawNorm, judgeDrawGuess } from './drawNorm';
+import { drawNorm, judgeDrawGuess, tellsWord } from './drawNorm';
 
 test('names that are written in many ways have one form', () => {
   const forms = { 'The Red Kite': 'redkite', 'race two': 'race2', 'Rocket IV': 'rocket4', 'Saga: Part 3': 'saga3', 'Part III': '3', 'Café & Co.': 'cafeandco', The: 'the', ' ': '' };
@@ -15,3 +15,15 @@ test.each([
   ['wsing machin', 'Washing Machine', 'close'],
   ['part 2', 'Part II', 'correct'],
 ])('%s for %s is %s', (guess, w, verdict) => expect(judgeDrawGuess(guess, { w })).toBe(verdict));
+
+test.each([
+  ['Those are elephants!', 'Elephant', true],
+  ['Wait, with me', 'IT', false],
+  ['Is it IT?', 'IT', true],
+  ['nice 😂', '=', false],
+  ['I had a gol gappa', 'Pani Puri', false],
+  ['I had a gol gappa', 'Pani Puri|Golgappa', true],
+])('"%s" gives %s away: %s', (text, forms, tells) => {
+  const [w, ...a] = forms.split('|') as [string];
+  expect(tellsWord(text, { w, a })).toBe(tells);
+});

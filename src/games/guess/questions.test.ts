@@ -1,7 +1,7 @@
 import { findBannedTerms } from '@/core/bannedTerms';
 import questions from './content/questions.json';
 import { GUESS_PACKS } from './guessPacks';
-import { closeness, type Question } from './guessRules';
+import { closeness, parseQuestion, type Question } from './guessRules';
 
 const packs = questions as unknown as Record<string, Question[]>;
 
@@ -26,3 +26,12 @@ test.each([
   [{ kind: 'emoji', letters: '', answer: 'Washing Machine' }, 'wasing machin', 1],
   [{ kind: 'choice', options: ['a', 'b'], answer: 'a' }, 'b', 0],
 ])('%j is %s: %d', (question, guess, close) => expect(closeness({ clue: '?', hint: '', ...question } as Question, guess)).toBeCloseTo(close));
+
+test.each([
+  ['Year we met? | 2019', 'estimate'],
+  ['How much do I love chai? | Infinity', 'emoji'],
+  ['Coldest night? | -5', 'emoji'],
+  ['Boss drinks? | Chai | Coffee', 'choice'],
+  ['Boss drinks? | Chai |', 'emoji'],
+  ['Boss drinks? | ☕', undefined],
+])('%s is asked as %s', (text, kind) => expect(parseQuestion(text)?.kind).toBe(kind));

@@ -1,4 +1,4 @@
-import { drawNorm, judgeDrawGuess, type Word } from '../../answers/drawNorm';
+import { judgeDrawGuess, tellsWord, type Word } from '../../answers/drawNorm';
 import { addInk, drawStrokeIds, type Segment, segmentField } from '../../ink/segments';
 import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
@@ -155,7 +155,7 @@ export const doodleRoom: LiveGame<{ state: DoodleMatch; frames: typeof frames; s
   lobby: partyLobby('doodle'),
   spoils(state, text) {
     const secret = state.phase === 'choose' ? offered(state) : state.phase === 'draw' ? [state.word!] : [];
-    return secret.some(({ w, a = [] }) => [w, ...a].some((form) => drawNorm(text).includes(drawNorm(form))));
+    return secret.some((word) => tellsWord(text, word));
   },
 
   /** Scribbles, or tries words that look like the hint. */
