@@ -1,7 +1,7 @@
 import { dealTable } from '../rooms/dealTable';
 import { drawRoom } from './drawRoom';
 
-const game = () => dealTable(drawRoom, undefined, { category: 'food', secs: 45, rounds2p: 5, cycles: 1 });
+const game = (people?: string) => dealTable(drawRoom, undefined, { category: 'food', secs: 45, rounds2p: 5, cycles: 1 }, people);
 
 test('the places at the end are those of who is still here', () => {
   const { state, play, tick, goes, events } = game();
@@ -18,4 +18,14 @@ test('ink that is said again after a break in the line is drawn once', () => {
   const s = { id: 7, c: 1, w: 2, p: [10, 10, 20, 20] };
   for (const segment of [s, { ...s, p: [20, 20, 30, 30] }, { ...s }]) play('stroke', 'a', { s: segment });
   expect(told).toHaveLength(2);
+});
+
+test('who draws between two right guesses keeps their streak', () => {
+  const { state, play, tick, events } = game('ab');
+  for (const who of ['b', 'a', 'b']) {
+    tick();
+    play('guess', who, { text: state().word.w });
+    tick();
+  }
+  expect(events.filter(({ type }) => type === 'CORRECT_GUESS').map(({ gain }) => (gain as { streak: number }).streak)).toEqual([0, 0, 10]);
 });
