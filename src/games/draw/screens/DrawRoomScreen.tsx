@@ -14,12 +14,12 @@ import { haptic } from '@/ui/touch/haptic';
 import { GameShell } from '../../tabletop/GameShell';
 import { Results } from '../../tabletop/Results';
 import { TabletopLobby } from '../../tabletop/TabletopLobby';
+import { useTableMoments } from '../../tabletop/useTableMoments';
 import { toDraw } from '../drawView';
 import { CategoryGrid } from './CategoryGrid';
 import { playDrawEvents, type RoundWin } from './drawCues';
 import { DRAW_RULES } from './drawHow';
 import { DrawTable } from './DrawTable';
-import type { Mood } from './ScoreChips';
 import { useDrawing } from '../../ink/useDrawing';
 import { useGuessLog } from './useGuessLog';
 
@@ -34,7 +34,7 @@ function Room() {
   const code = param.toUpperCase();
   const me = useSession().me?.id ?? '';
   const [win, setWin] = useState<RoundWin | null>(null);
-  const [moods, setMoods] = useState<Readonly<Record<string, Mood>>>({});
+  const { moods, mood } = useTableMoments();
   const log = useGuessLog();
   const { view, connected, offset, send, path } = useTabletopRoom({
     game: 'draw',
@@ -44,7 +44,7 @@ function Room() {
       // The first stroke may be here before the screen has drawn the new round.
       drawing.begin(toDraw(raw)?.canvas ?? 0);
       if (events.some(({ type }) => type === 'ROUND_START')) log.clear();
-      playDrawEvents(events, raw, { me, setWin, mood: (id, m) => setMoods((all) => ({ ...all, [id]: { m, k: (all[id]?.k ?? 0) + 1 } })) });
+      playDrawEvents(events, raw, { me, setWin, mood });
     },
     onFrame(frame) {
       if (String(frame.type).startsWith('DRAW_')) drawing.onFrame(frame);

@@ -9,13 +9,14 @@ import { Pad } from '../../ink/Pad';
 import { DRAW_LOOK } from '../../ink/strokeLook';
 import type { useDrawing } from '../../ink/useDrawing';
 import { QuickDock } from '../../tabletop/QuickDock';
+import type { Mood } from '../../tabletop/useTableMoments';
 import type { DrawView } from '../drawView';
 import type { RoundWin } from './drawCues';
 import { DrawTools, type PenChoice } from './DrawTools';
 import { GuessInput, GuessLog } from './GuessBox';
 import { RoundEnd } from './RoundEnd';
 import { RoundStart } from './RoundStart';
-import { type Mood, ScoreChips } from './ScoreChips';
+import { ScoreChips } from './ScoreChips';
 import type { Guess } from './useGuessLog';
 import { WordBar } from './WordBar';
 

@@ -1,16 +1,11 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { MascotId } from '@/art/mascot/mascotIds';
 import { GameAvatar } from '@/games/rooms/lobby/GameAvatar';
 import { G } from '@/games/rooms/lobby/gameLook';
 import type { TabletopPlayer } from '@/games/rooms/tabletopView';
 import { F } from '@/ui/tokens';
 import { photoOf } from '../../tabletop/photoOf';
+import type { Mood } from '../../tabletop/useTableMoments';
 import type { DrawView } from '../drawView';
-
-export interface Mood {
-  m: MascotId;
-  k: number;
-}
 
 interface ScoreChipsProps {
   players: readonly TabletopPlayer[];
