@@ -77,6 +77,9 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
     blocked: ticket === null || counting || bogeys >= maxBogeys,
   });
   const byHand = !settings.auto || paused;
+  // Then the last claims come in, and one more call would cut them off.
+  const over = room.called.length === 90 || prizes.some(({ id, winnerIds }) => id === 'full' && winnerIds.length > 0);
+  const calls = byHand && !over && room.hostId === myId;
   const firstByHand = room.hostId === myId ? 'All ready? Call the first number.' : 'The host calls the first number…';
   const note = bogeys >= maxBogeys ? 'You can watch, but not claim again in this game.' : paused ? 'The host has paused the calls.' : null;
   const [asked, setAsked] = useKeyedState(room.called.length, false);
@@ -88,7 +91,7 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
           <Countdown startsAt={startsAt} offset={offset} />
         ) : (
           <Ball n={room.last} line={room.lastCall || (byHand && !room.called.length ? firstByHand : null)} count={room.called.length}>
-            {byHand && room.hostId === myId && (
+            {calls && (
               <PressScale
                 role="button"
                 disabled={asked}
