@@ -6,6 +6,7 @@ import { shareText } from '@/platform/share';
 import { Button3D } from '@/ui/Button3D';
 import { fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
+import { useBackKey } from '@/ui/useBackKey';
 import { BOT_FACE, guestFace, useOwnFace } from '../arcade/duel/duelFaces';
 import { DuelPage } from '../arcade/duel/DuelPage';
 import { DuelPlates } from '../arcade/duel/DuelPlates';
@@ -49,9 +50,10 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
   const { game, fresh, botToMove, play, again } = useBoxMatch(setup);
   const [room, setRoom] = useState({ width: 0, height: 0 });
   const theirs = mode === 'link' && game.turn !== seat && !game.done;
-  const running = game.moves.length > 0 && !game.done;
   // A game that travels by link lives on in the link.
-  const leave = useGameExitGuard('fresh', running && mode !== 'link', { leave: onLeave });
+  const guarded = game.moves.length > 0 && !game.done && mode !== 'link';
+  const leave = useGameExitGuard('fresh', guarded, { leave: onLeave });
+  useBackKey(!guarded && !game.done, onLeave);
   const winner = boxWinner(game);
   const next = nextBoxSize(game.n);
   const own = useOwnFace();

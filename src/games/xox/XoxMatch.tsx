@@ -3,6 +3,7 @@ import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { dense, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { juice } from '@/motion/juice';
+import { useBackKey } from '@/ui/useBackKey';
 import { BOT_FACE, guestFace, useOwnFace } from '../arcade/duel/duelFaces';
 import { DuelPage } from '../arcade/duel/DuelPage';
 import { DuelResult } from '../arcade/duel/DuelResult';
@@ -29,6 +30,7 @@ export function XoxMatch({ setup, onLeave }: XoxMatchProps) {
   const [room, setRoom] = useState(0);
   const running = state.winner === null && state.moves.length > 0;
   const leave = useGameExitGuard('fresh', running, { leave: onLeave });
+  useBackKey(state.moves.length === 0, onLeave);
   const bot = setup.mode === 'bot';
   const names = bot ? (['You', 'Bot'] as const) : (['Player 1', 'Player 2'] as const);
   const markOf = (player: number): Side => (player === 0 ? first : first === 0 ? 1 : 0);
