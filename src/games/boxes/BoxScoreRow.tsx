@@ -3,7 +3,7 @@ import { PopText } from '@/motion/feedback/PopText';
 import { SquashPop } from '@/motion/feedback/SquashPop';
 import { fitOne } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
-import type { LiveBase } from '../arcade/live/liveBase';
+import { type LiveBase, nameIn } from '../arcade/live/liveBase';
 import type { BoxLiveState } from './boxLive';
 import type { BoxesRoom } from './boxesRoomRecord';
 import { boxSeatIdentity } from './boxSeats';
@@ -25,7 +25,7 @@ export function BoxScoreRow({ room, board, me, onKick }: BoxScoreRowProps) {
         const player = room.players.find((one) => one.id === id);
         const playing = room.phase === 'play' && board.turn === seat && !board.done;
         const gone = board.out.includes(seat) || !player;
-        const name = id === me ? 'You' : ((player ?? room.former.find((one) => one.id === id))?.name ?? 'Left');
+        const name = nameIn(room, id, me);
         const score = board.score[seat] ?? 0;
         return (
           <SquashPop key={id} peak={1.05} trigger={playing ? board.moves.length : -1} style={[styles.cell, gone && { opacity: 0.4 }]}>

@@ -10,7 +10,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { LiveBoardResult } from '../arcade/live/LiveBoardResult';
 import { LiveBoardRoom } from '../arcade/live/LiveBoardRoom';
-import { type LiveBase, toLiveBase } from '../arcade/live/liveBase';
+import { type LiveBase, nameIn, toLiveBase } from '../arcade/live/liveBase';
 import { type BoardRoomHandle, useBoardRoom } from '../arcade/live/useBoardRoom';
 import { withRoomGate } from '../rooms/entry/withRoomGate';
 import { Segmented } from '../rooms/lobby/Choice';
@@ -64,8 +64,6 @@ export const BoxesLiveRoom = withRoomGate('boxes', function BoxesLive() {
     </LiveBoardRoom>
   );
 });
-
-const nameIn = ({ players, former }: Room, id: string | null, me: string) => (id === me ? 'You' : ([...players, ...former].find((player) => player.id === id)?.name ?? 'Left'));
 
 function Table({ live, room, onKick }: { live: Live; room: Room; onKick?: (id: string) => void }) {
   const { myId, pending, move } = live;

@@ -10,7 +10,7 @@ import { C, F } from '@/ui/tokens';
 import { faceOf } from '../arcade/duel/duelFaces';
 import { LiveBoardResult } from '../arcade/live/LiveBoardResult';
 import { LiveBoardRoom } from '../arcade/live/LiveBoardRoom';
-import { type LiveBase, toLiveBase } from '../arcade/live/liveBase';
+import { type LiveBase, nameIn, toLiveBase } from '../arcade/live/liveBase';
 import { type BoardRoomHandle, useBoardRoom } from '../arcade/live/useBoardRoom';
 import { XOX_GAME_IDS } from '../catalogue/gameIds';
 import { withRoomGate } from '../rooms/entry/withRoomGate';
@@ -64,9 +64,6 @@ export const XoxLiveRoom = withRoomGate('xox', function XoxLive() {
     </LiveBoardRoom>
   );
 });
-
-const nameIn = ({ players, former }: Room, id: string | null, me: string) =>
-  id === me ? 'You' : ([...players, ...former].find((player) => player.id === id)?.name ?? 'Left');
 
 function Table({ live, room }: { live: Live; room: Room }) {
   const { myId, pending, move } = live;

@@ -31,3 +31,12 @@ export function toLiveBase({ players, former, startsAt, turnSeq, rematch }: Raw)
     former: toLobbyPlayers(former),
   };
 }
+
+interface People {
+  players: readonly { id: string; name: string }[];
+  former: readonly { id: string; name: string }[];
+}
+
+/** What a live board calls whoever plays or has played. */
+export const nameIn = ({ players, former }: People, id: string | null, me: string): string =>
+  id === me ? 'You' : ([...players, ...former].find((player) => player.id === id)?.name ?? 'Left');
