@@ -61,7 +61,6 @@ export function QuestionStage({ room, myId, answer, answered, onAnswer }: Questi
               key={`${games}/${round}`}
               numeric={question.kind === 'estimate'}
               unit={question.kind === 'estimate' ? question.unit : ''}
-              disabled={false}
               onSubmit={onAnswer}
             />
           ) : (

@@ -11,18 +11,17 @@ interface TextPadProps {
   /** For estimates. */
   numeric: boolean;
   unit: string;
-  disabled: boolean;
   onSubmit: (text: string) => void;
 }
 
-export function TextPad({ numeric, unit, disabled, onSubmit }: TextPadProps) {
+export function TextPad({ numeric, unit, onSubmit }: TextPadProps) {
   const calm = useCalm();
   const [text, setText] = useState('');
-  const ready = !disabled && isAnswer(text, numeric);
+  const ready = isAnswer(text, numeric);
   const submit = () => ready && onSubmit(text.trim());
   return (
     <Animated.View entering={(calm ? FadeIn : FadeInDown).duration(calm ? 160 : 220)} style={styles.pad}>
-      <View style={[styles.box, disabled && styles.locked]}>
+      <View style={styles.box}>
         <TypingInput
           aria-label={numeric ? 'Estimate' : 'Guess'}
           placeholder={numeric ? 'Your best estimate' : 'Type your guess'}
@@ -34,7 +33,6 @@ export function TextPad({ numeric, unit, disabled, onSubmit }: TextPadProps) {
           autoCorrect={false}
           autoCapitalize="none"
           returnKeyType="send"
-          readOnly={disabled}
           onSubmitEditing={submit}
           style={styles.field}
         />
@@ -57,7 +55,6 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255,255,255,0.45)',
     backgroundColor: 'rgba(255,255,255,0.08)',
   },
-  locked: { borderColor: '#58CC02' },
   field: { flex: 1, minWidth: 0, height: 52, fontFamily: F.heavy, fontSize: 20, color: '#FFFFFF' },
   unit: { fontFamily: F.heavy, fontSize: 16, color: 'rgba(255,255,255,0.78)' },
 });
