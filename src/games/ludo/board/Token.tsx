@@ -20,7 +20,7 @@ import { feelMove } from '../../tabletop/boardCues';
 import { BOARD_FX, CLAY } from '../../tabletop/boardLook';
 import type { TokenSkin } from '../../tabletop/useGamePrefs';
 import { type BoardMove, cellOf, type Laid } from './boardPlace';
-import { tokenPlan } from './tokenWalk';
+import { CAUGHT_MS, tokenPlan } from './tokenWalk';
 
 interface TokenProps extends Laid {
   color: number;
@@ -69,24 +69,19 @@ export const Token = memo(function Token(props: TokenProps) {
 
   useEffect(() => {
     const plan = tokenPlan({ color, token, progress, shift, size, rot, move, offset, fast });
-    const stand = (x: number, y: number) => {
-      cancelAnimation(hops);
-      route.set([x, y]);
-      hops.set(0);
-    };
+    const way = plan.route.flatMap(({ x, y }) => [x, y]);
     const first = !placed.current;
     placed.current = true;
     if (plan.kind === 'stand' || first) {
-      const { x, y } = plan.kind === 'walk' ? plan.route.at(-1)! : plan.at;
-      stand(x, y);
+      cancelAnimation(hops);
+      route.set(way.slice(-2));
+      hops.set(0);
       pop.set(1);
       tilt.set(0);
       return;
     }
     if (calm) {
-      const { x, y } = plan.kind === 'walk' ? plan.route.at(-1)! : plan.at;
-      const old = route.get();
-      route.set([old.at(-2) ?? x, old.at(-1) ?? y, x, y]);
+      route.set([...way.slice(0, 2), ...way.slice(-2)]);
       leaps.set(0);
       hops.set(0);
       hops.set(withTiming(1, { duration: SLIDE_MS, ...knowsCalm }));
@@ -94,14 +89,12 @@ export const Token = memo(function Token(props: TokenProps) {
       const extra = plan.captures ? ({ atMs: 300, kind: 'capture' } as const) : plan.safe ? ({ atMs: 280, kind: 'safe' } as const) : undefined;
       return feelMove({ steps: 1, hopMs: SLIDE_MS, waitMs: 0, mine: isMe, victimIsMe, extra });
     }
+    route.set(way);
     if (plan.kind === 'caught') {
-      const old = route.get();
       const { wait } = plan;
-      route.set([old.at(-2)!, old.at(-1)!, plan.at.x, plan.at.y]);
       leaps.set(0);
       hops.set(0);
-      // Nobody sees it on its way home.
-      hops.set(withDelay(wait + 320, to(1, 0)));
+      hops.set(withDelay(wait + CAUGHT_MS, to(1, 0)));
       pop.set(
         withSequence(withDelay(wait + 60, to(0, 240, Easing.in(Easing.back(1.5)))), withDelay(560, to(1, 260, Easing.out(Easing.back(1.6))))),
       );
@@ -109,7 +102,6 @@ export const Token = memo(function Token(props: TokenProps) {
     }
     const { done, wait, hop, captures, safe } = plan;
     const steps = plan.route.length - 1;
-    route.set(plan.route.flatMap(({ x, y }) => [x, y]));
     leaps.set(1);
     hops.set(done);
     const left = (steps - done) * hop;

@@ -29,7 +29,7 @@ export interface BoardMove {
   token: number;
   from: number;
   path: readonly number[];
-  captured: readonly { color: number; token: number }[];
+  captured: readonly { color: number; token: number; from: number }[];
   /** By the server's clock: the walk begins. */
   at: number;
 }

@@ -2,9 +2,6 @@ import type { Point } from '../../tabletop/boardPaths';
 import { ludoOnSafe, ludoTokenXY } from '../ludoRules';
 import { type BoardMove, boardPoint, hopOf, type Laid, timesOf } from './boardPlace';
 
-/** A token shows a move for so long after its walk has ended. */
-const FRESH_MS = 1600;
-
 export interface StackSlot {
   /** How many tokens stand on the cell. */
   n: number;
@@ -28,11 +25,16 @@ export function stackSlots(colors: readonly number[], tokens: readonly (readonly
   return new Map([...groups.values()].flatMap((group) => group.map((id, i) => [id, { n: group.length, i }] as const)));
 }
 
-export type TokenPlan =
-  | { kind: 'stand'; at: Point }
+/** From the bang until a caught token is back in its yard. Nobody sees it on its way. */
+export const CAUGHT_MS = 320;
+
+/** The last point of the route is where the token stays. */
+export type TokenPlan = { route: Point[] } & (
+  | { kind: 'stand' }
   /** `done` hops of the walk are over already, also parts of one. */
-  | { kind: 'walk'; route: Point[]; done: number; wait: number; hop: number; captures: boolean; safe: boolean }
-  | { kind: 'caught'; at: Point; wait: number };
+  | { kind: 'walk'; done: number; wait: number; hop: number; captures: boolean; safe: boolean }
+  | { kind: 'caught'; wait: number }
+);
 
 interface Placed extends Laid {
   color: number;
@@ -50,13 +52,12 @@ export function tokenPlan({ color, token, progress, shift, move, offset, fast, n
   const point = (step: number) => boardPoint(ludoTokenXY(color, step, token), laid);
   const rest = point(progress);
   const at = { x: rest.x + shift, y: rest.y };
-  if (!move || move.path.length === 0) return { kind: 'stand', at };
+  const stand: TokenPlan = { kind: 'stand', route: [at] };
+  if (!move || move.path.length === 0) return stand;
   const { walk, elapsed } = timesOf(move, offset, fast, now);
-  if (elapsed > walk + FRESH_MS) return { kind: 'stand', at };
-  if (move.captured.some((victim) => victim.color === color && victim.token === token)) {
-    return { kind: 'caught', at, wait: Math.max(0, walk - elapsed) };
-  }
-  if (move.color !== color || move.token !== token || elapsed >= walk) return { kind: 'stand', at };
+  const caught = move.captured.find((victim) => victim.color === color && victim.token === token);
+  if (caught) return elapsed < walk + CAUGHT_MS ? { kind: 'caught', route: [point(caught.from), at], wait: Math.max(0, walk - elapsed) } : stand;
+  if (move.color !== color || move.token !== token || elapsed >= walk) return stand;
   const hop = hopOf(fast);
   return {
     kind: 'walk',
