@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { type AccessibilityActionEvent, type LayoutChangeEvent, PixelRatio, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { type FrameInfo, useFrameCallback, useSharedValue } from 'react-native-reanimated';
@@ -90,20 +90,16 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, watches 
   const stage = useScene3D({ enabled: SNAKE_3D_ENABLED, userOn: view3d, calm, loader: sceneLoader, memory });
   const { Scene, tier, overlay } = stage;
 
-  const steer = useCallback(
-    (angle: number) => {
+  const [{ steer, boost }] = useState(() => ({
+    steer(angle: number) {
       tellWish(told, angle);
       wishes.current.onSteer(angle);
     },
-    [told, wishes],
-  );
-  const boost = useCallback(
-    (on: boolean) => {
+    boost(on: boolean) {
       setBoosting(on);
       wishes.current.onBoost(on);
     },
-    [wishes],
-  );
+  }));
 
   useImperativeHandle(
     ref,
@@ -204,7 +200,6 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, watches 
       scheduleOnRN(steer, wrap(scene.get().cam.ha + (actionName === 'left' ? -TURN : TURN)));
     });
   };
-  const canvas = useMemo(() => <ArenaCanvas feed={feed} scene={scene} lay={lay} frame={frame} assets={assets} />, [feed, scene, lay, frame, assets]);
 
   return (
     <View style={styles.root} onLayout={measure}>
@@ -213,7 +208,7 @@ export function SnakeArena({ ref, onSteer, onBoost, controls, boostOff, watches 
       )}
       <GestureDetector gesture={touch}>
         <View accessible accessibilityLabel="Snake arena" accessibilityActions={ACTIONS} onAccessibilityAction={act} style={StyleSheet.absoluteFill}>
-          {canvas}
+          <ArenaCanvas feed={feed} scene={scene} lay={lay} frame={frame} assets={assets} />
         </View>
       </GestureDetector>
       {!watches && <BoostButton on={boosting} off={boostOff} enabled={controls} onBoost={boost} />}
