@@ -1,5 +1,4 @@
 import { oneOf, type Values, whole } from '../rooms/fields';
-import type { RoomEvent } from '../rooms/frames';
 import type { LiveGame, Match, Table } from '../rooms/LiveGame';
 import {
   beatMs,
@@ -7,12 +6,14 @@ import {
   BOT_THINK_MIN_MS,
   CAPTURE_MS,
   DICE_MS,
+  EARLY_MS,
   HOME_MS,
   HOP_MS,
   NO_MOVE_MS,
   ROLL_MS,
   rollDie,
 } from '../tabletop/pacing';
+import { isPlayedFor, passedOver, present, replaced, type StandIns, turnMs } from '../tabletop/standIns';
 import {
   LUDO_COLORS,
   ludoBotPick,
@@ -49,15 +50,11 @@ export interface LudoLastMove {
   captured: LudoCapture[];
 }
 
-export interface LudoMatch extends Match {
+export interface LudoMatch extends Match, StandIns {
   phase: 'play' | 'final';
   table: LudoState;
   /** Who has which colour, also after they left. */
   owners: (string | null)[];
-  /** Those for whom a bot plays. */
-  quit: string[];
-  /** Turns in a row that somebody let pass. */
-  missed: Record<string, number>;
   /** The turn at hand is played for somebody who let it pass. */
   auto: boolean;
   /** Somebody has to act before `due`. */
@@ -88,10 +85,6 @@ type At = Table<Values<typeof ludoSettings>>;
 
 /** All phones have the move before its walk begins. */
 const LEAD_MS = 200;
-/** A phone's idea of the room's clock may be off by so much. */
-const EARLY_MS = 250;
-const AWAY_SECS = 6;
-const MISSES = 2;
 /** The game's clock stands still in an empty room. */
 const LONGEST_BEAT_MS = 70_000;
 
@@ -105,9 +98,6 @@ const copy = (table: LudoState): LudoState => ({
 
 const onTurn = ({ owners, table }: LudoMatch): string => owners[ludoTurnColor(table)]!;
 
-const isPlayedFor = ({ quit }: LudoMatch, id: string, { players }: At): boolean =>
-  quit.includes(id) || (players.find((player) => player.id === id)?.bot ?? true);
-
 /** Tokens on the same cell make no choice. */
 function hasChoice({ table }: LudoMatch): boolean {
   const color = ludoTurnColor(table);
@@ -118,15 +108,13 @@ function hasChoice({ table }: LudoMatch): boolean {
 function wound(state: LudoMatch, at: At): LudoMatch {
   const { table, last, auto } = state;
   const id = onTurn(state);
-  const played = auto || isPlayedFor(state, id, at);
+  const played = auto || isPlayedFor(state, id, at.players);
   const ready = Math.max(at.now, last?.until ?? 0);
   const timed = !played && (table.dice === null || hasChoice(state));
   const clock = state.clock && { left: state.clock.left - Math.min(LONGEST_BEAT_MS, Math.max(0, at.now - state.clock.at)), at: at.now };
   let due: number;
-  if (timed) {
-    const secs = at.settings.secs || ludoMode(table.mode).turnSecs;
-    due = ready + 1000 * (at.players.find((player) => player.id === id)?.away ? Math.min(AWAY_SECS, secs) : secs);
-  } else if (table.dice !== null) due = Math.max(at.now, last!.rollAt + DICE_MS - LEAD_MS);
+  if (timed) due = ready + turnMs(at.settings.secs || ludoMode(table.mode).turnSecs, id, at.players);
+  else if (table.dice !== null) due = Math.max(at.now, last!.rollAt + DICE_MS - LEAD_MS);
   else {
     // The pause after the last move is time to think.
     const rests = last ? (last.kind === 'roll' ? last.rollAt + ROLL_MS : last.landAt) : at.now;
@@ -178,18 +166,8 @@ function move(state: LudoMatch, token: number, at: At): LudoMatch {
 
 const pick = ({ table }: LudoMatch, level: string, { chance }: At) => ludoBotPick(table, table.dice!, level, chance.below)!;
 
-/** Somebody acts in person: the bot leaves their seat, and what they missed is forgotten. */
-const present = (state: LudoMatch, who: string): LudoMatch => ({
-  ...state,
-  quit: state.quit.filter((id) => id !== who),
-  missed: { ...state.missed, [who]: 0 },
-  auto: state.auto && onTurn(state) !== who,
-});
-
-function replaced(state: LudoMatch, who: string, event: (event: RoomEvent) => void): LudoMatch {
-  event({ type: 'BOT_TOOK_OVER', id: who });
-  return { ...state, quit: [...state.quit, who] };
-}
+/** Their turn is no longer played for them either. */
+const inPerson = (state: LudoMatch, who: string): LudoMatch => ({ ...present(state, who), auto: state.auto && onTurn(state) !== who });
 
 const mayAct = (state: LudoMatch, who: string, { now }: At) =>
   state.phase === 'play' && onTurn(state) === who && now >= (state.last?.until ?? 0) - EARLY_MS;
@@ -225,11 +203,11 @@ export const ludoRoom: LiveGame<{ state: LudoMatch; frames: typeof ludoFrames; s
   },
 
   act: {
-    roll: (state, { who }, at) => (mayAct(state, who, at) && state.table.dice === null ? roll(present(state, who), at) : state),
-    move: (state, { who, token }, at) => (mayAct(state, who, at) && state.table.dice !== null ? move(present(state, who), token, at) : state),
+    roll: (state, { who }, at) => (mayAct(state, who, at) && state.table.dice === null ? roll(inPerson(state, who), at) : state),
+    move: (state, { who, token }, at) => (mayAct(state, who, at) && state.table.dice !== null ? move(inPerson(state, who), token, at) : state),
     sync(state, { who }, at) {
       if (state.phase !== 'play' || !state.quit.includes(who)) return state;
-      const back = present(state, who);
+      const back = inPerson(state, who);
       return onTurn(back) === who ? wound(back, at) : back;
     },
   },
@@ -239,17 +217,12 @@ export const ludoRoom: LiveGame<{ state: LudoMatch; frames: typeof ludoFrames; s
     const now = Math.max(at.now, state.due!);
     if (state.clock && state.clock.left <= Math.min(LONGEST_BEAT_MS, now - state.clock.at)) return finished({ ...state, clock: { left: 0, at: now } }, at);
     const id = onTurn(state);
-    let next = state;
-    if (state.timed) {
-      const missed = (state.missed[id] ?? 0) + 1;
-      next = { ...state, auto: true, missed: { ...state.missed, [id]: missed } };
-      if (missed >= MISSES) next = replaced(next, id, at.event);
-    }
-    return next.table.dice === null ? roll(next, at) : move(next, pick(next, isPlayedFor(state, id, at) ? at.settings.level : 'normal', at), at);
+    const next = state.timed ? { ...passedOver(state, id, at.event), auto: true } : state;
+    return next.table.dice === null ? roll(next, at) : move(next, pick(next, isPlayedFor(state, id, at.players) ? at.settings.level : 'normal', at), at);
   },
 
   join(state, who, { refuse }) {
-    return state.owners.includes(who) ? present(state, who) : refuse('This game has begun. You are in the next one.');
+    return state.owners.includes(who) ? inPerson(state, who) : refuse('This game has begun. You are in the next one.');
   },
   leave(state, who, at) {
     if (state.quit.includes(who) || !state.owners.includes(who)) return state;

@@ -1,11 +1,11 @@
 import { oneOf, type Values, whole } from '../rooms/fields';
-import type { RoomEvent } from '../rooms/frames';
 import type { LiveGame, Match, Table } from '../rooms/LiveGame';
 import {
   beatMs,
   BOT_THINK_MAX_MS,
   BOT_THINK_MIN_MS,
   DICE_MS,
+  EARLY_MS,
   HOP_MS,
   JUMP_MS,
   NO_MOVE_MS,
@@ -13,6 +13,7 @@ import {
   rollDie,
   TURN_SECS_CLASSIC,
 } from '../tabletop/pacing';
+import { isPlayedFor, passedOver, present, replaced, type StandIns, turnMs } from '../tabletop/standIns';
 import { SNAKES_BOARDS, SNAKES_RULES, type SnakesJump, snakesStep, type SnakesTile, snakesTile } from './snakesRules';
 
 /** The latest roll and what came of it, with the moments at which every phone shows its beats. */
@@ -33,7 +34,7 @@ export interface SnakesLastMove {
   until: number;
 }
 
-export interface SnakesMatch extends Match {
+export interface SnakesMatch extends Match, StandIns {
   phase: 'play' | 'final';
   /** Who has which seat, also after they left. */
   seats: string[];
@@ -41,10 +42,6 @@ export interface SnakesMatch extends Match {
   pos: number[];
   seat: number;
   sixes: number;
-  /** Those for whom a bot plays. */
-  quit: string[];
-  /** Turns in a row that somebody let pass. */
-  missed: Record<string, number>;
   /** Somebody has to roll before `due`. */
   timed: boolean;
   last: SnakesLastMove | null;
@@ -70,26 +67,15 @@ export const snakesFrames = {
 
 type At = Table<SnakesSettings>;
 
-/** A phone's idea of the room's clock may be off by so much. */
-const EARLY_MS = 250;
-const AWAY_SECS = 6;
-const MISSES = 2;
-
 const onTurn = ({ seats, seat }: SnakesMatch): string => seats[seat]!;
-
-const isPlayedFor = ({ quit }: SnakesMatch, id: string, { players }: At): boolean =>
-  quit.includes(id) || (players.find((player) => player.id === id)?.bot ?? true);
 
 /** The state with its clock set: until when somebody may roll, or when it is done for them. */
 function wound(state: SnakesMatch, at: At): SnakesMatch {
   const { now, players, settings, chance } = at;
   const id = onTurn(state);
-  const timed = !isPlayedFor(state, id, at);
+  const timed = !isPlayedFor(state, id, players);
   const ready = Math.max(now, state.last?.until ?? 0);
-  if (timed) {
-    const away = players.find((player) => player.id === id)?.away;
-    return { ...state, timed, due: ready + 1000 * (away ? Math.min(AWAY_SECS, settings.secs) : settings.secs) };
-  }
+  if (timed) return { ...state, timed, due: ready + turnMs(settings.secs, id, players) };
   // The pause after the last move is time to think.
   const thought = BOT_THINK_MIN_MS + chance.next() * (BOT_THINK_MAX_MS - BOT_THINK_MIN_MS);
   return { ...state, timed, due: Math.max(ready, (state.last?.landAt ?? now) + thought) };
@@ -133,18 +119,6 @@ function roll(state: SnakesMatch, at: At): SnakesMatch {
   return { ...next, phase: 'final', due: null, timed: false };
 }
 
-/** Somebody acts in person: the bot leaves their seat, and what they missed is forgotten. */
-const present = (state: SnakesMatch, who: string): SnakesMatch => ({
-  ...state,
-  quit: state.quit.filter((id) => id !== who),
-  missed: { ...state.missed, [who]: 0 },
-});
-
-function replaced(state: SnakesMatch, who: string, event: (event: RoomEvent) => void): SnakesMatch {
-  event({ type: 'BOT_TOOK_OVER', id: who });
-  return { ...state, quit: [...state.quit, who] };
-}
-
 export const snakesRoom: LiveGame<{ state: SnakesMatch; frames: typeof snakesFrames; settings: typeof snakesSettings }> = {
   players: [2, 4],
   settings: snakesSettings,
@@ -173,13 +147,7 @@ export const snakesRoom: LiveGame<{ state: SnakesMatch; frames: typeof snakesFra
     },
   },
 
-  tick(state, at) {
-    if (!state.timed) return roll(state, at);
-    const id = onTurn(state);
-    const missed = (state.missed[id] ?? 0) + 1;
-    const now = { ...state, missed: { ...state.missed, [id]: missed } };
-    return roll(missed >= MISSES ? replaced(now, id, at.event) : now, at);
-  },
+  tick: (state, at) => roll(state.timed ? passedOver(state, onTurn(state), at.event) : state, at),
 
   join(state, who, { refuse }) {
     return state.seats.includes(who) ? present(state, who) : refuse('This game has begun. You are in the next one.');

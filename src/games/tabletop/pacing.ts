@@ -16,6 +16,8 @@ export const BOT_THINK_MIN_MS = 900;
 export const BOT_THINK_MAX_MS = 1400;
 export const TURN_SECS_CLASSIC = 15;
 export const TURN_SECS_QUICK = 10;
+/** A phone's idea of the room's clock may be off by so much. */
+export const EARLY_MS = 250;
 /** Fast mode shortens each hop. */
 export const FAST = 11 / 15;
 
