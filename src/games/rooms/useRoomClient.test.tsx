@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import type { ReactNode } from 'react';
 import { ApiError } from '@/core/rest/ApiError';
+import * as awake from '@/platform/keepAwake';
 import { useRoomClient } from './useRoomClient';
 
 jest.mock('@/core/session/SessionProvider', () => ({ useSession: () => ({ me: { id: 'a' } }) }));
@@ -17,4 +18,12 @@ test('a room that can’t be entered is left only once it is on show', async () 
   onShow = true;
   await rerender({});
   expect(onJoinError.mock.calls).toEqual([['Room not found.']]);
+});
+
+test('a phone stays awake in its room, and sleeps again outside', async () => {
+  const [wakes, sleeps] = [jest.spyOn(awake, 'keepAwake').mockResolvedValue(true), jest.spyOn(awake, 'letSleep').mockResolvedValue()];
+  const { unmount } = await renderHook(() => useRoomClient('/live/ludo/ABCDEF', true, { join: () => new Promise(() => {}), toView: (state) => state }));
+  expect([wakes.mock.calls, sleeps.mock.calls]).toEqual([[['/live/ludo/ABCDEF']], []]);
+  await unmount();
+  expect(sleeps.mock.calls).toEqual([['/live/ludo/ABCDEF']]);
 });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useSyncExternalStore } from 'react';
 import type { Raw } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
+import { keepAwake, letSleep } from '@/platform/keepAwake';
 import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { useKeyedState } from '@/ui/useKeyedState';
@@ -28,6 +29,13 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
     setRefusal(null);
     now().onJoinError?.(refusal);
   }, [refusal, shown, setRefusal]);
+
+  // Whoever waits for the others touches nothing, and a phone that sleeps has left the room.
+  useEffect(() => {
+    if (!enabled || !shown) return;
+    void keepAwake(path);
+    return () => void letSleep(path);
+  }, [path, enabled, shown]);
 
   useEffect(() => {
     if (!enabled) return;

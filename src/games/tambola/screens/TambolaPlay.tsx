@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
@@ -6,7 +6,6 @@ import { useStarted } from '@/games/rooms/page/useStarted';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { juice } from '@/motion/juice';
 import { useLatest } from '@/motion/useLatest';
-import { keepAwake, letSleep } from '@/platform/keepAwake';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -31,7 +30,6 @@ const TALL = 740;
 const MOST_SPARE = 190;
 /** GO stands for a moment. */
 const GO_MS = 600;
-const AWAKE = 'tambola';
 
 /** Ball, ticket, claims and board. */
 export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
@@ -51,11 +49,6 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
   const called = new Set(room.called);
   const daubs = new Set(freeDaub === null ? marks : [...marks, freeDaub]);
   const picking = ticket !== null && freeDaub === null;
-
-  useEffect(() => {
-    void keepAwake(AWAKE);
-    return () => void letSleep(AWAKE);
-  }, []);
 
   const tap = useLatest((n: number) => {
     if (daubs.has(n)) return;
