@@ -15,10 +15,17 @@ import { MAX_CUSTOM_QUESTIONS } from '../guessPacks';
 
 const savedWords = (n: number) => (n > 0 ? `${n} custom question${n === 1 ? '' : 's'} added` : 'Custom questions cleared');
 
+interface CustomQuestionsProps {
+  code: string;
+  /** What the host has written so far: saving replaces all that the room had. */
+  text: string;
+  onText: (text: string) => void;
+  onClose: () => void;
+}
+
 /** The room's own questions, one a line. */
-export function CustomQuestions({ code, onClose }: { code: string; onClose: () => void }) {
+export function CustomQuestions({ code, text, onText, onClose }: CustomQuestionsProps) {
   const sheet = useDraggedSheet(useWindowDimensions().height, onClose);
-  const [text, setText] = useState('');
   const [saving, setSaving] = useState(false);
 
   const save = async () => {
@@ -62,7 +69,7 @@ export function CustomQuestions({ code, onClose }: { code: string; onClose: () =
         placeholder={'Who is always late? | Rohit\nYear we met? | 2019\nBoss drinks? | Chai | Coffee | Tears'}
         placeholderTextColor="rgba(255,255,255,0.6)"
         value={text}
-        onChangeText={setText}
+        onChangeText={onText}
         style={styles.field}
       />
       <Button3D label="SAVE" size="lg" loading={saving} onPress={() => void save()} style={styles.save} />

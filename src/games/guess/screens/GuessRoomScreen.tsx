@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
@@ -16,6 +17,7 @@ export const GuessRoomScreen = withRoomGate('guess', Room);
 function Room() {
   const { bottom } = useSafeAreaInsets();
   const live = useGuessRoom();
+  const [own, setOwn] = useState('');
   const { room, isHost, send, offset, path, myId, answer, answered, say } = live;
   const playing = room?.phase === 'question' || room?.phase === 'reveal';
   return (
@@ -30,7 +32,7 @@ function Room() {
         minPlayers: 2,
         maxPlayers: 50,
         onBots: () => send({ type: 'bots' }),
-        children: room && <GuessSettings room={room} mayChange={isHost} send={send} />,
+        children: room && <GuessSettings room={room} mayChange={isHost} send={send} own={own} onOwn={setOwn} />,
       }}
       result={(leave) => <GuessResult live={live} onLeave={leave} />}
     >

@@ -15,13 +15,16 @@ interface GuessSettingsProps {
   /** The host; everybody else only looks. */
   mayChange: boolean;
   send: (frame: Record<string, unknown>) => boolean;
+  /** The host's own questions as they are written. */
+  own: string;
+  onOwn: (text: string) => void;
 }
 
 const ROUNDS = ROUND_CHOICES.map((value) => ({ value, label: String(value) }));
 const TIMERS = TIMER_CHOICES.map((value) => ({ value, label: `${value / 1000} s` }));
 
 /** What the next match asks, how often and how fast. */
-export function GuessSettings({ room, mayChange, send }: GuessSettingsProps) {
+export function GuessSettings({ room, mayChange, send, own, onOwn }: GuessSettingsProps) {
   const { settings, change } = useRoomSettings(room.settings, send);
   const [writing, setWriting] = useState(false);
   const { packs, rounds, timerMs, teams } = settings;
@@ -93,7 +96,7 @@ export function GuessSettings({ room, mayChange, send }: GuessSettingsProps) {
           </PressScale>
         )}
       </View>
-      {writing && <CustomQuestions code={room.code} onClose={() => setWriting(false)} />}
+      {writing && <CustomQuestions code={room.code} text={own} onText={onOwn} onClose={() => setWriting(false)} />}
     </View>
   );
 }
