@@ -37,7 +37,7 @@ function Room() {
       rules={AUCTION_RULES}
       lamp={LAMP}
       ground={AUCTION.bg}
-      sub={room?.phase === 'auction' ? `Lot ${room.lotNo} · ${room.queueLeft} to come` : undefined}
+      sub={room?.phase === 'auction' ? (room.lotNo ? `Lot ${room.lotNo} · ${room.queueLeft} to come` : `${room.totalLots} lots`) : undefined}
       lobby={{ minPlayers: 2, maxPlayers: 12, mode: room?.settings.mode, startLabel: 'START AUCTION', children: room && <AuctionSettings live={live} /> }}
       result={(leave) => <Final live={live} onLeave={leave} />}
     >
