@@ -2,6 +2,8 @@ import { memo, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { cancelAnimation, Easing, interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { P } from '@/games/rooms/stage/stageLook';
+import { useLatest } from '@/motion/useLatest';
+import { useNavFocused } from '@/ui/activity';
 import { knowsCalm } from '@/ui/ease';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
@@ -20,6 +22,7 @@ const STEPS = [0, 0.249, 0.25, 0.499, 0.5, 1];
 const COLOURS = [P.bad, P.bad, P.warn, P.warn, '#58CC02', '#58CC02'];
 
 export const TurnBar = memo(function TurnBar({ endsAt, total, offset }: TurnBarProps) {
+  const front = useLatest(useNavFocused());
   const left = useSharedValue(1);
   const [seconds, setSeconds] = useState(0);
   useEffect(() => {
@@ -32,7 +35,7 @@ export const TurnBar = memo(function TurnBar({ endsAt, total, offset }: TurnBarP
       const ms = remaining();
       const now = Math.ceil(ms / 1000);
       setSeconds(now);
-      if (now !== shown && now > 0 && now <= 3) {
+      if (front.current && now !== shown && now > 0 && now <= 3) {
         haptic.tick();
         sfx.play('tick', 0.5);
       }
@@ -44,7 +47,7 @@ export const TurnBar = memo(function TurnBar({ endsAt, total, offset }: TurnBarP
       clearTimeout(timer);
       cancelAnimation(left);
     };
-  }, [endsAt, total, offset, left]);
+  }, [endsAt, total, offset, front, left]);
   const draining = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(left.get(), STEPS, COLOURS),
     transform: [{ scaleX: Math.max(0.001, left.get()) }],

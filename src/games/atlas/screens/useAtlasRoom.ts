@@ -5,6 +5,7 @@ import { useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { hype } from '@/games/shell/voice/hype';
 import { celebrate } from '@/motion/Confetti';
 import { useTrigger } from '@/motion/useTrigger';
+import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
@@ -31,9 +32,11 @@ export function useAtlasRoom(stage: Stage) {
 
   const live = useGameRoom({ game: 'atlas', join: AtlasApi.join, toView: toAtlas, onFrame: hear });
   const { room, myId } = live;
+  const shown = useNavFocused();
 
   function link({ userId, rare, steal }: Raw): void {
     if (userId !== myId) {
+      if (!shown) return;
       sfx.play('pop', 0.6);
       if (steal) toast.info('Turn stolen ⚡', '⚡');
       return;
@@ -49,7 +52,7 @@ export function useAtlasRoom(stage: Stage) {
 
   function hear(frame: Raw): boolean {
     if (frame.type === 'link') link(frame);
-    else if (frame.type === 'stealOpen' && frame.from !== myId) {
+    else if (frame.type === 'stealOpen' && shown && frame.from !== myId) {
       haptic.thud();
       sfx.play('buzz');
     } else if (frame.type === 'hint' && typeof frame.hint === 'string') {
@@ -70,17 +73,17 @@ export function useAtlasRoom(stage: Stage) {
     const { phase, turn, letter, last, players } = now;
     const past = before.current;
     before.current = { phase, turn, at: last?.at ?? 0 };
+    if (turn !== past?.turn) setHint(null);
+    if (phase === 'final' && past?.phase === 'playing') refreshPoints();
+    if (!shown) return;
     if (phase === 'playing' && past?.phase !== phase) {
       haptic.thud();
       sfx.play('whoosh');
     }
-    if (phase === 'playing' && turn !== past?.turn) {
-      setHint(null);
-      if (turn === myId) {
-        haptic.thud();
-        sfx.play('countdown', 0.7);
-        show('YOUR TURN!', letter ? `starts with ${letter.toUpperCase()}` : 'any word');
-      }
+    if (phase === 'playing' && turn !== past?.turn && turn === myId) {
+      haptic.thud();
+      sfx.play('countdown', 0.7);
+      show('YOUR TURN!', letter ? `starts with ${letter.toUpperCase()}` : 'any word');
     }
     if (past?.phase !== 'playing') return;
     if (last && last.at !== past.at && last.kind !== 'word' && last.kind !== 'steal') {
@@ -102,7 +105,6 @@ export function useAtlasRoom(stage: Stage) {
       sfx.play('lose');
       hype.play('lose');
     }
-    refreshPoints();
   };
   useTrigger(room, () => room && myId && follow(room), true);
 

@@ -9,6 +9,7 @@ import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
 import { useTabletopRoom } from '@/games/rooms/useTabletopRoom';
 import { useRoomPresence } from '@/games/saves/saveHooks';
+import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { GameShell } from '../../tabletop/GameShell';
@@ -36,6 +37,7 @@ function Room() {
   const [win, setWin] = useState<RoundWin | null>(null);
   const { moods, mood } = useTableMoments();
   const log = useGuessLog();
+  const shown = useNavFocused();
   const { view, connected, offset, send, path } = useTabletopRoom({
     game: 'draw',
     code,
@@ -44,7 +46,7 @@ function Room() {
       // The first stroke may be here before the screen has drawn the new round.
       drawing.begin(toDraw(raw)?.canvas ?? 0);
       if (events.some(({ type }) => type === 'ROUND_START')) log.clear();
-      playDrawEvents(events, raw, { me, setWin, mood });
+      if (shown) playDrawEvents(events, raw, { me, setWin, mood });
     },
     onFrame(frame) {
       if (String(frame.type).startsWith('DRAW_')) drawing.onFrame(frame);

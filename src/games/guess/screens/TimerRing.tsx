@@ -12,6 +12,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 import { useLatest } from '@/motion/useLatest';
+import { useNavFocused } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { sfx } from '@/ui/sound/sfx';
@@ -39,7 +40,7 @@ const colorAt = (left: number) => (left > 0.5 ? '#7CF0B4' : left > 0.25 ? C.yell
 /** How long a question still runs. It ticks when time gets short. */
 export function TimerRing({ endsAt, roundMs, offset, active, size = 48 }: TimerRingProps) {
   const calm = useCalm();
-  const latest = useLatest(calm);
+  const latest = useLatest({ calm, front: useNavFocused() });
   const [seconds, setSeconds] = useKeyedState(endsAt, Math.ceil(roundMs / 1000));
   const left = useSharedValue(1);
   const beat = useSharedValue(1);
@@ -59,11 +60,12 @@ export function TimerRing({ endsAt, roundMs, offset, active, size = 48 }: TimerR
       const before = shown;
       shown = now;
       setSeconds(now);
+      if (!latest.current.front) return;
       if (now === 0 && before > 0) sfx.play('timeUp');
       if (now === 0 || now > URGENT) return;
       haptic.tick();
       sfx.play('tick', 0.6);
-      if (!latest.current) beat.set(withSequence(withTiming(1.12, { duration: 90 }), withSpring(1, { damping: 12, stiffness: 300, mass: 1 })));
+      if (!latest.current.calm) beat.set(withSequence(withTiming(1.12, { duration: 90 }), withSpring(1, { damping: 12, stiffness: 300, mass: 1 })));
     };
     const timer = setInterval(look, STEP_MS);
     return () => {

@@ -3,6 +3,7 @@ import { type Raw, texts } from '@/core/records/readers';
 import { type Gathering, useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { hype } from '@/games/shell/voice/hype';
 import { celebrate } from '@/motion/Confetti';
+import { useNavFocused } from '@/ui/activity';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
@@ -36,11 +37,12 @@ export function useGuessRoom() {
   const [answer, setAnswer] = useKeyedState<string | null>(question, null);
   const [heard, setHeard] = useKeyedState<readonly string[] | null>(question, null);
 
+  const shown = useNavFocused();
   const before = useRef<Pick<GuessState, 'phase' | 'round'> | null>(null);
   const follow = useEffectEvent((now: GuessRoom) => {
     const cue = guessCue(before.current, now, myId, serverNow());
     before.current = { phase: now.phase, round: now.round };
-    if (cue) play(cue);
+    if (cue && shown) play(cue);
     if (cue?.type === 'final') refreshPoints();
   });
   useEffect(() => {

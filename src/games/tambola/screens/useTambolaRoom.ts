@@ -4,6 +4,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { hype } from '@/games/shell/voice/hype';
 import { celebrate } from '@/motion/Confetti';
+import { useNavFocused } from '@/ui/activity';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
@@ -20,11 +21,13 @@ const WIN_CLIPS: Partial<Record<TambolaPrizeId, string>> = { early5: 'early5', t
 /** Everything that a phone does in a room of Family Tambola. */
 export function useTambolaRoom(shake: (amplitude: number) => void) {
   const { me } = useSession();
+  const shown = useNavFocused();
   const refreshPoints = usePointsRefresh();
   const voice = useCallerVoice((prefs) => prefs.voice);
   const [banner, setBanner] = useState({ wins: 0, text: '', sub: 'yours' });
 
   function hearWin({ prize, userId, name, shared }: Raw): void {
+    if (!shown) return;
     const known = room?.prizes.find(({ id }) => id === prize)?.id;
     const text = known ? PRIZE_LABELS[known] : 'Prize';
     const clip = known && WIN_CLIPS[known];
@@ -67,10 +70,10 @@ export function useTambolaRoom(shake: (amplitude: number) => void) {
   const isPlaying = room?.phase === 'playing';
 
   useEffect(() => {
-    if (!isPlaying || !voice) return;
+    if (!isPlaying || !voice || !shown) return;
     openCaller();
     return closeCaller;
-  }, [isPlaying, voice]);
+  }, [isPlaying, voice, shown]);
 
   /** Null until the room has shown itself: whoever comes late doesn't hear what was called before. */
   const heard = useRef<number | null>(null);
@@ -78,7 +81,7 @@ export function useTambolaRoom(shake: (amplitude: number) => void) {
     const count = now.called.length;
     const isNew = heard.current !== null && count > heard.current;
     heard.current = count;
-    if (!isNew || now.phase !== 'playing' || now.last === null) return;
+    if (!isNew || !shown || now.phase !== 'playing' || now.last === null) return;
     sfx.play('tick');
     if (voice) callNumber(now.last, now.lastCall);
   });
@@ -89,11 +92,12 @@ export function useTambolaRoom(shake: (amplitude: number) => void) {
   const phase = room?.phase;
   const before = useRef(phase);
   const finish = useEffectEvent(() => {
+    refreshPoints();
+    if (!shown) return;
     const best = room?.players[0];
     const won = best !== undefined && best.points > 0 && room?.players.some(({ id, points }) => id === myId && points === best.points);
     if (won) celebrate({ emojis: ['🎱', '🏆', '✨'] });
     sfx.play(won ? 'win' : 'lose');
-    refreshPoints();
   });
   useEffect(() => {
     if (before.current === 'playing' && phase === 'final') finish();
