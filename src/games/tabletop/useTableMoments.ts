@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 import type { MascotId } from '@/art/mascot/mascotIds';
 import { useLater } from '@/motion/useLater';
+import { useLatest } from '@/motion/useLatest';
+import { useNavFocused } from '@/ui/activity';
 import type { StampInfo } from './Stamp';
 
 export interface Mood {
@@ -14,6 +16,7 @@ export function useTableMoments() {
   const [stamp, setStamp] = useState<StampInfo | null>(null);
   const [moods, setMoods] = useState<Readonly<Record<string, Mood>>>({});
   const shake = useSharedValue(0);
+  const front = useLatest(useNavFocused());
   const later = useLater();
 
   return {
@@ -31,6 +34,7 @@ export function useTableMoments() {
       setMoods({});
     },
     rock: (way: readonly number[], stepMs: number) => shake.set(withSequence(...way.map((x) => withTiming(x, { duration: stepMs })))),
-    later,
+    /** Not while another screen lies over the table. */
+    later: (act: () => void, ms: number) => later(() => front.current && act(), ms),
   };
 }
