@@ -19,6 +19,7 @@ import { squadPlug } from '@/games/rooms/squadPlug';
 import type { TabletopView } from '@/games/rooms/tabletopView';
 import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 import { useTrigger } from '@/motion/useTrigger';
+import { sameScreen } from '@/nav/sameScreen';
 import { FocusScreen } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
@@ -93,9 +94,10 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
   const squads = solo || !isSquadGame(game) ? null : squadPlug();
   const stayTogether = async () => {
     haptic.tap();
+    const stillHere = sameScreen();
     try {
       await squads!.startSquad({ game, code });
-      squads!.openSquad();
+      if (stillHere()) squads!.openSquad();
     } catch {
       toast.err('Couldn’t open the squad. Try again.');
     }
