@@ -13,6 +13,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { makeStyles } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { challengeGameName } from '../catalogue/challenge';
+import { fmtScore } from '../results/fmtScore';
 import { boardMetric, type BoardMetric, type BoardPeriod, type BoardScope, resetsInText } from './boardRules';
 import { challengeLink } from './challengeLink';
 import {
@@ -50,7 +51,6 @@ const PERIODS = [
   ['alltime', 'All time'],
 ] as const;
 const FEW = 3;
-const inIndia = new Intl.NumberFormat('en-IN');
 
 export interface GameBoardProps {
   gameId: string;
@@ -130,7 +130,7 @@ export function GameBoard({ gameId, newBest = false, standings = [], header, onP
     return <BoardPodium first={slotOf(1)} second={slotOf(2)} third={slotOf(3)} />;
   };
 
-  const players = data && data.total > 0 ? ` · ${inIndia.format(data.total)} ${data.total === 1 ? 'player' : 'players'}` : '';
+  const players = data && data.total > 0 ? ` · ${fmtScore(data.total)} ${data.total === 1 ? 'player' : 'players'}` : '';
   const about = period === 'week' ? `Resets Mon 12:00 AM${data?.resetsAt ? ` · ${resetsInText(data.resetsAt)}` : ''}` : 'Best ever, per player';
   const count = data?.entries.length ?? 0;
   return (
@@ -177,7 +177,7 @@ export function GameBoard({ gameId, newBest = false, standings = [], header, onP
         )}
         ListFooterComponent={
           rest.length > 0 ? (
-            <BoardFooter text={data && data.total > count ? `Top ${count} of ${inIndia.format(data.total)} shown` : "That's everyone on this board"} />
+            <BoardFooter text={data && data.total > count ? `Top ${count} of ${fmtScore(data.total)} shown` : "That's everyone on this board"} />
           ) : null
         }
       />

@@ -16,6 +16,7 @@ import { RefreshControl } from '@/ui/RefreshControl';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import { PLAY_TAB_ROUTE } from '../catalogue/gameRoute';
+import { fmtScore } from '../results/fmtScore';
 import { gapText } from './boardRules';
 import { nextRankProgress } from './gameBoard';
 import { BoardFailure } from './pieces/BoardFailure';
@@ -34,9 +35,8 @@ const ON_PODIUM = 3;
 /** 12% */
 const TINT = '1F';
 
-const inIndia = new Intl.NumberFormat('en-IN');
 const nameOf = ({ me, username }: Member) => (me ? 'You' : `@${username}`);
-const xpOf = ({ weekXp }: Member) => `${inIndia.format(weekXp)} XP`;
+const xpOf = ({ weekXp }: Member) => `${fmtScore(weekXp)} XP`;
 const faceOf = ({ username, avatarUrl }: Member, size: number) => <Avatar seed={username} url={avatarUrl} size={size} />;
 const profileOf = ({ me, username }: Member) => (me ? undefined : () => openProfile(username));
 

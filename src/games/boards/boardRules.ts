@@ -4,6 +4,7 @@ import { serverNow } from '@/core/serverClock';
 import { DAY_MS } from '@/core/time';
 import { baseGameId } from '../catalogue/gameIds';
 import { LAUNCH_GAME_IDS } from '../catalogue/launchGameIds';
+import { fmtScore } from '../results/fmtScore';
 
 /** How the boards of all games rank, on the phone and on the server. */
 
@@ -86,8 +87,6 @@ export function rankBoard<Entry extends Ranked>(entries: readonly Entry[]): (Ent
 export const pinOwnRow = <Entry extends { me: boolean }>(listed: readonly { me: boolean }[], own: Entry | null): Entry | null =>
   own && listed.some(({ me }) => me) ? null : own;
 
-const inIndia = new Intl.NumberFormat('en-IN');
-
 /** What it takes to stand ahead of somebody: one more than they have. */
 export const gapTo = (kind: BoardKind, own: number, above: number): number =>
   Math.max(1, rankValue(kind, above) - rankValue(kind, own) + 1);
@@ -95,7 +94,7 @@ export const gapTo = (kind: BoardKind, own: number, above: number): number =>
 export function gapText(kind: BoardKind, unit: string, own: number, above: GapTarget | null): string | null {
   if (!above) return null;
   const gap = gapTo(kind, own, above.value);
-  return `${inIndia.format(gap)} ${unitFor(gap, unit)} to pass ${above.name}`;
+  return `${fmtScore(gap)} ${unitFor(gap, unit)} to pass ${above.name}`;
 }
 
 /** Places gained since then. */
