@@ -50,10 +50,10 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
   const { game, fresh, botToMove, play, again } = useBoxMatch(setup);
   const [room, setRoom] = useState({ width: 0, height: 0 });
   const theirs = mode === 'link' && game.turn !== seat && !game.done;
+  const running = game.moves.length > 0 && !game.done;
   // A game that travels by link lives on in the link.
-  const guarded = game.moves.length > 0 && !game.done && mode !== 'link';
-  const leave = useGameExitGuard('fresh', guarded, { leave: onLeave });
-  useBackKey(!guarded && !game.done, onLeave);
+  const leave = useGameExitGuard('fresh', running && mode !== 'link', { leave: onLeave });
+  useBackKey(game.moves.length === 0, onLeave);
   const winner = boxWinner(game);
   const next = nextBoxSize(game.n);
   const own = useOwnFace();
