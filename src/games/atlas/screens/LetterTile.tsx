@@ -1,7 +1,8 @@
-import { memo, useEffect, useState } from 'react';
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { P } from '@/games/rooms/stage/stageLook';
+import { useSecondsLeft } from '@/games/rooms/stage/useSecondsLeft';
 import { DaubSplash } from '@/motion/DaubSplash';
 import { juice } from '@/motion/juice';
 import { useSquash } from '@/motion/useSquash';
@@ -20,23 +21,9 @@ const GO_MS = 1000;
 
 /** What the next word begins with; before that, the count to the start. */
 export const LetterTile = memo(function LetterTile({ letter, bomb, startsAt, offset }: LetterTileProps) {
-  const [to, setTo] = useState(() => startsAt - Date.now() - offset);
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const look = () => {
-      const now = startsAt - Date.now() - offset;
-      setTo(now);
-      if (now <= -GO_MS) return;
-      const rest = now % 1000;
-      timer = setTimeout(look, Math.max(16, (rest > 0 ? rest : 1000 + rest) + 10));
-    };
-    look();
-    return () => clearTimeout(timer);
-  }, [startsAt, offset]);
-
-  const seconds = Math.ceil(to / 1000);
-  const counting = to > -GO_MS && seconds > -1;
-  const shown = counting ? (seconds > 0 ? String(seconds) : 'GO') : (letter?.toUpperCase() ?? '★');
+  const left = useSecondsLeft(startsAt + GO_MS, offset);
+  const counting = left > 0;
+  const shown = left > 1 ? String(left - 1) : counting ? 'GO' : (letter?.toUpperCase() ?? '★');
   const armed = bomb && !counting;
   const { style, nudge, bump } = useSquash();
   useTrigger(
@@ -48,7 +35,7 @@ export const LetterTile = memo(function LetterTile({ letter, bomb, startsAt, off
         return;
       }
       nudge(1.2);
-      if (seconds > 0 && seconds <= 3) juice.tick();
+      if (left > 1 && left <= 4) juice.tick();
     },
     true,
   );

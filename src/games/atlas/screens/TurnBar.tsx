@@ -1,9 +1,10 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { cancelAnimation, Easing, interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { P } from '@/games/rooms/stage/stageLook';
-import { useLatest } from '@/motion/useLatest';
-import { useNavFocused } from '@/ui/activity';
+import { useSecondsLeft } from '@/games/rooms/stage/useSecondsLeft';
+import { useTrigger } from '@/motion/useTrigger';
+import { useActive } from '@/ui/activity';
 import { knowsCalm } from '@/ui/ease';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
@@ -16,38 +17,24 @@ interface TurnBarProps {
   offset: number;
 }
 
-/** Just past the change of a second. */
-const LATE_MS = 15;
 const STEPS = [0, 0.249, 0.25, 0.499, 0.5, 1];
 const COLOURS = [P.bad, P.bad, P.warn, P.warn, '#58CC02', '#58CC02'];
 
 export const TurnBar = memo(function TurnBar({ endsAt, total, offset }: TurnBarProps) {
-  const front = useLatest(useNavFocused());
   const left = useSharedValue(1);
-  const [seconds, setSeconds] = useState(0);
+  const seconds = useSecondsLeft(endsAt, offset);
+  const active = useActive();
+  useTrigger(seconds, () => {
+    if (!active || seconds === 0 || seconds > 3) return;
+    haptic.tick();
+    sfx.play('tick', 0.5);
+  });
   useEffect(() => {
-    const remaining = () => Math.max(0, endsAt - (Date.now() + offset));
-    left.set(Math.min(1, remaining() / total));
-    left.set(withTiming(0, { duration: remaining(), easing: Easing.linear, ...knowsCalm }));
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let shown: number | null = null;
-    const look = () => {
-      const ms = remaining();
-      const now = Math.ceil(ms / 1000);
-      setSeconds(now);
-      if (front.current && now !== shown && now > 0 && now <= 3) {
-        haptic.tick();
-        sfx.play('tick', 0.5);
-      }
-      shown = now;
-      if (ms > 0) timer = setTimeout(look, (ms % 1000) + LATE_MS);
-    };
-    look();
-    return () => {
-      clearTimeout(timer);
-      cancelAnimation(left);
-    };
-  }, [endsAt, total, offset, front, left]);
+    const remaining = Math.max(0, endsAt - (Date.now() + offset));
+    left.set(Math.min(1, remaining / total));
+    left.set(withTiming(0, { duration: remaining, easing: Easing.linear, ...knowsCalm }));
+    return () => cancelAnimation(left);
+  }, [endsAt, total, offset, left]);
   const draining = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(left.get(), STEPS, COLOURS),
     transform: [{ scaleX: Math.max(0.001, left.get()) }],

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
+import { useSecondsLeft } from '@/games/rooms/stage/useSecondsLeft';
 import { juice } from '@/motion/juice';
 import { jSpring } from '@/motion/springs';
 import { useTrigger } from '@/motion/useTrigger';
@@ -14,24 +14,11 @@ interface CountdownProps {
   offset: number;
 }
 
-/** Just past the change of a second. */
-const LATE_MS = 10;
-const FRAME_MS = 16;
-
 /** Stands where the ball will be, so that the ticket can be read meanwhile. */
 export function Countdown({ startsAt, offset }: CountdownProps) {
   const calm = useCalm();
-  const [now, setNow] = useState(() => Date.now());
-  const left = startsAt - (now + offset);
-  const seconds = Math.max(0, Math.ceil(left / 1000));
+  const seconds = useSecondsLeft(startsAt, offset);
   const scale = useSharedValue(1);
-
-  useEffect(() => {
-    if (seconds === 0) return;
-    const remaining = startsAt - (Date.now() + offset);
-    const timer = setTimeout(() => setNow(Date.now()), Math.max(FRAME_MS, (remaining % 1000) + LATE_MS));
-    return () => clearTimeout(timer);
-  }, [now, seconds, startsAt, offset]);
 
   const swell = () => {
     if (!calm) scale.set(withSequence(withTiming(1.25, { duration: 0 }), withSpring(1, jSpring.juicy)));
