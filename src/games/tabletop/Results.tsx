@@ -47,7 +47,7 @@ interface ResultsProps {
 }
 
 /** How a board game ended, and the way into the next one. */
-export function Results({ path, view, me, game, gameName, emoji, scoreLabel, highlights, winHeadline, send, onExit, onSettings }: ResultsProps) {
+export function Results({ path, view, me, game, gameName, emoji, scoreLabel, highlights, winHeadline = 'Table champion 👑', send, onExit, onSettings }: ResultsProps) {
   const { top } = useSafeAreaInsets();
   useTrigger(view.games, usePointsRefresh(), true);
   const { players, rematch, solo, code, games } = view;
@@ -56,7 +56,8 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
   const mine = placed.find(({ id }) => id === me);
   // A match needs two.
   const deserted = n === 1 && view.former.length > 0;
-  const won = mine?.rank === 1 && !deserted;
+  const place = deserted ? undefined : mine?.rank;
+  const won = place === 1;
   const bots = players.some(({ bot }) => bot);
   const { players: everybody } = useStanding(view);
   const faceOf = (id: string) => [...everybody, ...view.former].find((player) => player.id === id);
@@ -67,14 +68,14 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
   const nameOf = (id: string) => (id === me ? 'You' : (faceOf(id)?.name ?? 'Left'));
   const xp = mine ? xpFor(mine.rank, bots) : 0;
 
-  const share: ResultShare | null = mine && !deserted
+  const share: ResultShare | null = mine && place
     ? {
         gameId: game,
         gameName,
         emoji,
-        headline: won ? (winHeadline ?? 'Table champion 👑') : `#${mine.rank} of ${n}`,
+        headline: won ? winHeadline : `#${place} of ${n}`,
         sub: `${gameName} · ${n} players`,
-        rank: mine.rank,
+        rank: place,
         players: n,
         podium: placed.slice(0, 3).map(({ id, score }) => ({
           name: nameOf(id),
@@ -113,10 +114,10 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
           kicker="TABLE COMPLETE"
           tagline={`${gameName} · rematch to settle it`}
           emoji={emoji}
-          big={allTied(placed) ? 'DRAW' : mine && !deserted ? (won ? 'YOU WIN' : `${ordinal(mine.rank)} of ${n}`) : 'GAME OVER'}
-          headline={deserted ? 'Everybody else has left' : mine ? (won ? (winHeadline ?? 'Table champion 👑') : 'Good game. Ready for a comeback?') : `${gameName} · ${n} players`}
+          big={allTied(placed) ? 'DRAW' : !place ? 'GAME OVER' : won ? 'YOU WIN' : `${ordinal(place)} of ${n}`}
+          headline={deserted ? 'Everybody else has left' : !place ? `${gameName} · ${n} players` : won ? winHeadline : 'Good game. Ready for a comeback?'}
           sub={won ? 'Victory looks good on you.' : undefined}
-          outcome={!mine || deserted ? 'draw' : won ? 'win' : n > 1 && mine.rank === n ? 'lose' : 'draw'}
+          outcome={won ? 'win' : place === n ? 'lose' : 'draw'}
           ranks={placed.map(({ id, rank, score, bot }) => ({
             id,
             rank,
