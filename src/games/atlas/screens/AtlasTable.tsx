@@ -75,7 +75,8 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
               placeholder={wanted}
               placeholderTextColor={P.faint}
               value={text}
-              onChangeText={(typed) => setText(typed.slice(0, LONGEST))}
+              onChangeText={setText}
+              maxLength={LONGEST}
               autoCorrect={false}
               autoCapitalize="words"
               returnKeyType="send"
