@@ -27,7 +27,7 @@ const STAMP_MS = 1500;
 function Room() {
   const { bottom } = useSafeAreaInsets();
   const live = useAuctionRoom();
-  const { room, myId, path, send, hammer, banner } = live;
+  const { room, myId, path, send, hammer: { burst, shaking, stamp }, banner } = live;
   const lot = room?.live;
   const stamped = lot?.stage === 'unsold' ? ('unsold' as const) : lot?.rtmBy ? ('rtm' as const) : ('sold' as const);
   return (
@@ -42,18 +42,18 @@ function Room() {
       result={(leave) => <Final live={live} onLeave={leave} />}
     >
       {room && (
-        <Animated.View style={[styles.fill, hammer.shaking]}>
+        <Animated.View style={[styles.fill, shaking]}>
           <ReactionTray path={path} send={send} size={26} style={styles.tray} />
           {room.phase === 'vote' ? <SquadVote live={live} bottom={bottom} /> : <AuctionFloor live={live} bottom={bottom} />}
           <SoldStamp
-            trigger={hammer.stamp}
+            trigger={stamp}
             show={lot?.stage === 'sold' || lot?.stage === 'unsold'}
             hold={STAMP_MS}
             text={stamped === 'unsold' ? 'UNSOLD' : stamped === 'rtm' ? 'MATCHED!' : 'SOLD!'}
             sub={lot?.stage === 'sold' && lot.bid !== null ? `${lot.leader === myId ? 'You' : lot.leaderName} · ${fmt(room.settings.mode, lot.bid)}` : undefined}
             tone={stamped}
           />
-          <ParticleBurst ref={hammer.burst} />
+          <ParticleBurst ref={burst} />
           <ComboBanner trigger={banner.n} text={banner.text} sub={banner.sub} colors={banner.colors} style={styles.banner} />
         </Animated.View>
       )}

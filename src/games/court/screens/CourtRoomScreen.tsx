@@ -57,7 +57,7 @@ function Room() {
   const { width: screen, height } = useWindowDimensions();
   const share = useRoomShare({ game: 'court', code, title: TITLE, emoji: EMOJI, pitch: PITCH });
   const court = useCourt(code, (message) => void sheet.alert('Could not enter court', message).then(leave));
-  const { view: room, send, connected, offset, path, myId, act } = court;
+  const { view: room, send, connected, offset, path, myId, act, burst, shaking, slams, throws, landed } = court;
   const playing = room !== null && room.phase !== 'lobby' && room.phase !== 'done';
   const exit = useGameExitGuard('room', playing, { leave });
   useRoomPresence('court', code, TITLE, room !== null && room.phase !== 'done', EMOJI);
@@ -139,7 +139,7 @@ function Room() {
   const hall = Math.min(HALL_HEIGHT * k, Math.max(176 * k, height - top - bottom - HEAD_HEIGHT - below));
   const ruled = phase === 'verdict' || phase === 'done';
   const target = { x: (screen - width) / 2 + DOCK.x * k, y: top + HEAD_HEIGHT + DOCK.y * k };
-  const flying = court.throws.map(({ id, e, from, to }) => ({
+  const flying = throws.map(({ id, e, from, to }) => ({
     id,
     e,
     fromX: 30 + from * (screen - 60),
@@ -150,7 +150,7 @@ function Room() {
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
       {head}
-      <Animated.View style={[styles.fill, court.shaking]}>
+      <Animated.View style={[styles.fill, shaking]}>
         {!ruled && (
           <View style={styles.centre}>
             <CourtHall room={room} offset={offset} nameOf={nameOf} width={width} height={hall} />
@@ -184,7 +184,7 @@ function Room() {
               </Text>
             </PressScale>
           )}
-          <GavelButton size={52} enabled={judge === myId} slamKey={court.slams} onSlam={() => act('gavel')} />
+          <GavelButton size={52} enabled={judge === myId} slamKey={slams} onSlam={() => act('gavel')} />
         </View>
       )}
       {phase === 'done' && (
@@ -200,8 +200,8 @@ function Room() {
           />
         </>
       )}
-      <ThrowLayer throws={flying} onDone={court.landed} />
-      <ParticleBurst ref={court.burst} />
+      <ThrowLayer throws={flying} onDone={landed} />
+      <ParticleBurst ref={burst} />
       <ReactionLayer path={path} bottom={60} />
       <RoomChatToast path={path} meId={myId} />
       {phase === 'filing' && <Countdown to={room.startsAt} offset={offset} />}

@@ -29,7 +29,7 @@ const UP: [string, string] = [C.orange, C.red];
 function Room() {
   const { bottom } = useSafeAreaInsets();
   const live = useMovieAuction();
-  const { room, myId, path, send, hammer, banner } = live;
+  const { room, myId, path, send, hammer: { burst, shaking, slam, stamp }, banner } = live;
   const [watched, setWatched] = useState(false);
   if (room?.phase === 'auction' && !watched) setWatched(true);
 
@@ -52,22 +52,22 @@ function Room() {
       lamp={LAMP}
       ground={MA.bg}
       sub={room?.actor && room.phase === 'auction' ? `${room.actor.name} · ${room.totalLots} films` : undefined}
-      icons={<Gavel slam={hammer.slam} size={36} style={styles.gavel} />}
+      icons={<Gavel slam={slam} size={36} style={styles.gavel} />}
       lobby={{ minPlayers: 2, maxPlayers: 4, startLabel: 'START AUCTION', onStart: start, children: room && <MovieLobby live={live} /> }}
       result={(leave) => room?.results && <MovieResult live={live} results={room.results} premiere={watched} onLeave={leave} />}
     >
       {room && (
-        <Animated.View style={[styles.fill, hammer.shaking]}>
+        <Animated.View style={[styles.fill, shaking]}>
           <ReactionTray path={path} send={send} size={26} style={styles.tray} />
           <MovieFloor live={live} bottom={bottom} />
           <SoldStamp
-            trigger={hammer.stamp}
+            trigger={stamp}
             show={closed}
             text={lot?.stage === 'unsold' ? 'UNSOLD' : 'SOLD!'}
             sub={lot?.stage === 'sold' && lot.bid !== null ? `${lot.leader === myId ? 'You' : lot.leaderName} · ${maFmt(lot.bid)}` : undefined}
             tone={lot?.stage === 'unsold' ? 'unsold' : 'sold'}
           />
-          <ParticleBurst ref={hammer.burst} />
+          <ParticleBurst ref={burst} />
           <ComboBanner trigger={banner.n} text="PADDLES UP!" sub={banner.sub} colors={UP} style={styles.banner} />
         </Animated.View>
       )}
