@@ -4,6 +4,7 @@ import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'r
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStore } from 'zustand';
 import { FEED_DRAW_DISTANCE } from '@/core/posts/postCardRules';
 import type { Profile } from '@/core/records/profile';
 import { useSession } from '@/core/session/SessionProvider';
@@ -70,10 +71,10 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
   const [refreshing, setRefreshing] = useState(false);
 
   const headH = useSharedValue(0);
-  const [{ useTabs, load, renew, retry }] = useState(() => createProfileTabs(username ?? ''));
+  const [{ store, load, renew, retry }] = useState(() => createProfileTabs(username ?? ''));
   const [active, setActive] = useState(0);
   const key = TAB_KEYS[active]!;
-  const shown = useTabs((tabs) => tabs[key]);
+  const shown = useStore(store, (tabs) => tabs[key]);
   useEffect(() => void load(key, 'first'), [load, key]);
   useReturn(() => {
     // What the user has posted meanwhile shows, unless they are reading further down.

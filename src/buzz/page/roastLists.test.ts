@@ -7,7 +7,7 @@ test('pulling a list down begins it anew, though a later page is still on its wa
   jest.spyOn(BuzzApi, 'entityPosts').mockImplementation(
     () => new Promise((resolve) => answers.push((ids) => resolve({ posts: toPosts(ids.map((id) => ({ id }))), next: ids.at(-1)!, pending: false }))),
   );
-  const { useRoasts, first, more } = createRoastLists('samosa');
+  const { store, first, more } = createRoastLists('samosa');
   const opened = [first('latest'), first('latest')];
   answers[0]!(['b', 'a']);
   await Promise.all(opened);
@@ -15,5 +15,5 @@ test('pulling a list down begins it anew, though a later page is still on its wa
   answers[2]!(['c', 'b']);
   answers[1]!(['old']);
   await Promise.all(both);
-  expect(useRoasts.getState().latest).toMatchObject({ posts: [{ id: 'c' }, { id: 'b' }], next: 'b', loading: false });
+  expect(store.getState().latest).toMatchObject({ posts: [{ id: 'c' }, { id: 'b' }], next: 'b', loading: false });
 });

@@ -1,4 +1,4 @@
-import { create } from 'zustand';
+import { createStore } from 'zustand';
 import { replaceInPage } from '@/compose/edit/editRules';
 import type { Post } from '@/core/records/post';
 import { mayRecover } from '@/core/rest/recovery';
@@ -25,13 +25,13 @@ const EMPTY: RoastListState = { posts: null, next: null, loading: false, failed:
 
 /** The roasts about one page, sorted either way, page by page. */
 export function createRoastLists(slug: string) {
-  const useRoasts = create<Record<RoastSort, RoastListState>>()(() => ({ top: EMPTY, latest: EMPTY }));
-  const change = (sort: RoastSort, to: Partial<RoastListState>) => useRoasts.setState((lists) => ({ [sort]: { ...lists[sort], ...to } }));
+  const store = createStore<Record<RoastSort, RoastListState>>()(() => ({ top: EMPTY, latest: EMPTY }));
+  const change = (sort: RoastSort, to: Partial<RoastListState>) => store.setState((lists) => ({ [sort]: { ...lists[sort], ...to } }));
 
   const turns: Record<RoastSort, number> = { top: 0, latest: 0 };
 
   async function load(sort: RoastSort, from: string | null): Promise<void> {
-    const { loading, posts: shown } = useRoasts.getState()[sort];
+    const { loading, posts: shown } = store.getState()[sort];
     // A list that begins anew doesn't wait for a later page.
     if (loading && (from !== null || shown === null)) return;
     const turn = (turns[sort] += 1);
@@ -39,7 +39,7 @@ export function createRoastLists(slug: string) {
     try {
       const { posts, next } = await BuzzApi.entityPosts(slug, from, sort);
       if (turn !== turns[sort]) return;
-      const before = (from !== null && useRoasts.getState()[sort].posts) || [];
+      const before = (from !== null && store.getState()[sort].posts) || [];
       const known = new Set(before.map(({ id }) => id));
       change(sort, { posts: [...before, ...posts.filter(({ id }) => !known.has(id))], next, loading: false });
     } catch (error) {
@@ -49,11 +49,11 @@ export function createRoastLists(slug: string) {
   }
 
   return {
-    useRoasts,
-    onPostChange: (post: Post) => useRoasts.setState(({ top, latest }) => ({ top: replaceInPage(top, post), latest: replaceInPage(latest, post) })),
+    store,
+    onPostChange: (post: Post) => store.setState(({ top, latest }) => ({ top: replaceInPage(top, post), latest: replaceInPage(latest, post) })),
     first: (sort: RoastSort) => load(sort, null),
     async more(sort: RoastSort): Promise<void> {
-      const { next } = useRoasts.getState()[sort];
+      const { next } = store.getState()[sort];
       if (next !== null) await load(sort, next);
     },
   };

@@ -11,8 +11,8 @@ beforeEach(() => {
   clearCache();
 });
 
-const shown = ({ useTabs }: ReturnType<typeof createProfileTabs>) => {
-  const { posts: list, ...rest } = useTabs.getState().posts;
+const shown = ({ store }: ReturnType<typeof createProfileTabs>) => {
+  const { posts: list, ...rest } = store.getState().posts;
   return { ids: list.map(({ id }) => id), ...rest };
 };
 
@@ -79,5 +79,5 @@ test('the same post stands for itself and for whoever reroasted it', async () =>
   jest.spyOn(Api, 'userReroasts').mockResolvedValue({ posts: [post!, by('joel'), by('joel'), by('zoya')], next: null });
   const tabs = createProfileTabs('joel');
   await tabs.load('reroasts', 'first');
-  expect(tabs.useTabs.getState().reroasts).toMatchObject({ posts: { length: 3 }, end: true });
+  expect(tabs.store.getState().reroasts).toMatchObject({ posts: { length: 3 }, end: true });
 });

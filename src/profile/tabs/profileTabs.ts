@@ -1,4 +1,4 @@
-import { create } from 'zustand';
+import { createStore } from 'zustand';
 import { fetchCached, isFreshCache, peekCache, putCache } from '@/core/cache/responseCache';
 import { feedKey } from '@/core/posts/reroastFeed';
 import type { Post } from '@/core/records/post';
@@ -65,10 +65,10 @@ export function createProfileTabs(username: string) {
     const page = username ? peekCache<TabPage>(pageKey(username, tab)) : undefined;
     return page ? { ...EMPTY, ...page, loaded: true, stale: !isFreshCache(pageKey(username, tab)) } : EMPTY;
   };
-  const useTabs = create<Record<TabKey, TabState>>()(
+  const store = createStore<Record<TabKey, TabState>>()(
     () => Object.fromEntries(TAB_KEYS.map((tab) => [tab, first(tab)])) as Record<TabKey, TabState>,
   );
-  const change = (tab: TabKey, to: Partial<TabState>) => useTabs.setState((tabs) => ({ [tab]: { ...tabs[tab], ...to } }));
+  const change = (tab: TabKey, to: Partial<TabState>) => store.setState((tabs) => ({ [tab]: { ...tabs[tab], ...to } }));
   const underWay = new Set<TabKey>();
   /** How each tab was asked when it last failed. */
   const failed = new Map<TabKey, LoadMode>();
@@ -86,7 +86,7 @@ export function createProfileTabs(username: string) {
   /** `unasked` leaves the failure on show until there is something better. */
   async function load(tab: TabKey, mode: LoadMode, unasked = false): Promise<void> {
     if (!username) return;
-    const before = useTabs.getState()[tab];
+    const before = store.getState()[tab];
     if (underWay.has(tab)) {
       // Whoever presses while it is tried again by itself sees that it is.
       if (!unasked && before.error !== null) change(tab, { loading: true, error: null, mayRecover: false });
@@ -120,13 +120,13 @@ export function createProfileTabs(username: string) {
   }
 
   return {
-    useTabs,
+    store,
     load,
     /** Goes on where it failed. */
     retry: (tab: TabKey, unasked = false): Promise<void> => load(tab, failed.get(tab) === 'more' ? 'more' : 'reload', unasked),
     /** Asks for the first page again, while what is there stays. */
     async renew(tab: TabKey): Promise<void> {
-      if (useTabs.getState()[tab].loaded) change(tab, { stale: true });
+      if (store.getState()[tab].loaded) change(tab, { stale: true });
       await load(tab, 'first');
     },
   };

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
+import { useStore } from 'zustand';
 import { useRecovery } from '@/core/rest/useRecovery';
 import { ORANGE } from '../../board/boardColors';
 import { EntityList } from '../EntityList';
@@ -12,9 +13,9 @@ import type { TabProps } from './tabProps';
 /** Every roast about a page. */
 export function RoastsTab({ page, frame }: TabProps) {
   const { slug, name } = page.entity;
-  const [{ useRoasts, first, more, onPostChange }] = useState(() => createRoastLists(slug));
+  const [{ store, first, more, onPostChange }] = useState(() => createRoastLists(slug));
   const [sort, onSort] = useState<RoastSort>('top');
-  const roasts = useRoasts((lists) => lists[sort]);
+  const roasts = useStore(store, (lists) => lists[sort]);
   const isNew = roasts.posts === null && !roasts.failed;
   useEffect(() => {
     if (isNew) void first(sort);
