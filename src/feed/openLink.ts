@@ -3,6 +3,8 @@ import { isBlockedHost, isInsecureLink, linkHost, normalizeLink } from '@/core/p
 import { youtubeRef } from '@/core/posts/videoLinks';
 import { hasScreen } from '@/nav/knownScreens';
 import { ownAppPath } from '@/nav/links';
+import { isTable } from '@/nav/roomGames';
+import { toRoom } from '@/nav/toRoom';
 import { openPage, openUrl } from '@/platform/browser';
 import { copyText } from '@/platform/clipboard';
 import { haptic } from '@/ui/touch/haptic';
@@ -25,7 +27,7 @@ export async function openLink(link: string): Promise<void> {
   const url = normalizeLink(link);
   if (!url) return;
   const path = ownAppPath(url);
-  if (path && hasScreen(path)) return router.push(path as Href);
+  if (path && hasScreen(path)) return isTable(path) ? toRoom(path) : router.push(path as Href);
 
   const host = linkHost(url);
   if (isBlockedHost(host) || isBlockedHost(`www.${host}`)) {

@@ -22,6 +22,6 @@ export const roomRoute = (game: string, code: string): string => `/${roomPathOf(
 
 /** Whether somebody sits in a live room: nothing should lie over its board. */
 export function isTable(path: string): boolean {
-  const [, first = '', code = ''] = path.split('/');
+  const [, first = '', code = ''] = path.split('?', 1)[0]!.split('/');
   return isRoomGame(gameOfRoomPath(first)) && /^[A-Z2-9]{6}$/i.test(code);
 }
