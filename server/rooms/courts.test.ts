@@ -127,6 +127,8 @@ test('who has left a verdict opens another court while a friend reads on', async
   expect(next).not.toBe(code);
   reader.send({ type: 'rematch' });
   await reader.until(() => reader.state.rematch.length);
+  reader.send({ type: 'start' });
+  expect((await reader.next('error')).error).toContain('another court');
   expect(await held()).toBe(next);
 }, 30_000);
 

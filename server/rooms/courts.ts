@@ -82,6 +82,12 @@ export function courts(services: Services) {
   }
 
   return {
+    /** An old verdict that is still read must not become a second court. */
+    barred({ game, code, settings }: Room): string | undefined {
+      const held = game === 'court' && courtOf(db, settings.channelId as string);
+      return held && held.code !== code ? 'Your group has opened another court.' : undefined;
+    },
+
     /** Every new state of every room passes here. */
     changed(room: Room, before: Room): void {
       if (room.game !== 'court') return;
