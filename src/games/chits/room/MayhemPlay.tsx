@@ -5,6 +5,7 @@ import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { Roster } from '@/games/rooms/lobby/Roster';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
+import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { WaitingFlame } from '@/games/rooms/stage/WaitingFlame';
 import { juice } from '@/motion/juice';
 import { useTrigger } from '@/motion/useTrigger';
@@ -135,8 +136,10 @@ function WriteChit({ room, offset, play }: PanelProps) {
     // A chit that was refused may be put another way.
     setTimeout(() => setSending(false), 1500);
   };
+  const ready = !sending && text.trim().length >= MIN;
+  useLastMoment(room.endsAt - offset, () => ready && drop());
   return (
-    <BoardPage dock={<Button3D label="DROP IT IN" size="lg" loading={sending} disabled={sending || text.trim().length < MIN} onPress={drop} />}>
+    <BoardPage dock={<Button3D label="DROP IT IN" size="lg" loading={sending} disabled={!ready} onPress={drop} />}>
       <TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />
       <Title>Write one chit for the reel</Title>
       <View role="radiogroup" aria-label="Kind" style={styles.kinds}>

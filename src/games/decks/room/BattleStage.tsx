@@ -65,7 +65,7 @@ export function BattleStage({ room, myId, mine, cardKey, offset, connected, onAn
         </LinearGradient>
       </Animated.View>
       {plays ? (
-        <Pad card={card} room={room} myId={myId} mine={mine} cardKey={cardKey} disabled={!connected} onAnswer={onAnswer} />
+        <Pad card={card} room={room} offset={offset} myId={myId} mine={mine} cardKey={cardKey} disabled={!connected} onAnswer={onAnswer} />
       ) : (
         <Text {...dense} style={styles.watching}>
           You’re watching. Your seat is ready for the next game.
@@ -81,15 +81,15 @@ export function BattleStage({ room, myId, mine, cardKey, offset, connected, onAn
   );
 }
 
-type PadProps = Omit<BattleStageProps, 'offset' | 'connected'> & { card: DeckRoomCard; disabled: boolean };
+type PadProps = Omit<BattleStageProps, 'connected'> & { card: DeckRoomCard; disabled: boolean };
 
-function Pad({ card, room: { phase, last }, myId, mine, cardKey, disabled, onAnswer }: PadProps) {
+function Pad({ card, room: { phase, last, endsAt }, offset, myId, mine, cardKey, disabled, onAnswer }: PadProps) {
   const { t, options, answer, order, answerText } = card;
   const revealed = phase === 'reveal';
   const picked = typeof mine === 'number' ? mine : null;
   if (t === 'order') return <OrderPad options={options} mine={Array.isArray(mine) ? mine : null} order={order} revealed={revealed} disabled={disabled} cardKey={cardKey} onSubmit={onAnswer} />;
   if (t === 'text') {
-    return <TextPad mine={typeof mine === 'string' ? mine : null} answerText={answerText} right={last?.right[myId] ?? null} revealed={revealed} disabled={disabled} cardKey={cardKey} onSubmit={onAnswer} />;
+    return <TextPad mine={typeof mine === 'string' ? mine : null} answerText={answerText} right={last?.right[myId] ?? null} revealed={revealed} disabled={disabled} cardKey={cardKey} until={endsAt - offset} onSubmit={onAnswer} />;
   }
   if (t === 'vote') return <VotePad options={options} picked={picked} votes={last?.votes ?? null} winners={last?.winners ?? null} revealed={revealed} disabled={disabled} onPick={onAnswer} />;
   return <ChoicePad t={t} options={options} picked={picked} answer={answer} revealed={revealed} disabled={disabled} onPick={onAnswer} />;

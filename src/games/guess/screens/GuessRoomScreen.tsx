@@ -38,7 +38,7 @@ function Room() {
     >
       {room && (
         <KeyboardRoom restInset={bottom}>
-          <QuestionStage room={room} myId={myId} answer={answer} answered={answered} onAnswer={say} />
+          <QuestionStage room={room} offset={offset} myId={myId} answer={answer} answered={answered} onAnswer={say} />
           <ReactionTray path={path} send={send} style={[styles.tray, { marginBottom: Math.max(bottom, 6) }]} />
         </KeyboardRoom>
       )}

@@ -12,6 +12,8 @@ import type { GuessRoom } from './useGuessRoom';
 
 interface QuestionStageProps {
   room: GuessRoom;
+  /** The server's clock less the phone's. */
+  offset: number;
   myId: string;
   answer: string | null;
   answered: readonly string[];
@@ -19,8 +21,8 @@ interface QuestionStageProps {
 }
 
 /** The card and what one does about it, then the answer and what it was worth. */
-export function QuestionStage({ room, myId, answer, answered, onAnswer }: QuestionStageProps) {
-  const { question, reveal, round, total, phase, seats, games } = room;
+export function QuestionStage({ room, offset, myId, answer, answered, onAnswer }: QuestionStageProps) {
+  const { question, reveal, round, total, phase, seats, games, endsAt } = room;
   if (!question) return null;
   const shown = phase === 'reveal' ? reveal : null;
   const mine = shown?.results.find(({ id }) => id === myId);
@@ -61,6 +63,7 @@ export function QuestionStage({ room, myId, answer, answered, onAnswer }: Questi
               key={`${games}/${round}`}
               numeric={question.kind === 'estimate'}
               unit={question.kind === 'estimate' ? question.unit : ''}
+              until={endsAt - offset}
               onSubmit={onAnswer}
             />
           ) : (

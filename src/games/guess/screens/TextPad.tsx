@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
+import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
 import { F, radius } from '@/ui/tokens';
@@ -11,14 +12,17 @@ interface TextPadProps {
   /** For estimates. */
   numeric: boolean;
   unit: string;
+  /** When what stands there counts as it is, in the phone's time. */
+  until: number;
   onSubmit: (text: string) => void;
 }
 
-export function TextPad({ numeric, unit, onSubmit }: TextPadProps) {
+export function TextPad({ numeric, unit, until, onSubmit }: TextPadProps) {
   const calm = useCalm();
   const [text, setText] = useState('');
   const ready = isAnswer(text, numeric);
   const submit = () => ready && onSubmit(text.trim());
+  useLastMoment(until, submit);
   return (
     <Animated.View entering={(calm ? FadeIn : FadeInDown).duration(calm ? 160 : 220)} style={styles.pad}>
       <View style={styles.box}>

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { cutAt } from '@/core/cutAt';
+import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
@@ -17,13 +18,20 @@ interface TextPadProps {
   revealed: boolean;
   disabled: boolean;
   cardKey: string;
+  /** When what stands there counts as it is, in the phone's time. */
+  until: number;
   onSubmit: (text: string) => void;
 }
 
 /** An answer in one's own spelling. */
-export const TextPad = memo(function TextPad({ mine, answerText, right, revealed, disabled, cardKey, onSubmit }: TextPadProps) {
+export const TextPad = memo(function TextPad({ mine, answerText, right, revealed, disabled, cardKey, until, onSubmit }: TextPadProps) {
   const [text, setText] = useKeyedState(cardKey, '');
-  if (mine !== null || revealed) {
+  const typed = text.trim();
+  const open = mine === null && !revealed;
+  const ready = open && !disabled && typed !== '';
+  const submit = () => ready && onSubmit(typed);
+  useLastMoment(until, submit);
+  if (!open) {
     const judged = revealed && right !== null;
     return (
       <View style={styles.list}>
@@ -48,9 +56,6 @@ export const TextPad = memo(function TextPad({ mine, answerText, right, revealed
       </View>
     );
   }
-  const typed = text.trim();
-  const ready = !disabled && typed !== '';
-  const submit = () => ready && onSubmit(typed);
   return (
     <View style={styles.row}>
       <TypingInput
