@@ -5,11 +5,12 @@ import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createRoom } from '@/games/rooms/rematch/createRoom';
 import { sameScreen } from '@/nav/sameScreen';
+import { toRoom } from '@/nav/toRoom';
 import { onRoomOnScreen, type OnScreenRoom, type RoomExit, roomOnScreen } from '@/games/saves/roomOnScreen';
 import { SquadApi } from './SquadApi';
 import type { SquadPick } from './squadPicks';
 import { clearSquad, dismiss, holdSquad, useSquad } from './squadStore';
-import { isSquadGame, myVote, parseView, squadRoomPath, votesAfter } from './squadView';
+import { isSquadGame, myVote, parseView, type SquadMemberRoom, squadRoomPath, votesAfter } from './squadView';
 
 /** The line to the squad, while there is one. */
 export const squadLine: SocketSlot = { current: null };
@@ -70,19 +71,24 @@ export async function leaveSquad(): Promise<void> {
 export const kickFromSquad = (id: string): boolean => send({ type: 'kick', id });
 export const renameSquad = (name: string): boolean => send({ type: 'rename', name: name.trim() });
 
-/** Joins the game that the squad plays; `replace` for a page that is over, such as a result, or a call, which then goes on small. */
-export function openSquadGame({ replace = false } = {}): void {
+/** Nobody sits at two tables. A running game asks before it is left. */
+const leavesTable = (code: string): boolean => (roomOnScreen()?.code ?? code) !== code;
+
+/** Leads to where friends play; `replace` for a page that is over, such as a result, or a call, which then goes on small. */
+export function joinRoom({ game, code }: Pick<SquadMemberRoom, 'game' | 'code'>, { replace = false } = {}): void {
+  toRoom(squadRoomPath(game, code), replace || leavesTable(code) ? 'replace' : 'push');
+}
+
+/** Joins the game that the squad plays. */
+export function openSquadGame(way?: { replace?: boolean }): void {
   const activity = useSquad.getState().view?.activity;
   if (!activity) return;
-  const path = squadRoomPath(activity.game, activity.code) as never;
-  const here = roomOnScreen();
-  // Nobody sits at two tables. A running game asks before it is left; the squad hears of it once we are there.
-  if (here && here.code !== activity.code) return router.replace(path);
-  send({ type: 'respond', id: activity.id, answer: 'join' });
-  dismiss(activity.id);
-  if (here) return;
-  if (replace) router.replace(path);
-  else router.push(path);
+  // Whoever has another game to leave may yet stay: the squad hears of it once they are there.
+  if (!leavesTable(activity.code)) {
+    send({ type: 'respond', id: activity.id, answer: 'join' });
+    dismiss(activity.id);
+  }
+  joinRoom(activity, way);
 }
 
 export function passSquadGame(): void {

@@ -10,7 +10,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { G } from '../../rooms/lobby/gameLook';
 import { PRESENCE_COLOR } from '../AvatarStack';
 import { sayReconnecting } from '../sayReconnecting';
-import { kickFromSquad } from '../squadActions';
+import { joinRoom, kickFromSquad } from '../squadActions';
 import { presenceLabel, type SquadMember, type SquadView } from '../squadView';
 
 interface MembersProps {
@@ -23,6 +23,19 @@ async function remove({ id, name }: SquadMember): Promise<void> {
   haptic.warn();
   const sure = await sheet.confirm({ title: `Remove @${name}?`, message: 'They can join again with a new invite.', confirmLabel: 'Remove', destructive: true });
   if (sure && !kickFromSquad(id)) sayReconnecting();
+}
+
+/** Who plays elsewhere can be joined: the squad itself leads only to the game that was started last. */
+function meet({ name, room }: SquadMember): void {
+  const profile = () => openProfile(name);
+  if (!room) return profile();
+  sheet.actions({
+    title: `@${name}`,
+    options: [
+      { label: `Join ${room.title}`, icon: 'play', onPress: () => joinRoom(room) },
+      { label: 'Open profile', icon: 'user', onPress: profile },
+    ],
+  });
 }
 
 /** Who is in, where they are, and the free seats. */
@@ -41,7 +54,7 @@ export function Members({ view: { members, max, hostId }, me, onInvite }: Member
             aria-label={`${id === me ? 'You' : `@${name}`}${isHost ? ', host' : ''}. ${label}.`}
             accessibilityHint={removable ? 'Long press to remove from the squad' : undefined}
             delayLongPress={380}
-            onPress={() => openProfile(name)}
+            onPress={() => (id === me ? openProfile(name) : meet(member))}
             onLongPress={removable ? () => void remove(member) : undefined}
             style={styles.seat}
           >

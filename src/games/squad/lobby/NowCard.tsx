@@ -39,14 +39,8 @@ export function NowCard({ view, me, starting, onStart, activity }: LobbyProps & 
         <Button3D label="Play again" tone="yellow" accessibilityLabel={`Play ${title} again with the squad`} disabled={starting !== null} onPress={() => onStart(again)} />
       )}
       {ended && <Text style={[styles.line, styles.hint]}>{again ? 'or pick the next game below' : 'Pick the next game below'}</Text>}
-      {!ended && action && (
-        <Button3D
-          label={`${action.kind === 'continue' ? 'Continue' : 'Join'} ${title}`}
-          size="lg"
-          onPress={openSquadGame}
-        />
-      )}
       {!ended && !action && <Text style={styles.here}>You’re in this game ✓</Text>}
+      {!ended && <Button3D label={`${action?.kind === 'join' ? 'Join' : 'Continue'} ${title}`} size="lg" onPress={openSquadGame} />}
     </View>
   );
 }
