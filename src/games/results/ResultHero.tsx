@@ -73,6 +73,7 @@ const MOODS = {
 
 const LOSSES: readonly (ResultTone | undefined)[] = ['loss', 'last'];
 const ROOMY = 700;
+const BANNER = 100;
 /** How wide a capital is, of its size. */
 const CAPITAL = 0.72;
 const RAYS = 960;
@@ -83,8 +84,10 @@ const LAST_EMOJI = /\s*(?:\p{Extended_Pictographic}|\p{Emoji_Modifier}|\u200D|\u
 export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const { share, accent, kicker, headline, sub, tagline, value, big, valueLabel, outcome, stats, ranks, chips, progress, crowded, children } = props;
   const { width, height } = useWindowDimensions();
-  const roomy = height >= ROOMY;
   const bannered = useResultBanner(({ shown }) => shown);
+  const places = ranks && ranks.length > 1 ? withFaces(ranks, share?.podium) : null;
+  // What lies over it takes room from it.
+  const roomy = height - (bannered && places ? BANNER : 0) >= ROOMY;
   const content = share ? cardContent(share) : null;
   const lost = outcome ? outcome === 'lose' : LOSSES.includes(content?.tone);
   const mood = MOODS[lost ? 'lost' : 'won'];
@@ -108,7 +111,6 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
     setLanded((times) => times + 1);
   };
 
-  const places = ranks && ranks.length > 1 ? withFaces(ranks, share?.podium) : null;
   const { unit, counted } = unitOf(valueLabel);
   // The board has gone without a word: whoever doesn't see it hears how it ended.
   const [spoken] = useState(() => {
@@ -170,7 +172,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
           {sub}
         </Text>
       )}
-      {!!joke && !crowded && (
+      {!!joke && !crowded && (roomy || !bannered) && (
         <Text {...fitLines(2, 0.8)} style={[styles.joke, { color: mood.line }]}>
           {joke}
         </Text>
@@ -299,7 +301,7 @@ const styles = StyleSheet.create({
   standing: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
   air: { flexGrow: 0.5 },
   /** Between the first line and the next. */
-  banner: { height: 100 },
+  banner: { height: BANNER },
   duo: { flexGrow: 1, flexShrink: 1, flexBasis: 128, minHeight: 128, alignSelf: 'stretch', flexDirection: 'row' },
   lower: { flexBasis: 96, minHeight: 96 },
   half: { flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center', gap: 2 },
