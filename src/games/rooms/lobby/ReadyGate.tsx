@@ -59,10 +59,7 @@ export function ReadyGate({
           <Text style={[styles.word, styles.link, ink]}>Not ready?</Text>
         </Pressable>
         {waiting > 0 && (
-          <Text numberOfLines={1} style={[styles.word, styles.rest, muted]}>
-            {'  '}
-            {waitingLine(waiting)}
-          </Text>
+          <Text style={[styles.word, muted]}>{waitingLine(waiting)}</Text>
         )}
       </Animated.View>
     );
@@ -95,9 +92,12 @@ const styles = StyleSheet.create({
   hint: { fontFamily: F.bold, fontSize: 13, lineHeight: 18, textAlign: 'center' },
   pill: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
+    justifyContent: 'center',
     alignSelf: 'center',
-    gap: 6,
+    columnGap: 6,
     minHeight: 44,
     maxWidth: '100%',
     paddingHorizontal: 16,
@@ -109,5 +109,4 @@ const styles = StyleSheet.create({
   readyOnLight: { color: '#246507' },
   word: { fontFamily: F.bold, fontSize: 13.5 },
   link: { textDecorationLine: 'underline' },
-  rest: { flexShrink: 1 },
 });
