@@ -1,8 +1,9 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { BuzzApi, type InterestGroup } from '@/buzz/BuzzApi';
 import { BuzzGlyph } from '@/buzz/BuzzGlyph';
 import type { BuzzCardData } from '@/buzz/buzzRecords';
+import { useLoad } from '@/core/cache/useLoad';
 import { dense } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -21,22 +22,12 @@ interface FollowStepProps {
   onDone: () => void;
 }
 
-/** Null until the server has answered; a failure is an empty answer. */
+/** Null until the server has answered. A failure shows nothing to follow, until the network is back. */
 function useSuggestions(interests: readonly string[], college: string | null): InterestGroup[] | null {
-  const [groups, setGroups] = useState<InterestGroup[] | null>(null);
-  const topics = interests.join(',');
-  useEffect(() => {
-    let newest = true;
-    const load = async () => {
-      const found = await BuzzApi.interestSuggest(topics ? topics.split(',') : [], college).catch(() => []);
-      if (newest) setGroups(found);
-    };
-    void load();
-    return () => {
-      newest = false;
-    };
-  }, [topics, college]);
-  return groups;
+  const { data, loading } = useLoad(`buzz:suggest:${interests.join()}:${college ?? ''}`, () =>
+    BuzzApi.interestSuggest(interests, college),
+  );
+  return data ?? (loading ? null : []);
 }
 
 export function FollowStep({ header, interests, college, onDone }: FollowStepProps) {
