@@ -28,13 +28,8 @@ interface PostMediaGridProps {
 const LEAST_WIDTH = 200;
 
 /** A post's video, or its photos: one, a grid of up to four, or a carousel. */
-export const PostMediaGrid = memo(function PostMediaGrid({
-  media,
-  instanceKey,
-  postId = instanceKey.split(':', 1)[0]!,
-  onLike,
-  initialWidth,
-}: PostMediaGridProps) {
+export const PostMediaGrid = memo(function PostMediaGrid({ media, instanceKey, postId, onLike, initialWidth }: PostMediaGridProps) {
+  const id = postId ?? instanceKey.split(':', 1)[0]!;
   const window = useWindowDimensions();
   const block = useRef<ComponentRef<typeof View>>(null);
   const [width, setWidth] = useState(() =>
@@ -52,14 +47,14 @@ export const PostMediaGrid = memo(function PostMediaGrid({
   const box = video || !grid ? feedBox(video ?? first ?? {}, width, window.height) : boxOf(grid);
 
   const open = (start: ViewerStart) => {
-    const view = (start: ViewerStart) => openMediaViewer({ postId, ...start });
+    const view = (start: ViewerStart) => openMediaViewer({ postId: id, ...start });
     if (!block.current) {
-      setMorphRect(postId, null);
+      setMorphRect(id, null);
       view(start);
       return;
     }
     block.current.measureInWindow((x, y, w) => {
-      setMorphRect(postId, w > 0 && box.height > 0 ? { x, y, w, h: box.height } : null);
+      setMorphRect(id, w > 0 && box.height > 0 ? { x, y, w, h: box.height } : null);
       view(start);
     });
   };
@@ -88,7 +83,7 @@ export const PostMediaGrid = memo(function PostMediaGrid({
           images={photos}
           box={box}
           radius={feedTokens.mediaRadius}
-          resetKey={postId}
+          resetKey={id}
           onOpen={openPhoto}
           onLike={onLike}
         />

@@ -55,14 +55,15 @@ export const MediaCarousel = memo(function MediaCarousel({
   radius,
   onOpen,
   onLike,
-  resetKey = images[0]?.url,
+  resetKey,
 }: MediaCarouselProps) {
+  const shown = resetKey ?? images[0]?.url;
   const calm = useCalm();
   const count = images.length;
-  const [kept, setKept] = useKeyedState(resetKey, 0);
+  const [kept, setKept] = useKeyedState(shown, 0);
   // An edit may have taken photos away.
   const index = Math.min(kept, count - 1);
-  const [zoomed, setZoomed] = useKeyedState(resetKey, false);
+  const [zoomed, setZoomed] = useKeyedState(shown, false);
   const burst = useReactionBurst(BURST_SIZE);
 
   const counter = useSharedValue(0);
@@ -85,8 +86,8 @@ export const MediaCarousel = memo(function MediaCarousel({
 
   // A recycled carousel stands on its first photo, and a resized one on the same photo, before it is drawn.
   const place = useEffectEvent(() => drag.jump(index));
-  useLayoutEffect(() => place(), [resetKey, width, count]);
-  useEffect(flashCounter, [resetKey, flashCounter]);
+  useLayoutEffect(() => place(), [shown, width, count]);
+  useEffect(flashCounter, [shown, flashCounter]);
 
   useEffect(() => {
     const near = prefetchIndices(index, count, 1, 1).map((i) => images[i]!.url);
