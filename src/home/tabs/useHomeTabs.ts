@@ -13,10 +13,8 @@ export function useHomeTabs() {
   const { filter, topic, jump } = useFeedState();
   const chosen = feedSelectionKey({ filter, topic });
   const tabs = homeTabs(me?.roast_tags ?? [], weights, chosen);
-  const index = Math.max(
-    0,
-    tabs.findIndex(({ key }) => key === chosen),
-  );
+  const at = tabs.findIndex(({ key }) => key === chosen);
+  const index = Math.max(0, at);
   return {
     tabs,
     index,
