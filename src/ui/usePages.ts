@@ -43,16 +43,17 @@ export function usePages<Cursor, Page>({ next, load, add, failed, list }: PagesO
     if (next === null || next === undefined || sameEnd(open.current, asked)) return;
     open.current = asked;
     const stillSigned = sameSession();
+    const isWanted = () => stillSigned() && sameEnd(end.current, asked);
     if (!unasked) {
       setLoading(asked);
       setFailure(null);
     }
     try {
       const page = await load(next);
-      if (stillSigned() && sameEnd(end.current, asked)) add(page);
+      if (isWanted()) add(page);
       setFailure(null);
     } catch (error) {
-      if (stillSigned() && sameEnd(end.current, asked)) {
+      if (isWanted()) {
         setFailure({ ...asked, error });
         if (!unasked) failed?.(error);
       }
