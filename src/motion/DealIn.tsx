@@ -39,7 +39,7 @@ export const DealIn = memo(function DealIn({
   fromX = 0,
   fromY = 260,
   rotate = 0,
-  delay = index * jTime.dealStagger,
+  delay,
   style,
   dealKey,
   sound = true,
@@ -47,7 +47,7 @@ export const DealIn = memo(function DealIn({
   children,
 }: DealInProps) {
   const calm = useCalm();
-  const latest = useLatest({ calm, delay, sound, onLand });
+  const latest = useLatest({ calm, delay: delay ?? index * jTime.dealStagger, sound, onLand });
   const progress = useSharedValue(calm ? 1 : 0);
   const opacity = useSharedValue(0);
   const squash = useSharedValue(1);

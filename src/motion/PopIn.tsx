@@ -20,14 +20,14 @@ interface PopInProps {
 /** Something small that pops up from nothing. */
 export const PopIn = memo(function PopIn({
   index = 0,
-  delay = index * jTime.popStagger,
+  delay,
   style,
   replayKey,
   sound = false,
   children,
 }: PopInProps) {
   const calm = useCalm();
-  const latest = useLatest({ calm, delay, sound });
+  const latest = useLatest({ calm, delay: delay ?? index * jTime.popStagger, sound });
   const opacity = useSharedValue(0);
   const scale = useSharedValue(calm ? 1 : 0);
   const tilt = useSharedValue(calm ? 0 : -8);

@@ -37,7 +37,7 @@ interface PartyLobbyProps {
 }
 
 /** Where a live party game is hosted or joined. */
-export function PartyLobby({ game, mode, title, header = title.replace(/\.$/, ''), subtitle, kicker, tagline, how, create, join, footnote, children }: PartyLobbyProps) {
+export function PartyLobby({ game, mode, title, header, subtitle, kicker, tagline, how, create, join, footnote, children }: PartyLobbyProps) {
   const top = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
   const entry = useRoomEntry(game);
@@ -86,7 +86,7 @@ export function PartyLobby({ game, mode, title, header = title.replace(/\.$/, ''
         <JoinByCode busy={busy} onJoin={(code) => entry.join(code, join)} />
         {footnote && <Text style={s.foot}>{footnote}</Text>}
       </KeyboardScreen>
-      <GlassHeader tone="dark" scrim={LOBBY_SCRIM} title={header} subtitle={subtitle} />
+      <GlassHeader tone="dark" scrim={LOBBY_SCRIM} title={header ?? title.replace(/\.$/, '')} subtitle={subtitle} />
     </FocusScreen>
   );
 }
