@@ -34,15 +34,16 @@ export function FocalCard({ q, round, total, reveal, colors, speaker }: FocalCar
   const shown = reveal !== null;
 
   useEffect(() => {
-    const to = shown ? 1 : 0;
-    turned.set(latest.current ? withTiming(to, calmly) : withSpring(to, { damping: 14, stiffness: 120, mass: 1 }));
-  }, [shown, latest, turned]);
-  useEffect(() => {
     // The next question comes on a card of its own, with its face up.
     turned.set(0);
     arrived.set(0);
     arrived.set(latest.current ? withTiming(1, calmly) : withSpring(1, { damping: 15, stiffness: 180, mass: 1 }));
   }, [round, latest, arrived, turned]);
+  // After the card has come: whoever returns to a reveal sees the answer.
+  useEffect(() => {
+    const to = shown ? 1 : 0;
+    turned.set(latest.current ? withTiming(to, calmly) : withSpring(to, { damping: 14, stiffness: 120, mass: 1 }));
+  }, [shown, latest, turned]);
 
   const arriving = useAnimatedStyle(() => {
     const t = arrived.get();
