@@ -51,10 +51,9 @@ export function CourtHome() {
     } catch (error) {
       if (error instanceof CourtBusy) enter(roomRoute('court', error.code));
       else toast.err(failureText(error, 'Could not open court'));
-    } finally {
-      opening.current = false;
-      setBusy(false);
     }
+    opening.current = false;
+    setBusy(false);
   };
   const openAsked = useEffectEvent((channelId: string) => void open(channelId));
   useEffect(() => {

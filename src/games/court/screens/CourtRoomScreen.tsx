@@ -45,6 +45,8 @@ const BELOW_HALL = 300;
 const BELOW_FILING = 344;
 /** The others read a line meanwhile, and see who is here. */
 const BELOW_WAITING = 150;
+/** The case, and a line on whether the accused will come. */
+const BELOW_SUMMONS = 196;
 
 export const CourtRoomScreen = withRoomGate('court', Room);
 
@@ -135,7 +137,8 @@ function Room() {
 
   const width = Math.min(screen, 480);
   const k = width / 360;
-  const below = phase !== 'filing' ? BELOW_HALL : judge === myId ? BELOW_FILING : BELOW_WAITING;
+  const summoned = phase === 'consent' && accused !== myId;
+  const below = summoned ? BELOW_SUMMONS : phase !== 'filing' ? BELOW_HALL : judge === myId ? BELOW_FILING : BELOW_WAITING;
   const hall = Math.min(HALL_HEIGHT * k, Math.max(176 * k, height - top - bottom - HEAD_HEIGHT - below));
   const ruled = phase === 'verdict' || phase === 'done';
   const target = { x: (screen - width) / 2 + DOCK.x * k, y: top + HEAD_HEIGHT + DOCK.y * k };

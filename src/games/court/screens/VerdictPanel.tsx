@@ -36,12 +36,16 @@ export function VerdictPanel({ room, court, nameOf }: VerdictPanelProps) {
   const mine = points[court.myId];
   const punished = punishedId === court.myId;
   const open = phase === 'verdict' && punishment !== null && !skipped;
+  // Next to a single button there is room for it, and the one below stays in sight.
+  const beside = open && judge === court.myId && !punished && swapsLeft > 0;
+  const gained = mine !== undefined && <Text style={[styles.points, beside && panel.half]}>+{mine} points for you</Text>;
   return (
     <View style={panel.box}>
       <VerdictCard data={data} />
-      {mine !== undefined && <Text style={styles.points}>+{mine} points for you</Text>}
+      {!beside && gained}
       {open && (punished || judge === court.myId) && (
-        <View style={panel.pair}>
+        <View style={[panel.pair, styles.middle]}>
+          {beside && gained}
           {swapsLeft > 0 && <Button3D label={`Swap it (${swapsLeft})`} accessibilityLabel={`Swap it, ${swapsLeft} left`} tone="ghost" onPress={() => court.act('swap')} style={panel.half} />}
           {punished && <Button3D label="Skip it" tone="ghost" onPress={() => court.act('waive')} style={panel.half} />}
         </View>
@@ -51,4 +55,7 @@ export function VerdictPanel({ room, court, nameOf }: VerdictPanelProps) {
   );
 }
 
-const styles = StyleSheet.create({ points: { fontFamily: F.display, fontSize: 18, textAlign: 'center', color: '#FFD25A' } });
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center' },
+  points: { fontFamily: F.display, fontSize: 18, textAlign: 'center', color: '#FFD25A' },
+});

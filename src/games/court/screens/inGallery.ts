@@ -1,5 +1,6 @@
-import type { CourtPlayer, CourtRoom } from '../courtRecords';
+import type { CourtPlayer } from '../courtRecords';
+import type { CourtTable } from './useCourt';
 
-/** The jury, and whoever came to watch. */
-export const inGallery = ({ players, roles, accused }: Pick<CourtRoom, 'players' | 'roles' | 'accused'>): CourtPlayer[] =>
-  players.filter(({ id, seat }) => (roles?.jury.includes(id) ?? false) || (!seat && id !== (roles?.accused ?? accused)));
+/** The jury, and whoever came to watch. Until there are roles everybody else sits there too. */
+export const inGallery = ({ players, roles, judge, accused }: Pick<CourtTable, 'players' | 'roles' | 'judge' | 'accused'>): CourtPlayer[] =>
+  players.filter(({ id, seat }) => (roles ? roles.jury.includes(id) || (!seat && id !== roles.accused) : id !== judge && id !== accused));
