@@ -6,6 +6,7 @@ import { P } from '@/games/rooms/stage/stageLook';
 import { useLatest } from '@/motion/useLatest';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
+import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
@@ -41,7 +42,7 @@ export function BingoCard({ live }: { live: BingoLive }) {
     <View style={styles.fill}>
       <View style={styles.status}>
         <View style={styles.live} />
-        <Text numberOfLines={1} maxFontSizeMultiplier={1.3} aria-live="polite" style={styles.away}>
+        <Text {...fitOne(0.7)} aria-live="polite" style={styles.away}>
           {won ? 'BINGO! Cheer the others on' : card.length ? `${away} ${away === 1 ? 'square' : 'squares'} away` : 'You’re watching'}
         </Text>
         {!won && (

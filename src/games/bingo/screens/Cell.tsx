@@ -67,13 +67,16 @@ export const Cell = memo(function Cell({ text, free, marked, inLine, lineOrder, 
   const popping = useAnimatedStyle(() => ({ transform: [{ scale: pop.get() }] }));
   const stamping = useAnimatedStyle(() => {
     const s = stamp.get();
-    return { opacity: Math.min(0.3, 0.5 * s), transform: [{ scale: 1.9 - 0.9 * s }, { rotate: `${-24 + 12 * s}deg` }] };
+    return { opacity: Math.min(0.18, 0.5 * s), transform: [{ scale: 1.9 - 0.9 * s }, { rotate: `${-24 + 12 * s}deg` }] };
   });
   const shining = useAnimatedStyle(() => ({ opacity: ring.get() }));
 
   // On a small card the second line of the free square breaks.
   const longest = free ? (w <= 90 ? 7 : 14) : Math.max(1, ...text.split(/\s+/).map((word) => word.length));
-  const fontSize = Math.min(w <= 90 ? 10.5 : 15, (w - 14) / (0.56 * longest));
+  const small = w <= 90;
+  const side = small || free ? 2 : 7;
+  const fontSize = Math.min(small ? 10.5 : 15, (w - 10 - 2 * side) / (0.56 * longest));
+  const lineHeight = Math.round(1.24 * fontSize);
   const names = others ? others.split('|') : [];
   const label = free ? 'Free square' : `${text}${marked ? ', marked' : ''}${names.length ? `, also marked by ${names.length}` : ''}`;
   return (
@@ -97,11 +100,11 @@ export const Cell = memo(function Cell({ text, free, marked, inLine, lineOrder, 
           </Animated.Text>
         )}
         <Text
-          numberOfLines={free && w > 90 ? 2 : w > 90 ? 4 : 5}
+          numberOfLines={free && !small ? 2 : Math.max(4, Math.floor((h - 24) / lineHeight))}
           adjustsFontSizeToFit
           minimumFontScale={0.72}
           allowFontScaling={false}
-          style={[styles.text, { fontSize, lineHeight: Math.round(1.24 * fontSize) }]}
+          style={[styles.text, { fontSize, lineHeight, paddingHorizontal: side }]}
         >
           {free ? FREE : text}
         </Text>
@@ -128,7 +131,7 @@ export const Cell = memo(function Cell({ text, free, marked, inLine, lineOrder, 
 });
 
 const styles = StyleSheet.create({
-  cell: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 4, paddingHorizontal: 2, overflow: 'hidden', borderRadius: radius.sm, borderWidth: 2, borderColor: '#D9C7A8', backgroundColor: '#FFF6E6' },
+  cell: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 4, overflow: 'hidden', borderRadius: radius.sm, borderWidth: 2, borderColor: '#D9C7A8', backgroundColor: '#FFF6E6' },
   free: { borderColor: '#C9740A', backgroundColor: '#FFC93C' },
   stamp: { position: 'absolute', textAlign: 'center' },
   text: { fontFamily: F.heavy, textAlign: 'center', color: '#081216' },
