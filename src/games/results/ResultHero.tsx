@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, type ReactNode, useEffect, useState } from 'react';
+import { memo, type ReactNode, use, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
@@ -29,6 +29,7 @@ import { type HeroStat, HeroStats } from './HeroStats';
 import { NewBest } from './NewBest';
 import { PoseHero } from './PoseHero';
 import type { PoseName, ResultShare, ResultTone } from './resultRecord';
+import { ResultWindow } from './resultWindow';
 import { ShareSendRow } from './ShareSendRow';
 import { Sparkles } from './Sparkles';
 import { StampedWord } from './StampedWord';
@@ -82,12 +83,16 @@ const LAST_EMOJI = /\s*(?:\p{Extended_Pictographic}|\p{Emoji_Modifier}|\u200D|\u
 
 /** How a game ended: the biggest moment of its screen. */
 export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
-  const { share, accent, kicker, headline, sub, tagline, value, big, valueLabel, outcome, stats, ranks, chips, progress, crowded, children } = props;
+  const { share, accent, kicker, headline, sub, tagline, value, big, valueLabel, outcome, stats, ranks, chips, progress, children } = props;
   const { width, height } = useWindowDimensions();
   const bannered = useResultBanner(({ shown }) => shown);
   const places = ranks && ranks.length > 1 ? withFaces(ranks, share?.podium) : null;
   // What lies over it takes room from it.
   const roomy = height - (bannered && places ? BANNER : 0) >= ROOMY;
+  // Where the card would end with all that it has to say.
+  const [end, setEnd] = useState(0);
+  const crowded = props.crowded || end > use(ResultWindow) + 1;
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => !crowded && setEnd(layout.y + layout.height);
   const content = share ? cardContent(share) : null;
   const lost = outcome ? outcome === 'lose' : LOSSES.includes(content?.tone);
   const mood = MOODS[lost ? 'lost' : 'won'];
@@ -187,7 +192,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
 
   const mascot = <Stage>{(room, width) => <Posed {...props} content={content} room={room} width={width} />}</Stage>;
   return (
-    <View style={styles.card}>
+    <View onLayout={measure} style={styles.card}>
       <LinearGradient colors={mood.wash} style={styles.wash} />
       <Rays color={mood.rays} strong={!lost} />
       {places ? (

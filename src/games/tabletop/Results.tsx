@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, Text } from 'react-native';
 import { MiniBoard } from '@/games/boards/MiniBoard';
 import { wantsMiniBoard } from '@/games/boards/wantsMiniBoard';
-import { allTied } from '@/games/results/allTied';
+import { allTied, TIED } from '@/games/results/allTied';
 import { ordinal } from '@/games/results/ordinal';
 import { ResultChip } from '@/games/results/ResultChip';
 import { ResultHero } from '@/games/results/ResultHero';
@@ -13,6 +12,7 @@ import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RematchDock } from '@/games/rooms/lobby/RematchDock';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
+import { ResultScroll } from '@/games/rooms/page/ResultScroll';
 import { useStanding } from '@/games/rooms/page/useStanding';
 import { inviteUrl } from '@/games/rooms/roomLinks';
 import { squadPlug } from '@/games/rooms/squadPlug';
@@ -21,8 +21,9 @@ import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 import { useTrigger } from '@/motion/useTrigger';
 import { sameScreen } from '@/nav/sameScreen';
 import { FocusScreen } from '@/ui/activity';
+import { fitOne } from '@/ui/fitText';
 import { toast } from '@/ui/layers/toastStore';
-import { F } from '@/ui/tokens';
+import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { isSquadGame } from '../squad/squadView';
@@ -48,7 +49,6 @@ interface ResultsProps {
 
 /** How a board game ended, and the way into the next one. */
 export function Results({ path, view, me, game, gameName, emoji, scoreLabel, highlights, winHeadline = 'Table champion 👑', send, onExit, onSettings }: ResultsProps) {
-  const { top } = useSafeAreaInsets();
   useTrigger(view.games, usePointsRefresh(), true);
   const { players, rematch, solo, code, games } = view;
   const placed = view.placed ?? [];
@@ -58,6 +58,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
   const deserted = n === 1 && view.former.length > 0;
   const place = deserted ? undefined : mine?.rank;
   const won = place === 1;
+  const tied = allTied(placed);
   const bots = players.some(({ bot }) => bot);
   const { players: everybody } = useStanding(view);
   const faceOf = (id: string) => [...everybody, ...view.former].find((player) => player.id === id);
@@ -104,19 +105,19 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
     }
   };
   return (
-    <FocusScreen statusBar="light" style={[styles.screen, { paddingTop: top + 6 }]}>
+    <FocusScreen statusBar="light" style={styles.screen}>
       <RoomBackdrop />
       {!solo && <RecordMatch game={game} code={code} games={games} />}
-      <ScrollView contentContainerStyle={styles.page}>
+      <ResultScroll>
         <ResultHero
           share={share}
           accent={won ? G.gold : G.accent}
           kicker="TABLE COMPLETE"
           tagline={`${gameName} · rematch to settle it`}
           emoji={emoji}
-          big={allTied(placed) ? 'DRAW' : !place ? 'GAME OVER' : won ? 'YOU WIN' : `${ordinal(place)} of ${n}`}
-          headline={deserted ? 'Everybody else has left' : !place ? `${gameName} · ${n} players` : won ? winHeadline : 'Good game. Ready for a comeback?'}
-          sub={won ? 'Victory looks good on you.' : undefined}
+          big={tied ? 'DRAW' : !place ? 'GAME OVER' : won ? 'YOU WIN' : `${ordinal(place)} of ${n}`}
+          headline={deserted ? 'Everybody else has left' : !place ? `${gameName} · ${n} players` : tied ? TIED : won ? winHeadline : 'Good game. Ready for a comeback?'}
+          sub={won && !tied ? 'Victory looks good on you.' : undefined}
           outcome={won ? 'win' : place === n ? 'lose' : 'draw'}
           ranks={placed.map(({ id, rank, score, bot }) => ({
             id,
@@ -136,17 +137,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
         {/* A table with bots counts on no board. */}
         {!solo && !bots && share && wantsMiniBoard(share) && <MiniBoard result={share} />}
         {bots && share && <Text style={styles.note}>Bot game: half XP, not on the weekly leaderboard.</Text>}
-      </ScrollView>
-      {squads && (
-        <PressScale
-          aria-label="Change game. Opens your squad so everyone can pick the next game together"
-          feedback="none"
-          onPress={() => void stayTogether()}
-          style={styles.squad}
-        >
-          <Text style={styles.squadText}>Change game · stay together</Text>
-        </PressScale>
-      )}
+      </ResultScroll>
       <RematchDock
         players={players.map((player) => ({ ...player, photo: photoOf(player) }))}
         rematch={rematch}
@@ -154,6 +145,23 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
         onRematch={() => send({ type: 'rematch' }) && haptic.success()}
         onLeave={onExit}
         onSettings={onSettings}
+        beside={
+          squads && (
+            <PressScale
+              aria-label="Change game. Opens your squad so everyone can pick the next game together"
+              feedback="none"
+              onPress={() => void stayTogether()}
+              style={styles.squad}
+            >
+              <Text {...fitOne()} style={styles.squadText}>
+                Change game
+              </Text>
+              <Text {...fitOne()} style={styles.squadLine}>
+                stay together
+              </Text>
+            </PressScale>
+          )
+        }
       />
       <ReactionLayer path={path} />
     </FocusScreen>
@@ -162,8 +170,8 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: G.bgBottom },
-  page: { flexGrow: 1, gap: 8, paddingHorizontal: 10 },
   note: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, textAlign: 'center', color: G.muted },
-  squad: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  squadText: { fontFamily: F.heavy, fontSize: 14, color: G.text },
+  squad: { width: 124, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8, borderRadius: radius.lg, backgroundColor: 'rgba(255,255,255,0.12)' },
+  squadText: { fontFamily: F.heavy, fontSize: 14, lineHeight: 18, color: G.text },
+  squadLine: { fontFamily: F.semi, fontSize: 12, lineHeight: 15, color: G.muted },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
@@ -8,6 +8,7 @@ import { ordinal } from '../../results/ordinal';
 import { ResultHero } from '../../results/ResultHero';
 import { RecordMatch } from '../../rooms/invites/RecordMatch';
 import { RematchDock } from '../../rooms/lobby/RematchDock';
+import { ResultScroll } from '../../rooms/page/ResultScroll';
 import { useStanding } from '../../rooms/page/useStanding';
 import type { LiveBase } from './liveBase';
 import type { BoardRoomHandle } from './useBoardRoom';
@@ -53,7 +54,7 @@ export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultPro
   return (
     <>
       {mine && <RecordMatch game={game} code={code} games={room.games} />}
-      <ScrollView contentContainerStyle={styles.page}>
+      <ResultScroll>
         <ResultHero
           share={mine ? { gameId, emoji, rank: mine.rank, players: ranks.length, podium, code, accent } : null}
           accent={accent}
@@ -66,7 +67,7 @@ export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultPro
           ranks={ranks}
         />
         {children}
-      </ScrollView>
+      </ResultScroll>
       {room.seated.some(({ id }) => id === myId) ? (
         <RematchDock
           players={room.seated}
@@ -91,7 +92,6 @@ export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultPro
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 8, paddingHorizontal: 10 },
   dock: { gap: 8, padding: 12 },
   line: { fontFamily: F.bold, fontSize: 14, lineHeight: 20, textAlign: 'center', color: 'rgba(255,255,255,0.85)' },
 });

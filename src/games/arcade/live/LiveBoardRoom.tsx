@@ -48,7 +48,7 @@ const GLORY_MS = 1900;
 export function LiveBoardRoom<Room extends LiveBase>(props: LiveBoardRoomProps<Room>) {
   const { game, live, title, emoji, mode, sub, maxSeats, turnEndsAt, myTurn, settings, result, children } = props;
   const { invite } = useLocalSearchParams<{ invite?: string }>();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const { view: room, code, connected, offset, myId, path, send } = live;
   const over = room?.phase === 'over';
   const seated = room?.seated.some(({ id }) => id === myId) ?? false;
@@ -74,7 +74,7 @@ export function LiveBoardRoom<Room extends LiveBase>(props: LiveBoardRoomProps<R
     <FocusScreen statusBar="light" style={styles.screen}>
       <RoomBackdrop />
       {over && seen ? (
-        <View style={[styles.fill, { paddingTop: top + 6 }]}>{result(exit)}</View>
+        <View style={styles.fill}>{result(exit)}</View>
       ) : room.phase === 'lobby' ? (
         <>
           {head}

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
@@ -20,6 +20,8 @@ interface RematchDockProps {
   onSettings?: () => void;
   /** In place of the button's own words. */
   label?: string;
+  /** Another way on, next to the button. */
+  beside?: ReactNode;
 }
 
 /** Wider than a small phone in the usual size. */
@@ -28,7 +30,7 @@ const LONG = 24;
 const names = (all: readonly string[]) => (all.length > 2 ? `${all[0]} and ${all.length - 1} more` : all.join(' and '));
 
 /** Under every live result: once more with the same people. */
-export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettings, label }: RematchDockProps) {
+export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettings, label, beside }: RematchDockProps) {
   const { bottom } = useSafeAreaInsets();
   const asked = rematch.includes(me);
   // The vote is for those who played; whoever came later sits down with them.
@@ -41,14 +43,18 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
   useNudge(rematch, me);
   return (
     <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
-      <Button3D
-        label={label ?? (asked ? 'You’re in' : 'Rematch')}
-        accessibilityLabel={asked ? 'You asked for a rematch' : (label ?? 'Rematch with the same players')}
-        size={label ? (label.length > LONG ? 'sm' : 'md') : 'lg'}
-        icon={label ? undefined : <Icon name={asked ? 'check' : 'reroast'} size={21} color="#081216" weight="bold" />}
-        disabled={asked || alone || !plays}
-        onPress={onRematch}
-      />
+      <View style={styles.ways}>
+        <Button3D
+          label={label ?? (asked ? 'You’re in' : 'Rematch')}
+          accessibilityLabel={asked ? 'You asked for a rematch' : (label ?? 'Rematch with the same players')}
+          size={label ? (label.length > LONG ? 'sm' : 'md') : 'lg'}
+          icon={label ? undefined : <Icon name={asked ? 'check' : 'reroast'} size={21} color="#081216" weight="bold" />}
+          disabled={asked || alone || !plays}
+          onPress={onRematch}
+          style={styles.again}
+        />
+        {beside}
+      </View>
       <View style={styles.row}>
         <View style={styles.who}>
           {eager && !asked && <Avatar seed={eager.name} url={eager.photo} size={24} />}
@@ -90,6 +96,8 @@ function Quiet({ label, onPress }: { label: string; onPress: () => void }) {
 
 const styles = StyleSheet.create({
   dock: { paddingHorizontal: 12, paddingTop: 8 },
+  ways: { flexDirection: 'row', gap: 8 },
+  again: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 44, paddingHorizontal: 6 },
   who: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 7 },
   line: { flexShrink: 1, fontFamily: F.heavy, fontSize: 13, color: '#A5ED6E' },
