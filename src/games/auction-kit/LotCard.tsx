@@ -32,7 +32,7 @@ export function LotCard({ lotKey, war, art, kicker, title, lines, base, footer, 
               <Text {...dense} style={floor.kicker}>
                 {kicker}
               </Text>
-              <Text {...fitLines(2, 0.65)} accessibilityRole="header" style={floor.title}>
+              <Text {...fitLines(3, 0.65)} accessibilityRole="header" style={floor.title}>
                 {title}
               </Text>
               {lines.map(

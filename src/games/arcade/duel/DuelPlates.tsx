@@ -35,7 +35,7 @@ export function DuelPlates({ players }: { players: readonly DuelPlate[] }) {
             <GameAvatar {...face} size={40} color={color} pattern={pattern} active={moves} />
             {badge && <View style={styles.badge}>{badge}</View>}
           </View>
-          <Text {...fitLines(2, 0.7)} style={styles.name}>
+          <Text {...fitLines(name.includes(' ') ? 2 : 1, 0.7)} style={styles.name}>
             {name}
           </Text>
           <Text {...dense} style={styles.score}>

@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   card: { gap: 8, padding: 8, borderRadius: radius.lg, borderWidth: 2, borderColor: P.line, backgroundColor: P.card },
   mine: { borderColor: '#7CD838' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  go: { width: 92 },
+  go: { width: 112 },
   hint: { fontFamily: F.black, fontSize: 16, lineHeight: 21, letterSpacing: 1, textAlign: 'center', color: P.warn },
   power: { flex: 1, flexDirection: 'row', gap: 6, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.sm, backgroundColor: P.card2 },
   off: { opacity: 0.45 },
