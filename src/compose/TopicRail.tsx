@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { TopicChip } from '@/feed/topics/TopicChip';
 import { ROAST_TOPICS } from '@/core/posts/roastTopics';
+import { useSession } from '@/core/session/SessionProvider';
 import { haptic } from '@/ui/touch/haptic';
 import { HRail } from '@/ui/HRail';
 import { makeStyles } from '@/ui/theme';
@@ -11,10 +12,12 @@ import type { WritingStore } from './writing';
 
 const MOST = 3;
 
-/** What the post is about, for those who follow that. */
+/** What the post is about, for those who follow that; the author's own topics come first. */
 export function TopicRail({ writing }: { writing: WritingStore }) {
   const styles = useStyles();
   const topics = useStore(writing, (state) => state.topics);
+  const { me } = useSession();
+  const mine = me?.roast_tags ?? [];
   const toggle = (slug: string) => {
     if (topics.includes(slug)) writing.setState({ topics: topics.filter((other) => other !== slug) });
     else if (topics.length < MOST) writing.setState({ topics: [...topics, slug] });
@@ -27,7 +30,7 @@ export function TopicRail({ writing }: { writing: WritingStore }) {
     <View style={styles.section}>
       <Text style={styles.heading}>What’s it about?</Text>
       <HRail style={styles.rail} outerStyle={styles.edge} accessibilityLabel="Topics">
-        {ROAST_TOPICS.map(({ slug }) => (
+        {ROAST_TOPICS.toSorted((a, b) => Number(mine.includes(b.slug)) - Number(mine.includes(a.slug))).map(({ slug }) => (
           <TopicChip key={slug} slug={slug} size="sm" on={topics.includes(slug)} onPress={() => toggle(slug)} />
         ))}
       </HRail>
