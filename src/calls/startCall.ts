@@ -1,5 +1,5 @@
-import { router } from 'expo-router';
 import { failureText } from '@/core/failureText';
+import { pushOnce } from '@/nav/pushOnce';
 import { toast } from '@/ui/layers/toast';
 import { haptic } from '@/ui/touch/haptic';
 import { ensureCallPermissions } from './callPermissions';
@@ -27,7 +27,7 @@ async function start(video: boolean, begin: () => Promise<void>, fallback: strin
 /** Calls somebody and opens the call's screen. */
 export function startCall(peer: { id: string; username: string }, video: boolean): Promise<void> {
   if (!starting && !isInCall()) prefetchIce();
-  const begin = async () => router.push(callPath(await CallsApi.create(peer.id, video), { video, name: peer.username }));
+  const begin = async () => pushOnce(callPath(await CallsApi.create(peer.id, video), { video, name: peer.username }));
   return start(video, begin, "Couldn't start the call.");
 }
 
@@ -36,7 +36,7 @@ export function startGroupCall(groupIds: readonly string[], name: string): Promi
   const begin = async () => {
     const { code, skipped } = await CallsApi.createGroup(groupIds);
     if (skipped > 0) toast.info(`${skipped} ${skipped === 1 ? "person isn't" : "people aren't"} your friend yet, so they weren't rung.`);
-    router.push(callPath(code, { video: true, group: true, name }));
+    pushOnce(callPath(code, { video: true, group: true, name }));
   };
   return start(true, begin, "Couldn't start the group call.");
 }

@@ -1,7 +1,8 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { prefetchThread } from '@/core/chat/threadCache';
 import type { DmPeer } from '@/core/records/conversation';
 import { qs, route } from '@/core/rest/route';
+import { pushOnce } from '@/nav/pushOnce';
 
 const thread = route`/dm/${'peerId'}`;
 
@@ -10,5 +11,5 @@ export const threadHref = ({ id, username }: Partial<DmPeer> & Pick<DmPeer, 'id'
 
 export function openThread(peer: Pick<DmPeer, 'id' | 'username'>): void {
   prefetchThread(peer.id);
-  router.push(threadHref(peer));
+  pushOnce(threadHref(peer));
 }

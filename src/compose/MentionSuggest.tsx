@@ -1,10 +1,10 @@
-import { router } from 'expo-router';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import type { BuzzSuggestion } from '@/buzz/buzzSuggestions';
 import { createOffer } from '@/buzz/buzzTags';
 import { useFriendList } from '@/core/people/friendList';
+import { pushOnce } from '@/nav/pushOnce';
 import { fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';
 import { keepsFocus } from '@/ui/keepsFocus';
@@ -97,7 +97,7 @@ function PeopleList({ mayCreate, ...props }: ListProps & { mayCreate: boolean })
   const pick = picker(props);
   const create = () => {
     haptic.tap();
-    router.push(`/buzz-create?from=composer&name=${encodeURIComponent(offer!)}`);
+    pushOnce(`/buzz-create?from=composer&name=${encodeURIComponent(offer!)}`);
   };
   return (
     <Animated.View

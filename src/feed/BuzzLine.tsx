@@ -1,10 +1,11 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { Pressable, Text } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { BuzzGlyph } from '@/buzz/BuzzGlyph';
 import { hasBuzzPages } from '@/buzz/buzzLinks';
 import type { BuzzPostBadge } from '@/core/posts/buzzBadge';
 import { prepareBuzz } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
@@ -17,7 +18,7 @@ export function BuzzLine({ badge }: { badge: BuzzPostBadge }) {
   const opens = hasBuzzPages();
   const open = () => {
     haptic.tick();
-    router.push(href as Href);
+    pushOnce(href as Href);
   };
   return (
     <Pressable

@@ -1,10 +1,11 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { Emoji } from '@/art/Emoji';
 import { Icon } from '@/art/Icon';
 import type { InviteCard } from '@/core/chat/inviteCard';
 import { route } from '@/core/rest/route';
+import { pushOnce } from '@/nav/pushOnce';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
@@ -37,7 +38,7 @@ export const ChannelInviteCard = memo(function ChannelInviteCard({ card, mine = 
     <PressScale
       scaleTo={0.98}
       accessibilityLabel={`Group invite: ${name}. ${members} members. ${action}.`}
-      onPress={() => router.push(inviteScreen(code) as Href)}
+      onPress={() => pushOnce(inviteScreen(code) as Href)}
       style={[styles.card, wide ? styles.wide : styles.narrow, mine && styles.mine]}
     >
       <View style={styles.row}>

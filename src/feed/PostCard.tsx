@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { lazy, memo, Suspense, use } from 'react';
 import { Text, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
@@ -15,6 +15,7 @@ import { type Post, sameUser } from '@/core/records/post';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { stampLine } from '@/media/mediaLabels';
 import { preparePost } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { SafePart } from '@/ui/SafePart';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -79,7 +80,7 @@ function ShownPost({ post: loaded, onChange, detail = false, onReply }: PostCard
       if (target) preparePost(live.id);
     },
     onTap: () => {
-      if (target) router.push(target as Href);
+      if (target) pushOnce(target as Href);
     },
     dims: !detail,
   });

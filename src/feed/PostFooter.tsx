@@ -1,10 +1,11 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
 import { cardTapTarget, whosePost } from '@/core/posts/postCardRules';
 import type { Post } from '@/core/records/post';
 import { useMeLite } from '@/core/session/SessionProvider';
+import { pushOnce } from '@/nav/pushOnce';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { CountFlip } from './CountFlip';
@@ -39,7 +40,7 @@ export function PostFooter({ post, detail, onReply }: PostFooterProps) {
       <Action
         icon="comment"
         label={target ? `${replies(comment_count)} to ${whose}. Opens the post` : `Reply to ${whose}. ${comment_count} so far`}
-        onPress={target ? () => router.push(target as Href) : onReply}
+        onPress={target ? () => pushOnce(target as Href) : onReply}
       >
         <CountFlip n={comment_count} zeroBlank resetKey={id} />
       </Action>

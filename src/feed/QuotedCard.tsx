@@ -1,10 +1,11 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import type { QuotedPost } from '@/core/records/post';
 import { route } from '@/core/rest/route';
 import { preparePost } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { Image } from '@/platform/image';
 import { Avatar } from '@/ui/Avatar';
 import { haptic } from '@/ui/touch/haptic';
@@ -36,7 +37,7 @@ export const QuotedCard = memo(function QuotedCard({ q, tappable = true }: Quote
   const { id, username, avatar_url, verified, thumb } = q;
   const open = () => {
     haptic.tick();
-    router.push(postScreen(id) as Href);
+    pushOnce(postScreen(id) as Href);
   };
   return (
     <Pressable

@@ -24,7 +24,7 @@ beforeEach(() => {
 
 test.each([
   ['an own link', 'https://www.quipzy.in/post/42', ['app', '/post/42']],
-  ['one by another name of the site', 'https://quipzy.app/post/42', ['app', '/post/42']],
+  ['one by another name of the site', 'https://quipzy.app/post/43', ['app', '/post/43']],
   ['an own page without a screen', 'https://quipzy.in/careers', ['page', 'https://quipzy.in/careers']],
   ['one whose screen is still to come', 'https://quipzy.in/buzz/chai', ['page', 'https://quipzy.in/buzz/chai']],
   ['a page', 'TheTea.in/a', ['page', 'https://thetea.in/a']],

@@ -1,8 +1,9 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { isBlockedHost, isInsecureLink, linkHost, normalizeLink } from '@/core/posts/links';
 import { youtubeRef } from '@/core/posts/videoLinks';
 import { hasScreen } from '@/nav/knownScreens';
 import { ownAppPath } from '@/nav/links';
+import { pushOnce } from '@/nav/pushOnce';
 import { isTable } from '@/nav/roomGames';
 import { toRoom } from '@/nav/toRoom';
 import { openPage, openUrl } from '@/platform/browser';
@@ -27,7 +28,7 @@ export async function openLink(link: string): Promise<void> {
   const url = normalizeLink(link);
   if (!url) return;
   const path = ownAppPath(url);
-  if (path && hasScreen(path)) return isTable(path) ? toRoom(path) : router.push(path as Href);
+  if (path && hasScreen(path)) return isTable(path) ? toRoom(path) : pushOnce(path as Href);
 
   const host = linkHost(url);
   if (isBlockedHost(host) || isBlockedHost(`www.${host}`)) {

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { getPost, updatePost } from '@/core/posts/livePosts';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
@@ -10,6 +9,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { type SheetOption, sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toast';
 import { failureText } from '@/core/failureText';
+import { pushOnce } from '@/nav/pushOnce';
 import { setPendingChange } from './pendingChanges';
 import { reconcileReroast, reroastChoices, type ReroastChoice, type ReroastState, withReroast } from './reroastRules';
 
@@ -45,7 +45,7 @@ export function setReroast(postId: string, on: boolean): void {
 
 export function quotePost(postId: string): void {
   haptic.tap();
-  router.push(`/compose?${qs({ quote: postId })}`);
+  pushOnce(`/compose?${qs({ quote: postId })}`);
 }
 
 const optionFor: Record<ReroastChoice, (postId: string) => SheetOption> = {

@@ -1,17 +1,18 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { buzzPath } from '@/buzz/buzzLinks';
 import { type RichSegment, splitRichText } from '@/core/posts/richText';
 import { route } from '@/core/rest/route';
 import { prefetchTag } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 
 const tagScreen = route`/tag/${'tag'}`;
 
 export function openHashtag(tag: string): void {
   prefetchTag(tag);
-  router.push(tagScreen(tag.toLowerCase()) as Href);
+  pushOnce(tagScreen(tag.toLowerCase()) as Href);
 }
 
-export const openBuzz = (slug: string): void => router.push(buzzPath(slug));
+export const openBuzz = (slug: string): void => pushOnce(buzzPath(slug));
 
 export const splitRichWithLinks = (text: string, tags = true): RichSegment[] => splitRichText(text, tags);
 

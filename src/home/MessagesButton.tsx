@@ -1,7 +1,7 @@
-import { router } from 'expo-router';
 import { Icon } from '@/art/Icon';
 import { UnreadBadge } from '@/chat/inbox/UnreadBadge';
 import { useUnreadSuffix } from '@/chat/inbox/unreadMarks';
+import { pushOnce } from '@/nav/pushOnce';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { slopFor } from '@/ui/tokens';
@@ -16,7 +16,7 @@ export function MessagesButton() {
     <PressScale
       aria-label={`Friends and messages${unread}`}
       hitSlop={slopFor(SIZE)}
-      onPress={() => router.push('/friends')}
+      onPress={() => pushOnce('/friends')}
       style={styles.button}
     >
       <Icon name="send" size={20} color={text} />

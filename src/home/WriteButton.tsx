@@ -1,7 +1,7 @@
-import { router } from 'expo-router';
 import { useWindowDimensions } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue, withSpring } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
+import { pushOnce } from '@/nav/pushOnce';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -40,7 +40,7 @@ export function WriteButton({ shown, y, postsY }: WriteButtonProps) {
   }));
   return (
     <Animated.View style={[styles.place, { bottom }, floating]}>
-      <PressScale aria-label="Write a post" onPress={() => router.push('/compose')} style={styles.button}>
+      <PressScale aria-label="Write a post" onPress={() => pushOnce('/compose')} style={styles.button}>
         <Icon name="feather" size={26} color={onPrimary} weight="bold" />
       </PressScale>
     </Animated.View>

@@ -1,8 +1,8 @@
-import { router } from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
+import { pushOnce } from '@/nav/pushOnce';
 import { knowsCalm } from '@/ui/ease';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, minTouch, radius, typo } from '@/ui/tokens';
@@ -19,7 +19,7 @@ interface BoostCardProps {
   onMemes: () => void;
 }
 
-const editProfile = () => router.push('/settings/profile');
+const editProfile = () => pushOnce('/settings/profile');
 
 /** What makes for better matches, and what of it is done. */
 export function BoostCard({ topics, languages, hasPlace, hasBirthday, revealed, onMemes }: BoostCardProps) {

@@ -1,8 +1,8 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeInRight, LinearTransition } from 'react-native-reanimated';
 import { RoastBlob } from '@/art/RoastBlob';
+import { pushOnce } from '@/nav/pushOnce';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
@@ -55,7 +55,7 @@ export function FriendsVibe({ items, loading, error, onPick, onRetry }: FriendsV
             <Text style={styles.name}>Add friends to see who laughs like you</Text>
             <Text style={styles.line}>Say hi to a match above, or find your people.</Text>
           </View>
-          <Button3D label="FIND" accessibilityLabel="Find friends" size="sm" tone="ghost" onPress={() => router.push('/friends')} />
+          <Button3D label="FIND" accessibilityLabel="Find friends" size="sm" tone="ghost" onPress={() => pushOnce('/friends')} />
         </View>
       )}
     </View>

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { useRef, useState } from 'react';
 import { patchCached } from '@/core/cache/responseCache';
 import { failureText } from '@/core/failureText';
@@ -12,6 +12,7 @@ import { blockBy } from '@/feed/controls/blocking';
 import { InvitesApi } from '@/games/rooms/InvitesApi';
 import { openRoom } from '@/games/rooms/openRoom';
 import { celebrate } from '@/motion/Confetti';
+import { pushOnce } from '@/nav/pushOnce';
 import { copyText } from '@/platform/clipboard';
 import { sheet } from '@/ui/layers/sheet';
 import { toast } from '@/ui/layers/toast';
@@ -148,7 +149,7 @@ export function useMatchActions(reload: () => Promise<void>) {
       await open(async () => {
         await Api.sendDm(otherId, text);
         select(null);
-        router.push(`${chatScreen(otherId)}?name=${encodeURIComponent(username)}` as Href);
+        pushOnce(`${chatScreen(otherId)}?name=${encodeURIComponent(username)}` as Href);
       }, 'Could not send');
     },
 
@@ -188,7 +189,7 @@ export function useMatchActions(reload: () => Promise<void>) {
         if (typeof thread === 'string' && thread) {
           toast.win('You roasted each other. Your roast thread is open!');
           select(null);
-          router.push(threadScreen(thread) as Href);
+          pushOnce(threadScreen(thread) as Href);
         } else if (stripped) toast.win('Roast sent. We removed contact details.');
         else toast.win(match.revealed ? `Roast sent to @${match.username}` : 'Roast sent. They only see a Mystery Roaster.');
       } catch (error) {

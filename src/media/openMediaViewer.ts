@@ -1,4 +1,4 @@
-import { router } from 'expo-router';
+import { pushOnce } from '@/nav/pushOnce';
 import { haptic } from '@/ui/touch/haptic';
 import type { MediaKind } from './postOrder';
 
@@ -27,7 +27,7 @@ export function openMediaViewer({ postId, index, kind, at = 0 }: ViewerStart): v
     ...(kind && { kind }),
     ...(at > 0.5 && { at: String(Math.round(at * 10) / 10) }),
   };
-  router.push({ pathname: '/reels', params } as never);
+  pushOnce({ pathname: '/reels', params } as never);
 }
 
 export const openReels = (): void => openMediaViewer({ kind: 'video' });

@@ -1,6 +1,7 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { route } from '@/core/rest/route';
 import { prefetchProfile } from '@/core/session/warmUp';
+import { pushOnce } from '@/nav/pushOnce';
 
 const profileScreen = route`/u/${'username'}`;
 
@@ -8,5 +9,5 @@ const profileScreen = route`/u/${'username'}`;
 export function openProfile(username: string | null | undefined): void {
   if (!username || !/^[a-z0-9_.]{3,20}$/.test(username)) return;
   prefetchProfile(username);
-  router.push(profileScreen(username) as Href);
+  pushOnce(profileScreen(username) as Href);
 }

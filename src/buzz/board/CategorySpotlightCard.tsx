@@ -1,8 +1,8 @@
-import { router } from 'expo-router';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { BuzzIcon, splitLeadIcon } from '@/art/BuzzIcon';
 import { IconChevronRight } from '@/art/glyphs';
+import { pushOnce } from '@/nav/pushOnce';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -38,7 +38,7 @@ export const CategorySpotlightCard = memo(function CategorySpotlightCard({ e, so
     if (onOpen) return onOpen(e, 0, source);
     haptic.tick();
     prefetchBuzzEntity(e.slug);
-    router.push(buzzPath(e.slug));
+    pushOnce(buzzPath(e.slug));
   };
   return (
     <PressScale feedback="none" onPress={open} style={[styles.card, { borderColor: warm.line }]}>

@@ -1,8 +1,9 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { ActivityIndicator, Keyboard, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconPlus, IconSearch } from '@/art/glyphs';
 import { rasaForError } from '@/art/mascot/Mascot';
+import { pushOnce } from '@/nav/pushOnce';
 import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
 import { dense } from '@/ui/fitText';
@@ -29,7 +30,7 @@ const ANYWHERE = '';
 const CITIES = COLLEGE_CITY_CHIPS.map(({ city, label }) => ({ id: city ?? ANYWHERE, label }));
 
 const back = () => goBack('/(tabs)/buzz');
-const open = ({ slug }: BuzzCollege) => router.push(buzzPath(slug));
+const open = ({ slug }: BuzzCollege) => pushOnce(buzzPath(slug));
 
 /** Every college that has a page on Buzz. */
 export function Colleges() {
@@ -40,7 +41,7 @@ export function Colleges() {
   const { bottom } = useSafeAreaInsets();
   const { items, error, loading, query, setQuery, city, pickCity, reload, more } = useColleges();
 
-  const request = () => router.push({ pathname: '/buzz/college-request', params: { city: city ?? '', name: query.trim() } } as unknown as Href);
+  const request = () => pushOnce({ pathname: '/buzz/college-request', params: { city: city ?? '', name: query.trim() } } as unknown as Href);
   const waiting = items === null || loading;
 
   const rest = () => {

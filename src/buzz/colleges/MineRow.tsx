@@ -1,5 +1,5 @@
-import { router } from 'expo-router';
 import { Text, View } from 'react-native';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
@@ -32,7 +32,7 @@ export function MineRow({ r }: { r: CollegeRequestRecord }) {
   );
   if (!entity_slug) return <View style={styles.card}>{words}</View>;
   return (
-    <PressScale role="button" onPress={() => router.push(buzzPath(entity_slug))} style={styles.card}>
+    <PressScale role="button" onPress={() => pushOnce(buzzPath(entity_slug))} style={styles.card}>
       {words}
     </PressScale>
   );

@@ -1,5 +1,5 @@
-import { router } from 'expo-router';
 import { Text, View } from 'react-native';
+import { pushOnce } from '@/nav/pushOnce';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import { PickChip } from '../adda/PickChip';
@@ -10,7 +10,7 @@ import type { CollegeMatch } from './collegeMatches';
 import type { CollegeCheck } from './CollegeRequestApi';
 import { HitRow } from './HitRow';
 
-const open = ({ slug }: CollegeMatch) => router.push(buzzPath(slug));
+const open = ({ slug }: CollegeMatch) => pushOnce(buzzPath(slug));
 
 interface SimilarCollegesProps {
   hits: CollegeCheck;

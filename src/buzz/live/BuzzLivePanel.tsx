@@ -1,8 +1,9 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { failureText } from '@/core/failureText';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -52,7 +53,7 @@ export function BuzzLivePanel({ slug, name, labels, chatLive, messages, onSend, 
       const { id } = await BuzzLiveApi.start(slug, { kind, title });
       haptic.success();
       void reload();
-      if (kind === 'voice') router.push(liveRoomPath(id) as Href);
+      if (kind === 'voice') pushOnce(liveRoomPath(id) as Href);
       return true;
     } catch (error) {
       haptic.error();

@@ -1,7 +1,8 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { Text, View } from 'react-native';
 import { BuzzIcon, type BuzzIconName } from '@/art/BuzzIcon';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useTheme } from '@/ui/theme';
@@ -36,7 +37,7 @@ export function CrewRow({ slug, name, mayStart, mayCreate, onStart }: CrewRowPro
         <Crew label="Event live" spoken="Go live with an event" icon="star" fill={styles.event.backgroundColor} ink={white} onPress={() => onStart('event')} />
       )}
       {creates && (
-        <Crew label="Create event" spoken="Create event" icon="clock" fill={ORANGE} ink={ESPRESSO} onPress={() => router.push(form as Href)} />
+        <Crew label="Create event" spoken="Create event" icon="clock" fill={ORANGE} ink={ESPRESSO} onPress={() => pushOnce(form as Href)} />
       )}
     </View>
   );

@@ -1,7 +1,8 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { Avatar } from '@/ui/Avatar';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -52,7 +53,7 @@ export function LiveHero({ session: { id, title, kind, host, listeners }, canEnd
       {(joins || canEnd) && (
         <View style={styles.row}>
           {joins && (
-            <PressScale aria-label="Join the voice room" onPress={() => router.push(room as Href)} style={[styles.button, styles.join]}>
+            <PressScale aria-label="Join the voice room" onPress={() => pushOnce(room as Href)} style={[styles.button, styles.join]}>
               <BuzzIcon name="live" size={18} color={LIVE_RED} />
               <Text {...dense} style={[styles.label, styles.joinLabel]}>
                 Join

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
@@ -6,6 +6,7 @@ import { deepEqualJson } from '@/core/cache/equality';
 import { istWhen } from '@/core/indiaClock';
 import { hasScreen } from '@/nav/knownScreens';
 import { prefetchEvent } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { Image } from '@/platform/image';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -44,7 +45,7 @@ function Card({ event }: { event: BuzzPageEvent }) {
       disabled={!opens}
       onPress={() => {
         prefetchEvent(id);
-        router.push(path as Href);
+        pushOnce(path as Href);
       }}
       style={styles.card}
     >

@@ -1,7 +1,8 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { Text } from 'react-native';
 import { istWhen } from '@/core/indiaClock';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
@@ -19,7 +20,7 @@ export function ScheduledRow({ event }: { event: ScheduledEvent }) {
   const styles = useStyles();
   const path = eventPath(event.id);
   return (
-    <PressScale disabled={!hasScreen(path)} onPress={() => router.push(path as Href)} style={styles.row}>
+    <PressScale disabled={!hasScreen(path)} onPress={() => pushOnce(path as Href)} style={styles.row}>
       <Text {...fitOne(0.85, 1.3)} style={styles.title}>
         {event.title}
       </Text>

@@ -1,4 +1,4 @@
-import { router } from 'expo-router';
+import { pushOnce } from '@/nav/pushOnce';
 import { openProfile } from '@/profile/openProfile';
 import { haptic } from '@/ui/touch/haptic';
 import { prefetchBuzzEntity } from '../buzzEntity';
@@ -11,7 +11,7 @@ import type { OpenBuzz } from '../openBuzz';
 export function openSlug(slug: string): void {
   haptic.tick();
   prefetchBuzzEntity(slug);
-  router.push(buzzPath(slug));
+  pushOnce(buzzPath(slug));
 }
 
 export const openRelated: OpenBuzz = ({ id, slug, type }, position, source) => {

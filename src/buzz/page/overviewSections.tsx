@@ -1,9 +1,9 @@
-import { router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { openHashtag } from '@/feed/richLinks';
 import { isPlayable } from '@/games/catalogue/playable';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { BUZZ_ADDA_LABELS } from '../adda/addaLabels';
 import { HotTakeEntry } from '../adda/HotTakeEntry';
 import type { BuzzEntityPage } from '../buzzEntityPage';
@@ -76,7 +76,7 @@ export function overviewSections({ page, transitionDone, onOpenPeople, onOpenRev
       <SayingChips opinions={chipsOf(page)} mine={me.reaction} onReact={(reaction) => react(page, reaction)} />
     </View>,
   );
-  const onHotTake = () => router.push({ pathname: '/compose', params: hotTakeParams(entity, { campus }) });
+  const onHotTake = () => pushOnce({ pathname: '/compose', params: hotTakeParams(entity, { campus }) });
   add('hot', <HotTakeEntry labels={BUZZ_ADDA_LABELS} onOpen={onHotTake} />);
   if (friends.count > 0 && friends.text) {
     add('friends', <FriendBanner text={friends.text} count={friends.count} preview={friends.preview} onPress={onOpenPeople} />);

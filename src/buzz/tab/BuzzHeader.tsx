@@ -1,5 +1,4 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { router } from 'expo-router';
 import { memo } from 'react';
 import { type LayoutChangeEvent, Pressable, Text, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
@@ -8,6 +7,7 @@ import { BuzzIcon } from '@/art/BuzzIcon';
 import { IconFlame, IconPlus, IconSearch } from '@/art/glyphs';
 import { Mascot } from '@/art/mascot/Mascot';
 import { collapseProgress } from '@/nav/pagerMaths';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense, fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useTheme } from '@/ui/theme';
@@ -66,7 +66,7 @@ export const BuzzHeader = memo(function BuzzHeader({ index, pos, onSelect, colla
             aria-label="Colleges"
             accessibilityHint="Find your college page"
             hitSlop={slopFor(PILL_H)}
-            onPress={() => router.push('/buzz/colleges')}
+            onPress={() => pushOnce('/buzz/colleges')}
             style={[styles.pill, { backgroundColor: warm.softOnBg }]}
           >
             <BuzzIcon name="cat-campus" size={16} color={colors.text} ink={warm.softOnBg} />
@@ -79,7 +79,7 @@ export const BuzzHeader = memo(function BuzzHeader({ index, pos, onSelect, colla
             aria-label="Create a Buzz topic"
             accessibilityHint="Add a topic, movie, food or place for people to talk about"
             hitSlop={slopFor(PILL_H)}
-            onPress={() => router.push('/buzz-create?from=tab')}
+            onPress={() => pushOnce('/buzz-create?from=tab')}
             style={[styles.pill, { backgroundColor: fill }]}
           >
             <IconPlus size={15} color={colors.white} />
@@ -104,7 +104,7 @@ export const BuzzHeader = memo(function BuzzHeader({ index, pos, onSelect, colla
         accessibilityRole="search"
         aria-label="Search people, Buzz, hashtags and posts"
         onLayout={onSearchLayout}
-        onPress={() => router.push('/search')}
+        onPress={() => pushOnce('/search')}
         style={({ pressed }) => [styles.search, pressed && { backgroundColor: colors.pressed }]}
       >
         <IconSearch size={18} color={colors.textMuted} />

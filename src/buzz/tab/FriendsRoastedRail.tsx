@@ -1,8 +1,9 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { route } from '@/core/rest/route';
 import { preparePost } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { Avatar } from '@/ui/Avatar';
 import { HRail } from '@/ui/HRail';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -29,7 +30,7 @@ function RoastTile({ item }: { item: BuzzRoastItem }) {
   const age = useTimeAgo(post.created_at);
   const open = () => {
     trackBuzz('buzz_result_clicked', { slug: buzz?.slug, props: { source: 'home:friends-roasted', post_id: post.id } });
-    router.push(postPath(post.id) as Href);
+    pushOnce(postPath(post.id) as Href);
   };
   return (
     <PressScale

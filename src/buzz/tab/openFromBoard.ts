@@ -1,5 +1,5 @@
-import { router } from 'expo-router';
 import { shareMessage } from '@/nav/links';
+import { pushOnce } from '@/nav/pushOnce';
 import { shareText } from '@/platform/share';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -17,7 +17,7 @@ const openAt =
     haptic.tick();
     trackBuzz('buzz_result_clicked', { slug, props: { source: `home:${place}:${source}`, entity_id: id, entity_type: type, position } });
     prefetchBuzzEntity(slug);
-    router.push(buzzPath(slug));
+    pushOnce(buzzPath(slug));
   };
 
 export const openTrending = openAt('trending');

@@ -1,10 +1,10 @@
-import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CallIcon } from '@/art/CallIcon';
 import { threadHref } from '@/chat/openThread';
+import { pushOnce } from '@/nav/pushOnce';
 import { onBackButton } from '@/platform/backButton';
 import { dense, fitOne } from '@/ui/fitText';
 import { useAboveAll } from '@/ui/layers/overlay';
@@ -72,7 +72,7 @@ export function Ringing({ ring }: { ring: IncomingRing }) {
       allowed = await ensureCallPermissions(false);
     }
     clearRing(code);
-    if (allowed) router.push(callPath(code, { video: withVideo, role: 'callee', group, name: group ? `${from.username} & friends` : from.username }));
+    if (allowed) pushOnce(callPath(code, { video: withVideo, role: 'callee', group, name: group ? `${from.username} & friends` : from.username }));
     else CallsApi.decline(code).catch(() => {});
   };
   const decline = () => {
@@ -83,7 +83,7 @@ export function Ringing({ ring }: { ring: IncomingRing }) {
   const message = () => {
     decline();
     dropQuestions();
-    router.push(threadHref(from));
+    pushOnce(threadHref(from));
   };
 
   return (

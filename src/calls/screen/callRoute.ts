@@ -1,4 +1,4 @@
-import { router } from 'expo-router';
+import { pushOnce } from '@/nav/pushOnce';
 import { goBack } from '@/ui/goBack';
 import { callUi, useCallStore } from '../callStore';
 import { callPath } from '../rules/callPath';
@@ -8,7 +8,7 @@ export function returnToCall(): void {
   const { session, routeMounted } = useCallStore.getState();
   if (!session) return;
   callUi.restore();
-  if (!routeMounted) router.push(callPath(session.code, session));
+  if (!routeMounted) pushOnce(callPath(session.code, session));
 }
 
 /** Leaves the call's own screen; the call goes on without it. */

@@ -1,7 +1,7 @@
-import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -23,7 +23,7 @@ export function GroupActions() {
           role="button"
           aria-label={notices > 0 ? `Group updates, ${badgeText(notices)} new` : 'Group updates'}
           hitSlop={slopFor(SIZE)}
-          onPress={() => router.push(NOTICES)}
+          onPress={() => pushOnce(NOTICES)}
           style={styles.round}
         >
           <Icon name="bell" size={19} color={text} />
@@ -40,7 +40,7 @@ export function GroupActions() {
         role="button"
         aria-label="Create a group"
         hitSlop={slopFor(SIZE)}
-        onPress={() => router.push('/channel-create')}
+        onPress={() => pushOnce('/channel-create')}
         style={[styles.round, styles.create]}
       >
         <Icon name="plus" size={20} color={onPrimary} />

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,6 +9,7 @@ import { useChannels } from '@/core/chat/useChannels';
 import type { Channel } from '@/core/records/channel';
 import { serverNow } from '@/core/serverClock';
 import { useMeLite } from '@/core/session/SessionProvider';
+import { pushOnce } from '@/nav/pushOnce';
 import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
 import { useTabBarScroll } from '@/nav/tabChrome';
 import { useNavContent } from '@/nav/useNavContent';
@@ -119,7 +119,7 @@ export function GroupsScreen({ stack = false }: { stack?: boolean }) {
         rasa="shringara"
         title="Nothing here yet"
         body="Somebody has to go first."
-        action={{ label: 'Start a group', onPress: () => router.push('/channel-create') }}
+        action={{ label: 'Start a group', onPress: () => pushOnce('/channel-create') }}
       />
     );
   };

@@ -1,6 +1,6 @@
-import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { Mascot } from '@/art/mascot/Mascot';
+import { pushOnce } from '@/nav/pushOnce';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
@@ -9,7 +9,7 @@ import { radius, typo } from '@/ui/tokens';
 export function StartOne() {
   const styles = useStyles();
   return (
-    <PressScale role="link" aria-label="Start a group" onPress={() => router.push('/channel-create')} style={styles.card}>
+    <PressScale role="link" aria-label="Start a group" onPress={() => pushOnce('/channel-create')} style={styles.card}>
       <Mascot rasa="shringara" size={64} still />
       <View style={styles.words}>
         <Text style={styles.title}>Bring your gang</Text>

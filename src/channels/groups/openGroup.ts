@@ -1,8 +1,9 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { prefetchChannel } from '@/core/chat/threadCache';
 import type { Channel } from '@/core/records/channel';
 import { route } from '@/core/rest/route';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { isVoiceChannel } from '../channelRules';
 import { clearChannelUnread } from '../channelUnread';
 
@@ -17,5 +18,5 @@ export const canOpen = (group: Channel): boolean => hasScreen(pathOf(group));
 export function openGroup(group: Pick<Channel, 'id' | 'type'>): void {
   if (!isVoiceChannel(group)) prefetchChannel(group.id);
   clearChannelUnread(group.id);
-  router.push(pathOf(group) as Href);
+  pushOnce(pathOf(group) as Href);
 }

@@ -1,5 +1,6 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
+import { pushOnce } from '@/nav/pushOnce';
 import { timeAgo } from '@/ui/format';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
@@ -34,7 +35,7 @@ export function NoticeRow({ notice }: { notice: ChannelNotice }) {
       disabled={!target}
       onPress={() => {
         haptic.tap();
-        router.push(target as Href);
+        pushOnce(target as Href);
       }}
       style={({ pressed }) => [styles.row, isNew && styles.new, pressed && styles.pressed]}
     >

@@ -1,7 +1,8 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { Text } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -11,7 +12,7 @@ const SIZE = 38;
 const RADAR = '/radar';
 const CALLS = '/calls';
 
-const open = (path: string) => () => router.push(path as Href);
+const open = (path: string) => () => pushOnce(path as Href);
 
 /** From the inbox to new people, and to past calls. */
 export function InboxActions() {

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo, useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { Mascot } from '@/art/mascot/Mascot';
@@ -7,6 +7,7 @@ import { ChannelRow } from '@/channels/groups/ChannelRow';
 import { openGroup } from '@/channels/groups/openGroup';
 import { useChannels } from '@/core/chat/useChannels';
 import { useMeLite } from '@/core/session/SessionProvider';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
@@ -16,7 +17,7 @@ import { joinedGroups } from './joinedGroups';
 const SHOWN = 4;
 const PILL = 36;
 
-const open = (path: string) => router.push(path as Href);
+const open = (path: string) => pushOnce(path as Href);
 const openAll = () => open('/groups');
 
 /** The liveliest of the user's groups, and the ways to the rest of them. */

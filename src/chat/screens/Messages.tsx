@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useDeferredValue, useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
@@ -14,6 +13,7 @@ import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { useMeLite } from '@/core/session/SessionProvider';
 import { afterSettle } from '@/nav/afterSettle';
+import { pushOnce } from '@/nav/pushOnce';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { DISMISS_ON_DRAG } from '@/ui/dismissOnDrag';
@@ -105,7 +105,7 @@ export function Messages() {
         rasa="shringara"
         title="No chats yet"
         body="Make a friend, then send them something they'll pretend not to laugh at."
-        action={{ label: 'Find friends', onPress: () => router.push('/search') }}
+        action={{ label: 'Find friends', onPress: () => pushOnce('/search') }}
       />
     );
   };

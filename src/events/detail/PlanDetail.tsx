@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
@@ -8,6 +8,7 @@ import { UIGlyph } from '@/art/UIGlyph';
 import { type LoadResult, useLoad } from '@/core/cache/useLoad';
 import { useSession } from '@/core/session/SessionProvider';
 import { shareMessage } from '@/nav/links';
+import { pushOnce } from '@/nav/pushOnce';
 import { useNavContent } from '@/nav/useNavContent';
 import { shareText } from '@/platform/share';
 import { FocusScreen } from '@/ui/activity';
@@ -97,7 +98,7 @@ function PlanPage({ plan, load }: { plan: Plan; load: LoadResult<Plan> }) {
     y.set(contentOffset.y);
   });
   const { label, emoji } = catOf(plan.category);
-  const door = () => router.push({ pathname: '/event/door/[id]', params: { id: plan.id } });
+  const door = () => pushOnce({ pathname: '/event/door/[id]', params: { id: plan.id } });
   const mayCallOff = plan.is_host && ['pending', 'open', 'full'].includes(planPhase(plan));
 
   return (

@@ -1,7 +1,7 @@
-import { router } from 'expo-router';
 import { StyleSheet, Text, View } from 'react-native';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { openLink } from '@/feed/openLink';
+import { pushOnce } from '@/nav/pushOnce';
 import { openUrl } from '@/platform/browser';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
@@ -87,7 +87,7 @@ export function PlanFacts({ plan }: { plan: Plan }) {
         {buzz && (
           <>
             {rule}
-            <Row icon="buzz" title={buzz.name} sub="This plan is on its Buzz page." action={{ label: 'Open', onPress: () => router.push(`/buzz/${encodeURIComponent(buzz.slug)}`) }} />
+            <Row icon="buzz" title={buzz.name} sub="This plan is on its Buzz page." action={{ label: 'Open', onPress: () => pushOnce(`/buzz/${encodeURIComponent(buzz.slug)}`) }} />
           </>
         )}
       </View>

@@ -1,5 +1,5 @@
-import { router } from 'expo-router';
 import { prefetchEvent } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import type { Plan } from '../plan';
@@ -7,10 +7,10 @@ import type { Plan } from '../plan';
 export function openPlan({ id, cover_url }: Pick<Plan, 'id' | 'cover_url'>): void {
   haptic.tap();
   prefetchEvent(id, cover_url);
-  router.push({ pathname: '/event/[id]', params: { id } });
+  pushOnce({ pathname: '/event/[id]', params: { id } });
 }
 
-export const hostPlan = (): void => router.push('/event/create');
+export const hostPlan = (): void => pushOnce('/event/create');
 
 export function hostLoudly(): void {
   sfx.play('whoosh');

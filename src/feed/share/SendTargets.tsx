@@ -1,7 +1,7 @@
-import { router } from 'expo-router';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useLoad } from '@/core/cache/useLoad';
 import { filterByName } from '@/core/sharePicks';
+import { pushOnce } from '@/nav/pushOnce';
 import { Empty } from '@/ui/Empty';
 import { RecyclingList } from '@/ui/RecyclingList';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -23,7 +23,7 @@ export function SendTargets({ query, chosen, onToggle, onLeave }: SendTargetsPro
   const { data, error, reload } = useLoad('send-targets', PostShareApi.targets);
   const findFriends = () => {
     onLeave();
-    router.push('/search');
+    pushOnce('/search');
   };
 
   const empty = () => {

@@ -1,5 +1,5 @@
-import { router } from 'expo-router';
 import { ApiError } from '@/core/rest/ApiError';
+import { pushOnce } from '@/nav/pushOnce';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
@@ -19,7 +19,7 @@ export function SaveDeckButton({ emoji, ...input }: CommunityDeckInput & { emoji
   const [state, setState] = useKeyedState<'idle' | 'saving' | 'saved'>(JSON.stringify(built), () => 'idle');
   if (!built.ok) return null;
   const press = async () => {
-    if (state === 'saved') return router.push('/create-game');
+    if (state === 'saved') return pushOnce('/create-game');
     haptic.tap();
     setState('saving');
     try {

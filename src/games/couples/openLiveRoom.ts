@@ -1,6 +1,6 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
+import { pushOnce } from '@/nav/pushOnce';
 import { sameScreen } from '@/nav/sameScreen';
 import { toast } from '@/ui/layers/toastStore';
 import { CouplesRoomApi } from './live/CouplesRoomApi';
@@ -36,7 +36,7 @@ export async function openLiveRoom({ game, adult, heat }: LiveGameWish): Promise
     if (!code) throw new Error(FAILED);
     if (!stillHere()) return false;
     coupleCue('pass');
-    router.push(`/couples-room/${encodeURIComponent(code)}${heat ? `?heat=${heat}` : ''}`);
+    pushOnce(`/couples-room/${encodeURIComponent(code)}${heat ? `?heat=${heat}` : ''}`);
     return true;
   } catch (error) {
     toast.err((error instanceof Error && error.message) || FAILED, '');

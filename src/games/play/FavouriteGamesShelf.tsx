@@ -1,8 +1,8 @@
-import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { ShelfHead } from '@/home/shelves/ShelfHead';
 import { spokenAsOne } from '@/motion/spokenAsOne';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense } from '@/ui/fitText';
 import { HRail } from '@/ui/HRail';
 import { makeStyles } from '@/ui/theme';
@@ -20,7 +20,7 @@ export function FavouriteGamesShelf() {
   if (games.length === 0) return null;
   return (
     <View style={styles.shelf}>
-      <ShelfHead title="Favourite games" more="All games" onMore={() => router.push(PLAY_TAB_ROUTE)} />
+      <ShelfHead title="Favourite games" more="All games" onMore={() => pushOnce(PLAY_TAB_ROUTE)} />
       {pinned.length === 0 && (
         <View {...spokenAsOne('No favourites yet. Tap the heart on any game to pin it here.')} style={styles.prompt}>
           <View style={styles.heart}>

@@ -3,4 +3,4 @@ import { pushOnce } from '@/nav/pushOnce';
 import type { GameSnapshot } from './snapshot';
 
 export const openSnapshot = ({ route, params }: GameSnapshot): void =>
-  void pushOnce((params ? { pathname: route, params } : route) as Href);
+  pushOnce((params ? { pathname: route, params } : route) as Href);

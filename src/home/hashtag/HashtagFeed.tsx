@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +7,7 @@ import { FEED_DRAW_DISTANCE, postItemType } from '@/core/posts/postCardRules';
 import { Api } from '@/core/rest/Api';
 import { PostCard, PostSkeleton } from '@/feed/PostCard';
 import { normTag } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
@@ -84,7 +85,7 @@ export function HashtagFeed() {
               emoji="🔍"
               title={`No posts with #${hashtag} yet`}
               body="Be the first. Add it to your next post."
-              action={{ label: 'Write a post', onPress: () => router.push('/compose') }}
+              action={{ label: 'Write a post', onPress: () => pushOnce('/compose') }}
             />
           ) : (
             <Skeletons />

@@ -1,5 +1,5 @@
-import { router } from 'expo-router';
 import { ActivityIndicator, View } from 'react-native';
+import { pushOnce } from '@/nav/pushOnce';
 import { Empty } from '@/ui/Empty';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -40,7 +40,7 @@ export function NoHits({ search }: { search: ReturnType<typeof useSearch> }) {
     return busy ? <ActivityIndicator color={textMuted} style={styles.spinner} /> : null;
   }
   const next = result.submit
-    ? { body: 'Roast it first and it starts here.', action: { label: 'Write a roast', onPress: () => router.push('/compose') } }
+    ? { body: 'Roast it first and it starts here.', action: { label: 'Write a roast', onPress: () => pushOnce('/compose') } }
     : offersPosts && { body: 'Hit search to look through posts too.', action: { label: 'Search posts', onPress: () => submit() } };
   return <Empty rasa="adbhuta" title={`Nothing for “${q}” yet`} {...next} />;
 }

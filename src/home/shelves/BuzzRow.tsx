@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
@@ -13,6 +12,7 @@ import { useLoad } from '@/core/cache/useLoad';
 import { useChannels } from '@/core/chat/useChannels';
 import { getNetHealth } from '@/core/rest/netHealth';
 import { afterSettle } from '@/nav/afterSettle';
+import { pushOnce } from '@/nav/pushOnce';
 import { useCalm } from '@/ui/calm';
 import { HRail } from '@/ui/HRail';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -59,7 +59,7 @@ export function BuzzRow() {
   const trending = 'source' in section && section.source === 'trending';
   const open = ({ slug, id, type }: BuzzCardData, position: number) => {
     trackBuzz('buzz_entity_open', { slug, props: { source: 'home_row', entity_id: id, entity_type: type, position } });
-    router.push(buzzPath(slug) as never);
+    pushOnce(buzzPath(slug) as never);
   };
   return (
     <View style={{ marginBottom: 24 }}>
@@ -67,7 +67,7 @@ export function BuzzRow() {
         title={trending ? 'Buzzing now' : 'Popular on Buzz'}
         more="See all"
         moreLabel="Open Buzz"
-        onMore={() => router.push('/(tabs)/buzz' as never)}
+        onMore={() => pushOnce('/(tabs)/buzz' as never)}
       />
       <HRail style={{ gap: 10, paddingHorizontal: 16 }}>
         {pages.map((page, i) => (

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { router } from 'expo-router';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
 import type { PlanTeaser } from '@/core/rest/apiPlay';
 import { fmtDate, fmtMonth } from '@/events/planDates';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { SnapCarousel } from '@/ui/SnapCarousel';
 import { TiltPress } from '@/ui/touch/TiltPress';
@@ -27,7 +27,7 @@ export function PlansShelf() {
   if (plans.length === 0) return null;
   return (
     <View style={styles.shelf}>
-      <ShelfHead title="Plans this week" more="All plans" onMore={() => router.push('/events')} />
+      <ShelfHead title="Plans this week" more="All plans" onMore={() => pushOnce('/events')} />
       <SnapCarousel
         data={plans}
         itemWidth={Math.min(0.62 * width, 280)}
@@ -44,7 +44,7 @@ function PlanTile({ plan, even }: { plan: PlanTeaser; even: boolean }) {
   const fills = useFills();
   const { id, title, date } = plan;
   return (
-    <TiltPress radius={RADIUS} accessibilityLabel={title} onPress={() => router.push({ pathname: '/event/[id]', params: { id } })}>
+    <TiltPress radius={RADIUS} accessibilityLabel={title} onPress={() => pushOnce({ pathname: '/event/[id]', params: { id } })}>
       <LinearGradient colors={fills[even ? 0 : 1]} start={START} end={END} style={styles.tile}>
         <View style={styles.date}>
           <Text {...dense} style={styles.day}>

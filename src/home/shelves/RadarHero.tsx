@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { router } from 'expo-router';
 import { Text, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, FadeInUp, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
+import { pushOnce } from '@/nav/pushOnce';
 import { Image } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
 import { dense, fitLines, fitOne, NARROW_WIDTH } from '@/ui/fitText';
@@ -54,7 +54,7 @@ export function RadarHero() {
 
   return (
     <Animated.View entering={calm ? undefined : FadeInUp.delay(60)} style={styles.place}>
-      <TiltPress radius={radius.xl} accessibilityLabel="Open Roast Match" onPress={() => router.push('/radar')}>
+      <TiltPress radius={radius.xl} accessibilityLabel="Open Roast Match" onPress={() => pushOnce('/radar')}>
         <LinearGradient colors={ground} start={START} end={END} style={[styles.card, { borderColor: `${fill}55` }]}>
           <View style={styles.words}>
             <Text {...fitOne(0.7)} style={[styles.kicker, { color: accent ?? colors.onPrimarySoft }]}>

@@ -1,7 +1,7 @@
-import { router } from 'expo-router';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { PostSkeleton } from '@/feed/PostCard';
+import { pushOnce } from '@/nav/pushOnce';
 import { Empty } from '@/ui/Empty';
 import { makeStyles, useColors } from '@/ui/theme';
 import { typo } from '@/ui/tokens';
@@ -30,7 +30,7 @@ export function NoPosts({ feed, known, error, onRetry }: NoPostsProps) {
         rasa="shringara"
         title="Quiet in here"
         body="What your friends post and reroast lands here."
-        action={{ label: 'Find friends', onPress: () => router.push('/search') }}
+        action={{ label: 'Find friends', onPress: () => pushOnce('/search') }}
       />
     );
   }
@@ -39,7 +39,7 @@ export function NoPosts({ feed, known, error, onRetry }: NoPostsProps) {
       rasa="adbhuta"
       title="Nothing here yet"
       body="Someone has to start. It could be you."
-      action={{ label: 'Write a roast', onPress: () => router.push('/compose') }}
+      action={{ label: 'Write a roast', onPress: () => pushOnce('/compose') }}
     />
   );
 }

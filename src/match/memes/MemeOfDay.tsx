@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { memo, type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,6 +10,7 @@ import { failureText } from '@/core/failureText';
 import { texts } from '@/core/records/readers';
 import { sessionEpoch } from '@/core/session/epoch';
 import { celebrate } from '@/motion/Confetti';
+import { pushOnce } from '@/nav/pushOnce';
 import { Image } from '@/platform/image';
 import { Button3D } from '@/ui/Button3D';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
@@ -86,7 +86,7 @@ export function MemeOfDay() {
           title="Turn on recommendations"
           line="Your humour fingerprint uses your meme swipes. Personalised recommendations are off, so we do not build one."
           action="PRIVACY SETTINGS"
-          onPress={() => router.push('/settings/privacy')}
+          onPress={() => pushOnce('/settings/privacy')}
         />
       );
     }

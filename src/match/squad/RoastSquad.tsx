@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,6 +5,7 @@ import { Mascot } from '@/art/mascot/Mascot';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
 import { celebrate } from '@/motion/Confetti';
+import { pushOnce } from '@/nav/pushOnce';
 import { Button3D } from '@/ui/Button3D';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { toast } from '@/ui/layers/toast';
@@ -21,7 +21,7 @@ import { SquadWeek } from './SquadWeek';
 
 const POLL_MS = 5000;
 
-const openPrivacy = () => router.push('/settings/privacy');
+const openPrivacy = () => pushOnce('/settings/privacy');
 
 /** Four people who laugh alike, for one week. */
 export function RoastSquad() {

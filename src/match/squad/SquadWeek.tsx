@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
@@ -10,6 +10,7 @@ import { blockBy } from '@/feed/controls/blocking';
 import { openRoom } from '@/games/rooms/openRoom';
 import { createRoom } from '@/games/rooms/rematch/createRoom';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { isRoomGame, roomRoute } from '@/nav/roomGames';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
@@ -123,7 +124,7 @@ export function SquadWeek({ squad, endsAt, reload }: SquadWeekProps) {
           <MemberRow key={member.id} m={member} onPress={openMember} />
         ))}
       </View>
-      <Button3D label="OPEN SQUAD CHAT" accessibilityLabel="Open squad chat" disabled={!channelId} onPress={() => channelId && router.push(chatScreen(channelId) as Href)} />
+      <Button3D label="OPEN SQUAD CHAT" accessibilityLabel="Open squad chat" disabled={!channelId} onPress={() => channelId && pushOnce(chatScreen(channelId) as Href)} />
       {game && isRoomGame(game.game) && hasScreen(roomRoute(game.game, game.code)) ? (
         <Button3D label={`JOIN GAME NIGHT (${game.code})`} tone="white" onPress={() => isRoomGame(game.game) && openRoom(game.game, game.code)} />
       ) : (

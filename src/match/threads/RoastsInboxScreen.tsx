@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -9,6 +9,7 @@ import { failureText } from '@/core/failureText';
 import { route } from '@/core/rest/route';
 import { sessionEpoch } from '@/core/session/epoch';
 import { setGone, useFeedControls } from '@/feed/controls/feedControls';
+import { pushOnce } from '@/nav/pushOnce';
 import { Avatar } from '@/ui/Avatar';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { sheet } from '@/ui/layers/sheet';
@@ -34,7 +35,7 @@ const threadScreen = route`/roast-thread/${'id'}`;
 
 function openThread(id: string): void {
   haptic.tick();
-  router.push(threadScreen(id) as Href);
+  pushOnce(threadScreen(id) as Href);
 }
 
 type Row =
@@ -92,7 +93,7 @@ export function RoastsInboxScreen() {
       sfx.play('whoosh');
       invalidate('suggestions:');
       void threads.silent();
-      router.push(threadScreen(thread) as Href);
+      pushOnce(threadScreen(thread) as Href);
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not send'));

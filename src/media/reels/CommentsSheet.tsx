@@ -1,5 +1,4 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { router } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View, useWindowDimensions } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
@@ -9,6 +8,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
 import { useLivePost } from '@/core/posts/livePosts';
 import type { Comment } from '@/core/records/comment';
+import { pushOnce } from '@/nav/pushOnce';
 import { TypingInput } from '@/ui/TypingInput';
 import { knowsCalm } from '@/ui/ease';
 import { compact } from '@/ui/format';
@@ -71,7 +71,7 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
   useSheetBack(true, leave);
   const openThread = () => {
     close();
-    router.push(`/post/${encodeURIComponent(postId)}`);
+    pushOnce(`/post/${encodeURIComponent(postId)}`);
   };
 
   const pull = usePanGesture({

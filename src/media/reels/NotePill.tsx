@@ -1,6 +1,6 @@
-import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { pushOnce } from '@/nav/pushOnce';
 import { haptic } from '@/ui/touch/haptic';
 import { DENSE_MAX_SCALE } from '@/ui/textScale';
 import { F, mediaTokens } from '@/ui/tokens';
@@ -13,7 +13,7 @@ export function NotePill({ note, onLeave }: { note: string; onLeave?: () => void
   const viewSaved = () => {
     haptic.tap();
     onLeave?.();
-    router.push('/settings/saved');
+    pushOnce('/settings/saved');
   };
   return (
     <Animated.View entering={FadeIn.duration(120)} exiting={FadeOut.duration(160)} style={styles.place}>

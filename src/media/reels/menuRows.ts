@@ -1,9 +1,9 @@
-import { router } from 'expo-router';
 import type { IconName } from '@/art/Icon';
 import type { Post } from '@/core/records/post';
 import { Api, postShareUrl } from '@/core/rest/Api';
 import { failureText } from '@/core/failureText';
 import { notInterested } from '@/feed/controls/feedControls';
+import { pushOnce } from '@/nav/pushOnce';
 import { copyText } from '@/platform/clipboard';
 import { haptic } from '@/ui/touch/haptic';
 import { VIDEO_QUALITIES, usePrefs } from '@/ui/prefs';
@@ -70,7 +70,7 @@ export function menuRows({ post, mine, videoQuality, autoAdvance, say, onLeave }
       onPress: () => {
         haptic.tap();
         onLeave?.();
-        router.push(`/post/${encodeURIComponent(post.id)}`);
+        pushOnce(`/post/${encodeURIComponent(post.id)}`);
       },
     },
     canDownload({ mine, anonymous: post.anonymous }) && {

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,6 +7,7 @@ import { TopicPicker } from '@/feed/topics/TopicPicker';
 import { topicText } from '@/feed/topics/topicText';
 import { topicFor } from '@/core/posts/roastTopics';
 import { SettingsPage } from '@/nav/SettingsPage';
+import { pushOnce } from '@/nav/pushOnce';
 import { useLeaveQuestion } from '@/nav/useLeaveQuestion';
 import { Button3D } from '@/ui/Button3D';
 import { InputBox } from '@/ui/InputBox';
@@ -118,7 +118,7 @@ function Editor({ me }: { me: OwnProfile }) {
           icon="location"
           title="City, birthday and more"
           value={place || 'Private, makes games fit you'}
-          onPress={() => router.push('/settings/about')}
+          onPress={() => pushOnce('/settings/about')}
         />
         {me.city && (
           <View style={layout.chip}>

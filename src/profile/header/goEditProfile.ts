@@ -1,3 +1,3 @@
-import { router } from 'expo-router';
+import { pushOnce } from '@/nav/pushOnce';
 
-export const goEditProfile = (): void => router.push('/settings/profile');
+export const goEditProfile = (): void => pushOnce('/settings/profile');

@@ -1,9 +1,10 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import type { Profile } from '@/core/records/profile';
 import { qs, route } from '@/core/rest/route';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
@@ -55,7 +56,7 @@ export function PersonActions({ person, busy, onHi, onDrop, onChanged }: PersonA
         label="Message"
         tone={lead === 'message' ? 'primary' : 'ghost'}
         icon={icons.message}
-        onPress={() => router.push(`${chat}?${qs({ name: username })}` as Href)}
+        onPress={() => pushOnce(`${chat}?${qs({ name: username })}` as Href)}
       />
     ),
   ];

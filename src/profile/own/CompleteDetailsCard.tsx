@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -6,6 +5,7 @@ import { Icon } from '@/art/Icon';
 import { QZIcon } from '@/art/QZIcon';
 import type { OwnProfile } from '@/core/records/profile';
 import { isRemembered, remember } from '@/core/remembered';
+import { pushOnce } from '@/nav/pushOnce';
 import { useCalm } from '@/ui/calm';
 import { pressHaptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
@@ -34,7 +34,7 @@ export function CompleteDetailsCard({ me }: { me: OwnProfile | null }) {
       <Pressable
         role="button"
         accessibilityLabel={`Add your ${details} for better games. Your birthday stays private. Opens settings`}
-        onPress={() => pressHaptic(() => router.push('/settings/about'), 'tick')}
+        onPress={() => pressHaptic(() => pushOnce('/settings/about'), 'tick')}
         style={({ pressed }) => [styles.body, pressed && styles.pressed]}
       >
         <QZIcon name="target" size={16} />

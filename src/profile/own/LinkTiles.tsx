@@ -1,10 +1,11 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/art/Icon';
 import { UnreadBadge } from '@/chat/inbox/UnreadBadge';
 import { useUnreadSuffix } from '@/chat/inbox/unreadMarks';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { fitOne } from '@/ui/fitText';
 import { pressHaptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
@@ -45,7 +46,7 @@ const LinkTile = memo(function LinkTile({ tile: { icon, tint, title, spoken, rou
     <Pressable
       role="button"
       accessibilityLabel={unread ? spoken + suffix : spoken}
-      onPress={() => pressHaptic(() => router.push(route as Href))}
+      onPress={() => pressHaptic(() => pushOnce(route as Href))}
       style={({ pressed }) => [look.tile, pressed && look.pressed]}
     >
       <View style={[look.square, { backgroundColor: colors.bg }]}>

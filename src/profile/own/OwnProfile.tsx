@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconSettings, IconShare } from '@/art/icons';
@@ -11,6 +11,7 @@ import { ApiError } from '@/core/rest/ApiError';
 import { headerCoverUrl } from '@/core/session/ownProfile';
 import { useSession } from '@/core/session/SessionProvider';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { useNavContent } from '@/nav/useNavContent';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
 import { FocusScreen } from '@/ui/activity';
@@ -32,7 +33,7 @@ import { ProfileFollowing } from './ProfileFollowing';
 import { shareProfile } from './shareProfile';
 
 const LEAGUE = '/league';
-const open = (path: string) => () => router.push(path as Href);
+const open = (path: string) => () => pushOnce(path as Href);
 
 const loadOwn = (username: string): Promise<Profile> =>
   username ? Api.user(username) : Promise.reject(new ApiError(401, 'Sign in to continue.'));

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
@@ -8,6 +8,7 @@ import { openMediaViewer } from '@/media/openMediaViewer';
 import { PlayBadge } from '@/media/video/PlayBadge';
 import { VideoPoster } from '@/media/video/VideoPoster';
 import { preparePost } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { Image } from '@/platform/image';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
@@ -29,7 +30,7 @@ export function MediaCell({ tile, width }: { tile: MediaTile; width: number }) {
   const openViewer = () => openMediaViewer({ postId, index, kind: type });
   const openPost = () => {
     haptic.tap();
-    router.push(postScreen(postId) as Href);
+    pushOnce(postScreen(postId) as Href);
   };
   return (
     <Pressable

@@ -1,6 +1,6 @@
-import { router } from 'expo-router';
 import { hasScreen } from '@/nav/knownScreens';
 import { SettingsPage } from '@/nav/SettingsPage';
+import { pushOnce } from '@/nav/pushOnce';
 import { Group } from '@/ui/Group';
 import { AUTOPLAY_MODES, usePrefs } from '@/ui/prefs';
 import { areaSettings } from '../areaSettings';
@@ -30,7 +30,7 @@ export function ChatSettings() {
       </Group>
       {hasScreen(PRIVACY) && (
         <Group title="PRIVACY" delay={60}>
-          <NavRow icon="eye" title="Last seen" value="Managed in Privacy" onPress={() => router.push(PRIVACY)} />
+          <NavRow icon="eye" title="Last seen" value="Managed in Privacy" onPress={() => pushOnce(PRIVACY)} />
         </Group>
       )}
     </SettingsPage>

@@ -1,6 +1,6 @@
-import { router } from 'expo-router';
 import { useSession } from '@/core/session/SessionProvider';
 import { SettingsPage } from '@/nav/SettingsPage';
+import { pushOnce } from '@/nav/pushOnce';
 import { Group } from '@/ui/Group';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheet';
@@ -30,7 +30,7 @@ export function AccountSettings() {
       <Group delay={30}>
         <NavRow icon="log-out" title="Sign out" onPress={() => void leave()} />
         <Divider />
-        <NavRow icon="trash" title="Delete account" danger onPress={() => router.push('/settings/delete-account')} />
+        <NavRow icon="trash" title="Delete account" danger onPress={() => pushOnce('/settings/delete-account')} />
       </Group>
     </SettingsPage>
   );

@@ -1,7 +1,7 @@
-import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { BrandLogo } from '@/art/BrandLogo';
 import { SettingsPage } from '@/nav/SettingsPage';
+import { pushOnce } from '@/nav/pushOnce';
 import { openUrl } from '@/platform/browser';
 import { settings } from '@/platform/settings';
 import { Group } from '@/ui/Group';
@@ -59,7 +59,7 @@ function Credits() {
   return (
     <View style={[styles.plate, { backgroundColor: logoPlate }]}>
       <BrandLogo size={30} on="light" />
-      <Pressable tabIndex={-1} onLongPress={() => router.push('/settings/icons')}>
+      <Pressable tabIndex={-1} onLongPress={() => pushOnce('/settings/icons')}>
         <Text style={[ss.note, styles.line]}>{`${VERSION_LINE} · Shared laughter. Real friendships.`}</Text>
       </Pressable>
       <Text style={[ss.note, styles.line]}>

@@ -1,8 +1,8 @@
-import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
 import { useSession } from '@/core/session/SessionProvider';
 import { prepareSettings } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { EditableAvatar } from '@/profile/photos/EditableAvatar';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
@@ -28,7 +28,7 @@ export function OwnCard({ onAvatar }: { onAvatar: () => void }) {
         onPressIn={() => prepareSettings('profile')}
         onPress={() => {
           haptic.tick();
-          router.push('/settings/profile');
+          pushOnce('/settings/profile');
         }}
         style={({ pressed }) => [layout.words, pressed && layout.pressed]}
       >

@@ -1,10 +1,11 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { Fragment, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { BrandLogo } from '@/art/BrandLogo';
 import { useSession } from '@/core/session/SessionProvider';
 import { prepareSettings } from '@/nav/prepare';
 import { SettingsPage } from '@/nav/SettingsPage';
+import { pushOnce } from '@/nav/pushOnce';
 import { useNavContent } from '@/nav/useNavContent';
 import { useAvatarEditor } from '@/profile/photos/useAvatarEditor';
 import { hasNativeGlass } from '@/ui/Glass';
@@ -23,7 +24,7 @@ import { OwnCard } from './OwnCard';
 import { SearchBox } from './SearchBox';
 import { sectionSummaries } from './sectionSummaries';
 
-const openSection = (key: SettingsKey) => router.push(`/settings/${key}`);
+const openSection = (key: SettingsKey) => pushOnce(`/settings/${key}`);
 
 /** A link may ask for a section; it opens once, over the hub. */
 function useAskedSection(): void {

@@ -1,9 +1,10 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { Pressable } from 'react-native';
 import { route } from '@/core/rest/route';
 import { unhidePost } from '@/feed/controls/feedControls';
 import { FeedControlsApi } from '@/feed/controls/FeedControlsApi';
 import { preparePost } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { timeAgo } from '@/ui/format';
 import { Entry } from './Entry';
 import { UndoList } from './UndoList';
@@ -30,7 +31,7 @@ export function Hidden() {
           role="button"
           aria-label={`Open hidden post by @${username}`}
           onPressIn={() => preparePost(id)}
-          onPress={() => router.push(postScreen(id) as Href)}
+          onPress={() => pushOnce(postScreen(id) as Href)}
         >
           <Entry username={username} avatarUrl={avatar_url} avatarSize={40} after={hidden_at && timeAgo(hidden_at)} snippet={snippet} />
         </Pressable>

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { DEFAULT_PRIVACY_PREFS, type PrivacyPrefs } from '@/core/people/privacyPrefs';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
@@ -6,6 +6,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { usePersonalisedRecs } from '@/core/people/personalisedRecs';
 import { hasScreen } from '@/nav/knownScreens';
 import { SettingsPage } from '@/nav/SettingsPage';
+import { pushOnce } from '@/nav/pushOnce';
 import { Group } from '@/ui/Group';
 import { toast } from '@/ui/layers/toastStore';
 import { Divider } from '../Divider';
@@ -144,7 +145,7 @@ function Personalisation() {
   );
 }
 
-const open = (path: string) => () => router.push(path as Href);
+const open = (path: string) => () => pushOnce(path as Href);
 
 export function PrivacySettings() {
   return (

@@ -1,9 +1,9 @@
-import { router } from 'expo-router';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { useLoad } from '@/core/cache/useLoad';
 import type { Product } from '@/core/records/product';
 import { Api } from '@/core/rest/Api';
+import { pushOnce } from '@/nav/pushOnce';
 import { Image } from '@/platform/image';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, typo } from '@/ui/tokens';
@@ -35,7 +35,7 @@ function Row({ p, earns }: { p: Product; earns: number }) {
   const picture = shotsOf(p)[0]?.thumb;
   const facts = [price, earns > 0 && `+${earns} ${entriesWord(earns)}`, p.stock <= 0 && 'sold out'].filter(Boolean).join(' · ');
   return (
-    <PressScale role="button" aria-label={`${p.name}, ${price}. Open product`} onPress={() => router.push(productHref(p.id))} style={styles.row}>
+    <PressScale role="button" aria-label={`${p.name}, ${price}. Open product`} onPress={() => pushOnce(productHref(p.id))} style={styles.row}>
       {picture ? <Image source={picture} recyclingKey={picture} contentFit="cover" cachePolicy="memory-disk" style={styles.picture} /> : <View style={styles.picture} />}
       <View style={styles.words}>
         <Text numberOfLines={2} style={styles.name}>

@@ -1,7 +1,7 @@
-import { router } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import type { ProductDrop } from '@/core/records/productDrop';
+import { pushOnce } from '@/nav/pushOnce';
 import { fitOne } from '@/ui/fitText';
 import { makeStyles, useColors } from '@/ui/theme';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -31,7 +31,7 @@ export function WinnerBlock({ giveawayId, winner }: WinnerBlockProps) {
           </View>
           <Icon name="chevron-right" size={18} color={onPrimary} />
         </PressScale>
-        <Pressable role="link" hitSlop={8} onPress={() => router.push('/settings/help')}>
+        <Pressable role="link" hitSlop={8} onPress={() => pushOnce('/settings/help')}>
           <Text style={styles.link}>Questions? Contact support</Text>
         </Pressable>
       </View>

@@ -1,3 +1,3 @@
-import { router } from 'expo-router';
+import { pushOnce } from '@/nav/pushOnce';
 
-export const openGiveaway = (id: string): void => router.push({ pathname: '/giveaway/[id]', params: { id } });
+export const openGiveaway = (id: string): void => pushOnce({ pathname: '/giveaway/[id]', params: { id } });

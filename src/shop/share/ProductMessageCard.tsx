@@ -1,9 +1,9 @@
-import { router } from 'expo-router';
 import { memo, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { UIGlyph } from '@/art/UIGlyph';
 import type { SharedProductCard } from '@/core/records/productShare';
+import { pushOnce } from '@/nav/pushOnce';
 import { Image } from '@/platform/image';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -78,7 +78,7 @@ function LiveCard({ card, onLongPress }: { card: SharedProductCard; onLongPress?
   const soldOut = state === 'sold_out';
   const open = (buy: boolean) => () => {
     haptic.tap();
-    router.push(productHref(id, buy) as never);
+    pushOnce(productHref(id, buy) as never);
   };
   return (
     <>

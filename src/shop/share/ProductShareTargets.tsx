@@ -1,10 +1,11 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { UIGlyph } from '@/art/UIGlyph';
 import { useLoad } from '@/core/cache/useLoad';
 import { filterByName } from '@/core/sharePicks';
+import { pushOnce } from '@/nav/pushOnce';
 import { Image } from '@/platform/image';
 import { Avatar } from '@/ui/Avatar';
 import { Empty } from '@/ui/Empty';
@@ -34,7 +35,7 @@ export function ProductShareTargets({ kind, query, picked, onToggle, onLeave }: 
   const { data, error, reload } = useLoad('share-targets', ProductShareApi.targets);
   const goTo = (href: Href) => () => {
     onLeave();
-    router.push(href);
+    pushOnce(href);
   };
   const empty = () => {
     if (!data && !error) return <ActivityIndicator color={textMuted} style={styles.spinner} />;

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -7,6 +6,7 @@ import { UIGlyph } from '@/art/UIGlyph';
 import type { FriendActivity } from '@/core/records/product';
 import { text } from '@/core/records/readers';
 import { readJson, writeJson } from '@/core/storedJson';
+import { pushOnce } from '@/nav/pushOnce';
 import { Image } from '@/platform/image';
 import { Avatar } from '@/ui/Avatar';
 import { dense } from '@/ui/fitText';
@@ -46,7 +46,7 @@ export function FriendsShopping({ recent }: { recent: FriendActivity['recent'] }
           <PressScale
             key={`${userId} ${productId}`}
             aria-label={`@${username} bought ${productName} ${agoLabel(at)}. Open product`}
-            onPress={() => router.push(productHref(productId))}
+            onPress={() => pushOnce(productHref(productId))}
             style={styles.item}
           >
             <View style={styles.square}>

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
@@ -7,6 +6,7 @@ import { Icon } from '@/art/Icon';
 import type { FriendActivity, Product } from '@/core/records/product';
 import { WEB_URL } from '@/core/rest/request';
 import { prefetchProduct, prepareProduct } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense } from '@/ui/fitText';
 import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
@@ -55,7 +55,7 @@ export const ProductTile = memo(function ProductTile({ p, onBought, giveaway, fr
 
   const open = () => {
     prefetchProduct(p.id, shots[0]?.url);
-    router.push(productHref(p.id));
+    pushOnce(productHref(p.id));
   };
   const share = () => {
     haptic.tick();

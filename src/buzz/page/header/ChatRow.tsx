@@ -1,8 +1,9 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { prepareChannel } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
@@ -18,7 +19,7 @@ export const ChatRow = memo(function ChatRow({ ch }: { ch: LinkedChannel }) {
     <PressScale
       aria-label={`Join the group chat ${ch.name}`}
       onPressIn={() => prepareChannel(ch.id, isVoice(ch))}
-      onPress={() => router.push(channelPath(ch) as Href)}
+      onPress={() => pushOnce(channelPath(ch) as Href)}
       style={styles.row}
     >
       <View style={styles.tile}>

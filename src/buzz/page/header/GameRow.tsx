@@ -1,8 +1,9 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { gameRoute } from '@/games/catalogue/gameRoute';
 import { gameTitle } from '@/games/catalogue/gameTitle';
+import { pushOnce } from '@/nav/pushOnce';
 import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
@@ -15,7 +16,7 @@ export const GameRow = memo(function GameRow({ id, emoji, page }: { id: string; 
   const styles = useStyles();
   const title = gameTitle(id);
   return (
-    <PressScale role="link" aria-label={`Play ${title}`} onPress={() => router.push(gameRoute(id) as Href)} style={styles.row}>
+    <PressScale role="link" aria-label={`Play ${title}`} onPress={() => pushOnce(gameRoute(id) as Href)} style={styles.row}>
       <View style={styles.tile}>
         <Text allowFontScaling={false} style={styles.emoji}>
           {emoji}

@@ -1,10 +1,11 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { serverNow } from '@/core/serverClock';
 import type { Plan } from '@/events/plan';
 import { hasScreen } from '@/nav/knownScreens';
 import { prefetchEvent } from '@/nav/prepare';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense, fitOne } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -29,7 +30,7 @@ export function EventCard({ p: { id, title, starts_at, is_online, venue_name, ci
       disabled={!opens}
       onPress={() => {
         prefetchEvent(id);
-        router.push(path as Href);
+        pushOnce(path as Href);
       }}
       style={styles.card}
     >

@@ -1,9 +1,9 @@
-import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useLoad } from '@/core/cache/useLoad';
 import { afterSettle } from '@/nav/afterSettle';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { HRail } from '@/ui/HRail';
 import { makeStyles } from '@/ui/theme';
 import { EntitySectionHead } from '../sections/EntitySectionHead';
@@ -26,7 +26,7 @@ function EventRail({ e }: { e: Topic }) {
   const styles = useStyles();
   const { data: events = [] } = useLoad(`buzz:events:${e.slug}`, () => loadRelatedEvents(e));
   if (events.length === 0) return null;
-  const seeAll = hasScreen('/events') ? () => router.push('/events') : undefined;
+  const seeAll = hasScreen('/events') ? () => pushOnce('/events') : undefined;
   return (
     <Animated.View entering={arriving} style={styles.section}>
       <EntitySectionHead title="Related events" icon="clock" onSeeAll={seeAll} />

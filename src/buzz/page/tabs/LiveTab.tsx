@@ -1,5 +1,6 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { BUZZ_ADDA_LABELS } from '../../adda/addaLabels';
 import { BuzzLivePanel } from '../../live/BuzzLivePanel';
 import { useLiveChat } from '../../live/useLiveChat';
@@ -23,7 +24,7 @@ export function LiveTab({ page, frame }: TabProps) {
       messages={data.messages}
       onSend={onLiveSend}
       voice={room?.name ?? null}
-      onVoice={() => room && router.push(channelPath(room) as Href)}
+      onVoice={() => room && pushOnce(channelPath(room) as Href)}
     />
   ) : error ? (
     <PageNote text="Couldn't load what's live. Pull to refresh." />

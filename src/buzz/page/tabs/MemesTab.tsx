@@ -1,9 +1,9 @@
-import { router } from 'expo-router';
 import { useLoad } from '@/core/cache/useLoad';
 import { seedPost } from '@/core/posts/livePosts';
 import { useWanted } from '@/feed/controls/usePostGate';
 import { doubleTapPost } from '@/feed/reactions/reactionActions';
 import { openPostSend, sendablePost } from '@/feed/share/postSend';
+import { pushOnce } from '@/nav/pushOnce';
 import type { Meme } from '../../adda/addaRecords';
 import { MemesGrid } from '../../adda/MemesGrid';
 import { ZereZaz } from '../../ZereZaz';
@@ -14,7 +14,7 @@ import type { TabProps } from './tabProps';
 
 function onMemeOpen({ post }: Meme): void {
   seedPost(post);
-  router.push(`/post/${encodeURIComponent(post.id)}`);
+  pushOnce(`/post/${encodeURIComponent(post.id)}`);
 }
 
 function onMemeReact({ post }: Meme): void {

@@ -1,9 +1,9 @@
-import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { LeagueBadge as BadgeArt } from '@/art/LeagueBadge';
 import type { WeeklyLeague } from '@/core/play/engage';
 import { TIER_META } from '@/core/play/leagueTiers';
+import { pushOnce } from '@/nav/pushOnce';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -21,7 +21,7 @@ export function LeagueBadge({ data }: { data: WeeklyLeague | null | undefined })
   const spoken = `${label} League, ${rank ? `rank ${rank}` : 'not ranked yet'}, ${daysLeft} ${daysLeft === 1 ? 'day' : 'days'} left`;
   return (
     <Animated.View entering={FadeIn.duration(260)}>
-      <PressScale accessibilityLabel={spoken} onPress={() => router.push('/league')} style={[styles.button, { borderColor: color }]}>
+      <PressScale accessibilityLabel={spoken} onPress={() => pushOnce('/league')} style={[styles.button, { borderColor: color }]}>
         <BadgeArt tier={tier} size={30} />
         {!!rank && (
           <View style={[styles.pill, { backgroundColor: color }]}>

@@ -1,10 +1,10 @@
-import { router } from 'expo-router';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { QZIcon } from '@/art/QZIcon';
 import { useLoad } from '@/core/cache/useLoad';
 import { Leaderboard, lbKey } from '@/core/play/leaderboard';
 import { fmtPoints, fmtShort } from '@/core/play/pointsText';
+import { pushOnce } from '@/nav/pushOnce';
 import { Odometer } from '@/ui/Odometer';
 import { Pop } from '@/ui/Pop';
 import { afterTransition, useScreenFocused } from '@/ui/screenHooks';
@@ -35,7 +35,7 @@ export function PointsChip({ fallback, size = 'md' }: PointsChipProps) {
       scaleTo={0.97}
       accessibilityLabel={`${fmtPoints(points)} points. Open leaderboard`}
       hitSlop={slopFor(height)}
-      onPress={() => router.push('/leaderboard')}
+      onPress={() => pushOnce('/leaderboard')}
       style={[styles.chip, { height, minWidth: height, borderWidth: size === 'md' ? 2 : 1.5 }]}
     >
       <QZIcon name="trophy" size={icon} />

@@ -1,8 +1,9 @@
-import { type Href, Redirect, router, useLocalSearchParams } from 'expo-router';
+import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { COUPLES_ART_KINDS } from '@/games/play/art/couplesArt';
+import { pushOnce } from '@/nav/pushOnce';
 import { F } from '@/ui/tokens';
 import { useCardLang } from '../kit/c2Lang';
 import { GRAND_HEIGHT } from '../kit/ArtPlate';
@@ -58,7 +59,7 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
   };
   const playHere = () => {
     if (!passAdult(grown)) return;
-    router.push((tg ? `/couples/together?game=${tg}&heat=${heat}` : legacy!.route) as Href);
+    pushOnce((tg ? `/couples/together?game=${tg}&heat=${heat}` : legacy!.route) as Href);
   };
   const twoPhones = ROOMS_OPEN && room !== undefined;
   const offered = COUPLES_WAYS.filter((way) => way.mode === 'one' || twoPhones);
@@ -98,7 +99,7 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
           <Text style={s.small}>{`${TG_HEATS[heat - 1]!.line}. We remember it for your next game.`}</Text>
         </>
       )}
-      {tg === 'thisthat' && <Btn kind="quiet" icon="clock" label="Never free together? Pick now, they answer later" onPress={() => router.push('/couples/choose')} />}
+      {tg === 'thisthat' && <Btn kind="quiet" icon="clock" label="Never free together? Pick now, they answer later" onPress={() => pushOnce('/couples/choose')} />}
     </CouplesPage>
   );
 }

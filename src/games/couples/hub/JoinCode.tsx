@@ -1,8 +1,8 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
 import { cleanRoomCode, isRoomCode } from '@/games/rooms/roomCodes';
+import { pushOnce } from '@/nav/pushOnce';
 import { useColors } from '@/ui/theme';
 import { PressScale } from '@/ui/touch/PressScale';
 import { lightHaptic } from '../kit/feel';
@@ -16,7 +16,7 @@ export function JoinCode() {
   const join = () => {
     if (!ready) return;
     lightHaptic();
-    router.push(`/couples-room/${code}`);
+    pushOnce(`/couples-room/${code}`);
   };
   return (
     <View style={s.join}>

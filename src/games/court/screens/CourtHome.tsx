@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useChannels } from '@/core/chat/useChannels';
@@ -10,6 +10,7 @@ import { roomRoute } from '@/nav/roomGames';
 import { roomCodeProblem } from '@/games/rooms/roomCodes';
 import { JuicyButton } from '@/motion/JuicyButton';
 import { PopIn } from '@/motion/PopIn';
+import { pushOnce } from '@/nav/pushOnce';
 import { FocusScreen } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardScreen } from '@/ui/keyboard';
@@ -62,7 +63,7 @@ export function CourtHome() {
 
   const join = () => {
     const problem = roomCodeProblem(code);
-    if (!problem) return router.push(roomRoute('court', code) as never);
+    if (!problem) return pushOnce(roomRoute('court', code) as never);
     haptic.warn();
     toast.info(problem.replace('Room codes', 'Court codes'), '⚖️');
   };

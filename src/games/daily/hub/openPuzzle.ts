@@ -1,4 +1,4 @@
 import type { Href } from 'expo-router';
 import { pushOnce } from '@/nav/pushOnce';
 
-export const openPuzzle = (route: string): void => void pushOnce(route as Href);
+export const openPuzzle = (route: string): void => pushOnce(route as Href);

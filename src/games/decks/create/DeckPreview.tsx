@@ -1,9 +1,10 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
+import { pushOnce } from '@/nav/pushOnce';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitLines } from '@/ui/fitText';
 import { tallScript } from '@/ui/tallScript';
@@ -99,7 +100,7 @@ export function DeckPreview({ deck, publishing, onPublish, onRemove, onAgain }: 
         </View>
       </ScrollView>
       <View style={[styles.dock, { paddingBottom: Math.max(bottom, 8) }]}>
-        <Button3D size="lg" label="Play on this phone" onPress={() => router.push(onePhoneHref(deck) as Href)} />
+        <Button3D size="lg" label="Play on this phone" onPress={() => pushOnce(onePhoneHref(deck) as Href)} />
         <PlayWithFriendsButton deck={deck} />
       </View>
     </View>

@@ -1,6 +1,6 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { pushOnce } from '@/nav/pushOnce';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
@@ -17,7 +17,7 @@ export function JoinDeckCode({ style }: { style?: StyleProp<ViewStyle> }) {
   const join = () => {
     if (!valid) return;
     haptic.tap();
-    router.push(`/deck-room/${code}`);
+    pushOnce(`/deck-room/${code}`);
     setCode('');
   };
   return (

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
@@ -7,6 +6,7 @@ import { Emoji } from '@/art/Emoji';
 import { Icon } from '@/art/Icon';
 import { useAppearance } from '@/channels/appearance/useAppearance';
 import { useLoad } from '@/core/cache/useLoad';
+import { pushOnce } from '@/nav/pushOnce';
 import { Image } from '@/platform/image';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
@@ -67,7 +67,7 @@ export function DeckShelf({ section }: { section: GameSection }) {
         </View>
       </LinearGradient>
       {mine && (
-        <PressScale accessibilityLabel="Create a game with AI" onPress={() => router.push('/create-game')} style={fixed.create}>
+        <PressScale accessibilityLabel="Create a game with AI" onPress={() => pushOnce('/create-game')} style={fixed.create}>
           <LinearGradient colors={CREATE} start={START} end={END} style={fixed.createFace}>
             <Emoji e="✨" size={32} />
             <Text {...dense} style={fixed.createText}>

@@ -1,7 +1,8 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LookGlyph } from '@/channels/appearance/LookGlyph';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense, fitLines } from '@/ui/fitText';
 import { tallScript } from '@/ui/tallScript';
 import { C, F, radius } from '@/ui/tokens';
@@ -17,9 +18,9 @@ export const DeckTicket = memo(function DeckTicket({ ticket }: { ticket: DeckTic
   const { deck, emoji, name, desc, meta, color, href, cover } = ticket;
   const open = () => {
     // What two people play stays between them.
-    if (isCouplesLike(deck)) return router.push(onePhoneHref(deck) as Href);
+    if (isCouplesLike(deck)) return pushOnce(onePhoneHref(deck) as Href);
     recordPlay({ href, title: name, emoji, color });
-    router.push(href as Href);
+    pushOnce(href as Href);
   };
   return (
     <View style={[styles.card, { backgroundColor: color }]}>

@@ -1,8 +1,9 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { StyleSheet, Text, View } from 'react-native';
 import { GameCards } from '@/games/rooms/lobby/GameCards';
 import { PartyLobby } from '@/games/rooms/lobby/PartyLobby';
 import { P } from '@/games/rooms/stage/stageLook';
+import { pushOnce } from '@/nav/pushOnce';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
@@ -30,7 +31,7 @@ export function PartyHome() {
       footnote="🛡️ Points only, never money. Only your username is shown."
     >
       <GameCards game="party" games={GAMES} value={mode} onChange={setMode} />
-      <PressScale aria-label="Top Ten alone. 60 seconds, ten hidden answers" onPress={() => router.push('/party/solo')} style={styles.solo}>
+      <PressScale aria-label="Top Ten alone. 60 seconds, ten hidden answers" onPress={() => pushOnce('/party/solo')} style={styles.solo}>
         <Text aria-hidden style={styles.emoji}>
           🔟
         </Text>

@@ -1,8 +1,8 @@
-import { router } from 'expo-router';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { QZIcon } from '@/art/QZIcon';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense, fitOne } from '@/ui/fitText';
 import { useTheme } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
@@ -25,7 +25,7 @@ export function AiCard() {
       <PressScale
         scaleTo={0.98}
         accessibilityLabel="Create a game with AI. Type any idea: a quiz, charades, trivia, in Hinglish, Telugu, Tamil and more."
-        onPress={() => router.push('/create-game')}
+        onPress={() => pushOnce('/create-game')}
         style={styles.row}
       >
         <View style={[styles.plate, { backgroundColor: aiBtnBg }]}>
@@ -43,7 +43,7 @@ export function AiCard() {
       </PressScale>
       <View style={styles.row}>
         {WAYS.map(([label, spoken, path]) => (
-          <PressScale key={path} accessibilityLabel={spoken} onPress={() => router.push(path)} style={[styles.button, { backgroundColor: aiBtnBg }]}>
+          <PressScale key={path} accessibilityLabel={spoken} onPress={() => pushOnce(path)} style={[styles.button, { backgroundColor: aiBtnBg }]}>
             <Text {...fitOne()} style={[styles.label, { color: aiInk }]}>
               {label}
             </Text>

@@ -1,7 +1,8 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { Text } from 'react-native';
 import { UIGlyph } from '@/art/UIGlyph';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense } from '@/ui/fitText';
 import { HRail } from '@/ui/HRail';
 import { makeStyles, useTheme } from '@/ui/theme';
@@ -26,7 +27,7 @@ export const CategoryChips = memo(function CategoryChips({ selected, onSelect }:
             feedback="tick"
             aria-selected={on}
             accessibilityLabel={screen ? `${label}, opens a new screen` : label}
-            onPress={() => (screen ? router.push(screen as Href) : onSelect(id))}
+            onPress={() => (screen ? pushOnce(screen as Href) : onSelect(id))}
             style={[styles.chip, on && styles.on]}
           >
             <UIGlyph e={glyph} size={16} color={on ? chipOnInk : chipInk} />

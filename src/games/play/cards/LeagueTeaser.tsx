@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { LeagueBadge } from '@/art/LeagueBadge';
@@ -6,6 +5,7 @@ import { QZIcon } from '@/art/QZIcon';
 import type { WeeklyLeague } from '@/core/play/engage';
 import { TIER_META } from '@/core/play/leagueTiers';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitOne } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
@@ -51,7 +51,7 @@ export const LeagueTeaser = memo(function LeagueTeaser({ data, offline }: { data
       </View>
       <View style={styles.row}>
         {hasScreen('/league') && (
-          <Button3D size="sm" tone="white" label="My league" accessibilityLabel="Open your league" onPress={() => router.push('/league')} style={styles.button} />
+          <Button3D size="sm" tone="white" label="My league" accessibilityLabel="Open your league" onPress={() => pushOnce('/league')} style={styles.button} />
         )}
         {hasScreen('/leaderboard') && (
           <Button3D
@@ -59,7 +59,7 @@ export const LeagueTeaser = memo(function LeagueTeaser({ data, offline }: { data
             tone="white"
             label="Leaderboard"
             accessibilityLabel="Open leaderboard, this week and all time"
-            onPress={() => router.push('/leaderboard')}
+            onPress={() => pushOnce('/leaderboard')}
             style={styles.button}
           />
         )}

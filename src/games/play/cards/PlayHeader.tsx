@@ -1,10 +1,10 @@
-import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { QZIcon } from '@/art/QZIcon';
 import type { WeeklyLeague } from '@/core/play/engage';
 import { LeagueBadge } from '@/games/boards/engage/LeagueBadge';
 import { hasScreen } from '@/nav/knownScreens';
+import { pushOnce } from '@/nav/pushOnce';
 import { fitOne } from '@/ui/fitText';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
@@ -28,13 +28,13 @@ export function PlayHeader({ league }: { league: WeeklyLeague | undefined }) {
         </View>
         {hasScreen('/league') && <LeagueBadge data={league} />}
         {hasScreen('/leaderboard') && (
-          <PressScale accessibilityLabel="Open leaderboard" onPress={() => router.push('/leaderboard')} style={styles.trophy}>
+          <PressScale accessibilityLabel="Open leaderboard" onPress={() => pushOnce('/leaderboard')} style={styles.trophy}>
             <QZIcon name="trophy" size={24} />
           </PressScale>
         )}
       </View>
       {hasScreen('/play-search') && (
-        <PressScale scaleTo={0.98} accessibilityRole="search" accessibilityLabel="Search games" onPress={() => router.push('/play-search')} style={styles.search}>
+        <PressScale scaleTo={0.98} accessibilityRole="search" accessibilityLabel="Search games" onPress={() => pushOnce('/play-search')} style={styles.search}>
           <Icon name="search" size={20} color={textMuted} />
           <Text {...fitOne()} style={styles.searchWords}>
             Search 100+ games

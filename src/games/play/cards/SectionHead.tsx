@@ -1,7 +1,8 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { spokenAsOne } from '@/motion/spokenAsOne';
+import { pushOnce } from '@/nav/pushOnce';
 import { dense, fitLines } from '@/ui/fitText';
 import { makeStyles } from '@/ui/theme';
 import { F, slopFor, typo } from '@/ui/tokens';
@@ -34,7 +35,7 @@ export const SectionHead = memo(function SectionHead({ id, title, seeAll, live }
         {live && <View {...spokenAsOne('Live')} style={styles.live} />}
         <View style={styles.gap} />
         {seeAll && (
-          <Pressable role="link" aria-label={`See all ${title}`} hitSlop={slopFor(18)} onPress={() => router.push(seeAll as Href)}>
+          <Pressable role="link" aria-label={`See all ${title}`} hitSlop={slopFor(18)} onPress={() => pushOnce(seeAll as Href)}>
             <Text {...dense} style={styles.more}>
               See all ›
             </Text>

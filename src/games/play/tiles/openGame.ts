@@ -10,5 +10,6 @@ interface Opened {
 
 /** Opens a game and remembers it. */
 export function openGame(href: string, { title, emoji, color }: Opened): void {
-  if (pushOnce(href as Href)) recordPlay({ href, title, emoji, color });
+  pushOnce(href as Href);
+  recordPlay({ href, title, emoji, color });
 }

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withTiming, ZoomIn } from 'react-native-reanimated';
@@ -6,6 +5,7 @@ import { Icon } from '@/art/Icon';
 import { Mascot, rasaForError } from '@/art/mascot/Mascot';
 import { useLoad } from '@/core/cache/useLoad';
 import { filterByName } from '@/core/sharePicks';
+import { pushOnce } from '@/nav/pushOnce';
 import { Button3D } from '@/ui/Button3D';
 import { TypingInput } from '@/ui/TypingInput';
 import { C, F } from '@/ui/tokens';
@@ -89,7 +89,7 @@ export function FriendsPane({ busy, onSend, onBack, onDone }: FriendsPaneProps) 
             icon={<Icon name="radar" size={20} color={C.ink} />}
             onPress={() => {
               onDone();
-              router.push('/radar');
+              pushOnce('/radar');
             }}
           />
         </Message>

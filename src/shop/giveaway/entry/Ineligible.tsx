@@ -1,6 +1,6 @@
-import { router } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
+import { pushOnce } from '@/nav/pushOnce';
 import { makeStyles } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';
 import type { Giveaway } from '../giveaway';
@@ -22,7 +22,7 @@ export function Ineligible({ g: { eligibility }, dark = false, leave = (then) =>
       <Icon name={code === 'minor' ? 'lock' : 'shield'} size={18} color={dark ? C.white : undefined} />
       <Text style={ink}>{message}</Text>
       {(code === 'no_birthdate' || code === 'no_state') && (
-        <Pressable role="link" hitSlop={12} onPress={() => leave(() => router.push('/settings'))}>
+        <Pressable role="link" hitSlop={12} onPress={() => leave(() => pushOnce('/settings'))}>
           <Text style={[ink, styles.link]}>Settings</Text>
         </Pressable>
       )}
