@@ -30,7 +30,7 @@ test('friends gather, vote, and hear who hosts, who plays and who is gone', asyn
   const { code: room, phones } = await roomWith(town, 'snakes', {}, 'zoya', 'kabir');
   expect(await ask('kabir', `/${code}/game`, { game: 'snakes', code: 'ABCDEF' })).toMatchObject({ status: 404 });
   const { view } = await ask('zoya', `/${code}/game`, { game: 'snakes', code: room });
-  expect(view).toMatchObject({ votes: {}, activity: { title: 'Snakes & Ladders', proposal: true, ended: false } });
+  expect(view).toMatchObject({ votes: {}, activity: { title: 'Snakes & Ladders', proposal: true, ended: false, joined: { length: 2 } } });
   kabir.send({ type: 'room', room: { game: 'snakes', code: room, title: '<b>fake' } });
   await zoya.until(() => zoya.state.activity?.playing.length === 1);
   expect(zoya.state.members[1]).toMatchObject({ presence: 'in-game', room: { title: 'Snakes & Ladders' } });

@@ -121,12 +121,12 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
   };
   const gameOf = (room: Room) => ({ ...shown(room), mode: typeof room.settings.mode === 'string' ? room.settings.mode : '' });
 
-  const started = (room: Room, { id, name }: Person): Squad['activity'] => ({
+  const started = (room: Room, { id, name }: Person, members: readonly Person[] = []): Squad['activity'] => ({
     ...gameOf(room),
     id: randomUUID(),
     startedBy: { id, name },
     startedAt: Date.now(),
-    joined: [id],
+    joined: [id, ...members.map((member) => member.id).filter((other) => other !== id && personIn(room, other))],
     passed: [],
     ended: false,
     endedAt: null,
@@ -199,7 +199,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     const room = openRoom(input.raw('game'), input.raw('code'), person.id);
     if (!room) throw notFound('That room');
     const isSame = squad.activity?.code === room.code;
-    return c.json({ view: viewOf(isSame ? squad : change(squad, { activity: started(room, person), votes: {} })) });
+    return c.json({ view: viewOf(isSame ? squad : change(squad, { activity: started(room, person, squad.members), votes: {} })) });
   });
 
   const hears: Record<string, (squad: Squad, guest: Guest, frame: Frame) => void> = {

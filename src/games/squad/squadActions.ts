@@ -76,6 +76,8 @@ const leavesTable = (code: string): boolean => (roomOnScreen()?.code ?? code) !=
 
 /** Leads to where friends play; `replace` for a page that is over, such as a result, or a call, which then goes on small. */
 export function joinRoom({ game, code }: Pick<SquadMemberRoom, 'game' | 'code'>, { replace = false } = {}): void {
+  // It may become the squad's game once more.
+  shared.delete(code);
   toRoom(squadRoomPath(game, code), replace || leavesTable(code) ? 'replace' : 'push');
 }
 
