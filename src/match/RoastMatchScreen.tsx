@@ -45,6 +45,10 @@ const openSquad = () => router.push('/roast-squad');
 const openCard = () => router.push('/roast-card');
 const warmCard = () => router.prefetch('/roast-card');
 
+/** Whoever laughs most like the user. */
+const twinOf = (items: readonly MatchSuggestion[]) =>
+  items.reduce<MatchSuggestion | null>((best, match) => ((match.humour?.pct ?? 0) > (best?.humour?.pct ?? 0) ? match : best), null);
+
 /** Ten people a day who laugh like the user, hidden until the two have met by their jokes. */
 export function RoastMatchScreen() {
   const { width } = useWindowDimensions();
@@ -68,7 +72,7 @@ export function RoastMatchScreen() {
   const friends = useLoad('friends:vibe', RoastApi.friendsVibe);
   const card = useLoad(CARD_KEY, RoastApi.card);
   const selected = items.find(({ id }) => id === selectedId) ?? friends.data?.map(friendAsSuggestion).find(({ id }) => id === selectedId);
-  const twin = items.reduce<MatchSuggestion | null>((best, match) => ((match.humour?.pct ?? 0) > (best?.humour?.pct ?? 0) ? match : best), null);
+  const twin = twinOf(items);
   const putOff = () => {
     card.mutate((known) => ({ ...known, nudge: false }));
     // Asked again on the next visit, should the line be lost.
