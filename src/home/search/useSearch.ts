@@ -31,8 +31,8 @@ export function useSearch(asked: string) {
         const answer = await BuzzApi.search(q, submit);
         if (search.isCurrent(seq)) setFound({ result: { ...answer, q, submit }, busy: false, error: null });
       } catch (failure) {
-        const error = failureText(failure, 'Search failed');
-        if (search.isCurrent(seq)) setFound(({ result }) => ({ result, busy: false, error, mayRecover: mayRecover(failure) }));
+        const lost = { busy: false, error: failureText(failure, 'Search failed'), mayRecover: mayRecover(failure) };
+        if (search.isCurrent(seq)) setFound(({ result }) => ({ result, ...lost }));
       }
     });
     return search;
