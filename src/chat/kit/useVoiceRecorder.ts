@@ -126,7 +126,8 @@ export function useVoiceRecorder(send: (note: ChatMediaUpload) => boolean | Prom
     const stillSigned = sameSession();
     try {
       const note = await uploadVoiceNote(file, length);
-      if (!stillSigned() || !(await send(note))) return;
+      if (!stillSigned()) return;
+      if (!(await send(note))) return;
       haptic.success();
       sfx.play('whoosh');
     } catch (failure) {

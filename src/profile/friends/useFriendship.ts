@@ -61,10 +61,9 @@ export function useFriendship({ data: profile, mutate, silent, reload }: LoadRes
       }
     } catch (error) {
       toast.err(failureText(error, 'Could not send the request'));
-    } finally {
-      asking.current = false;
-      setBusy(false);
     }
+    asking.current = false;
+    setBusy(false);
   };
 
   const dropFriendship = async () => {
