@@ -35,7 +35,7 @@ interface IntroStageProps {
 }
 
 /** How it goes, who plays, and the button that starts it. */
-export function IntroStage({ gameId, label, spec, setup, onSetup, glyph, cinema, steps = cinema?.steps ?? defaultSteps(spec.gameType), onStart, onLeave }: IntroStageProps) {
+export function IntroStage({ gameId, label, spec, setup, onSetup, glyph, cinema, steps, onStart, onLeave }: IntroStageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const calm = useCalm();
   const { settings, teams } = setup;
@@ -77,7 +77,7 @@ export function IntroStage({ gameId, label, spec, setup, onSetup, glyph, cinema,
             {`${spec.minPlayers}+ players · ${roundLimits(settings.rounds, playable).shown} rounds · ${settings.roundSeconds}s each · ${settings.teams} teams`}
           </Text>
         </View>
-        {steps.map(({ emoji, text }, i) => (
+        {(steps ?? cinema?.steps ?? defaultSteps(spec.gameType)).map(({ emoji, text }, i) => (
           <Animated.View key={text} entering={calm ? undefined : FadeInDown.delay(80 * i)} style={styles.step}>
             <View style={[styles.number, { backgroundColor: accent }]}>
               <Text style={styles.digit}>{i + 1}</Text>
