@@ -39,6 +39,9 @@ interface Running {
 
 const savedIn = (state: unknown): Running | null => (isRecord(state) && isRecord(state.match) && Array.isArray(state.cards) && state.cards.length > 0 ? (state as unknown as Running) : null);
 
+const newCards = async ({ deck, forehead }: Game, lang: LangPick): Promise<readonly StageCard[]> =>
+  stageCards(await deckCards(deck, lang), forehead, deck, Math.floor(Math.random() * 2 ** 31), Date.now());
+
 /** Two to six teams, one phone. */
 export function TogetherGame() {
   const { game: id } = useLocalSearchParams<{ game: string }>();
@@ -64,16 +67,13 @@ function Night({ game }: { game: Game }) {
   const leave = useGameExitGuard('saved', playing, { saveKey, onAsk: setAsking, leave: goBackToPlay });
 
   const begin = async ({ teams, seconds, roundsPerTeam, lang }: TeamWish) => {
-    try {
-      // The next match of an evening goes on with the cards that are left.
-      const pile = running?.lang === lang ? running : left?.lang === lang ? left : null;
-      const cards = pile?.cards ?? stageCards(await deckCards(deck, lang), forehead, deck, Math.floor(Math.random() * 2 ** 31), Date.now());
-      setMarks([]);
-      setStage('hand');
-      setRunning({ match: createTeamMatch({ teams, seconds, roundsPerTeam }), lang, cards, next: pile?.next ?? 0 });
-    } catch {
-      toast.err('The cards didn’t load. Try again.');
-    }
+    // The next match of an evening goes on with the cards that are left.
+    const pile = running?.lang === lang ? running : left?.lang === lang ? left : null;
+    const cards = pile?.cards ?? (await newCards(game, lang).catch(() => null));
+    if (!cards) return toast.err('The cards didn’t load. Try again.');
+    setMarks([]);
+    setStage('hand');
+    setRunning({ match: createTeamMatch({ teams, seconds, roundsPerTeam }), lang, cards, next: pile?.next ?? 0 });
   };
   const report = useEffectEvent(() => {
     Api.gameComplete(id, running!.match.history.length).catch(() => {
