@@ -24,7 +24,7 @@ type Field = { label: string; maxLength: number } & Pick<ComponentProps<typeof T
 
 const FIELDS: Record<AddressField, Field> = {
   name: { label: 'Full name', placeholder: 'Asha Rao', autoComplete: 'name', maxLength: 80 },
-  phone: { label: 'Mobile number', placeholder: '98765 43210', keyboardType: 'phone-pad', autoComplete: 'tel', maxLength: 14 },
+  phone: { label: 'Mobile number', placeholder: '98765 43210', keyboardType: 'phone-pad', autoComplete: 'tel', maxLength: 17 },
   line1: { label: 'House no., building, street', placeholder: 'Flat 4B, Sunrise Apts, MG Road', autoComplete: 'street-address', maxLength: 120 },
   line2: { label: 'Area / landmark (optional)', placeholder: 'Near Metro station', maxLength: 120 },
   pincode: { label: 'PIN code', placeholder: '500081', keyboardType: 'number-pad', autoComplete: 'postal-code', maxLength: 6 },
