@@ -160,8 +160,8 @@ function SwipeTabNavigator({ state, descriptors, actions, emitter, preload, tabB
       {layers.map(({ key }) => (
         <View
           key={key}
+          {...outOfReach(key !== focused?.key)}
           style={[StyleSheet.absoluteFill, key !== focused?.key && styles.hidden]}
-          pointerEvents={key === focused?.key ? 'auto' : 'none'}
         >
           {descriptors[key]?.render()}
         </View>
