@@ -11,6 +11,7 @@ import { keepAwake, letSleep } from '@/platform/keepAwake';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
 import { dense, fitLines } from '@/ui/fitText';
+import { liveWords } from '@/ui/liveWords';
 import { C, F } from '@/ui/tokens';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
@@ -208,7 +209,7 @@ export function HeadsUpStage({ cards, seconds, forehead, silent, color, yes, no,
                 {tilt.forgotten ? 'Straighten up for the next one' : 'Paused. Back on the forehead!'}
               </Text>
             ) : !forehead ? (
-              <View aria-live="polite" style={styles.held}>
+              <View {...liveWords} style={styles.held}>
                 <FlipCard
                   cardKey={index}
                   answer={card.big}

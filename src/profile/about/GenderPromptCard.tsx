@@ -3,6 +3,7 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Emoji } from '@/art/Emoji';
 import { IconClose } from '@/art/glyphs';
 import { useCalm } from '@/ui/calm';
+import { liveWords } from '@/ui/liveWords';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
@@ -17,7 +18,7 @@ export function GenderPromptCard({ onDismiss }: { onDismiss: () => void }) {
   return (
     <Animated.View entering={calm ? undefined : arriving} exiting={calm ? undefined : leaving} style={styles.card}>
       <Emoji e="👋" size={28} />
-      <View aria-live="polite" style={styles.words}>
+      <View {...liveWords} style={styles.words}>
         <Text style={styles.title}>One quick thing</Text>
         <Text style={styles.line}>Add your gender below. "Prefer not to say" is a perfectly good answer.</Text>
       </View>

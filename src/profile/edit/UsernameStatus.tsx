@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { dense } from '@/ui/fitText';
+import { liveWords } from '@/ui/liveWords';
 import { useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import type { UsernameCheck } from '../fields/usernameCheck';
@@ -12,7 +13,7 @@ export function UsernameStatus({ state }: { state: UsernameCheck['state'] }) {
   const free = state === 'available';
   const color = state === 'checking' ? textMuted : free ? success : danger;
   return (
-    <View aria-live="polite" style={styles.row}>
+    <View {...liveWords} style={styles.row}>
       {state === 'checking' ? (
         <ActivityIndicator size={12} color={color} />
       ) : (

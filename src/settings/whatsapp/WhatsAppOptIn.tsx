@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { failureText } from '@/core/failureText';
 import { Group } from '@/ui/Group';
+import { liveWords } from '@/ui/liveWords';
 import { haptic } from '@/ui/touch/haptic';
 import { Divider } from '../Divider';
 import { InfoRow } from '../InfoRow';
@@ -68,7 +69,7 @@ export function WhatsAppOptIn() {
         </>
       )}
       {message && (
-        <View aria-live="polite">
+        <View {...liveWords}>
           <Divider />
           <InfoRow icon="info" title={message} />
         </View>

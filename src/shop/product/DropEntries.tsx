@@ -5,6 +5,7 @@ import type { ProductDrop } from '@/core/records/productDrop';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
 import { useCalm } from '@/ui/calm';
+import { liveWords } from '@/ui/liveWords';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import { entriesWord } from '../drops/productDropRules';
@@ -46,7 +47,7 @@ export function DropEntries({ drop, orderId, pending }: DropEntriesProps) {
   return (
     <>
       <Animated.View entering={calm ? FadeIn : FadeInDown.springify().damping(16).mass(1).stiffness(100)} style={styles.card}>
-        <View aria-live="polite" style={styles.words}>
+        <View {...liveWords} style={styles.words}>
           <Text style={styles.title}>
             🎁 You&apos;re in! +{entries} {entriesWord(entries)}
           </Text>

@@ -11,6 +11,7 @@ import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
 import { goBack } from '@/ui/goBack';
 import { KeyboardScreen } from '@/ui/keyboard';
+import { liveWords } from '@/ui/liveWords';
 import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { F, radius, spring, typo } from '@/ui/tokens';
@@ -50,7 +51,7 @@ export function Success({ p, result, drop }: SuccessProps) {
     <FocusScreen statusBar="light" style={styles.page}>
       <KeyboardScreen contentContainerStyle={[styles.column, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}>
         <Badge />
-        <View aria-live="polite" style={styles.words}>
+        <View {...liveWords} style={styles.words}>
           <Text role="heading" style={styles.title}>
             Order placed!
           </Text>

@@ -5,6 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { shareText } from '@/platform/share';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
+import { liveWords } from '@/ui/liveWords';
 import { F } from '@/ui/tokens';
 import { Btn } from '../kit/Btn';
 import { loadConsent } from '../kit/consentStore';
@@ -192,7 +193,7 @@ function Game() {
           <Dial rot={rot} who={who} chosen={phase === 'choose'} />
           {name(1)}
           {phase === 'choose' ? (
-            <View accessibilityLiveRegion="polite">
+            <View {...liveWords}>
               <Text style={[s.kicker, s.centred]}>It landed on</Text>
               <Text role="heading" style={[s.title, s.centred]}>{`${names[who]}, truth or dare?`}</Text>
             </View>

@@ -9,6 +9,7 @@ import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { dense, fitLines } from '@/ui/fitText';
+import { liveWords } from '@/ui/liveWords';
 import { tallScript } from '@/ui/tallScript';
 import { C, F, radius } from '@/ui/tokens';
 import { StepRow } from './StepRow';
@@ -61,7 +62,7 @@ export function Generating({ view, onCancel, onRetry, onEdit }: GeneratingProps)
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
-        <View aria-live="polite" style={styles.head}>
+        <View {...liveWords} style={styles.head}>
           <Text {...dense} style={styles.kicker}>
             {won ? 'DONE' : `${Math.round(progress.pct)}%`}
           </Text>

@@ -6,6 +6,7 @@ import { juice } from '@/motion/juice';
 import { JuicyButton } from '@/motion/JuicyButton';
 import { ScorePop } from '@/motion/ScorePop';
 import { dense, fitLines } from '@/ui/fitText';
+import { liveWords } from '@/ui/liveWords';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -126,7 +127,7 @@ export function SwiggyBoard({ seed, day, calm, paused, accent, saved, save, onDo
         )}
         <ScorePop trigger={decided} text={note ? `−${rupees(note.spend)}  ${signed(note.mood)} mood` : ''} size={22} style={styles.pop} textStyle={styles.popText} />
       </View>
-      <View accessibilityLiveRegion="polite" style={styles.note}>
+      <View {...liveWords} style={styles.note}>
         {note && (
           <Animated.View key={decided} entering={lifeTextIn(calm)}>
             <Text {...fitLines(3, 0.7)} style={styles.line}>

@@ -5,6 +5,7 @@ import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { PopIn } from '@/motion/PopIn';
 import { fitOne } from '@/ui/fitText';
+import { liveWords } from '@/ui/liveWords';
 import { F, radius } from '@/ui/tokens';
 import { letterLines } from '../../ink/letterLines';
 import { LiveCanvas } from '../../ink/LiveCanvas';
@@ -82,7 +83,7 @@ function Drawing({ room, me, offset, play, feed, drawing }: BoardProps) {
         )}
       </View>
       {(!draws || !running || feed.length > 0) && (
-        <View aria-live="polite" style={styles.feed}>
+        <View {...liveWords} style={styles.feed}>
           {feed.length === 0 && <Text style={ks.body}>{draws ? 'Guesses will show up here.' : 'Type your guesses below.'}</Text>}
           {lines.map((line) => (
             <FeedLine key={line.key} line={line} found="guessed it!" />

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { P } from '@/games/rooms/stage/stageLook';
+import { liveWords } from '@/ui/liveWords';
 import { F } from '@/ui/tokens';
 
 export interface FeedLine {
@@ -14,7 +15,7 @@ const COLORS = { miss: P.softBad, taken: P.warn, hit: '#A5ED6E' } as const;
 /** What became of the last guesses, newest first. */
 export function Feed({ lines }: { lines: readonly FeedLine[] }) {
   return (
-    <View aria-live="polite" style={styles.feed}>
+    <View {...liveWords} style={styles.feed}>
       {lines.length === 0 && (
         <Text style={styles.help}>Obvious answers score 10. The sneaky ones at the bottom score up to 100. Typos and other spellings count.</Text>
       )}

@@ -10,6 +10,7 @@ import { juice } from '@/motion/juice';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { PopIn } from '@/motion/PopIn';
 import { useCalm } from '@/ui/calm';
+import { liveWords } from '@/ui/liveWords';
 import { F, radius } from '@/ui/tokens';
 import { FeedLine } from '../room/FeedLine';
 import type { BoardProps } from '../room/usePartyRoom';
@@ -95,7 +96,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, pla
         )}
         {guessing && knows && <Text style={[styles.verdict, { color: '#A5ED6E' }]}>Got it! Now watch the others suffer 😌</Text>}
       </Animated.View>
-      <View aria-live="polite" style={styles.feed}>
+      <View {...liveWords} style={styles.feed}>
         {feed.length === 0 && guessing && <Text style={ks.body}>Wrong guesses show up here. Letter hints drop as the clock runs.</Text>}
         {feed.slice(-FEED_SHOWN).map((line) => (
           <FeedLine key={line.key} line={line} found="got it!" />

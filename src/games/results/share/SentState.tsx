@@ -5,6 +5,7 @@ import { Icon } from '@/art/Icon';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
+import { liveWords } from '@/ui/liveWords';
 import { C, F } from '@/ui/tokens';
 import type { ShareFriend } from './loadFriends';
 
@@ -33,7 +34,7 @@ export function SentState({ count, friends, onDone, onMore }: SentStateProps) {
     transform: [{ scale: calm ? 1 : 0.8 + 0.6 * halo.get() }],
   }));
   return (
-    <View accessibilityLiveRegion="polite" style={styles.column}>
+    <View {...liveWords} style={styles.column}>
       <View style={styles.stage}>
         <Animated.View style={[styles.halo, fading]} />
         <Animated.View style={[styles.badge, springing]}>
