@@ -37,6 +37,7 @@ export function TextPad({ numeric, unit, until, onSubmit }: TextPadProps) {
           autoCorrect={false}
           autoCapitalize="none"
           returnKeyType="send"
+          maxFontSizeMultiplier={1.15}
           onSubmitEditing={submit}
           style={styles.field}
         />
@@ -52,6 +53,7 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 10,
     height: 56,
     paddingHorizontal: 16,
     borderRadius: radius.md,
