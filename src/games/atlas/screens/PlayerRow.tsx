@@ -1,6 +1,7 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { fmtScore } from '@/games/results/fmtScore';
 import { P } from '@/games/rooms/stage/stageLook';
 import { useSquash } from '@/motion/useSquash';
 import { Avatar } from '@/ui/Avatar';
@@ -31,7 +32,7 @@ export const PlayerRow = memo(function PlayerRow({ id, photo, name, out, onTurn,
         {hearts}
       </Text>
       <Text maxFontSizeMultiplier={1.4} style={styles.points}>
-        {points}
+        {fmtScore(points)}
       </Text>
     </Animated.View>
   );

@@ -35,7 +35,7 @@ export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta,
       <View style={styles.words}>
         <View style={styles.who}>
           <Text numberOfLines={1} style={styles.name}>
-            {mine ? 'you' : name}
+            {mine ? 'You' : name}
           </Text>
           {bot && (
             <Text allowFontScaling={false} style={styles.bot}>

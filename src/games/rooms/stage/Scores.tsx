@@ -1,6 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { fmtScore } from '@/games/results/fmtScore';
 import { ScorePop } from '@/motion/ScorePop';
 import { useSquash } from '@/motion/useSquash';
 import { Avatar } from '@/ui/Avatar';
@@ -57,7 +58,7 @@ const ScoreChip = memo(function ScoreChip({ name, photo, score, mine }: ScoreChi
       <Text numberOfLines={1} style={styles.name}>
         {mine ? 'You' : name}
       </Text>
-      <Text style={styles.score}>{score}</Text>
+      <Text style={styles.score}>{fmtScore(score)}</Text>
       <ScorePop trigger={gain.n} text={`+${gain.by}`} size={16} rise={34} style={styles.pop} />
     </Animated.View>
   );
