@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
+import { useInFront } from '@/ui/layers/overlay';
 import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { FullscreenLayer } from './FullscreenLayer';
@@ -30,11 +31,12 @@ const VIEWABLE = { itemVisiblePercentThreshold: 60 };
 
 /** Several pictures over everything else, side by side. Nothing plays under them. */
 export function MediaGallery({ images, index, visible, onClose, footer }: MediaGalleryProps) {
+  const shown = useInFront() && visible;
   useEffect(() => {
-    if (!visible) return;
+    if (!shown) return;
     videoBus.suspend();
     return videoBus.resume;
-  }, [visible]);
+  }, [shown]);
   const open = visible && images.length > 0;
   return (
     <FullscreenLayer open={open} onClose={onClose}>

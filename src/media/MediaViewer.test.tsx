@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { State } from 'react-native-gesture-handler';
 import { createGestureController, fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { getAnimatedStyle } from 'react-native-reanimated';
@@ -78,9 +79,17 @@ describe.each([
 
 test('the gallery says where it stands, and nothing plays under it', async () => {
   const images = [1, 2, 3].map((n) => ({ url: `${URL}${n}` }));
-  const gallery = (visible: boolean) => <MediaGallery images={images} index={1} visible={visible} onClose={() => {}} />;
+  const gallery = (visible: boolean, onShow = true) => (
+    <IsFocusedContext value={onShow}>
+      <MediaGallery images={images} index={1} visible={visible} onClose={() => {}} />
+    </IsFocusedContext>
+  );
   const { rerender } = await onPhone(gallery(true));
   expect(screen.getByLabelText('Photo 2 of 3')).toBeTruthy();
+  expect(videoBus.suspended).toBe(true);
+  await rerender(gallery(true, false)); // Another screen has videos of its own.
+  expect(videoBus.suspended).toBe(false);
+  await rerender(gallery(true));
   expect(videoBus.suspended).toBe(true);
   await rerender(gallery(false));
   expect(videoBus.suspended).toBe(false);

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
+import { useInFront } from '@/ui/layers/overlay';
 import { embedBus } from '../embeds/embedBus';
 import { FullscreenLayer } from '../FullscreenLayer';
 import { videoBus } from './videoBus';
@@ -17,12 +18,13 @@ export interface FullscreenVideoProps {
 
 /** One video over everything else. Nothing plays under it. */
 export function FullscreenVideo({ uri, visible, startAt = 0, onClose, footer, label = 'Video' }: FullscreenVideoProps) {
+  const shown = useInFront() && visible;
   useEffect(() => {
-    if (!visible) return;
+    if (!shown) return;
     embedBus.stopAll();
     videoBus.suspend();
     return videoBus.resume;
-  }, [visible]);
+  }, [shown]);
   const open = visible && !!uri;
   return (
     <FullscreenLayer open={open} onClose={onClose}>
