@@ -19,13 +19,13 @@ interface PersonRowProps {
 }
 
 /** Somebody in, before or outside a group. */
-export function PersonRow({ username, avatarUrl, after = '', about, badge, a11y = `@${username}`, onPress, children }: PersonRowProps) {
+export function PersonRow({ username, avatarUrl, after = '', about, badge, a11y, onPress, children }: PersonRowProps) {
   const styles = useStyles();
   return (
     <View style={styles.row}>
       <Pressable
         role={onPress && 'button'}
-        aria-label={onPress && a11y}
+        aria-label={onPress && (a11y ?? `@${username}`)}
         disabled={!onPress}
         onPress={onPress}
         style={({ pressed }) => [styles.person, pressed && styles.pressed]}

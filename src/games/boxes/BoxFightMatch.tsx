@@ -90,7 +90,7 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
           // The friend's phone knows nothing of the last line yet.
           ...(mode === 'link' && drewLast
             ? { onPlayAgain: share, playLabel: `Show ${names[1 - seat]} the end`, playIcon: 'send' }
-            : { onPlayAgain: mode === 'link' ? onLeave : () => again(), playLabel: mode === 'link' ? 'New game' : 'One more' }),
+            : { onPlayAgain: mode === 'link' ? onLeave : () => again(game.n), playLabel: mode === 'link' ? 'New game' : 'One more' }),
           extra: [
             ...(next !== null && mode !== 'link'
               ? [

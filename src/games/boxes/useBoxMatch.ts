@@ -66,7 +66,7 @@ export function useBoxMatch({ mode, level, seat, game: opening }: BoxSetup) {
     fresh,
     botToMove,
     play,
-    again(size = game.n) {
+    again(size: number) {
       setFresh(NOTHING);
       setGame(newBoxes(size));
       sfx.play('whoosh');
