@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
@@ -11,6 +11,7 @@ import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { dismissKeyboard, KeyboardScreen } from '@/ui/keyboard';
 import { C, F } from '@/ui/tokens';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { StageArt } from '../../play/art/StageArt';
 import { LifeHowTo } from '../frame/LifeHowTo';
 import { TrendDots } from '../frame/TrendDots';
@@ -40,8 +41,6 @@ const MISSES = [
 ];
 const PRAISE = ['Fluent!', 'You speak internet', 'Got it, with a little help', 'Got it, with some help'];
 const LEVELS = 3;
-/** From one tap of a double tap to the other. */
-const DOUBLE_TAP_MS = 350;
 const DOTS = [C.hare, NEON.yellow, NEON.yellow, NEON.lime];
 
 interface SlangState {
@@ -72,12 +71,11 @@ export function SlangBoard({ mode }: { mode: Mode }) {
   const [misses, setMisses] = useState(0);
   const howTo = useHowTo(GAME);
   const shaking = useShake();
-  /** Where "Next word" was, a word is hinted at or given up: a double tap must not cost it. */
-  const dealtAt = useRef(-Infinity);
-  const isEcho = () => performance.now() - dealtAt.current < DOUBLE_TAP_MS;
 
   const { outcomes, hints, current } = state;
   const word = words[outcomes.length];
+  // Where "Next word" was, a word is hinted at or given up: a double tap must not cost it.
+  const pointerEvents = useArrivalTouch(String(outcomes.length));
   const underWay = word !== undefined && (outcomes.length > 0 || hints > 0 || current !== null);
   useTrendSave(GAME, practice, underWay ? { day, ...state } : null);
 
@@ -125,12 +123,10 @@ export function SlangBoard({ mode }: { mode: Mode }) {
     setMisses(misses + 1);
   };
   const hint = () => {
-    if (isEcho()) return;
     juice.reveal();
     setState({ ...state, hints: hints + 1 });
   };
   const giveUp = () => {
-    if (isEcho()) return;
     dismissKeyboard();
     juice.reveal();
     setMisses(0);
@@ -138,7 +134,6 @@ export function SlangBoard({ mode }: { mode: Mode }) {
   };
   const next = () => {
     if (!current) return;
-    dealtAt.current = performance.now();
     const after: SlangState = { ...FRESH, outcomes: [...outcomes, current] };
     setTyped('');
     setMisses(0);
@@ -180,7 +175,7 @@ export function SlangBoard({ mode }: { mode: Mode }) {
         />
         <JuicyButton label="Check" tone="pink" moment="none" disabled={!typed.trim()} onPress={submit} style={styles.check} />
       </Animated.View>
-      <View style={styles.row}>
+      <View style={[styles.row, { pointerEvents }]}>
         <JuicyButton
           label={hints < LEVELS ? `Hint ${hints + 1} of ${LEVELS}` : 'No hints left'}
           icon={<Icon name="bulb" size={18} color={C.ink} weight="fill" />}
