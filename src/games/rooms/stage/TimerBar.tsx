@@ -1,12 +1,14 @@
-import { memo, useEffect, useEffectEvent, useState } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useTrigger } from '@/motion/useTrigger';
 import { useActive } from '@/ui/activity';
 import { knowsCalm } from '@/ui/ease';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { P } from './stageLook';
+import { useSecondsLeft } from './useSecondsLeft';
 
 interface TimerBarProps {
   /** By the server's clock. */
@@ -18,41 +20,23 @@ interface TimerBarProps {
 }
 
 const URGENT = 5;
-/** Just past the change of a second. */
-const LATE_MS = 15;
 
 /** How long a phase still runs. Its last seconds tick. */
 export const TimerBar = memo(function TimerBar({ endsAt, totalMs, offset, label }: TimerBarProps) {
   const left = useSharedValue(1);
-  const [seconds, setSeconds] = useState(() => secondsTo(endsAt, offset));
+  const seconds = useSecondsLeft(endsAt, offset);
   const active = useActive();
-  const sound = useEffectEvent((now: number) => {
-    if (!active) return;
-    if (now === 0) sfx.play('timeUp');
-    else if (now <= URGENT) {
-      haptic.tick();
-      sfx.play('tick', 0.5);
-    }
+  useTrigger(seconds, () => {
+    if (!active || seconds > URGENT) return;
+    if (seconds === 0) return sfx.play('timeUp');
+    haptic.tick();
+    sfx.play('tick', 0.5);
   });
-
   useEffect(() => {
-    const remaining = () => Math.max(0, endsAt - (Date.now() + offset));
-    left.set(Math.min(1, remaining() / Math.max(1, totalMs)));
-    left.set(withTiming(0, { duration: remaining(), easing: Easing.linear, ...knowsCalm }));
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let shown: number | null = null;
-    const tick = () => {
-      const now = secondsTo(endsAt, offset);
-      if (shown !== null && now !== shown) sound(now);
-      shown = now;
-      setSeconds(now);
-      if (remaining() > 0) timer = setTimeout(tick, (remaining() % 1000) + LATE_MS);
-    };
-    tick();
-    return () => {
-      clearTimeout(timer);
-      cancelAnimation(left);
-    };
+    const remaining = Math.max(0, endsAt - (Date.now() + offset));
+    left.set(Math.min(1, remaining / Math.max(1, totalMs)));
+    left.set(withTiming(0, { duration: remaining, easing: Easing.linear, ...knowsCalm }));
+    return () => cancelAnimation(left);
   }, [endsAt, totalMs, offset, left]);
 
   const draining = useAnimatedStyle(() => ({ transform: [{ scaleX: Math.max(0.001, left.get()) }] }));
@@ -66,8 +50,6 @@ export const TimerBar = memo(function TimerBar({ endsAt, totalMs, offset, label 
     </View>
   );
 });
-
-const secondsTo = (endsAt: number, offset: number) => Math.max(0, Math.ceil((endsAt - (Date.now() + offset)) / 1000));
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
