@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/art/Icon';
 import { capital } from '@/core/capital';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
@@ -90,7 +91,7 @@ export function JodiPlay({ room, me, offset, nameOf, play }: PanelProps) {
           <Text style={ks.body}>{capital(nameOf(last.by))} drew</Text>
           <View style={styles.pair}>
             <NameChit name={last.left} color="#FFC800" />
-            <Text style={styles.sign}>{last.match ? '💞' : '✖️'}</Text>
+            {last.match ? <Text style={styles.sign}>💞</Text> : <Icon name="close" size={26} color={P.bad} weight="bold" />}
             <NameChit name={last.right} color="#FF6FB5" />
           </View>
           <Text aria-live="polite" style={styles.verdict}>
