@@ -7,7 +7,7 @@ import { useKeyboardState } from '@/ui/keyboard';
 import { F } from '@/ui/tokens';
 import { type PickerTone, usePickerColors } from './pickerTone';
 import { boxStyle, Field, Label, Row, Suggestions } from './placePieces';
-import { cityChoices, cityInState, showCityList, stateForCity, stateSuggestions } from './places';
+import { cityChoices, cityInState, showCityList, spelledCity, stateForCity, stateSuggestions } from './places';
 
 const CITY_MAX = 40;
 /** A tap on a row takes the focus from the field before it lands. */
@@ -67,7 +67,11 @@ export function PlacePicker({ city, state, onChange, tone = 'dark' }: PlacePicke
           value={city}
           onChangeText={type}
           onFocus={() => setOpen('city')}
-          onBlur={() => leave('city')}
+          onBlur={() => {
+            leave('city');
+            const spelled = spelledCity(city);
+            if (spelled !== city) onChange({ city: spelled, state });
+          }}
           placeholder={state ? `A city in ${state}` : 'Try HYD, Bangalore, Madras…'}
           autoCapitalize="words"
           returnKeyType="done"

@@ -9,6 +9,7 @@ import {
   searchCities,
   searchStates,
   showCityList,
+  spelledCity,
   stateForCity,
 } from './places';
 
@@ -49,6 +50,7 @@ test('states by code, old name and part of the name', () => {
 });
 
 test('typed names can be taken as they are', () => {
+  expect(['pune ', 'navi mumbai', 'Bombay', 'my village'].map(spelledCity)).toEqual(['Pune', 'Navi Mumbai', 'Bombay', 'my village']);
   expect(citySuggestions(' pune ', null)).toMatchObject({ exact: true, offerTyped: false });
   const old = citySuggestions('Bombay', null);
   expect([old.hits[0]!.city, old.offerTyped]).toEqual(['Mumbai', true]);

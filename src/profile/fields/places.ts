@@ -127,6 +127,12 @@ export function stateForCity(text: string): string | null {
   return states.size === 1 ? [...states][0]! : null;
 }
 
+/** "pune" becomes Pune; names that the list lacks, and other names for its cities, stay as they were typed. */
+export function spelledCity(text: string): string {
+  const typed = text.trim().toLowerCase();
+  return indiaPlaces().find(({ city }) => city.toLowerCase() === typed)?.city ?? text;
+}
+
 export const showCityList = (open: boolean, { hits, offerTyped }: CitySuggestions): boolean =>
   open && (hits.length > 0 || offerTyped);
 
