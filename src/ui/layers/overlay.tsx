@@ -184,7 +184,7 @@ function Cover({ entry: { node, opaque, modal, inFront }, covered }: { entry: Ov
 /** What overlays cover: nobody gets there while one is open. */
 export function UnderOverlays({ children }: { children?: ReactNode }) {
   const modal = useEntries(rootLayer).some((entry) => entry.modal && entry.inFront);
-  const covered = useOpen(({ overlays }) => overlays > 0) || modal;
+  const covered = useOpen(({ overlays, aside }) => aside || overlays > 0) || modal;
   return (
     <View {...outOfReach(covered)} style={styles.fill}>
       {children}
