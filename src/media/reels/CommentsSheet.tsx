@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef } from 'react';
+import { type ComponentRef, useEffect, useRef } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View, useWindowDimensions } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -14,6 +14,7 @@ import { knowsCalm } from '@/ui/ease';
 import { compact } from '@/ui/format';
 import { haptic } from '@/ui/touch/haptic';
 import { KeyboardSheet } from '@/ui/keyboard';
+import { LayerFocus } from '@/ui/layers/LayerFocus';
 import { useSheetBack } from '@/ui/layers/overlay';
 import { RecyclingList } from '@/ui/RecyclingList';
 import { SheetGrabber } from '@/ui/layers/SheetGrabber';
@@ -89,9 +90,11 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
   });
   const dimming = useAnimatedStyle(() => ({ opacity: 1 - y.get() / panelH }));
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: y.get() }] }));
+  const layer = useRef<ComponentRef<typeof View>>(null);
   const idle = text.trim() === '' || sending;
   return (
-    <View accessibilityViewIsModal aria-modal style={vc.cover}>
+    <View ref={layer} accessibilityViewIsModal aria-modal style={vc.cover}>
+      <LayerFocus layer={layer} />
       <Animated.View style={[vc.cover, vc.untouched, styles.dim, dimming]} />
       <KeyboardSheet style={styles.room}>
         <Pressable role="button" aria-label="Close replies" onPress={close} style={vc.cover} />

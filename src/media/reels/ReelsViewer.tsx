@@ -8,6 +8,7 @@ import { rasaForError } from '@/art/mascot/Mascot';
 import { prefetchImages } from '@/platform/image';
 import { useActive, useStatusBar } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
+import { outOfReach } from '@/ui/layers/outOfReach';
 import { usePrefs } from '@/ui/prefs';
 import { SafePart } from '@/ui/SafePart';
 import { C } from '@/ui/tokens';
@@ -126,7 +127,7 @@ export function ReelsViewer() {
             const item = items[k]!;
             const here = k === current;
             return (
-              <Slot key={item.id} k={k} H={H} here={here} offset={offset} drag={drag}>
+              <Slot key={item.id} k={k} H={H} here={here && repliesOf === null} offset={offset} drag={drag}>
                 <SafePart source="reel" of={item}>
                   <ReelPage
                     post={item}
@@ -177,6 +178,7 @@ export function ReelsViewer() {
       )}
       {!held && (
         <Animated.View
+          {...outOfReach(repliesOf !== null)}
           onTouchStart={() => dispatch({ type: 'chromeTap' })}
           style={[styles.top, { top: top + 8 }, stage.styles.topBar]}
         >

@@ -8,7 +8,7 @@ interface SlotProps {
   k: number;
   /** Of a page. */
   H: number;
-  /** The page on show: a screen reader finds no other. */
+  /** The page on show, with nothing over it: a screen reader finds no other. */
   here: boolean;
   offset: SharedValue<number>;
   drag: SharedValue<number>;

@@ -9,6 +9,7 @@ import { cleanRoomCode } from '@/games/rooms/roomCodes';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
+import { outOfReach } from '@/ui/layers/outOfReach';
 import { useBackKey } from '@/ui/useBackKey';
 import { SafeWordBar } from '../kit/AfterDarkShell';
 import { Aura } from '../kit/Aura';
@@ -102,11 +103,13 @@ function Room() {
   }
   const needsWalk = !!v && !agreed && !closed && (v.adult || (v.v3 && v.heat >= 2 && v.tgGame !== null));
   if (needsWalk) return <C2ConsentScreen onDone={() => setAgreed(true)} />;
+  const stalled = partnerAway && !!v && isUnderWay(v);
+  const paused = v?.phase === 'paused';
   const inLobby = !v || v.phase === 'lobby';
   return (
     <FocusScreen style={{ backgroundColor: tg ? together.bg : bg }}>
       <Aura intensity={tg ? 0.6 : 0.85} />
-      <View style={[styles.fill, !stops && { paddingBottom: bottom + 10 }]}>{main}</View>
+      <View {...outOfReach(stalled || paused)} style={[styles.fill, !stops && { paddingBottom: bottom + 10 }]}>{main}</View>
       {stops && <SafeWordBar safe={safe} onPause={() => tx({ type: 'pause' })} />}
       <ReactionLayer path={path} bottom={below + 200} seats={2} rise={260} seatOf={(id) => v?.seats.indexOf(id)} />
       <FloatingReactions ref={floating} reduce={calm} />
@@ -118,8 +121,8 @@ function Room() {
         onBack={back}
         right={v ? <HowToButton game={v.tgGame ?? v.game} /> : undefined}
       />
-      {room && partnerAway && isUnderWay(room.v) && <AwayOverlay v={room.v} myId={myId} offset={offset} onEnd={() => tx({ type: 'end' })} />}
-      {room?.v.phase === 'paused' && <Paused {...room} />}
+      {room && stalled && <AwayOverlay v={room.v} myId={myId} offset={offset} onEnd={() => tx({ type: 'end' })} />}
+      {room && paused && <Paused {...room} />}
       {lost && <ReconnectBanner top={below - 6} />}
     </FocusScreen>
   );
