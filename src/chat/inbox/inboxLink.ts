@@ -7,6 +7,7 @@ import { toMessage } from '@/core/records/message';
 import { isObject, type Raw, str } from '@/core/records/readers';
 import { Api } from '@/core/rest/Api';
 import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
+import { announce } from '@/platform/announce';
 import { type AppPhase, appState, onAppState } from '@/platform/appState';
 import { haptic } from '@/ui/touch/haptic';
 import { isQuietCallLine } from '../messages/callLines';
@@ -46,7 +47,10 @@ export function openInboxLink({ myId, inboxOnScreen }: InboxLinkOptions): () => 
     const sender = isObject(frame.from) ? toDmPeer(frame.from) : null;
     const { fresh, incoming, active, peerId } = applyDmEvent(message, sender, str(frame.to), myId);
     if (!fresh || !incoming) return;
-    if (active) return chatSounds.received(message.id);
+    if (active) {
+      chatSounds.received(message.id);
+      return announce(`${sender?.username ?? 'New message'}: ${dmPreview(message, false)}`);
+    }
     receipts.arrived(peerId, message.created_at);
     if (isQuietCallLine(message)) return;
     chatSounds.banner(message.id);

@@ -30,7 +30,7 @@ export function PausedOverlay({ visible, onResume, onRestart, note = 'Your game 
   return (
     <Animated.View entering={arriving} exiting={leaving} style={styles.cover}>
       <Pressable accessibilityRole="button" accessibilityLabel="Game paused. Tap to resume" onPress={resume} style={styles.scrim} />
-      <View style={styles.card}>
+      <View aria-live="polite" style={styles.card}>
         <View style={styles.sign}>
           <Icon name="pause" size={34} color={C.ink} weight="fill" />
         </View>
