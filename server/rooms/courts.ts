@@ -81,18 +81,21 @@ export function courts(services: Services) {
     live.toEach(channelLivePath(channel), (person) => ({ type: 'message', message: messageRecords(here, db, person, [row])[0] }));
   }
 
+  /** Another court that the group holds by now. */
+  function anotherThan({ code, settings }: Room): Room | undefined {
+    const held = courtOf(db, settings.channelId as string);
+    return held?.code === code ? undefined : held;
+  }
+
   return {
     /** An old verdict that is still read must not become a second court. */
-    barred({ game, code, settings }: Room): string | undefined {
-      const held = game === 'court' && courtOf(db, settings.channelId as string);
-      return held && held.code !== code ? 'Your group has opened another court.' : undefined;
-    },
+    barred: (room: Room): string | undefined => (room.game === 'court' && anotherThan(room) ? 'Your group has opened another court.' : undefined),
 
     /** Every new state of every room passes here. */
     changed(room: Room, before: Room): void {
       if (room.game !== 'court') return;
-      const [news, old, channel] = [courtNews(room), courtNews(before), room.settings.channelId as string];
-      if (room.seq === 1 || news.live !== old.live || news.phase !== old.phase) live.toPath(channelLivePath(channel), courtNews(courtOf(db, channel) ?? room));
+      const [news, old] = [courtNews(room), courtNews(before)];
+      if (room.seq === 1 || news.live !== old.live || news.phase !== old.phase) live.toPath(channelLivePath(room.settings.channelId as string), courtNews(anotherThan(room) ?? room));
       // A court may close while its verdict is still on show.
       const ruled = !news.live && room.state?.phase === 'verdict';
       if (ruled || room.games > before.games) report(room, room.state as CourtMatch);
