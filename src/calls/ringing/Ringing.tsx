@@ -38,7 +38,8 @@ export function Ringing({ ring }: { ring: IncomingRing }) {
   const [acting, setActing] = useState(false);
   const acted = useRef(false);
   const silence = useRef(() => {});
-  const pointerEvents = useArrivalTouch();
+  // Sheets step aside for it: a tap that was meant for one must not reach what lies below.
+  const pointerEvents = useArrivalTouch() === 'none' ? 'box-only' : 'auto';
   useAboveAll();
 
   useEffect(() => {
