@@ -1,11 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
 import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
-import { G, GT } from '@/games/rooms/lobby/gameLook';
+import { G, GR, GT } from '@/games/rooms/lobby/gameLook';
 import { useCalm } from '@/ui/calm';
 import { fitLines } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import type { RoundWin } from './drawCues';
-import { overlay } from './overlay';
 
 interface RoundEndProps {
   word: string;
@@ -16,11 +15,11 @@ interface RoundEndProps {
   nameOf: (id: string) => string;
 }
 
-/** The word, and what it brought. */
+/** The word, and what it brought. The drawing above it stays for a last laugh. */
 export function RoundEnd({ word, win, by, nameOf }: RoundEndProps) {
   const calm = useCalm();
   return (
-    <Animated.View entering={(calm ? FadeIn : FadeInDown).duration(220)} aria-live="polite" style={overlay}>
+    <Animated.View entering={(calm ? FadeIn : FadeInDown).duration(220)} aria-live="polite" style={styles.card}>
       {win ? (
         <>
           <Text style={styles.correct}>CORRECT!</Text>
@@ -45,6 +44,22 @@ export function RoundEnd({ word, win, by, nameOf }: RoundEndProps) {
 }
 
 const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    right: 12,
+    bottom: 12,
+    left: 12,
+    zIndex: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    minHeight: 148,
+    padding: 16,
+    borderRadius: GR.sheet,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,0.16)',
+    backgroundColor: '#16252C',
+  },
   correct: { ...GT.displayL, fontSize: 42, color: G.gold },
   word: { ...GT.displayL, lineHeight: 42, textAlign: 'center' },
   was: { fontFamily: F.heavy, fontSize: 15, color: G.muted },

@@ -8,7 +8,6 @@ import { F } from '@/ui/tokens';
 import { SecondsLeft } from '../../rooms/stage/useSecondsLeft';
 import { photoOf } from '../../tabletop/photoOf';
 import type { DrawView } from '../drawView';
-import { overlay } from './overlay';
 
 interface RoundStartProps {
   match: DrawView;
@@ -24,7 +23,7 @@ export function RoundStart({ match: { drawerId, word, endsAt }, me, nameOf, pByI
   const drawer = pById(drawerId);
   const draws = drawerId === me;
   return (
-    <Animated.View entering={FadeIn.duration(200)} aria-live="polite" style={overlay}>
+    <Animated.View entering={FadeIn.duration(200)} aria-live="polite" style={styles.overlay}>
       <Text style={styles.next}>Next Round!</Text>
       <Text style={[GT.title, styles.turn]}>
         Now you are <Text style={draws ? styles.draw : styles.guess}>{draws ? 'DRAWING' : 'GUESSING'}</Text>
@@ -53,6 +52,7 @@ export function RoundStart({ match: { drawerId, word, endsAt }, me, nameOf, pByI
 }
 
 const styles = StyleSheet.create({
+  overlay: { position: 'absolute', inset: 0, zIndex: 4, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24, backgroundColor: 'rgba(10,18,21,0.94)' },
   next: { fontFamily: F.heavy, fontSize: 15, color: G.muted },
   turn: { textAlign: 'center' },
   draw: { color: G.gold },
