@@ -22,6 +22,9 @@ export const fitLines = (lines: number, minimumFontScale = 0.8, maxFontSizeMulti
 export const fitOne = (minimumFontScale = 0.8, maxFontSizeMultiplier = DENSE_MAX_SCALE) =>
   fitLines(1, minimumFontScale, maxFontSizeMultiplier);
 
+/** Up to two lines, but a single word stays on one: it would break in its middle. */
+export const fitWords = (text: string, minimumFontScale = 0.7) => fitLines(text.trim().includes(' ') ? 2 : 1, minimumFontScale);
+
 export const fitAll = (lines = 1, minimumFontScale = 0.6) =>
   ({ ...fitLines(lines, minimumFontScale), ellipsizeMode: 'clip' }) satisfies TextProps;
 

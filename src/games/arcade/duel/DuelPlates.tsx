@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { dense, fitLines } from '@/ui/fitText';
+import { dense, fitWords } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { GameAvatar } from '../../rooms/lobby/GameAvatar';
 import { alpha, type SeatPattern } from '../../rooms/lobby/gameLook';
@@ -35,7 +35,7 @@ export function DuelPlates({ players }: { players: readonly DuelPlate[] }) {
             <GameAvatar {...face} size={40} color={color} pattern={pattern} active={moves} />
             {badge && <View style={styles.badge}>{badge}</View>}
           </View>
-          <Text {...fitLines(name.includes(' ') ? 2 : 1, 0.7)} style={styles.name}>
+          <Text {...fitWords(name)} style={styles.name}>
             {name}
           </Text>
           <Text {...dense} style={styles.score}>

@@ -8,7 +8,7 @@ import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { WaitingFlame } from '@/games/rooms/stage/WaitingFlame';
 import { juice } from '@/motion/juice';
 import { Avatar } from '@/ui/Avatar';
-import { fitLines } from '@/ui/fitText';
+import { fitWords } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { CLUE_LAPS, CLUE_MAX, IMPOSTER_VOTE_MS } from '../partyModes';
@@ -97,7 +97,7 @@ function Clues({ room, me }: { room: PartyRoom; me: string }) {
               {id === me ? 'You' : seat.name}
             </Text>
             {own.map(({ lap, text }) => (
-              <Animated.Text key={lap} entering={FadeIn.duration(200)} {...fitLines(2)} style={[styles.clue, !text && styles.silent]}>
+              <Animated.Text key={lap} entering={FadeIn.duration(200)} {...fitWords(text)} style={[styles.clue, !text && styles.silent]}>
                 {text || 'silence'}
               </Animated.Text>
             ))}

@@ -3,7 +3,7 @@ import { Chip } from '@/games/rooms/stage/Chip';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { PopIn } from '@/motion/PopIn';
 import { Avatar } from '@/ui/Avatar';
-import { fitOne } from '@/ui/fitText';
+import { fitWords } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import type { PartyRoom } from '../room/usePartyRoom';
 
@@ -47,7 +47,7 @@ export function Verdict({ room, me }: { room: PartyRoom; me: string }) {
 const WordBox = ({ label, word, odd = false }: { label: string; word: string; odd?: boolean }) => (
   <View style={[styles.box, odd && styles.odd]}>
     <Text style={styles.label}>{label}</Text>
-    <Text {...fitOne(0.5)} style={styles.word}>
+    <Text {...fitWords(word, 0.5)} style={styles.word}>
       {word}
     </Text>
   </View>
@@ -61,6 +61,6 @@ const styles = StyleSheet.create({
   box: { flex: 1, minWidth: 0, alignItems: 'center', gap: 2, padding: 12, borderRadius: radius.md, backgroundColor: '#1C3E52' },
   odd: { backgroundColor: '#5A2440' },
   label: { fontFamily: F.black, fontSize: 11, letterSpacing: 0.8, color: 'rgba(255,255,255,0.78)' },
-  word: { fontFamily: F.display, fontSize: 23, lineHeight: 30, color: '#FFFFFF' },
+  word: { fontFamily: F.display, fontSize: 22, lineHeight: 26, textAlign: 'center', color: '#FFFFFF' },
   counts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
 });
