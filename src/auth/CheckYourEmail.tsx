@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { IconCheck } from '@/art/glyphs';
+import { pushOnce } from '@/nav/pushOnce';
 import { openUrl } from '@/platform/browser';
 import { F } from '@/ui/tokens';
 import { authFx } from './authFx';
@@ -77,7 +78,7 @@ export function CheckYourEmail() {
   };
   const typeCode = () => {
     authFx.click();
-    router.push({ pathname: ENTER_CODE, params: { email, purpose } });
+    pushOnce({ pathname: ENTER_CODE, params: { email, purpose } });
   };
   const useOtherEmail = () => {
     authFx.click();

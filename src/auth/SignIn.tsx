@@ -1,6 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { pushOnce } from '@/nav/pushOnce';
 import { authFx } from './authFx';
 import { FORGOT, HOME } from './authPaths';
 import { AuthButton } from './kit/AuthButton';
@@ -79,7 +80,7 @@ export function SignIn() {
   };
   const forgot = () => {
     authFx.click();
-    router.push({ pathname: FORGOT, params: { email: form.email } });
+    pushOnce({ pathname: FORGOT, params: { email: form.email } });
   };
   const mailLink = (purpose: 'magic' | 'confirm') => {
     authFx.click();

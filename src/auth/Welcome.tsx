@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
@@ -6,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandLogo } from '@/art/BrandLogo';
 import { IconFlame, IconGamepad, IconSparkles } from '@/art/glyphs';
 import { pendingLinks } from '@/nav/pendingLinks';
+import { pushOnce } from '@/nav/pushOnce';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
@@ -54,7 +54,6 @@ function Arriving({ turn, children }: { turn: number; children: ReactNode }) {
 export function Welcome() {
   const t = useAuthTheme();
   const calm = useCalm();
-  const router = useRouter();
   const { height, width, fontScale } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const tier = welcomeLayout({ height, width, fontScale, insetTop: insets.top, insetBottom: insets.bottom });
@@ -120,15 +119,15 @@ export function Welcome() {
             <AuthButton
               label="Create account"
               accessibilityLabel="Create your Quipzy account"
-              onPress={() => router.push(SIGN_UP)}
+              onPress={() => pushOnce(SIGN_UP)}
               height={buttonH}
               fontCap={AUTH_MAX_FONT_SCALE}
             />
-            <GoogleButton onPress={() => router.push(SIGN_UP_WITH_GOOGLE)} height={tier.googleH} fontCap={AUTH_MAX_FONT_SCALE} />
+            <GoogleButton onPress={() => pushOnce(SIGN_UP_WITH_GOOGLE)} height={tier.googleH} fontCap={AUTH_MAX_FONT_SCALE} />
             <AuthButton
               kind="secondary"
               label="I already have an account"
-              onPress={() => router.push(SIGN_IN)}
+              onPress={() => pushOnce(SIGN_IN)}
               height={buttonH}
               fontCap={AUTH_MAX_FONT_SCALE}
             />

@@ -8,6 +8,7 @@ import type { RelationshipState } from '@/core/people/relationships';
 import type { MatchSuggestion } from '@/core/records/matchSuggestion';
 import { Api } from '@/core/rest/Api';
 import { useSession } from '@/core/session/SessionProvider';
+import { pushOnce } from '@/nav/pushOnce';
 import { Button3D } from '@/ui/Button3D';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { useCountdownNow } from '@/ui/screenHooks';
@@ -39,10 +40,10 @@ const STATUS_OF: Partial<Record<RelationshipState, string>> = { friends: 'friend
 
 const NOBODY: readonly FriendVibe[] = [];
 
-const openInbox = () => router.push('/roasts');
-const openMemes = () => router.push('/meme-of-day');
-const openSquad = () => router.push('/roast-squad');
-const openCard = () => router.push('/roast-card');
+const openInbox = () => pushOnce('/roasts');
+const openMemes = () => pushOnce('/meme-of-day');
+const openSquad = () => pushOnce('/roast-squad');
+const openCard = () => pushOnce('/roast-card');
 const warmCard = () => router.prefetch('/roast-card');
 
 /** Whoever laughs most like the user. */
@@ -94,7 +95,7 @@ export function RoastMatchScreen() {
         {error && !data ? (
           <Notice title="The radar lost its signal" line={error} action="TRY AGAIN" onPress={() => void reload()} />
         ) : state === 'consent_off' ? (
-          <Notice title="Roast Match is off" line="Switch it on in Settings, and ten people wait for you here." action="SETTINGS" onPress={() => router.push('/settings/privacy')} />
+          <Notice title="Roast Match is off" line="Switch it on in Settings, and ten people wait for you here." action="SETTINGS" onPress={() => pushOnce('/settings/privacy')} />
         ) : items.length > 0 ? (
           <>
             <Text accessibilityRole="header" style={styles.title}>
@@ -106,7 +107,7 @@ export function RoastMatchScreen() {
           state === 'seen_all' ? (
             <Notice title="That was today’s ten" line={next ? `${next}.` : 'New people come at midnight.'} />
           ) : (
-            <Notice title="Nobody on the radar yet" line="Add your birthday, which stays private, so that you meet people of your age." action="MY PROFILE" onPress={() => router.push('/settings/profile')} />
+            <Notice title="Nobody on the radar yet" line="Add your birthday, which stays private, so that you meet people of your age." action="MY PROFILE" onPress={() => pushOnce('/settings/profile')} />
           )
         ) : null}
         {twin?.humour && <EntryRow icon={EntryIcons.twin} title="Your humour twin today" line={twinLine(twin.humour)} onPress={() => select(twin.id)} />}

@@ -1,5 +1,6 @@
 import { type Href, useRouter } from 'expo-router';
 import { closeDrawer, closeDrawerThen } from '@/nav/drawer';
+import { pushOnce } from '@/nav/pushOnce';
 import { haptic } from '@/ui/touch/haptic';
 
 /** A tab is reached once the drawer has closed; any other screen opens over it at once. */
@@ -9,6 +10,6 @@ export function useGoTo() {
     haptic.tap();
     if (href.startsWith('/(tabs)')) return closeDrawerThen(() => router.navigate(href as Href));
     closeDrawer();
-    router.push(href as Href);
+    pushOnce(href as Href);
   };
 }
