@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 import { Emoji } from '@/art/Emoji';
+import { HIDDEN_ART } from '@/art/hiddenArt';
 import { Odometer } from '@/ui/Odometer';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
@@ -19,7 +20,9 @@ export function Flame({ n }: { n: number }) {
       <Animated.View style={flickering}>
         <Emoji e="🔥" size={18} animate />
       </Animated.View>
-      <Odometer value={n} size={14} style={styles.count} />
+      <View {...HIDDEN_ART}>
+        <Odometer value={n} size={14} style={styles.count} />
+      </View>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
+import { HIDDEN_ART } from '@/art/hiddenArt';
 import { QZIcon } from '@/art/QZIcon';
 import { useLoad } from '@/core/cache/useLoad';
 import { Leaderboard, lbKey } from '@/core/play/leaderboard';
@@ -40,7 +41,9 @@ export function PointsChip({ fallback, size = 'md' }: PointsChipProps) {
     >
       <QZIcon name="trophy" size={icon} />
       {points <= ROLLS_UNTIL ? (
-        <Odometer value={points} size={digits} style={styles.points} />
+        <View {...HIDDEN_ART}>
+          <Odometer value={points} size={digits} style={styles.points} />
+        </View>
       ) : (
         <Pop trigger={points}>
           <Text maxFontSizeMultiplier={1.2} style={[styles.points, { fontSize: digits }]}>

@@ -13,12 +13,14 @@ import Animated, {
 import Svg, { Path } from 'react-native-svg';
 import { MASCOT_STILL, type MascotId } from '@/art/mascot/MascotFace';
 import { Image } from '@/platform/image';
+import { useNavFocused } from '@/ui/activity';
 import { knowsCalm } from '@/ui/ease';
 import { LUDO_SEAT, LUDO_SEAT_DARK, LUDO_SEAT_NAME, SEAT_PATTERN } from '../../rooms/lobby/gameLook';
 import { BlobPawn } from '../../tabletop/BlobPawn';
 import { feelMove } from '../../tabletop/boardCues';
 import { BOARD_FX, CLAY } from '../../tabletop/boardLook';
 import type { TokenSkin } from '../../tabletop/useGamePrefs';
+import { LUDO_HOME } from '../ludoRules';
 import { type BoardMove, cellOf, type Laid } from './boardPlace';
 import { CAUGHT_MS, tokenPlan } from './tokenWalk';
 
@@ -66,6 +68,8 @@ export const Token = memo(function Token(props: TokenProps) {
   const fade = useSharedValue(1);
   const placed = useRef(false);
   const key = move?.key;
+  /** Under another screen the board moves unheard. */
+  const shown = useNavFocused();
 
   useEffect(() => {
     const plan = tokenPlan({ color, token, progress, shift, size, rot, move, offset, fast });
@@ -85,7 +89,7 @@ export const Token = memo(function Token(props: TokenProps) {
       leaps.set(0);
       hops.set(0);
       hops.set(withTiming(1, { duration: SLIDE_MS, ...knowsCalm }));
-      if (plan.kind === 'caught') return;
+      if (plan.kind === 'caught' || !shown) return;
       const extra = plan.captures ? ({ atMs: 300, kind: 'capture' } as const) : plan.safe ? ({ atMs: 280, kind: 'safe' } as const) : undefined;
       return feelMove({ steps: 1, hopMs: SLIDE_MS, waitMs: 0, mine: isMe, victimIsMe, extra });
     }
@@ -110,6 +114,7 @@ export const Token = memo(function Token(props: TokenProps) {
       pop.set(withDelay(wait + left, withSequence(to(1.4, 140, Easing.out(Easing.back(2))), to(1, 160))));
       tilt.set(withDelay(wait + left, withSequence(to(-10, 75), to(10, 75), to(-6, 75), to(0, 75))));
     }
+    if (!shown) return;
     const remaining = Math.ceil(steps - done);
     const waitMs = wait + left - remaining * hop;
     const end = remaining * hop;
@@ -149,7 +154,8 @@ export const Token = memo(function Token(props: TokenProps) {
   const pointing = useAnimatedStyle(() => ({ transform: [{ translateY: -6 * pulse.get() }] }));
 
   const seat = LUDO_SEAT[color]!;
-  const label = `${LUDO_SEAT_NAME[color]} token ${token + 1}`;
+  const place = progress < 0 ? 'in the yard' : progress >= LUDO_HOME ? 'home' : `${LUDO_HOME - progress} steps from home`;
+  const label = `${LUDO_SEAT_NAME[color]} token ${token + 1}, ${place}`;
   const moves = key !== undefined && move?.color === color && move.token === token;
   return (
     <Animated.View style={[styles.token, { zIndex: legal ? 3 : moves ? 2 : 1 }, moving]}>

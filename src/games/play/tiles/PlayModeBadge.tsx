@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { spokenAsOne } from '@/motion/spokenAsOne';
 import { dense } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { type PlayMode, playModeLabel } from '../art/playMode';
@@ -10,7 +9,7 @@ const DOTS = { solo: C.yellow, both: C.blue, multiplayer: C.green };
 /** Whether a game is played alone, with others, or both. */
 export const PlayModeBadge = memo(function PlayModeBadge({ mode, compact = false }: { mode: PlayMode; compact?: boolean }) {
   return (
-    <View {...spokenAsOne(playModeLabel(mode))} style={[styles.badge, compact && styles.compact]}>
+    <View style={[styles.badge, compact && styles.compact]}>
       <View style={[styles.dot, { backgroundColor: DOTS[mode] }]} />
       <Text {...dense} numberOfLines={1} style={[styles.label, compact && styles.small]}>
         {playModeLabel(mode).toUpperCase()}
