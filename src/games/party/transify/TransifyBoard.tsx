@@ -103,7 +103,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, pla
         ))}
         {!guessing && scored.length > 0 && (
           <Text style={styles.scored}>
-            {scored.map(([id, points]) => `${room.players.find((player) => player.id === id)?.name ?? '—'} +${points}`).join('   ')}
+            {scored.map(([id, points]) => `${id === me ? 'You' : (room.players.find((player) => player.id === id)?.name ?? '—')} +${points}`).join('   ')}
           </Text>
         )}
       </View>
