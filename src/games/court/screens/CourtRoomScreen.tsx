@@ -26,6 +26,7 @@ import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { CourtApi } from '../CourtApi';
 import { COURT_MAX_SEATS, COURT_MIN_PLAYERS, COURT_THROW_EMOJI, COURT_THROWS, canGavel } from '../courtRules';
 import { CourtHall, DOCK, HALL_HEIGHT } from './CourtHall';
@@ -62,6 +63,8 @@ function Room() {
   const { view: room, send, connected, offset, path, myId, act, burst, shaking, slams, throws, landed } = court;
   const playing = room !== null && room.phase !== 'lobby' && room.phase !== 'done';
   const exit = useGameExitGuard('room', playing, { leave });
+  // The court may go on by itself while the judge's finger is on its way.
+  const nextTouch = useArrivalTouch(`${room?.turn}`);
   useRoomPresence('court', code, TITLE, room !== null && room.phase !== 'done', EMOJI);
 
   if (!room) {
@@ -181,7 +184,7 @@ function Room() {
             </PressScale>
           ))}
           {judge === myId && (
-            <PressScale role="button" aria-label="Heard enough. Next!" onPress={() => act('next')} style={styles.throw}>
+            <PressScale role="button" aria-label="Heard enough. Next!" onPress={() => act('next')} style={[styles.throw, { pointerEvents: nextTouch }]}>
               <Text maxFontSizeMultiplier={1.1} style={styles.next}>
                 Next
               </Text>

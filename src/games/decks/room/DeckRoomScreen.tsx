@@ -7,6 +7,7 @@ import { FocusScreen } from '@/ui/activity';
 import { KeyboardRoom } from '@/ui/keyboard';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { ReactionLayer } from '../../rooms/chat/ReactionLayer';
 import { ReactionTray } from '../../rooms/chat/ReactionTray';
@@ -66,6 +67,8 @@ function Battle() {
 
   const playing = room?.phase === 'question' || room?.phase === 'reveal';
   const exit = useGameExitGuard('room', playing);
+  // The next card may come by itself while the host's finger is on its way.
+  const nextTouch = useArrivalTouch(`${room?.turn}`);
   useRoomPresence('deck', CODE, room?.deck.title ?? TITLE, room !== null && room.phase !== 'final', room?.deck.emoji ?? EMOJI);
 
   if (!room) return <EnteringRoom code={CODE} />;
@@ -85,7 +88,7 @@ function Battle() {
       <RoomBackdrop lamp={playing ? '#4B3478' : undefined} />
       <RoomHead title={room.deck.title} sub={connected ? `${TITLE} · ${CODE}` : 'Reconnecting…'} onLeave={exit}>
         {playing && isHost && !counting && (
-          <Pressable role="button" aria-label="Next, without waiting" onPress={() => send({ type: 'skip', turn: room.turn })} style={styles.icon}>
+          <Pressable role="button" aria-label="Next, without waiting" onPress={() => send({ type: 'skip', turn: room.turn })} style={[styles.icon, { pointerEvents: nextTouch }]}>
             <Icon name="play-forward" size={22} color="#FFFFFF" />
           </Pressable>
         )}
