@@ -26,6 +26,9 @@ type CreateSfxPool = (
 /** The first sound of a run doesn't wait for the others to load. */
 const PRIME_SOON_MS = 300;
 
+/** Nobody asks an effect how far it is, and a phone's player wakes up for its status even while it is silent. */
+const NO_STATUS_MS = 3_600_000;
+
 /** A phone switched to silent stays silent. */
 const EFFECTS_IN_SILENT_MODE = false;
 
@@ -66,7 +69,7 @@ export function installSfx(createPool: CreateSfxPool, sounds: Readonly<Record<st
   const makePlayer = (name: string): Sound => {
     const source = sounds[sfxFileOf(name)];
     if (source === undefined) throw new Error(`no sound "${name}"`);
-    return createSound(source);
+    return createSound(source, NO_STATUS_MS);
   };
   const ambient = createAmbient(makePlayer, mayPlay);
   const players = createPool(
