@@ -1,4 +1,4 @@
-import { holdMode } from './audioMode';
+import { holdMode, setAppMode } from './audioMode';
 
 /** The phone's audio while somebody is on a call: who speaks, and where it comes out. */
 
@@ -21,10 +21,12 @@ function inTurn(change: () => Promise<void>): Promise<void> {
   return done;
 }
 
-export function startCallAudio(preferSpeaker: boolean): Promise<void> {
+/** `rings`: a silent phone doesn't keep the ringing from its caller. */
+export function startCallAudio(preferSpeaker: boolean, rings = false): Promise<void> {
   users += 1;
   return inTurn(async () => {
     const { AndroidAudioTypePresets, AudioSession } = await import('@livekit/react-native');
+    if (rings) await setAppMode({ playsInSilentMode: true, interruptionMode: 'mixWithOthers' }).catch(() => {});
     holdMode(true);
     await AudioSession.configureAudio({
       android: {

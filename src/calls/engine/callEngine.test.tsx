@@ -36,7 +36,8 @@ const mockConnection = {
 let bytesHeard = 0;
 
 jest.mock('@/core/telemetry/crash', () => ({ reportError: jest.fn() }));
-jest.mock('@/platform/callAudio', () => ({ startCallAudio: async () => {}, stopCallAudio: async () => {} }));
+const mockSound: string[] = [];
+jest.mock('@/platform/callAudio', () => ({ startCallAudio: async () => void mockSound.push('on'), stopCallAudio: async () => void mockSound.push('off') }));
 jest.mock('@/platform/webRtc', () => ({
   newPeerConnection: () => mockConnection,
   openMedia: ({ video }: { video?: object }) =>
@@ -90,6 +91,13 @@ test.each(['caller', 'callee'] as const)('a %s who hangs up before the microphon
   await soon();
   call.close();
   expect([mockLines.length, mockLines[0]!.sent, mockMicrophone.stop.mock.calls.length > 0]).toEqual([1, [{ type: 'hangup' }], true]);
+});
+
+test('a call that is closed at once leaves the phone’s sound as it was', async () => {
+  mockSound.length = 0;
+  begin('caller').call.close();
+  await soon();
+  expect(mockSound).toEqual(['on', 'off']);
 });
 
 test('who accepts and never hears from the caller does not wait for ever', async () => {

@@ -1,7 +1,6 @@
 import { isRecord, type Raw, text } from '@/core/records/readers';
 import { reportError } from '@/core/telemetry/crash';
 import { startCallAudio, stopCallAudio } from '@/platform/callAudio';
-import { setAudioMode } from '@/platform/sound';
 import { forgetStream } from '@/platform/webRtc';
 import { toast } from '@/ui/layers/toast';
 import { haptic } from '@/ui/touch/haptic';
@@ -160,9 +159,7 @@ export function createCall({ code, role, video, ownId }: CallOptions) {
   }
 
   async function start(): Promise<void> {
-    // Else a silent phone would keep the ringing from its caller.
-    if (caller) await setAudioMode({ playsInSilentMode: true, interruptionMode: 'mixWithOthers' }).catch(() => {});
-    await startCallAudio(video).catch(() => {});
+    await startCallAudio(video, caller).catch(() => {});
     set({ audible: true });
     const asked = CallsApi.ice();
     const opened = await openLocalMedia(video, (error) => {
