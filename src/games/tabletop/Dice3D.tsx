@@ -14,6 +14,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { useLatest } from '@/motion/useLatest';
+import { useNavFocused } from '@/ui/activity';
 import { knowsCalm } from '@/ui/ease';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -123,7 +124,7 @@ function land(v: Values, value: number, good: boolean, mine: boolean, calm: bool
 export function Dice3D(props: Dice3DProps) {
   const { value, rollKey, burnt, rolledAt, canRoll, myTurn, tint, size, calm } = props;
   const v = useValues();
-  const latest = useLatest(props);
+  const latest = useLatest({ ...props, inFront: useNavFocused() });
   const [word, setWord] = useState('');
   const busy = useRef(false);
   const pressed = useRef(false);
@@ -133,7 +134,7 @@ export function Dice3D(props: Dice3DProps) {
   const streak = useRef(0);
 
   const settle = () => {
-    const { value: rolled, burnt: lost, mine, calm: still } = latest.current;
+    const { value: rolled, burnt: lost, mine, calm: still, inFront } = latest.current;
     if (rolled === null) return;
     busy.current = pressed.current = false;
     const good = rolled === 6 && !lost;
@@ -148,7 +149,7 @@ export function Dice3D(props: Dice3DProps) {
       v.scorch.set(0);
       v.badge.set(comeAndGo({ after: still ? 0 : 410, in: 160, stay: 700, out: 240, easing: Easing.out(Easing.back(2)) }));
     } else v.scorch.set(to(0, 120));
-    feel(lost ? 'burnt' : good ? 'six' : 'land', mine);
+    if (inFront) feel(lost ? 'burnt' : good ? 'six' : 'land', mine);
   };
 
   const press = () => {
@@ -185,12 +186,12 @@ export function Dice3D(props: Dice3DProps) {
       giveUp(v);
       return;
     }
-    const { mine, rollLead = 0 } = latest.current;
+    const { mine, rollLead = 0, inFront } = latest.current;
     const elapsed = rolledAt ? Date.now() - rolledAt : 0;
     const wait = calm ? 0 : Math.min(ROLL_MS, Math.max(0, ROLL_MS - rollLead - elapsed));
     if (wait > 0 && !pressed.current) {
       startTumble(v, !mine, calm);
-      feel('rollStart', mine);
+      if (inFront) feel('rollStart', mine);
     }
     busy.current = wait > 0;
     landTimer.current = setTimeout(settle, wait);

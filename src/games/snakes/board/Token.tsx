@@ -4,6 +4,7 @@ import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, wi
 import { MASCOT_STILL, type MascotId } from '@/art/mascot/MascotFace';
 import { SEAT_PATTERN, SNAKES_SEAT, SNAKES_SEAT_DARK } from '@/games/rooms/lobby/gameLook';
 import { Image } from '@/platform/image';
+import { useNavFocused } from '@/ui/activity';
 import { knowsCalm } from '@/ui/ease';
 import { BlobPawn } from '../../tabletop/BlobPawn';
 import { feelMove } from '../../tabletop/boardCues';
@@ -36,6 +37,8 @@ export const Token = memo(function Token({ seat, seats, cell, cs, move, offset, 
   const time = useSharedValue(0);
   const placed = useRef(false);
   const key = move?.key;
+  /** Under another screen the board moves unheard. */
+  const shown = useNavFocused();
 
   useEffect(() => {
     const home = restAt(cell, seat, seats, cs);
@@ -56,6 +59,7 @@ export const Token = memo(function Token({ seat, seats, cell, cs, move, offset, 
       const begin = Math.min(0, now);
       time.set(begin);
       time.set(withTiming(GLIDE_MS, { duration: GLIDE_MS - begin, easing: Easing.linear, ...knowsCalm }));
+      if (!shown) return;
       return feelMove({ steps: 1, hopMs: GLIDE_MS, waitMs: -begin, mine: isMe, extra: kind && { atMs: 420, kind } });
     }
     const middle = cellCenter(cell, cs);
@@ -65,7 +69,7 @@ export const Token = memo(function Token({ seat, seats, cell, cs, move, offset, 
     time.set(now);
     time.set(withTiming(total, { duration: total - now, easing: Easing.linear }));
     const left = Math.min(move.path.length, Math.ceil((walkEnd - now) / hop));
-    if (left <= 0) return;
+    if (left <= 0 || !shown) return;
     return feelMove({ steps: left, hopMs: hop, waitMs: walkEnd - now - left * hop, mine: isMe, extra: kind && { atMs: left * hop + 160, kind } });
     // One replay a move; the clock and the manners are those of its first moment.
     // oxlint-disable-next-line react/exhaustive-deps
