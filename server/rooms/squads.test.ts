@@ -87,9 +87,11 @@ test('at a table those who sit alone in their squads come together, and nobody l
   }
   const { code: others } = await ask('ishaan', '');
   await ask('arjun', `/${others}/join`);
-  const codes = [];
-  for (const { username } of phones) codes.push((await ask(username, '', { game: 'snakes', code: room })).code);
-  expect(codes).toEqual([codes[0], codes[0], others]);
+  const found: any[] = [];
+  for (const { username } of phones) found.push(await ask(username, '', { game: 'snakes', code: room }));
+  expect(found.map(({ code }) => code)).toEqual([found[0].code, found[0].code, others]);
+  // Each squad plays at this table now.
+  expect(found.map(({ view }) => view.activity?.code)).toEqual([room, room, room]);
 });
 
 test('one squad a person, and eight people a squad', async () => {

@@ -133,6 +133,10 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     proposal: true,
   });
 
+  /** What the squad plays from now on. */
+  const turnTo = (squad: Squad, room: Room, person: Person): Squad =>
+    squad.activity?.code === room.code ? squad : change(squad, { activity: started(room, person, squad.members), votes: {} });
+
   /** The squad's game as its room stands: over, left to its bots, on again after a rematch, or another one. */
   function upToDate({ activity, members }: Squad): Squad['activity'] {
     const room = activity && loadRoom(db, activity.code)?.room;
@@ -150,8 +154,8 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     // Everybody at a table may ask for it, and all of them end up in the same one, save those who have friends in another.
     const own = squadOf(db, person.id);
     const known = room && (own && own.members.length > 1 ? own : squadFrom(db, room.code));
-    if (known && known.members.length < SQUAD_MAX + (known === own ? 1 : 0)) {
-      const squad = enter(known, person);
+    if (room && known && known.members.length < SQUAD_MAX + (known === own ? 1 : 0)) {
+      const squad = turnTo(enter(known, person), room, person);
       return c.json({ code: squad.code, view: viewOf(squad) });
     }
     const code = newCode();
@@ -198,8 +202,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     if (!squad.members.some(({ id }) => id === person.id)) throw notYours();
     const room = openRoom(input.raw('game'), input.raw('code'), person.id);
     if (!room) throw notFound('That room');
-    const isSame = squad.activity?.code === room.code;
-    return c.json({ view: viewOf(isSame ? squad : change(squad, { activity: started(room, person, squad.members), votes: {} })) });
+    return c.json({ view: viewOf(turnTo(squad, room, person)) });
   });
 
   const hears: Record<string, (squad: Squad, guest: Guest, frame: Frame) => void> = {
