@@ -1,6 +1,8 @@
 import { listen } from '../../rooms/testing';
 import { phoneOf, startTown, type TestServer } from '../../testing';
 
+jest.mock('@/platform/announce', () => ({ announce() {} }));
+
 let town: TestServer;
 beforeAll(async () => {
   town = await startTown();
