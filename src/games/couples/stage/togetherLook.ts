@@ -46,11 +46,6 @@ const palette = (scheme: SchemeName) => {
     /** This phone's colour, and the other's. */
     me: at('#B0306E', '#FF9CCB', '#FF9CCB'),
     partner: at('#5B3FB8', '#C7B5FF', '#C7B5FF'),
-    btn: at(ink, '#FBDDEA', '#F2D6E4'),
-    btnInk: at('#FFFFFF', ink, ink),
-    ghost: surface,
-    ghostInk: text,
-    ghostBorder: border,
     sync: '#FFD3E6',
     syncInk: ink,
     diff: at('#ECE7F2', '#E3DDEB', '#E3DDEB'),

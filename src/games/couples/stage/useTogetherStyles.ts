@@ -59,9 +59,7 @@ export const useTogetherStyles = makeStyles((_, scheme) => {
     heartSent: { backgroundColor: p.sync },
     heartText: { flexShrink: 1, fontFamily: F.bold, fontSize: 16, lineHeight: 21, color: p.text },
     bar: { flexDirection: 'row', gap: 10, paddingHorizontal: 16, paddingTop: 8, width: '100%', maxWidth: 560, alignSelf: 'center' },
-    primary: { flex: 2, minHeight: 54, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12, borderRadius: 16, backgroundColor: p.btn },
-    primaryText: { fontFamily: F.heavy, fontSize: 17, lineHeight: 22, textAlign: 'center', color: p.btnInk },
-    secondary: { flex: 1, minHeight: 54, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 10, borderRadius: 16, borderWidth: 1.5, borderColor: p.ghostBorder, backgroundColor: p.ghost },
-    secondaryText: { fontFamily: F.bold, fontSize: 16, lineHeight: 21, textAlign: 'center', color: p.ghostInk },
+    primary: { flex: 2 },
+    secondary: { flex: 1 },
   };
 });
