@@ -97,9 +97,9 @@ export const slapRoom: LiveGame<{ state: SlapMatch; frames: typeof frames; setti
       if (!state.hands[who]) return state;
       if (state.phase === 'slap') return state.slaps.includes(who) ? state : unlessAllIn({ ...state, slaps: [...state.slaps, who] }, at);
       if (state.phase !== 'pass') return state;
-      // A false alarm costs points, not the round.
       // Others may have got four with the same pass: their tap is on its way, and names this turn.
       if (isFour(state.hands[who])) return { ...state, ...phase(state, 'slap', SLAP_MS, at), turn: state.turn, caller: who, slaps: [who] };
+      // A false alarm costs points, not the round.
       return state.falseSlaps.includes(who) ? state : { ...state, falseSlaps: [...state.falseSlaps, who] };
     },
   },
