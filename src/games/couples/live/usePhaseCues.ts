@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { useNavFocused } from '@/ui/activity';
 import { haptic } from '@/ui/touch/haptic';
 import { awardXp, hearts } from '../kit/feel';
 import { cpPlay } from '../kit/sounds';
@@ -12,6 +13,7 @@ export function usePhaseCues(v: CouplesRoom | null, myId: string): void {
   const before = useRef(0);
   /** A pause lies over what is played. */
   const beneath = useRef(phase);
+  const shown = useNavFocused();
 
   const moved = useEffectEvent((from: CouplesRoom['phase'], to: CouplesRoom['phase']) => {
     const played = v?.tally.played ?? 0;
@@ -19,6 +21,7 @@ export function usePhaseCues(v: CouplesRoom | null, myId: string): void {
     if (from !== 'paused') beneath.current = from;
     if (to === 'result' && v?.duo && from !== 'paused') awardXp(`couples-${v.duo.game}`, Math.max(1, v.duo.refs.length));
     if (beneath.current === 'play' && to === 'over' && v && played > before.current) awardXp(`couples-${v.game}`, played - before.current);
+    if (!shown) return;
     if (to === 'paused') {
       cpPlay('neutral', undefined, true);
       haptic.tap();

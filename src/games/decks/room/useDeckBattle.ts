@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { num, type Raw, texts } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { juice } from '@/motion/juice';
+import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
@@ -66,11 +67,12 @@ export function useDeckBattle(code: string, onJoinError: (message: string) => vo
   const key = room ? cardKeyOf(room) : '';
   const [given, setGiven] = useKeyedState<LiveAnswer | null>(key, null);
 
+  const shown = useNavFocused();
   const seen = useRef<Seen | null>(null);
   const follow = useEffectEvent((now: DeckBattle) => {
     const cue = battleCue(seen.current, now, myId);
     seen.current = { phase: now.phase, key: cardKeyOf(now) };
-    if (cue) feel(cue, now.players.find(({ id }) => id === myId)?.streak ?? 0);
+    if (cue && shown) feel(cue, now.players.find(({ id }) => id === myId)?.streak ?? 0);
     if (cue === 'won' || cue === 'lost') refreshPoints();
   });
   useEffect(() => {

@@ -79,7 +79,7 @@ export function usePartyRoom(onSolved: () => void) {
         sfx.play('correct');
         haptic.success();
         onSolved();
-      } else {
+      } else if (shown) {
         sfx.play('coin');
         haptic.tick();
       }
