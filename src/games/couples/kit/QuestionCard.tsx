@@ -30,7 +30,7 @@ export function QuestionCard({ kicker, text, id, edge, speak = true, art, roomy 
   const s = useStyles();
   const { height, fontScale } = useWindowDimensions();
   return (
-    <Rise key={id} live style={[s.card, !!edge && { borderColor: edge }]}>
+    <Rise key={id} live style={[s.card, !!edge && { borderColor: edge, borderTopColor: edge }]}>
       {art && (height >= ART_HEIGHT || (roomy && fontScale < 1.3)) && <ArtPlate kind={art} />}
       {children}
       <Text {...dense} style={s.kicker}>

@@ -72,7 +72,7 @@ export function Play({ lang, onReact, ...room }: PlayProps) {
       {swiping && !v.revealed ? (
         <Swipe key={i} room={room} words={words} act={act} />
       ) : (
-        <QuestionCard id={`${i}${card.tod ?? ''}`} kicker={kicker} text={words?.text || (choosing ? (myTurn ? 'Truth, or dare?' : `${pname} is choosing…`) : '')} speak={!choosing && !v.reply} art={game === 'deck' ? 'cards' : LIVE_GAMES[game].art} edge={turnId === v.seats[0] ? a : b} />
+        <QuestionCard id={`${i}${card.tod ?? ''}`} kicker={kicker} text={words?.text || (choosing ? (myTurn ? 'Truth, or dare?' : `${pname} is choosing…`) : '')} speak={!choosing && !v.reply} roomy={choosing && !myTurn} art={game === 'deck' ? 'cards' : LIVE_GAMES[game].art} edge={turnId === v.seats[0] ? a : b} />
       )}
       {swiping && v.revealed && (
         <Rise live style={s.card}>

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { ShareResultButton } from '@/games/results/ShareResultButton';
 import { haptic } from '@/ui/touch/haptic';
@@ -61,7 +61,14 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
   };
   const names = seatNames(v);
   return (
-    <Body>
+    <Body
+      footer={
+        <View style={s.row}>
+          <Btn kind="secondary" label="Pick another game" onPress={() => say('tap', 'lobby')} style={styles.less} />
+          <Btn label="Rematch, fresh cards" onPress={() => say('flip', 'rematch')} style={styles.more} />
+        </View>
+      }
+    >
       {header}
       {sealed ? (
         <Text accessibilityLiveRegion="polite" style={[s.kicker, s.centred]}>
@@ -86,11 +93,11 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
         </Rise>
       )}
       {sealed && <CupsBoard {...props} />}
-      <Btn label="Rematch, fresh cards" onPress={() => say('flip', 'rematch')} />
       <Btn kind="secondary" label={mode === 'guess' ? `Swap: ${bName === 'your partner' ? 'they' : bName} answers` : 'Swap who goes first'} onPress={() => say('pass', 'swap')} />
       <ShareResultButton label="Share our result" result={share} />
-      <Btn kind="ghost" label="Pick another game" onPress={() => say('tap', 'lobby')} />
       <Reactions path={path} tx={tx} />
     </Body>
   );
 }
+
+const styles = StyleSheet.create({ less: { flex: 2 }, more: { flex: 3 } });
