@@ -20,6 +20,16 @@ test('what no chat would carry is said in no court', () => {
   expect(() => game.play('statement', 'b', { text: 'You gandu' })).toThrow('community rules');
 });
 
+test('last words that the judge cut short reach the jury while it votes', () => {
+  const game = dealTable(courtRoom, undefined, { channelId: 'g' });
+  game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target: 'b' });
+  game.play('consent', 'b', { ok: true });
+  for (const _ of ['evidence', 'defense', 'statement']) game.play('next', 'a');
+  game.play('statement', 'b', { text: 'I was hungry' });
+  game.play('statement', 'b', { text: 'And thirsty' });
+  expect(game.see('c')).toMatchObject({ phase: 'vote', statement: 'I was hungry' });
+});
+
 test('a thumb that never rests throws no faster than a hand', () => {
   const game = dealTable(courtRoom, undefined, { channelId: 'g' });
   game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target: 'b' });

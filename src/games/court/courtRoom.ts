@@ -292,11 +292,14 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       return team.every((id) => !hands[id]?.length) ? soon(next, at) : next;
     },
     statement(state, { who, text }, at) {
-      if (state.phase !== 'statement' || who !== state.accused || state.statement) return state;
+      // Who was cut short is still heard while the jury votes.
+      const late = state.phase === 'vote';
+      if ((state.phase !== 'statement' && !late) || who !== state.accused || state.statement) return state;
       const hit = courtProtectedHit(text);
       if (hit) return at.refuse(`Leave “${hit}” out of it.`);
       mayBeSaid(text, at);
-      return soon({ ...state, statement: text }, at);
+      const next = { ...state, statement: text };
+      return late ? next : soon(next, at);
     },
     vote(state, { who, guilty, meter }, at) {
       if (state.phase !== 'vote' || !canVote(state.roles, who, true)) return state;

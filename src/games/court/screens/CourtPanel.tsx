@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { DealIn } from '@/motion/DealIn';
@@ -107,6 +107,9 @@ function Statement({ room, court, nameOf }: CourtPanelProps) {
   const said = text.trim();
   const say = () => said && court.act('statement', { text: said });
   useLastMoment(room.phaseEndsAt - court.offset, say);
+  // The judge, or a slow line, may end it sooner.
+  const cutShort = useEffectEvent(() => said && court.send({ type: 'statement', text: said }));
+  useEffect(() => () => void cutShort(), []);
   if (room.accused !== court.myId) return <Text style={panel.wait}>{nameOf(room.accused ?? '')} clears their throat…</Text>;
   return (
     <>

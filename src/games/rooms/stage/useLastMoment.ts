@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Enough for words to reach the room before its clock runs out. */
-const LAST_MOMENT_MS = 600;
+/** Enough for words to reach the room before its clock runs out, also on a slow line. */
+const LAST_MOMENT_MS = 1000;
 
 /** Says what was about to be said when time is up; `until` in the phone's time, undefined where nothing ends. */
 export function useLastMoment(until: number | undefined, say: () => void): void {
