@@ -60,15 +60,14 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
     pose: duoPose(sealed ? 5 : tier.stars),
   };
   const names = seatNames(v);
+  const onward = (
+    <View style={s.row}>
+      <Btn kind="secondary" label="Pick another game" onPress={() => say('tap', 'lobby')} style={styles.less} />
+      <Btn label="Rematch, fresh cards" onPress={() => say('flip', 'rematch')} style={styles.more} />
+    </View>
+  );
   return (
-    <Body
-      footer={
-        <View style={s.row}>
-          <Btn kind="secondary" label="Pick another game" onPress={() => say('tap', 'lobby')} style={styles.less} />
-          <Btn label="Rematch, fresh cards" onPress={() => say('flip', 'rematch')} style={styles.more} />
-        </View>
-      }
-    >
+    <Body footer={!sealed && onward}>
       {header}
       {sealed ? (
         <Text accessibilityLiveRegion="polite" style={[s.kicker, s.centred]}>
@@ -92,7 +91,9 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
           <Text style={s.small}>Only the cards you BOTH said yes or maybe to. Nobody’s No is ever shown.</Text>
         </Rise>
       )}
+      {/* With sealed dares the playing only begins: the board comes first. */}
       {sealed && <CupsBoard {...props} />}
+      {sealed && onward}
       <Btn kind="secondary" label={mode === 'guess' ? `Swap: ${bName === 'your partner' ? 'they' : bName} answers` : 'Swap who goes first'} onPress={() => say('pass', 'swap')} />
       <ShareResultButton label="Share our result" result={share} />
       <Reactions path={path} tx={tx} />
