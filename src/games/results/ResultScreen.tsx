@@ -16,10 +16,13 @@ interface ResultScreenProps {
 }
 
 const PEEK = 44;
+/** The last words stand clear of a line on the connection. */
+const FOOT = 10;
 
 /** The end of any game: how it went, and what to do now. It fits one screen, and scrolls where text is very large. */
 export function ResultScreen({ hero, actions, recap }: ResultScreenProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, bottom: inset } = useSafeAreaInsets();
+  const bottom = Math.max(inset, FOOT);
   // The window's, until it is measured: nothing jumps into place.
   const [height, setHeight] = useState(useWindowDimensions().height);
   const room = height - top - bottom - 12 - (recap ? PEEK : 0);
