@@ -47,7 +47,7 @@ const BELOW_FILING = 344;
 /** The others read a line meanwhile, and see who is here. */
 const BELOW_WAITING = 150;
 /** The case, and a line on whether the accused will come. */
-const BELOW_SUMMONS = 196;
+const BELOW_SUMMONS = 184;
 
 export const CourtRoomScreen = withRoomGate('court', Room);
 
