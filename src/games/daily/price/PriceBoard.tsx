@@ -90,9 +90,14 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
           </Text>
           <PriceSlider key={id} {...{ lo, hi, accent }} value={guess} onChange={setSlid} disabled={revealing} answer={revealing ? price : null} />
         </View>
+        {!revealing && (
+          <Text {...fitLines(2)} style={boardStyles.note}>
+            Approximate editorial price. Prices vary by location, seller and offers. Being close is the whole game.
+          </Text>
+        )}
       </ScrollView>
       <View style={[boardStyles.dock, styles.dock]}>
-        {revealing ? (
+        {revealing && (
           <Animated.View entering={arriving} style={styles.reveal}>
             <Text {...fitOne(0.7)} style={styles.verdict}>
               {PRICE_GRADE_EMOJI[score.grade]} {PRICE_GRADE_LINE[score.grade]}
@@ -103,10 +108,6 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
               {'  ·  '}+{PRICE_WEIGHT * score.points} pts
             </Text>
           </Animated.View>
-        ) : (
-          <Text {...fitLines(2)} style={boardStyles.note}>
-            Approximate editorial price. Prices vary by location, seller and offers. Being close is the whole game.
-          </Text>
         )}
         <View style={boardStyles.row}>
           {revealing ? (
