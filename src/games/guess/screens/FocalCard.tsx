@@ -62,6 +62,7 @@ export function FocalCard({ q, round, total, reveal, colors, speaker }: FocalCar
   }));
 
   const emoji = q.kind === 'emoji';
+  const length = reveal?.length ?? 0;
   return (
     <Animated.View style={[styles.card, arriving]}>
       <Animated.View
@@ -97,7 +98,7 @@ export function FocalCard({ q, round, total, reveal, colors, speaker }: FocalCar
       <Animated.View style={[styles.face, styles.back, back]}>
         <LinearGradient colors={colors} start={START} end={END} style={styles.fill}>
           <Text style={styles.kicker}>THE ANSWER</Text>
-          <Text {...fitLines(3, 0.6)} aria-live="polite" style={[styles.answer, (reveal ?? '').length > 24 && styles.longAnswer]}>
+          <Text {...fitLines(3, 0.6)} aria-live="polite" style={[styles.answer, length > 24 && styles.longAnswer, length <= 6 && styles.shortAnswer]}>
             {reveal}
           </Text>
           {emoji && (
@@ -168,5 +169,6 @@ const styles = StyleSheet.create({
   kicker: { fontFamily: F.black, fontSize: 12, letterSpacing: 1.4, color: '#081216' },
   answer: { fontFamily: F.display, fontSize: 38, lineHeight: 43, letterSpacing: -0.8, textAlign: 'center', color: '#081216' },
   longAnswer: { fontSize: 27, lineHeight: 32 },
+  shortAnswer: { fontSize: 64, lineHeight: 70 },
   again: { fontSize: 26, lineHeight: 34 },
 });
