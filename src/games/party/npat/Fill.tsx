@@ -22,6 +22,8 @@ import { CAT_EMOJI } from './catEmoji';
 
 const MAX = 30;
 const TYPING_MS = 600;
+/** Later than elsewhere: only the last letters aren't kept yet. */
+const LAST_SAVE_MS = 400;
 
 /** Four words against the clock. What is typed is kept by the room, so that nothing is lost at the end. */
 export function Fill({ room, me, offset, play }: BoardProps) {
@@ -37,7 +39,7 @@ export function Fill({ room, me, offset, play }: BoardProps) {
   const save = useLatest(() => {
     if (!locked) play({ type: 'answers', answers: latest.current });
   });
-  useLastMoment(room.endsAt - offset, () => save.current());
+  useLastMoment(room.endsAt - offset, () => save.current(), LAST_SAVE_MS);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const stopper = stopBy !== null && stopBy !== me ? room.players.find(({ id }) => id === stopBy) : undefined;

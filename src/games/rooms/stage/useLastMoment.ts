@@ -4,11 +4,11 @@ import { useEffect, useEffectEvent } from 'react';
 const LAST_MOMENT_MS = 1000;
 
 /** Says what was about to be said when time is up; `until` in the phone's time, undefined where nothing ends. */
-export function useLastMoment(until: number | undefined, say: () => void): void {
+export function useLastMoment(until: number | undefined, say: () => void, early = LAST_MOMENT_MS): void {
   const interrupted = useEffectEvent(say);
   useEffect(() => {
     if (until === undefined) return;
-    const timer = setTimeout(() => interrupted(), until - Date.now() - LAST_MOMENT_MS);
+    const timer = setTimeout(() => interrupted(), until - Date.now() - early);
     return () => clearTimeout(timer);
-  }, [until]);
+  }, [until, early]);
 }
