@@ -42,7 +42,7 @@ export function Challenge() {
           {here ? (
             <Button3D size="lg" label="Accept challenge ▶" onPress={() => router.replace(route as Href)} />
           ) : (
-            <Button3D size="lg" label="Find a game ▶" onPress={() => router.replace(PLAY_TAB_ROUTE)} />
+            <Button3D size="lg" label="Find a game ▶" onPress={() => router.dismissTo(PLAY_TAB_ROUTE)} />
           )}
           {here && leaderboard && board && <Button3D tone="white" label="See leaderboard 🏆" onPress={() => replaceByBoard(gameId)} />}
           <Button3D tone="dark" label="Not now" onPress={() => goBack(PLAY_TAB_ROUTE)} />

@@ -42,7 +42,8 @@ export function SquadLobby() {
   // Under a game's room it waits: it would replace the room.
   const over = code === null && shown;
   useEffect(() => {
-    if (over) router.replace(toPlay);
+    // To the tabs that lie below: others would keep all of them a second time.
+    if (over) router.dismissTo(toPlay);
   }, [over]);
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
