@@ -1,9 +1,11 @@
+import { type ComponentRef, useRef } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { type KeyStates, type Mark, SPOKEN_MARK } from './letterMarks';
 import { MARK_COLOR, MARK_EDGE, MARK_INK } from './markColors';
+import { useTypedKeys } from './useTypedKeys';
 
 export const QWERTY = ['QWERTYUIOP', 'ASDFGHJKL', 'ZXCVBNM'] as const;
 
@@ -19,8 +21,15 @@ interface LetterKeysProps {
 /** A keyboard that remembers what every letter was worth. */
 export function LetterKeys({ rows = QWERTY, states, onKey, onEnter, onDelete, enterLabel = 'ENTER' }: LetterKeysProps) {
   const height = useWindowDimensions().height > 760 ? 54 : 45;
+  const board = useRef<ComponentRef<typeof View>>(null);
+  useTypedKeys(board, (key) => {
+    const letter = key.toUpperCase();
+    if (key === 'Enter') onEnter();
+    else if (key === 'Backspace') onDelete();
+    else if (rows.some((row) => row.split('').includes(letter))) onKey(letter);
+  });
   return (
-    <View style={styles.keys}>
+    <View ref={board} style={styles.keys}>
       {rows.map((row, i) => {
         const last = i === rows.length - 1;
         return (
