@@ -99,6 +99,17 @@ test('whoever joins a squad later comes into its call', async () => {
   await town.ask('meher', 'POST', `/v1/calls/${code}/decline`);
 });
 
+test('a squad whose newcomer calls first is called by the first friend who comes', async () => {
+  const { code: squad } = await town.ask('zoya', 'POST', '/v1/squads');
+  for (const who of ['kabir', 'omkar']) await town.ask(who, 'POST', `/v1/squads/${squad}/join`);
+  const kabir = await listen(town, 'kabir', '/live/inbox');
+  const call = (who: string, ...others: string[]) => town.ask(who, 'POST', '/v1/calls', { isGroup: true, isVideo: true, groupIds: others.map((name) => ids[name]) });
+  const { code } = await call('omkar', 'zoya');
+  expect(await call('zoya', 'omkar', 'kabir')).toMatchObject({ code, skipped: 0 });
+  expect(await kabir.next('call_ring')).toMatchObject({ code, from: { username: 'zoya' } });
+  await town.ask('kabir', 'POST', `/v1/calls/${code}/decline`);
+});
+
 test('a group call rings friends only, and its meeting is over with it', async () => {
   const kabir = await listen(town, 'kabir', '/live/inbox');
   const ask = () => town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, isVideo: true, groupIds: [ids.kabir, ids.meher, ids.omkar] });

@@ -11,11 +11,12 @@ import type { toPeer } from './directMessages';
 interface GroupCall {
   caller: string;
   squad: Squad | null;
-  /** Friends of the caller, and who came to the squad's call by themselves; nobody else gets in. */
+  /** Whom a friend has called, and who came to the squad's call by themselves; nobody else gets in. */
   invited: readonly string[];
+  /** What each of them hears while it rings. */
+  rings: Map<string, Frame>;
   /** Said no, or has been in and left. */
   done: Set<string>;
-  ring: Frame;
   state: 'ringing' | 'active' | 'ended';
   /** Looks whether anybody is still there. */
   check?: NodeJS.Timeout;
@@ -67,6 +68,18 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
     call.check.unref();
   }
 
+  /** Everybody hears of a call once, from a friend. */
+  function invite(code: string, from: ReturnType<typeof toPeer>, friends: readonly string[]): void {
+    const call = running.get(code)!;
+    const ring = { type: 'call_ring', code, video: true, group: true, at: new Date().toISOString(), from };
+    for (const person of friends.filter((friend) => !has(code, friend))) {
+      call.invited = [...call.invited, person];
+      call.rings.set(person, ring);
+      live.toPerson(person, ring);
+      notify(person, from.id, rings({ code, video: true, group: true }));
+    }
+  }
+
   return {
     has,
     membersOf: (code: string) => peopleOf(running.get(code)!),
@@ -75,20 +88,18 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
     /** The call that rings or goes on among just these people: they meet in one, whoever asks for it. */
     begun: (people: readonly string[]): string | undefined => open().find(([, call]) => isDeepStrictEqual(new Set(peopleOf(call)), new Set(people)))?.[0],
 
-    /** The call that a squad has already; whoever joined the squad after its start gets in, too. */
-    joined(squad: Squad, person: string): string | undefined {
+    /** The call that a squad has already. Whoever joined the squad after its start gets in, too, and brings their friends. */
+    joined(squad: Squad, person: ReturnType<typeof toPeer>, friends: readonly string[]): string | undefined {
       const [code, call] = open().find((one) => one[1].squad?.code === squad.code) ?? [];
-      if (call && !peopleOf(call).includes(person)) call.invited = [...call.invited, person];
+      if (!code || !call) return undefined;
+      if (!has(code, person.id)) call.invited = [...call.invited, person.id];
+      invite(code, person, friends);
       return code;
     },
 
-    start(code: string, caller: ReturnType<typeof toPeer>, invited: readonly string[], squad: Squad | null): void {
-      const ring = { type: 'call_ring', code, video: true, group: true, at: new Date().toISOString(), from: caller };
-      running.set(code, { caller: caller.id, squad, invited, done: new Set(), ring, state: 'ringing' });
-      for (const person of invited) {
-        live.toPerson(person, ring);
-        notify(person, caller.id, rings({ code, video: true, group: true }));
-      }
+    start(code: string, caller: ReturnType<typeof toPeer>, friends: readonly string[], squad: Squad | null): void {
+      running.set(code, { caller: caller.id, squad, invited: [], rings: new Map(), done: new Set(), state: 'ringing' });
+      invite(code, caller, friends);
       watchAbsence(code);
       setTimeout(() => running.get(code)?.state === 'ringing' && end(code, 'no-answer'), RING_TIMEOUT_MS).unref();
     },
@@ -116,7 +127,8 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
         call.state = 'active';
         live.toPerson(person, { type: 'call_cancel', code });
       } else if (type === 'ring') {
-        if (call.state === 'ringing') for (const one of waiting(call, live.present(path))) live.toPerson(one, call.ring);
+        if (call.state !== 'ringing') return;
+        for (const one of waiting(call, live.present(path))) if (call.rings.has(one)) live.toPerson(one, call.rings.get(one)!);
       } else if (type === 'screenshot') live.toPath(path, { type }, person);
       else if (type === 'hangup') {
         call.done.add(person);
