@@ -76,7 +76,7 @@ function Night({ game }: { game: Game }) {
     setRunning({ match: createTeamMatch({ teams, seconds, roundsPerTeam }), lang, cards, next: pile?.next ?? 0 });
   };
   const report = useEffectEvent(() => {
-    Api.gameComplete(id, running!.match.history.length).catch(() => {
+    Api.gameComplete(id, running?.match.history.length ?? 0).catch(() => {
       // Offline the evening was just as good.
     });
   });
