@@ -17,15 +17,14 @@ interface MiniFlamesProps {
 const PIECES = [0, 1, 2, 3, 4, 5];
 const scatter = { duration: 560, easing: Easing.out(Easing.cubic) };
 
-/** A small ring of sparks round an icon. */
+/** A small ring of sparks round an icon. Most of a feed's icons never need theirs. */
 export function MiniFlames(props: MiniFlamesProps) {
-  return useCalm() ? null : <Sparks {...props} />;
+  return useCalm() || !props.trigger ? null : <Sparks {...props} />;
 }
 
 function Sparks({ trigger, size, iconSize, r = DEFAULT_REACTION }: MiniFlamesProps) {
   const p = useSharedValue(1);
   useEffect(() => {
-    if (!trigger) return;
     p.set(0);
     p.set(withTiming(1, scatter));
   }, [trigger, p]);
