@@ -10,6 +10,7 @@ const { sendDm, createPost, uploadChatMedia } = jest.requireMock('@/core/rest/Ap
 const { uploadDraft } = jest.requireMock('@/compose/uploads/uploadDraft');
 
 const { postToFeed, sendToFriends, uploadForChat } = require('./sendShot') as typeof import('./sendShot');
+const { fetchCached, isFreshCache } = require('@/core/cache/responseCache') as typeof import('@/core/cache/responseCache');
 const { nextSessionEpoch } = require('@/core/session/epoch') as typeof import('@/core/session/epoch');
 
 const shot: CardShot = { uri: 'file://a.png', w: 1080, h: 1350, mime: 'image/png' };
@@ -21,6 +22,12 @@ test('a card reaches the friends that can be reached', async () => {
   const body = await uploadForChat(shot, 'Beat this', 'Champion');
   expect(body).toMatchObject({ mediaUrl: 'https://x/1', mediaType: 'image', meta: { card: 'result', title: 'Champion', height: 1350 } });
   expect(await sendToFriends(['a', 'blocked', 'b'], body)).toBe(2);
+});
+
+test('the feed is asked anew once a card is on it', async () => {
+  await fetchCached('feed:for_you', async () => []);
+  await postToFeed(shot, 'home', 'Beat this');
+  expect(isFreshCache('feed:for_you')).toBe(false);
 });
 
 test('a card is posted and sent by whoever shared it, not by the next one to sign in', async () => {

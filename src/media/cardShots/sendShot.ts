@@ -1,6 +1,7 @@
 import { IMAGE_SPECS } from '@/compose/imageSpecs';
 import { compressImage } from '@/compose/uploads/compressImage';
 import { uploadDraft } from '@/compose/uploads/uploadDraft';
+import { invalidate } from '@/core/cache/responseCache';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import type { MessageBody } from '@/core/rest/apiChats';
@@ -40,5 +41,7 @@ export async function postToFeed({ uri, w, h }: CardShot, communityId: string, c
   const draft = { key: `share_${Date.now()}`, type: 'image', uri, width: w, height: h, progress: 0, state: 'queued' } as const;
   const picture = await uploadDraft(draft, undefined, IMAGE_SPECS.card);
   checkSender();
-  return Api.createPost({ communityId, type: 'image', content, tags: [], media: [picture] });
+  const post = await Api.createPost({ communityId, type: 'image', content, tags: [], media: [picture] });
+  invalidate('feed');
+  return post;
 }
