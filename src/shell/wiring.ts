@@ -18,6 +18,7 @@ import { usePostEdits } from '@/compose/edit/postEdits';
 import { usePostSend } from '@/feed/share/postSend';
 import { HeaderHeart } from '@/games/catalogue/favourites/HeaderHeart';
 import { setPlayableGames } from '@/games/catalogue/playable';
+import { RECENT_PLAYS } from '@/games/catalogue/recentPlays';
 import { plugSquads } from '@/games/rooms/squadPlug';
 import { squadOffer } from '@/games/squad/squadOffer';
 import { plugWarmers } from '@/nav/prepare';
@@ -51,7 +52,7 @@ setKnownScreens([
 
 setPlayableGames(GAMES.flatMap(({ ids }) => ids));
 headerHeart.Heart = HeaderHeart;
-setPersonalKeys(GAMES.flatMap(({ stored = [] }) => stored));
+setPersonalKeys([RECENT_PLAYS, ...GAMES.flatMap(({ stored = [] }) => stored)]);
 
 plugAreaSettings({ readAloud: true, chatSounds: true });
 

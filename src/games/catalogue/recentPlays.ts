@@ -10,14 +10,14 @@ export interface RecentPlay {
   at: number;
 }
 
-const KEY = 'qz.play.recent';
+export const RECENT_PLAYS = 'qz.play.recent';
 const MAX = 8;
 
 const text = (value: unknown, fallback: string) => (typeof value === 'string' && value ? value : fallback);
 
 /** The newest first. */
 export function loadRecent(): RecentPlay[] {
-  const stored = readJson(KEY);
+  const stored = readJson(RECENT_PLAYS);
   if (!Array.isArray(stored)) return [];
   return stored
     .flatMap((play: unknown): RecentPlay[] => {
@@ -30,5 +30,5 @@ export function loadRecent(): RecentPlay[] {
 
 export function recordPlay(play: Omit<RecentPlay, 'at'>): void {
   const earlier = loadRecent().filter(({ href }) => href !== play.href);
-  writeJson(KEY, [{ ...play, at: Date.now() }, ...earlier].slice(0, MAX));
+  writeJson(RECENT_PLAYS, [{ ...play, at: Date.now() }, ...earlier].slice(0, MAX));
 }
