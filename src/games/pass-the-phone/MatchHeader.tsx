@@ -14,13 +14,15 @@ interface MatchHeaderProps {
   children?: ReactNode;
 }
 
+const LONG = 18;
+
 /** Leave at the left, what this is, and at most one thing more. */
 export const MatchHeader = ({ title, sub, onLeave, mark, children }: MatchHeaderProps) => (
   <View style={styles.head}>
     <LeaveButton onLeave={onLeave} />
     {mark}
     <View style={styles.words}>
-      <Text {...fitOne(0.75)} role="heading" style={styles.title}>
+      <Text {...fitOne(0.75)} role="heading" style={[styles.title, title.length > LONG && styles.long]}>
         {title}
       </Text>
       {!!sub && (
@@ -44,5 +46,6 @@ const styles = StyleSheet.create({
   leave: { width: 44, height: 48, alignItems: 'center', justifyContent: 'center' },
   words: { flex: 1, minWidth: 0 },
   title: { fontFamily: F.display, fontSize: 20, lineHeight: 24, letterSpacing: -0.4, color: C.white },
+  long: { fontSize: 17 },
   sub: { fontFamily: F.bold, fontSize: 12.5, lineHeight: 16, color: 'rgba(255,255,255,0.82)' },
 });
