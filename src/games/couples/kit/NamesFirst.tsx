@@ -4,6 +4,7 @@ import { Btn } from './Btn';
 import { CouplesPage } from './CouplesPage';
 import { NameFields } from './NameFields';
 import { FALLBACK_NAMES, loadNames, type Pair, saveNames, settledNames } from './names';
+import { Sky } from './Sky';
 import { useSSheet } from './theme';
 import { useFirstNames } from './useFirstNames';
 
@@ -33,6 +34,7 @@ export function NamesFirst({ title, children }: NamesFirstProps) {
       </Text>
       <NameFields names={names} onChange={setNames} />
       <Text style={s.small}>Only on this phone, and only once.</Text>
+      <Sky />
     </CouplesPage>
   );
 }
