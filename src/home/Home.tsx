@@ -73,11 +73,12 @@ export function Home() {
     selectTab,
     onTurn: () => {
       expandTabBar();
-      // A feed that was chosen elsewhere is shown from its top, below the shelves.
+      // A feed that was chosen elsewhere is shown from its top, so that posts which arrive by then are seen too.
       const start = handoff.get();
       if (start !== UNKNOWN && (y.get() > start || jumped.current !== jump)) {
-        landAt(start);
-        list.current?.scrollToOffset({ offset: start, animated: false });
+        const above = start - 1;
+        landAt(above);
+        list.current?.scrollToOffset({ offset: above, animated: false });
       }
       jumped.current = jump;
     },
