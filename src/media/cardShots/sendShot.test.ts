@@ -10,7 +10,7 @@ const { sendDm, createPost, uploadChatMedia } = jest.requireMock('@/core/rest/Ap
 const { uploadDraft } = jest.requireMock('@/compose/uploads/uploadDraft');
 
 const { postToFeed, sendToFriends, uploadForChat } = require('./sendShot') as typeof import('./sendShot');
-const { fetchCached, isFreshCache } = require('@/core/cache/responseCache') as typeof import('@/core/cache/responseCache');
+const { isFreshCache, seed } = require('@/core/cache/responseCache') as typeof import('@/core/cache/responseCache');
 const { nextSessionEpoch } = require('@/core/session/epoch') as typeof import('@/core/session/epoch');
 
 const shot: CardShot = { uri: 'file://a.png', w: 1080, h: 1350, mime: 'image/png' };
@@ -25,7 +25,7 @@ test('a card reaches the friends that can be reached', async () => {
 });
 
 test('the feed is asked anew once a card is on it', async () => {
-  await fetchCached('feed:for_you', async () => []);
+  seed('feed:for_you', []);
   await postToFeed(shot, 'home', 'Beat this');
   expect(isFreshCache('feed:for_you')).toBe(false);
 });
