@@ -64,6 +64,8 @@ export function C2ConsentScreen({ onDone }: { onDone: () => void }) {
   };
   return (
     <CouplesPage
+      // Each page begins at its top.
+      key={step}
       title="Consent check"
       subtitle="Couples · 18+"
       footer={
@@ -77,7 +79,7 @@ export function C2ConsentScreen({ onDone }: { onDone: () => void }) {
       }
     >
       <Text style={[s.kicker, s.centred]}>{`Before the flirty cards · ${step + 1} of ${STEPS.length}`}</Text>
-      <Rise key={step} live style={s.card}>
+      <Rise live style={s.card}>
         <Text role="heading" style={s.title}>
           {title}
         </Text>
