@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -18,7 +18,7 @@ export function DraggablePip({ children, onTap }: { children: ReactNode; onTap: 
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const room = { width, height, margin: PIP_MARGIN, top: insets.top + ABOVE, bottom: insets.bottom + BELOW };
-  const { gesture, moving, tapped } = useFloating({
+  const { gesture, press, moving, tapped } = useFloating({
     x: width - PIP_W - PIP_MARGIN,
     y: room.top + PIP_MARGIN,
     settle: ({ x, y }) => {
@@ -36,7 +36,9 @@ export function DraggablePip({ children, onTap }: { children: ReactNode; onTap: 
         onAccessibilityTap={tapped}
         style={[styles.tile, moving]}
       >
-        {children}
+        <Pressable accessible={false} tabIndex={-1} {...press} style={StyleSheet.absoluteFill}>
+          {children}
+        </Pressable>
       </Animated.View>
     </GestureDetector>
   );

@@ -9,6 +9,8 @@ import { CallTimer } from '../chrome/CallTimer';
 
 interface MiniVoiceProps {
   name: string;
+  /** The name as it is written. */
+  title: string;
   avatarUrl: string | null;
   startedAt: number | null;
   status: string;
@@ -18,13 +20,13 @@ interface MiniVoiceProps {
 }
 
 /** A voice call in one row. */
-export function MiniVoice({ name, avatarUrl, startedAt, status, muted, onMute, onEnd }: MiniVoiceProps) {
+export function MiniVoice({ name, title, avatarUrl, startedAt, status, muted, onMute, onEnd }: MiniVoiceProps) {
   return (
     <View style={styles.row}>
       <Avatar seed={name} url={avatarUrl} size={36} />
       <View style={styles.words}>
         <Text {...dense} numberOfLines={1} style={styles.name}>
-          @{name}
+          {title}
         </Text>
         {status ? (
           <Text {...dense} numberOfLines={1} style={styles.status}>

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -30,7 +30,7 @@ export function MiniWindow({ w, h, label, inStrip = false, onTap, children }: Mi
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const [top, bottom] = [insets.top + (inStrip ? IN_STRIP : ABOVE), insets.bottom + BELOW];
-  const { gesture, moving, tapped, settleNow } = useFloating({
+  const { gesture, press, moving, tapped, settleNow } = useFloating({
     x: width - w - PIP_MARGIN,
     y: inStrip ? top : top + 60,
     settle: ({ x, y, vx, vy }) => {
@@ -47,9 +47,11 @@ export function MiniWindow({ w, h, label, inStrip = false, onTap, children }: Mi
     <Animated.View pointerEvents="box-none" entering={arriving} style={StyleSheet.absoluteFill}>
       <GestureDetector gesture={gesture}>
         <Animated.View style={[styles.window, { width: w, height: h, borderRadius: Math.min(22, h / 2) }, moving]}>
-          {/* Beside the content, which may have buttons of its own. */}
-          <View accessible role="button" aria-label={label} onAccessibilityTap={tapped} style={StyleSheet.absoluteFill} />
-          {children}
+          <Pressable accessible={false} tabIndex={-1} {...press} style={StyleSheet.absoluteFill}>
+            {/* Beside the content, which may have buttons of its own. */}
+            <View accessible role="button" aria-label={label} onAccessibilityTap={tapped} style={StyleSheet.absoluteFill} />
+            {children}
+          </Pressable>
         </Animated.View>
       </GestureDetector>
     </Animated.View>

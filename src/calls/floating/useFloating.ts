@@ -1,7 +1,8 @@
-import { type PanGestureConfig, useExclusiveGestures, usePanGesture, useTapGesture } from 'react-native-gesture-handler';
+import { useState } from 'react';
+import { type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
 import { haptic } from '@/ui/touch/haptic';
+import { pressTapGuard } from '@/ui/touch/tapGuard';
 import { spring } from '@/ui/tokens';
 
 /** What the finger does when it lets go. */
@@ -14,7 +15,6 @@ export interface Release {
 
 export const PIP_MARGIN = 14;
 const DRAG_FROM = 6;
-const TAP_MS = 250;
 
 interface FloatingOptions {
   x: number;
@@ -57,16 +57,11 @@ export function useFloating({ x: startX, y: startY, settle, onTap }: FloatingOpt
       rest({ x: x.get(), y: y.get(), vx: velocityX, vy: velocityY });
     },
   };
-  const pan = usePanGesture(drag);
-  const tap = useTapGesture({
-    maxDuration: TAP_MS,
-    onActivate: () => {
-      'worklet';
-      scheduleOnRN(tapped);
-    },
-  });
+  const [tap] = useState(pressTapGuard);
   return {
-    gesture: useExclusiveGestures(pan, tap),
+    gesture: usePanGesture(drag),
+    /** For a pressable around all of it. A tap gesture would take the taps of buttons inside. */
+    press: { onPressIn: tap.onPressIn, onPress: tap.guard(tapped) },
     tapped,
     /** Settles from where it is, after the screen has changed. */
     settleNow: () => rest({ x: x.get(), y: y.get(), vx: 0, vy: 0 }),

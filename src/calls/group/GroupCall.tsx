@@ -79,7 +79,7 @@ function GroupView({ call, faces, title, minimised, onSquad, onMinimise, onResto
     return (
       <MiniCall
         peer={{ id: null, name: title, avatarUrl: null }}
-        label={`${title}. Tap to return.`}
+        title={title}
         stream={seen?.picture ?? null}
         {...{ startedAt, status, muted }}
         onMute={call.toggleMute}

@@ -9,8 +9,8 @@ import type { CallPeer } from './P2PCall';
 
 interface MiniCallProps {
   peer: CallPeer;
-  /** What the window says of itself. */
-  label?: string;
+  /** In place of the person's name. */
+  title?: string;
   /** The other side's picture, while there is one. */
   stream: MediaStream | null;
   startedAt: number | null;
@@ -24,7 +24,7 @@ interface MiniCallProps {
 const VIDEO = { w: 110, h: 160 };
 /** A face within the strip at the top. */
 const FACE = { w: 44, h: 44 };
-const VOICE = { w: 264, h: 58 };
+const VOICE = { w: 300, h: 58 };
 
 const CHATS = ['dm', 'channel'];
 const PLAY_PAGES = ['play', 'play-section', 'play-search', 'play-deck', 'arcade', 'minigames', 'puzzles', 'life', 'together', 'games'];
@@ -36,15 +36,16 @@ function isFull(path: string): boolean {
 }
 
 /** A call while its people look at something else. */
-export function MiniCall({ peer, label = `Call with @${peer.name}. Tap to return.`, stream, onMute, onEnd, onRestore, ...running }: MiniCallProps) {
+export function MiniCall({ peer, title = `@${peer.name}`, stream, onMute, onEnd, onRestore, ...running }: MiniCallProps) {
   const full = isFull(usePathname());
+  const label = `Call with ${title}. Tap to return.`;
   const bar = <ReturnBar startedAt={running.startedAt} status={running.status} tall={full && !!stream} onPress={onRestore} />;
   if (!stream) {
     return full ? (
       bar
     ) : (
       <MiniWindow {...VOICE} label={label} onTap={onRestore}>
-        <MiniVoice name={peer.name} avatarUrl={peer.avatarUrl} {...running} onMute={onMute} onEnd={onEnd} />
+        <MiniVoice name={peer.name} title={title} avatarUrl={peer.avatarUrl} {...running} onMute={onMute} onEnd={onEnd} />
       </MiniWindow>
     );
   }
