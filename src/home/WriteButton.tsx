@@ -1,6 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue, withSpring } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
+import { useDockSpace } from '@/nav/dockSpace';
 import { pushOnce } from '@/nav/pushOnce';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -27,12 +28,14 @@ export function WriteButton({ shown, y, postsY }: WriteButtonProps) {
   const { onPrimary } = useColors();
   const bottom = useTabBarSpace(14);
   const { height } = useWindowDimensions();
-  const foot = height - bottom;
+  const card = useDockSpace((space) => space.card);
+  const overCard = card > 0 ? card + GAP - bottom : 0;
+  const foot = height - bottom - overCard;
   /** While the page rests at its top, tabs and menu stay free. */
   const lift = useDerivedValue(() => {
     const tabsAt = postsY.get() - TABS;
     const covers = y.get() <= 0 && foot > tabsAt && foot - SIZE < postsY.get() + POST_HEAD;
-    return withSpring(covers ? foot - tabsAt + GAP : 0, SPRING);
+    return withSpring(overCard + (covers ? foot - tabsAt + GAP : 0), SPRING);
   });
   const floating = useAnimatedStyle(() => ({
     opacity: shown.get(),

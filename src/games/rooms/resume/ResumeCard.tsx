@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,6 +7,7 @@ import { GameIllustration } from '@/games/play/art/GameIllustration';
 import { openSnapshot } from '@/games/saves/openSnapshot';
 import { dismissSnapshot } from '@/games/saves/saveStore';
 import { type GameSnapshot, savedAgo } from '@/games/saves/snapshot';
+import { useDockSpace } from '@/nav/dockSpace';
 import { bannerBottomIn, bannerBottomOut } from '@/ui/layers/bannerMotion';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
@@ -33,11 +35,18 @@ export function ResumeCard({ offer, dock }: ResumeCardProps) {
   const isRoom = kind === 'room';
   const heading = isRoom ? `Rejoin room ${code ?? ''}`.trim() : 'Continue your game?';
   const sub = isRoom ? `${title} is still live` : `${title} · saved ${savedAgo(savedAt, Math.max(now, savedAt))}`;
+  const foot = Math.max(bottom, 10) + ABOVE_TABS + (dock > 0 ? dock + 10 : 0);
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    useDockSpace.setState({ card: height && foot + height });
+    return () => useDockSpace.setState({ card: 0 });
+  }, [foot, height]);
   return (
     <Animated.View
       entering={bannerBottomIn}
       exiting={bannerBottomOut}
-      style={[styles.card, { bottom: Math.max(bottom, 10) + ABOVE_TABS + (dock > 0 ? dock + 10 : 0) }]}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[styles.card, { bottom: foot }]}
     >
       <PressScale
         aria-label={`${heading}. ${sub}`}
