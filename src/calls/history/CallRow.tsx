@@ -51,7 +51,7 @@ export function CallRow({ e }: { e: CallLogEntry }) {
           <View style={styles.line}>
             <Icon name="arrow-up" size={13} color={tone.fg} style={e.outgoing ? turned.out : turned.in} />
             <Text numberOfLines={2} style={styles.detail}>
-              {[title.replace(/^(Outgoing|Incoming) /, ''), subtitle].filter(Boolean).join(' · ')}
+              {[title.replace(/^(Outgoing|Incoming) /, ''), subtitle.replace(/ (?=[AP]M)/, '\u00A0')].filter(Boolean).join(' · ')}
             </Text>
           </View>
           <Text style={styles.detail}>{when}</Text>

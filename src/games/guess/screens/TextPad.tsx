@@ -61,6 +61,6 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255,255,255,0.45)',
     backgroundColor: 'rgba(255,255,255,0.08)',
   },
-  field: { flex: 1, minWidth: 0, height: 52, fontFamily: F.heavy, fontSize: 20, color: '#FFFFFF' },
+  field: { flex: 1, minWidth: 0, height: 52, fontFamily: F.heavy, fontSize: 20, color: '#FFFFFF', outlineStyle: 'solid', outlineWidth: 0 },
   unit: { fontFamily: F.heavy, fontSize: 16, color: 'rgba(255,255,255,0.78)' },
 });
