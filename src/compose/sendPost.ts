@@ -3,7 +3,7 @@ import { ZereZaz } from '@/buzz/ZereZaz';
 import { invalidate } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { failureText } from '@/core/failureText';
-import { selectFeed } from '@/home/tabs/feedState';
+import { selectFeed, useFeedState } from '@/home/tabs/feedState';
 import { celebrate } from '@/motion/Confetti';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';
@@ -71,8 +71,8 @@ export async function sendPost({ writing, tray, quotedPostId, entities, hotTakeS
     return refuse(failureText(error, FAILED));
   }
   invalidate('feed');
-  // Home shows people what they have just written, wherever they had scrolled to.
-  if (!quotedPostId && !hotTakeSlug) selectFeed('for_you', null, true);
+  // Home shows people what they have just written, wherever they had scrolled to. Friends' posts stand with one's own.
+  if (!quotedPostId && !hotTakeSlug) selectFeed(useFeedState.getState().filter === 'friends' ? 'friends' : 'for_you', null, true);
   if (hotTakeSlug) refreshTakes(hotTakeSlug);
   if (body.quotedPostId) sfx.play('whoosh');
   haptic.party();
