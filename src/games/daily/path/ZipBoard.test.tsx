@@ -25,3 +25,19 @@ test('the clock stands still while the rules are read, and what it counted is ke
   expect(readSnapshot('daily:dot-path')?.state).toMatchObject({ state: { elapsed: 7 } });
   jest.useRealTimers();
 });
+
+test('the line can be drawn without seeing the board', async () => {
+  jest.useFakeTimers();
+  const { n, solution } = zipPuzzle(dailyToday().key);
+  writeJson('qz.daily.howto.dot-path', true);
+  writeSnapshot('daily:dot-path', { route: '/puzzles/dot-path', title: 'Dot Path' }, { date: dailyToday().key, state: { path: [], hints: 0, elapsed: 0 } });
+  const phone = await onPhone(<DotPath />);
+  const ways: Record<number, string> = { [-1]: 'Left', 1: 'Right', [-n]: 'Up', [n]: 'Down' };
+  for (const [i, cell] of solution.slice(0, 6).entries()) {
+    const actionName = i === 0 ? 'Right' : ways[cell - solution[i - 1]!];
+    await fireEvent(screen.getByLabelText(/^Dot Path board/), 'accessibilityAction', { nativeEvent: { actionName } });
+  }
+  screen.getByText(`6/${n * n} boxes`);
+  await phone.unmount();
+  jest.useRealTimers();
+});

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { type AccessibilityActionEvent, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import Svg, { Polyline } from 'react-native-svg';
 import { minutesAndSeconds } from '@/core/time';
 import { juice } from '@/motion/juice';
+import { announce } from '@/platform/announce';
 import { appState } from '@/platform/appState';
 import { knowsCalm } from '@/ui/ease';
 import { dense, fitLines } from '@/ui/fitText';
@@ -21,6 +22,9 @@ import { isZipSolution, zipFresh, zipHint, type ZipPuzzle, zipResult, zipSavedFi
 import { ZipStop } from './ZipStop';
 
 const SAVE_AFTER_MS = 400;
+/** How somebody draws who doesn't see the board: a box at a time, from the end of the line. */
+const WAYS: Record<string, readonly [x: number, y: number]> = { Left: [-1, 0], Right: [1, 0], Up: [0, -1], Down: [0, 1] };
+const ACTIONS = Object.keys(WAYS).map((way) => ({ name: way, label: way }));
 const arriving = FadeIn.duration(220).reduceMotion(knowsCalm.reduceMotion);
 
 export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellApi }) {
@@ -89,6 +93,19 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
     }
     keep({ ...before, path: next });
   };
+  const place = (cell: number) => `row ${Math.floor(cell / n) + 1}, column ${(cell % n) + 1}`;
+  const where = Array.from({ length: last }, (_, i) => `${i + 1} in ${place(stops.indexOf(i + 1))}`).join('. ');
+  const step = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
+    const { path: before } = now.current;
+    const [x, y] = WAYS[actionName]!;
+    const end = before.at(-1);
+    const column = end === undefined ? 0 : (end % n) + x;
+    if (column >= 0 && column < n) draw(end === undefined ? stops.indexOf(1) : end + x + y * n);
+    const { path: after } = now.current;
+    const cell = after.at(-1);
+    if (after === before || cell === undefined) return announce('Not that way');
+    announce(`${stops[cell] ? `Number ${stops[cell]}, ` : ''}${place(cell)}`);
+  };
   const undo = () => {
     if (solved || path.length === 0) return;
     haptic.tick();
@@ -127,7 +144,9 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
           <GestureDetector gesture={drag}>
             <View
               accessible
-              accessibilityLabel={`Dot Path board, ${n} by ${n}. ${path.length} of ${n * n} boxes filled.`}
+              accessibilityLabel={`Dot Path board, ${n} by ${n}. ${path.length} of ${n * n} boxes filled. ${where}`}
+              accessibilityActions={ACTIONS}
+              onAccessibilityAction={step}
               style={[styles.grid, { width: n * size, height: n * size }]}
             >
               {stops.map((_, cell) => (
