@@ -6,6 +6,7 @@ import { SpeakerButton } from '@/games/shell/voice/SpeakerButton';
 import { useAutoRead } from '@/games/shell/voice/useAutoRead';
 import { FlyText } from '@/motion/feedback/FlyText';
 import { SquashPop } from '@/motion/feedback/SquashPop';
+import { announce } from '@/platform/announce';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
@@ -92,6 +93,12 @@ export function HuntBoard({ seed, day, calm, accent, elapsed, persist, onDone }:
       sfx.play('wrong');
     }
   };
+  const pick = (cell: number) => {
+    const before = live.current;
+    if (cell === before.at(-1)) return lift();
+    reach(cell, before.length === 0);
+    if (live.current === before) announce('Too far from the last letter');
+  };
   const next = theme.words.findIndex((_, word) => !found.includes(word) && !lit.includes(paths[word]![0]!));
   const hint = () => {
     if (over || next < 0) return;
@@ -129,19 +136,18 @@ export function HuntBoard({ seed, day, calm, accent, elapsed, persist, onDone }:
         <View onLayout={onLayout} style={styles.room}>
           {size > 0 && (
             <GestureDetector gesture={drag}>
-              <View
-                accessible
-                accessibilityLabel={`Letter grid. ${Array.from({ length: WH_ROWS }, (_, row) => letters.slice(row * WH_COLS, (row + 1) * WH_COLS).join(' ')).join('. ')}`}
-                style={[styles.grid, { width: WH_COLS * size, height: WH_ROWS * size }]}
-              >
+              <View style={[styles.grid, { width: WH_COLS * size, height: WH_ROWS * size }]}>
                 {letters.map((letter, cell) => (
                   <HuntCell
                     key={cell}
                     letter={letter}
+                    cell={cell}
                     size={size}
                     fill={onSwipe.has(cell) ? C.ink : (colorAt.get(cell) ?? (lit.includes(cell) ? LIT : C.white))}
                     strong={onSwipe.has(cell) || colorAt.has(cell)}
                     found={colorAt.has(cell)}
+                    swiped={onSwipe.has(cell)}
+                    onPick={pick}
                   />
                 ))}
                 <FlyText trigger={found.length} text={`+${theme.words[found.at(-1) ?? 0]}`} color={C.green} size={28} rise={90} />
