@@ -2,6 +2,7 @@ import { memo, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { cancelAnimation, Easing, type SharedValue, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 import { HIDDEN_ART } from '@/art/hiddenArt';
+import { useActive } from './activity';
 import { useCalm } from './calm';
 import { C } from './tokens';
 
@@ -15,17 +16,19 @@ interface ThinkingDotsProps {
 
 /** Somebody else is at it. */
 export const ThinkingDots = memo(function ThinkingDots({ color = C.white, on = true, style }: ThinkingDotsProps) {
+  const shown = useActive();
   const calm = useCalm();
+  const moves = on && shown && !calm;
   const t = useSharedValue(0.5);
   useEffect(() => {
-    if (!on || calm) {
+    if (!moves) {
       t.set(0.5);
       return;
     }
     t.set(0);
     t.set(withRepeat(withTiming(1, WAVE), -1));
     return () => cancelAnimation(t);
-  }, [on, calm, t]);
+  }, [moves, t]);
   return (
     <View style={[styles.row, style]} {...HIDDEN_ART}>
       {[0, 1, 2].map((i) => (

@@ -2,7 +2,7 @@ import { memo, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
-import { useCalm } from '@/ui/calm';
+import { useLoopGate } from '@/motion/useLoopGate';
 
 interface TurnRingAvatarProps {
   active: boolean;
@@ -14,16 +14,18 @@ interface TurnRingAvatarProps {
 
 /** A light that runs round the face of whoever is on turn. */
 export const TurnRingAvatar = memo(function TurnRingAvatar({ active, size, color, children }: TurnRingAvatarProps) {
-  const calm = useCalm();
+  const turns = useLoopGate() && active;
   const spin = useSharedValue(0);
   const on = useSharedValue(active ? 1 : 0);
   useEffect(() => {
     on.set(withTiming(active ? 1 : 0, { duration: active ? 300 : 150 }));
-    if (!active || calm) return;
+  }, [active, on]);
+  useEffect(() => {
+    if (!turns) return;
     spin.set(0);
     spin.set(withRepeat(withTiming(360, { duration: 2400, easing: Easing.linear }), -1));
     return () => cancelAnimation(spin);
-  }, [active, calm, on, spin]);
+  }, [turns, spin]);
   const running = useAnimatedStyle(() => ({ opacity: on.get(), transform: [{ rotate: `${spin.get()}deg` }, { scale: 0.85 + 0.15 * on.get() }] }));
   const id = `tr-${color.slice(1)}`;
   const box = size + 10;

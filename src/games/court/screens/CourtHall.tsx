@@ -4,9 +4,9 @@ import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue, withRepeat
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { CountdownRing } from '@/motion/CountdownRing';
 import { PulseGlow } from '@/motion/PulseGlow';
+import { useLoopGate } from '@/motion/useLoopGate';
 import { Image } from '@/platform/image';
 import { GameAvatar } from '@/games/rooms/lobby/GameAvatar';
-import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { judgeVotes } from '../courtRules';
@@ -107,13 +107,13 @@ function juryLine({ roles }: CourtTable, people: number, voted: number | null): 
 
 /** A breathing cone of light. */
 function Spotlight({ k }: { k: number }) {
-  const calm = useCalm();
+  const breathes = useLoopGate();
   const glow = useSharedValue(0.55);
   useEffect(() => {
-    if (calm) return;
+    if (!breathes) return;
     glow.set(withRepeat(withTiming(0.8, { duration: 1400 }), -1, true));
     return () => cancelAnimation(glow);
-  }, [calm, glow]);
+  }, [breathes, glow]);
   const breathing = useAnimatedStyle(() => ({ opacity: glow.get() }));
   return (
     <Animated.View style={[styles.light, { left: 98 * k, top: 168 * k }, breathing]}>
