@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ComponentType, useCallback, useState } from 'react';
+import { type ComponentRef, type ComponentType, useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
@@ -10,6 +10,7 @@ import { useCalm } from '@/ui/calm';
 import { dense, fitOne } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import type { MiniRoundProps } from '../minigames/miniRound';
+import { useTypedKeys } from '../puzzles/useTypedKeys';
 import { activeHint, fallDuration, SKIP_COST, skyStage } from './flightRules';
 import { SKY_STOPS, type SkyLayout } from './flightViz';
 import { FlyTile } from './FlyTile';
@@ -62,6 +63,15 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
   const tap = useCallback((i: number) => hands.current.tapTile(i), [hands]);
   const press = useCallback((slot: number) => hands.current.press(slot), [hands]);
 
+  const board = useRef<ComponentRef<typeof View>>(null);
+  useTypedKeys(board, (key) => {
+    if (paused || panel) return;
+    const tile = flight.tiles.findIndex(({ ch }, i) => ch === key.toUpperCase() && !picked.includes(i));
+    if (key === 'Enter') launchWord();
+    else if (key === 'Backspace') dropLetter(picked.length - 1);
+    else if (tile >= 0) tapTile(tile);
+  });
+
   const launch = useSharedValue(0);
   useTrigger(launched, () => {
     if (launched?.verdict !== 'good' || calm) return;
@@ -74,7 +84,7 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
   const falling = flight.phase === 'falling';
   const low = falling || flight.fuel < 25;
   return (
-    <View style={styles.round}>
+    <View ref={board} style={styles.round}>
       <View style={styles.sky} onLayout={({ nativeEvent: { layout: { width, height } } }) => setWhole({ width, height })}>
         {Sky && whole.width > 0 ? (
           <Sky viz={sky.viz} frame={sky.frame} lowQ={sky.lowQ} layout={layout} />
