@@ -9,6 +9,7 @@ import { WordFlightRound } from './WordFlightRound';
 const SKIN: MiniSkin = {
   plain: true,
   fuelDriven: true,
+  modeLabel: 'Endless flight',
   intro: <FlightIntro />,
   header: FlightHeader,
   playBg: ['#0A1228', '#163550', '#081021'],
