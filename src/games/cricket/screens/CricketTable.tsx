@@ -5,6 +5,7 @@ import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
+import { dense, fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { fmtScore, type Outcome, OUTCOME_LABEL, OUTCOMES } from '../cricketView';
 import { CricketGround } from './CricketGround';
@@ -30,23 +31,23 @@ export function CricketTable({ live }: { live: CricketLive }) {
     <View style={styles.fill}>
       <ScrollView contentContainerStyle={styles.page}>
         <View style={styles.strip}>
-          <View style={styles.words}>
-            <Text maxFontSizeMultiplier={1.3} style={ks.kicker}>
-              BALL {round} · {Math.floor(legalBalls / 6)}.{legalBalls % 6} OF {overs} OV
-              {power ? ' · ⚡ POWER' : ''}
-            </Text>
-            <Text maxFontSizeMultiplier={1.3} style={styles.score}>
+          <Text {...fitOne()} style={ks.kicker}>
+            BALL {round} · {Math.floor(legalBalls / 6)}.{legalBalls % 6} OF {overs} OV
+            {power ? ' · ⚡ POWER' : ''}
+          </Text>
+          <View style={styles.line}>
+            <Text {...fitOne(0.6)} style={styles.score}>
               {fmtScore(score)}
             </Text>
-          </View>
-          <View style={styles.balls}>
-            {history.slice(-6).map(({ n, outcome }) => (
-              <View key={n} style={[styles.ball, { backgroundColor: outcome ? OUTCOME_COLOUR[outcome] : '#333333' }]}>
-                <Text aria-label={outcome ? OUTCOME_LABEL[outcome] : 'Voided'} allowFontScaling={false} style={[styles.ballText, outcome && INK_ON.includes(outcome) && styles.ink]}>
-                  {outcome ? (SHORT[outcome] ?? outcome) : '–'}
-                </Text>
-              </View>
-            ))}
+            <View style={styles.balls}>
+              {history.slice(-6).map(({ n, outcome }) => (
+                <View key={n} style={[styles.ball, { backgroundColor: outcome ? OUTCOME_COLOUR[outcome] : '#333333' }]}>
+                  <Text aria-label={outcome ? OUTCOME_LABEL[outcome] : 'Voided'} allowFontScaling={false} style={[styles.ballText, outcome && INK_ON.includes(outcome) && styles.ink]}>
+                    {outcome ? (SHORT[outcome] ?? outcome) : '–'}
+                  </Text>
+                </View>
+              ))}
+            </View>
           </View>
         </View>
         {room.liveStatus !== '' && (
@@ -56,8 +57,8 @@ export function CricketTable({ live }: { live: CricketLive }) {
         )}
         <CricketGround />
         <View style={styles.state}>
-          {note === null ? <LockCountdown lockAt={lockAt} offset={offset} /> : <Text style={styles.note}>{note}</Text>}
-          <Text maxFontSizeMultiplier={1.3} style={styles.small}>
+          {note === null ? <LockCountdown lockAt={lockAt} offset={offset} /> : <Text {...dense} style={styles.note}>{note}</Text>}
+          <Text {...dense} numberOfLines={1} style={[styles.small, styles.whole]}>
             {pickCount} called
           </Text>
         </View>
@@ -124,9 +125,9 @@ export function CricketTable({ live }: { live: CricketLive }) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { flexGrow: 1, gap: 8, paddingHorizontal: 12, paddingTop: 6, paddingBottom: 10 },
-  strip: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, borderRadius: radius.lg, backgroundColor: 'rgba(10,20,16,0.72)' },
-  words: { flex: 1, minWidth: 0 },
-  score: { fontFamily: F.display, fontSize: 23, lineHeight: 29, color: '#FFFFFF' },
+  strip: { gap: 2, padding: 12, borderRadius: radius.lg, backgroundColor: 'rgba(10,20,16,0.72)' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  score: { flex: 1, minWidth: 0, fontFamily: F.display, fontSize: 23, lineHeight: 29, color: '#FFFFFF' },
   balls: { flexDirection: 'row', gap: 4 },
   ball: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
   ballText: { fontFamily: F.black, fontSize: 12, color: '#FFFFFF' },
@@ -134,6 +135,7 @@ const styles = StyleSheet.create({
   state: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8, minHeight: 30 },
   note: { flexShrink: 1, fontFamily: F.display, fontSize: 20, lineHeight: 25, color: '#FFFFFF' },
   small: { fontFamily: F.bold, fontSize: 13, lineHeight: 18, color: P.dim },
+  whole: { flexShrink: 0 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, minHeight: 160 },
   panel: { gap: 8 },
   row: { flexDirection: 'row', gap: 8 },
