@@ -1,4 +1,4 @@
-import { router } from 'expo-router';
+import { router, useNavigation } from 'expo-router';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -39,12 +39,15 @@ export function SquadLobby() {
   const { me } = useSession();
   const { top } = useSafeAreaInsets();
   const shown = useNavFocused();
+  const stack = useNavigation();
   // Under a game's room it waits: it would replace the room.
   const over = code === null && shown;
   useEffect(() => {
-    // To the tabs that lie below: others would keep all of them a second time.
-    if (over) router.dismissTo(toPlay);
-  }, [over]);
+    if (!over) return;
+    // Tabs that lie right below are gone back to: others would keep all of them a second time. A game there stays.
+    if (stack.getState()?.routes.at(-2)?.name === '(tabs)') router.dismissTo(toPlay);
+    else router.replace(toPlay);
+  }, [over, stack]);
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
       <RoomBackdrop lamp="#5B2A7A" />
