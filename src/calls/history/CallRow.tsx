@@ -4,6 +4,7 @@ import { Icon } from '@/art/Icon';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { callSubtitle, callTitle, callTone } from '@/chat/messages/callLines';
 import { openThread } from '@/chat/openThread';
+import { capital } from '@/core/capital';
 import type { CallLogEntry } from '@/core/records/conversation';
 import { Avatar } from '@/ui/Avatar';
 import { fitOne } from '@/ui/fitText';
@@ -51,7 +52,7 @@ export function CallRow({ e }: { e: CallLogEntry }) {
           <View style={styles.line}>
             <Icon name="arrow-up" size={13} color={tone.fg} style={e.outgoing ? turned.out : turned.in} />
             <Text numberOfLines={2} style={styles.detail}>
-              {[title.replace(/^(Outgoing|Incoming) /, ''), subtitle.replace(/ (?=[AP]M)/, '\u00A0')].filter(Boolean).join(' · ')}
+              {[capital(title.replace(/^(Outgoing|Incoming) /, '')), subtitle.replace(/ (?=[AP]M)/, '\u00A0')].filter(Boolean).join(' · ')}
             </Text>
           </View>
           <Text style={styles.detail}>{when}</Text>
