@@ -130,7 +130,7 @@ function Results({ room: { players, seats, answered, last }, myId }: { room: Dec
             <Icon name={last?.right[id] ? 'check-circle' : answered.includes(id) ? 'close-circle' : 'moon'} size={20} color={me ? C.ink : last?.right[id] ? '#8BE04A' : answered.includes(id) ? '#FF8A8A' : 'rgba(255,255,255,0.6)'} weight="fill" />
             <Avatar seed={name} url={seats.find((seat) => seat.id === id)?.photo} size={24} />
             <Text {...dense} numberOfLines={1} style={[styles.name, me && styles.ink]}>
-              {me ? 'you' : name}
+              {me ? 'You' : name}
             </Text>
             {streak >= 2 && (
               <Text {...dense} style={[styles.streak, me && styles.ink]}>
