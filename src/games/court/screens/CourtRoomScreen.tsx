@@ -141,7 +141,8 @@ function Room() {
   const width = Math.min(screen, 480);
   const k = width / 360;
   const summoned = phase === 'consent' && accused !== myId;
-  const below = summoned ? BELOW_SUMMONS : phase !== 'filing' ? BELOW_HALL : judge === myId ? BELOW_FILING : BELOW_WAITING;
+  const waiting = phase === 'filing' && judge !== myId;
+  const below = summoned ? BELOW_SUMMONS : waiting ? BELOW_WAITING : phase === 'filing' ? BELOW_FILING : BELOW_HALL;
   const hall = Math.min(HALL_HEIGHT * k, Math.max(176 * k, height - top - bottom - HEAD_HEIGHT - below));
   const ruled = phase === 'verdict' || phase === 'done';
   const target = { x: (screen - width) / 2 + DOCK.x * k, y: top + HEAD_HEIGHT + DOCK.y * k };
@@ -162,7 +163,7 @@ function Room() {
             <CourtHall room={room} offset={offset} nameOf={nameOf} width={width} height={hall} />
           </View>
         )}
-        <KeyboardScreen key={phase} style={styles.fill} contentContainerStyle={[styles.page, ruled && styles.ruled, { width, paddingBottom: 16 }]}>
+        <KeyboardScreen key={phase} style={styles.fill} contentContainerStyle={[styles.page, (ruled || summoned || waiting) && styles.centred, { width, paddingBottom: 16 }]}>
           {ruled ? <VerdictPanel room={room} court={court} nameOf={realName} /> : <CourtPanel room={room} court={court} nameOf={nameOf} />}
         </KeyboardScreen>
       </Animated.View>
@@ -220,7 +221,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },
   centre: { alignItems: 'center', backgroundColor: '#3A2148' },
   page: { alignSelf: 'center', gap: 10, paddingHorizontal: 12, paddingTop: 10 },
-  ruled: { flexGrow: 1, justifyContent: 'center' },
+  centred: { flexGrow: 1, justifyContent: 'center' },
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   quiet: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, textAlign: 'center', color: 'rgba(255,255,255,0.72)' },
   rail: {
