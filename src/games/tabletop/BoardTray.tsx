@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { G } from '@/games/rooms/lobby/gameLook';
 import type { TabletopPlayer } from '@/games/rooms/tabletopView';
+import { useTurnCall } from '@/games/rooms/useTurnCall';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import type { BoardTableProps } from './BoardRoom';
@@ -27,9 +28,11 @@ interface BoardTrayProps extends Pick<TurnTrayProps, 'choosing' | 'moving' | 'co
 
 /** Under the board: the turn with its dice, or why I have nothing to roll. */
 export function BoardTray({ table, over, idle, myTurn, watching, current, words, dice, ...turn }: BoardTrayProps) {
-  const { view, match, me, connected, offset, send, waiting, leave } = table;
+  const { view, match, me, connected, offset, path, send, waiting, leave } = table;
   const deserted = table.deserted && !over;
   const played = match.quit.includes(me);
+  const mine = myTurn && !played && !over;
+  useTurnCall(path, mine);
   const said = over
     ? { beat: match.timeUpAt ? 'TIME’S UP' : 'GAME OVER', status: winWords(view, me), hint: '' }
     : deserted
@@ -44,7 +47,7 @@ export function BoardTray({ table, over, idle, myTurn, watching, current, words,
       {...turn}
       {...said}
       connected={connected}
-      mine={myTurn && !played && !over}
+      mine={mine}
       endsAt={idle && !deserted && match.deadline !== null ? match.deadline - offset : undefined}
       current={current && !played && !over && !deserted ? { ...current, photo: photoOf(current) } : undefined}
       thinking={idle}

@@ -4,6 +4,8 @@ import Animated, { useAnimatedStyle, useSharedValue, withDelay, withSequence, wi
 import type { MascotId } from '@/art/mascot/mascotIds';
 import { GameAvatar } from '@/games/rooms/lobby/GameAvatar';
 import { G } from '@/games/rooms/lobby/gameLook';
+import { useLatest } from '@/motion/useLatest';
+import { useNavFocused } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
@@ -56,6 +58,7 @@ function wordOf({ connected, beat, moving, choosing, mine }: TurnTrayProps): str
 export function TurnTray(props: TurnTrayProps) {
   const { mine, connected, moving, beat, status, hint, color, endsAt, current, thinking, children } = props;
   const calm = useCalm();
+  const shown = useLatest(useNavFocused());
   const lit = mine && connected;
   const was = useRef(false);
   const glow = useSharedValue(0);
@@ -64,11 +67,12 @@ export function TurnTray(props: TurnTrayProps) {
   useEffect(() => {
     glow.set(withTiming(lit ? 1 : 0, { duration: 220 }));
     if (lit && !was.current) {
-      feel('yourTurn', true);
+      // On another screen the call back to the table is heard instead.
+      if (shown.current) feel('yourTurn', true);
       if (!calm) pop.set(withDelay(250, withSequence(withTiming(1, { duration: 140 }), withSpring(0, { damping: 9, stiffness: 180, mass: 1 }))));
     }
     was.current = lit;
-  }, [lit, calm, glow, pop]);
+  }, [lit, calm, shown, glow, pop]);
   const lifting = useAnimatedStyle(() => ({
     shadowOpacity: 0.15 + 0.35 * glow.get() + 0.3 * pop.get(),
     transform: [{ translateY: -2 * glow.get() }, { scale: 1 + 0.04 * pop.get() }],

@@ -18,6 +18,7 @@ import { LobbyTop } from '../../rooms/lobby/LobbyTop';
 import { PlayerRow } from '../../rooms/lobby/PlayerRow';
 import { RoomBackdrop } from '../../rooms/lobby/RoomBackdrop';
 import { RoomHead } from '../../rooms/lobby/RoomHead';
+import { useTurnCall } from '../../rooms/useTurnCall';
 import { useRoomPresence } from '../../saves/saveHooks';
 import { TurnClock } from '../../tabletop/TurnClock';
 import type { LiveBase } from './liveBase';
@@ -54,6 +55,7 @@ export function LiveBoardRoom<Room extends LiveBase>(props: LiveBoardRoomProps<R
   const seated = room?.seated.some(({ id }) => id === myId) ?? false;
   const exit = useGameExitGuard('room', room?.phase === 'play' && seated, { leave: () => exitRoom(`/arcade/${game}`) });
   useRoomPresence(game, code, title, room !== null && !over, emoji);
+  useTurnCall(path, myTurn, title);
 
   const [seen, setSeen] = useKeyedState(over && room.games, false);
   useEffect(() => {

@@ -21,13 +21,14 @@ function Room() {
   const burst = useRef<ParticleBurstHandle>(null);
   const { style: shaking, shake } = useShake();
   const live = useAtlasRoom({ shake, sparkle: () => burst.current?.burst({ kind: 'sparkles', count: 14, power: 0.8, y: 260 }) });
-  const { room, banner } = live;
+  const { room, myId, banner } = live;
   return (
     <RoomPage
       live={live}
       emoji="🌍"
       rules={ATLAS_RULES}
       lamp={LAMP}
+      myTurn={room?.turn === myId}
       counts
       lobby={{ minPlayers: 2, maxPlayers: 12, mode: room?.settings.mode, children: room && <AtlasSettings live={live} /> }}
       result={(leave) => <Final live={live} onLeave={leave} />}

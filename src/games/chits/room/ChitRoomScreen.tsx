@@ -56,6 +56,7 @@ function Room() {
       lamp="#7A3A1E"
       ground={P.bg}
       chats={secret}
+      myTurn={room?.phase === 'spin' && room.mayhem?.performer === myId}
       icons={
         isHost && (
           <Pressable role="button" aria-label="Host controls" onPress={() => chitMenu(live)} style={styles.icon}>

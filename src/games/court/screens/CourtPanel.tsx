@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
+import { useTurnCall } from '@/games/rooms/useTurnCall';
 import { DealIn } from '@/motion/DealIn';
 import { Button3D } from '@/ui/Button3D';
 import { TypingInput } from '@/ui/TypingInput';
@@ -21,8 +22,10 @@ interface CourtPanelProps {
 
 /** What this phase asks of whoever holds the phone. */
 export function CourtPanel({ room, court, nameOf }: CourtPanelProps) {
-  const { phase, notice, judge, statement } = room;
+  const { phase, notice, judge, accused, statement } = room;
   const judges = judge === court.myId;
+  const answers = (phase === 'consent' || phase === 'statement') && accused === court.myId;
+  useTurnCall(court.path, (phase === 'filing' && judges) || answers || holdsCards(room), 'Roast Court');
   return (
     <View style={panel.box}>
       {notice && <Text style={panel.notice}>{notice}</Text>}
@@ -68,11 +71,16 @@ function Consent({ room, court, nameOf }: CourtPanelProps) {
   );
 }
 
+/** Whether the room waits for my cards. */
+function holdsCards({ phase, myRole, roles }: CourtTable): boolean {
+  if (phase === 'evidence') return myRole === 'prosecutor';
+  return phase === 'defense' && (myRole === 'defender' || (myRole === 'accused' && !roles?.defenders.length));
+}
+
 function Hand({ room, court }: Pick<CourtPanelProps, 'room' | 'court'>) {
-  const { phase, myRole, myHand, roles } = room;
+  const { phase, myHand } = room;
   const kind = phase === 'evidence' ? 'evidence' : 'excuse';
-  const mine = phase === 'evidence' ? myRole === 'prosecutor' : myRole === 'defender' || (myRole === 'accused' && !roles?.defenders.length);
-  if (!mine) return room.played.length ? null : <Text style={panel.wait}>{phase === 'evidence' ? 'The prosecution digs in its bag…' : 'The defence thinks of something…'}</Text>;
+  if (!holdsCards(room)) return room.played.length ? null : <Text style={panel.wait}>{phase === 'evidence' ? 'The prosecution digs in its bag…' : 'The defence thinks of something…'}</Text>;
   if (!myHand.length) return null;
   return (
     <View style={panel.cards}>

@@ -8,6 +8,7 @@ import { EnteringRoom } from '@/games/rooms/entry/EnteringRoom';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
 import { useTabletopRoom } from '@/games/rooms/useTabletopRoom';
+import { useTurnCall } from '@/games/rooms/useTurnCall';
 import { useRoomPresence } from '@/games/saves/saveHooks';
 import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
@@ -68,6 +69,7 @@ function Room() {
   const playing = match !== null && !final;
   const exit = useGameExitGuard('room', playing, { leave });
   useRoomPresence('draw', code, TITLE, view !== null && !final, '🎨', { squad: true });
+  useTurnCall(path, playing && match.drawerId === me, TITLE);
 
   if (!view) return <EnteringRoom code={code} />;
   const isHost = view.hostId === me;

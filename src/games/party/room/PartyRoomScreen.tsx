@@ -43,6 +43,7 @@ function Room() {
       rules={{ title, players: playersLine(minPlayers, maxPlayers), steps: how }}
       lamp={LAMPS[mode]}
       ground={P.bg}
+      myTurn={room !== null && [room.imp?.speaker, room.doodle?.drawerId, room.phase === 'fuse' && room.bomb?.holder].includes(myId)}
       icons={
         isHost && (
           <Pressable role="button" aria-label="Host controls" onPress={() => hostMenu(live)} style={styles.icon}>

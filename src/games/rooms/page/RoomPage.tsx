@@ -17,6 +17,7 @@ import { LobbyTop, type LobbyTopProps } from '../lobby/LobbyTop';
 import { removePlayer } from '../lobby/removePlayer';
 import { RoomBackdrop } from '../lobby/RoomBackdrop';
 import { RoomHead } from '../lobby/RoomHead';
+import { useTurnCall } from '../useTurnCall';
 import type { GameRoom } from './useGameRoom';
 import { useStarted } from './useStarted';
 
@@ -35,6 +36,8 @@ interface RoomPageProps {
   icons?: ReactNode;
   lobby: Pick<LobbyTopProps, 'minPlayers' | 'maxPlayers' | 'roomSize' | 'sizeable' | 'startLabel' | 'noReady' | 'onBots' | 'children'> & { onStart?: () => void; mode?: string };
   result: (leave: () => void) => ReactNode;
+  /** Where one plays after the other. */
+  myTurn?: boolean;
   /** The table counts down by itself. */
   counts?: boolean;
   /** The table shows the chat itself. */
@@ -44,7 +47,7 @@ interface RoomPageProps {
 }
 
 /** The frame of a live room: its waiting room, the count to the first turn, the table, the result. */
-export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215', sub, icons, lobby, result, counts = false, chats = false, children }: RoomPageProps) {
+export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215', sub, icons, lobby, result, myTurn = false, counts = false, chats = false, children }: RoomPageProps) {
   const { game, code, path, myId, room, isHost, send, connected, offset, serverNow } = live;
   const title = gameTitle(gameId ?? game);
   const { invite } = useLocalSearchParams<{ invite?: string }>();
@@ -56,6 +59,7 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
   const playing = !!phase && phase !== 'lobby' && phase !== 'final';
   const exit = useGameExitGuard('room', playing, { message: `The game keeps going. Rejoin with code ${code} while it's live.` });
   useRoomPresence(game, code, title, !!phase && phase !== 'final', emoji);
+  useTurnCall(path, playing && myTurn, title);
 
   const screen = { backgroundColor: ground };
   if (!room) return <EnteringRoom code={code} lamp={lamp} ground={ground} />;
