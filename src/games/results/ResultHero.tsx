@@ -172,7 +172,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
       <Text {...fitLines(2, 0.7)} role="heading" style={[styles.headline, roomy && styles.larger]}>
         {headline.replace(LAST_EMOJI, '') || headline}
       </Text>
-      {!!sub && (
+      {!!sub && !(crowded && bannered) && (
         <Text {...fitLines(2, 0.85)} style={styles.sub}>
           {sub}
         </Text>
