@@ -3,7 +3,6 @@ import { ZereZaz } from '@/buzz/ZereZaz';
 import { invalidate } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { failureText } from '@/core/failureText';
-import { selectFeed, useFeedState } from '@/home/tabs/feedState';
 import { celebrate } from '@/motion/Confetti';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';
@@ -71,8 +70,6 @@ export async function sendPost({ writing, tray, quotedPostId, entities, hotTakeS
     return refuse(failureText(error, FAILED));
   }
   invalidate('feed');
-  // Home shows people what they have just written, wherever they had scrolled to. Friends' posts stand with one's own.
-  if (!quotedPostId && !hotTakeSlug) selectFeed(useFeedState.getState().filter === 'friends' ? 'friends' : 'for_you', null, true);
   if (hotTakeSlug) refreshTakes(hotTakeSlug);
   if (body.quotedPostId) sfx.play('whoosh');
   haptic.party();

@@ -73,12 +73,11 @@ export function Home() {
     selectTab,
     onTurn: () => {
       expandTabBar();
-      // A feed that was chosen elsewhere is shown from its top, so that posts which arrive by then are seen too.
+      // A feed that was chosen elsewhere is shown from its top, below the shelves.
       const start = handoff.get();
       if (start !== UNKNOWN && (y.get() > start || jumped.current !== jump)) {
-        const above = start - 1;
-        landAt(above);
-        list.current?.scrollToOffset({ offset: above, animated: false });
+        landAt(start);
+        list.current?.scrollToOffset({ offset: start, animated: false });
       }
       jumped.current = jump;
     },
