@@ -4,6 +4,7 @@ import { Icon } from '@/art/Icon';
 import { Segmented } from '@/games/rooms/lobby/Choice';
 import { useRoomSettings } from '@/games/rooms/lobby/useRoomSettings';
 import { toast } from '@/ui/layers/toastStore';
+import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { GUESS_PACKS, ROUND_CHOICES, TIMER_CHOICES } from '../guessPacks';
@@ -104,7 +105,7 @@ export function GuessSettings({ room, mayChange, send, own, onOwn }: GuessSettin
 function Row({ label, children }: { label: string; children: React.ReactNode }) {
   return (
     <View style={styles.row}>
-      <Text style={styles.label}>{label}</Text>
+      <Text {...fitOne()} style={styles.label}>{label}</Text>
       <View style={styles.fill}>{children}</View>
     </View>
   );
@@ -128,7 +129,7 @@ const styles = StyleSheet.create({
   packText: { fontFamily: F.heavy, fontSize: 13, lineHeight: 17, textAlign: 'center', color: 'rgba(255,255,255,0.78)' },
   packOn: { color: '#081216' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  label: { width: 54, fontFamily: F.black, fontSize: 11, letterSpacing: 0.9, color: 'rgba(255,255,255,0.72)' },
+  label: { width: 62, fontFamily: F.black, fontSize: 11, letterSpacing: 0.9, color: 'rgba(255,255,255,0.72)' },
   extra: {
     flex: 1,
     flexDirection: 'row',
