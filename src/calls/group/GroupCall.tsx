@@ -32,15 +32,19 @@ interface GroupCallProps {
   onRestore: () => void;
 }
 
-/** The pictures of those who were called, by their names. */
-function useFaces(code: string): ReadonlyMap<string, string | null> {
+/** The pictures of those in the call, by their names. */
+function useFaces(code: string, call: Call): ReadonlyMap<string, string | null> {
   const [faces, setFaces] = useState<ReadonlyMap<string, string | null>>(new Map());
+  // Some come uncalled, long after the start.
+  const here = useStore(call.store, ({ tiles }) => tiles.map(({ name }) => name).join());
   useEffect(() => {
+    let latest = true;
     CallsApi.view(code).then(
-      ({ members }) => setFaces(new Map(members.map(({ name, avatarUrl }) => [name, avatarUrl]))),
+      ({ members }) => latest && setFaces(new Map(members.map(({ name, avatarUrl }) => [name, avatarUrl]))),
       () => {},
     );
-  }, [code]);
+    return () => void (latest = false);
+  }, [code, here]);
   return faces;
 }
 
@@ -56,7 +60,7 @@ export function GroupCall({ code, onEnd, ...view }: GroupCallProps) {
       call.close();
     };
   }, [call]);
-  return <GroupView call={call} faces={useFaces(code)} {...view} />;
+  return <GroupView call={call} faces={useFaces(code, call)} {...view} />;
 }
 
 const GAP = 8;
