@@ -1,5 +1,10 @@
 const expo = require('jest-expo/android/jest-preset');
 
+const SCRIPTS = '\\.[jt]sx?$';
+const [babel, options] = expo.transform[SCRIPTS];
+/** As on a phone: what the React compiler makes of a component may fail where its source would not. */
+const compiled = [babel, { ...options, caller: { ...options.caller, supportsReactCompiler: true } }];
+
 const alias = {
   '^@/(.*)$': '<rootDir>/src/$1',
   '^three$': '<rootDir>/node_modules/three/build/three.module.js',
@@ -21,6 +26,7 @@ module.exports = {
     {
       displayName: 'screens',
       preset: 'jest-expo/android',
+      transform: { ...expo.transform, [SCRIPTS]: compiled },
       // three.js comes as modules only.
       transformIgnorePatterns: expo.transformIgnorePatterns.map((pattern) => pattern.replace('(?!(', '(?!(three/|@react-three/|')),
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
