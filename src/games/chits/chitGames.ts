@@ -89,10 +89,10 @@ export const ROLE_META: Readonly<Record<string, { emoji: string; points: string 
 };
 
 export const ROLE_TAGLINE: Readonly<Record<string, string>> = {
-  King: 'Main Character 1000 pts',
-  Queen: 'Queen Supremacy 800 pts',
-  Police: 'Find the Thief 500 pts',
-  Thief: 'Stay lowkey 0 pts',
+  King: 'Main Character 1000pts',
+  Queen: 'Queen Supremacy 800pts',
+  Police: 'Find the Thief 500pts',
+  Thief: 'Stay lowkey 0pts',
 };
 
 export const PROMPT_KINDS = [

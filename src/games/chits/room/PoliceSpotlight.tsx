@@ -61,7 +61,7 @@ export function PoliceSpotlight({ name, isMe, table }: PoliceSpotlightProps) {
           <Text {...fitOne(0.6)} style={styles.name}>
             {isMe ? 'You' : name}
           </Text>
-          <Text style={styles.rank}>{table ? `${table} · ` : ''}POLICE · 500 pts</Text>
+          <Text style={styles.rank}>{table ? `${table} · ` : ''}POLICE · 500pts</Text>
         </View>
       </Animated.View>
     </View>
