@@ -108,7 +108,7 @@ export const EvidenceCard = memo(function EvidenceCard(props: EvidenceCardProps)
               {emoji}
             </Text>
           </View>
-          <Text numberOfLines={5} maxFontSizeMultiplier={1.2} style={[styles.text, { color: ink }]}>
+          <Text maxFontSizeMultiplier={1.2} style={[styles.text, { color: ink }]}>
             {text}
           </Text>
         </View>
