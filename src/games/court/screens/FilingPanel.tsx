@@ -4,6 +4,7 @@ import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { TypingInput } from '@/ui/TypingInput';
+import { ROAST_COURT_CASES } from '../courtDecks';
 import { courtProtectedHit, pickAccused, randomCase } from '../courtRules';
 import { quoted } from '../quoted';
 import { Chip } from './Chip';
@@ -18,8 +19,10 @@ interface FilingPanelProps {
 /** What the judge fills in: a crime and somebody who might have done it. */
 export function FilingPanel({ room, court }: FilingPanelProps) {
   const [seen, setSeen] = useState<readonly string[]>([]);
-  const [card, setCard] = useState(() => randomCase(Math.random));
-  const [own, setOwn] = useState<string | null>(null);
+  // Whoever was accused may have said no; the case stands.
+  const { id: filed, text, custom } = room.case;
+  const [card, setCard] = useState(() => ROAST_COURT_CASES.find(({ id }) => id === filed) ?? randomCase(Math.random));
+  const [own, setOwn] = useState(custom ? text : null);
   const [target, setTarget] = useState('');
   const able = room.players.filter(({ id, seat, okToTry }) => seat && okToTry && id !== court.myId);
   const chosen = able.some(({ id }) => id === target);
