@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon, type IconName } from '@/art/Icon';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { ks, P } from '@/games/rooms/stage/stageLook';
+import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { ScorePop } from '@/motion/ScorePop';
 import { Button3D } from '@/ui/Button3D';
 import { fitLines } from '@/ui/fitText';
@@ -26,6 +27,8 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
   const { bottom } = useSafeAreaInsets();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const { room, myId, offset, path, send, play, text, setText, hint, pop } = live;
+  const say = () => text.trim() && play({ type: 'word', text: text.trim() });
+  useLastMoment(room?.turn === myId ? room.turnEndsAt - offset : undefined, say);
   if (!room) return null;
   const { turn, steal, letter, chain, chainLength, players, seats, startsAt } = room;
   const me = players.find(({ id }) => id === myId);
@@ -35,7 +38,7 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
   const mode = ATLAS_MODES.find(({ id }) => id === room.settings.mode);
   const submit = () => {
     field.current?.focus();
-    if (text.trim() && (myTurn || maySteal)) play({ type: 'word', text: text.trim() });
+    if (myTurn || maySteal) say();
   };
   const wanted = letter ? `Starts with ${letter.toUpperCase()}…` : 'Any word…';
   return (
