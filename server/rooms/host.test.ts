@@ -176,3 +176,11 @@ test.each([
   host.closed(place, guests.find(({ person: who }) => who === seats[0])!);
   expect(ids(place.room.watchers)).toEqual(waits.slice(1));
 });
+
+test('of four players the last makes way', () => {
+  const { host, place } = matchOf('boxes', { size: 9 }, 5);
+  for (let line = 0; line < 24; line++) host.play(place, (host.viewFor(place.room, 'ada') as unknown as { turnId: string }).turnId, { type: 'move', line });
+  const last = place.room.placed!.at(-1)!;
+  expect(last.rank).toBeGreaterThan(1);
+  expect(place.room).toMatchObject({ status: 'ended', watchers: [{ id: last.id }], seats: [{}, {}, {}, { id: 'eva' }] });
+});

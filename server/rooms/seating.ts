@@ -27,10 +27,11 @@ export function withWatchers(room: Room, here: ReadonlySet<string>, but?: string
   };
 }
 
-/** After a match for which somebody waits, its loser makes way for them; after a draw, whoever has sat longest does. */
+/** After a match for which somebody waits, whoever came last makes way for them; after a draw, whoever has sat longest does. */
 export function relieved(room: Room, here: ReadonlySet<string>): Room {
   if (isFree(room)) return room;
-  const out = room.seats.find(({ id }) => room.placed!.some((one) => one.id === id && one.rank > 1)) ?? room.seats[0]!;
+  const last = room.placed!.findLast(({ rank }) => rank > 1);
+  const out = room.seats.find(({ id }) => id === last?.id) ?? room.seats[0]!;
   const { seats, watchers } = withWatchers({ ...room, seats: room.seats.filter((seat) => seat !== out) }, here);
   if (seats.length < room.seats.length) return room;
   const next = { ...room, seats, watchers: [...watchers, ...asWatcher(out, here)] };

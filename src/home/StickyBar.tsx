@@ -66,7 +66,8 @@ export function StickyBar({ me, top, y, handoff, tabs, index, pos, onSelect }: S
     <>
       <Animated.View
         {...outOfReach(!miniOn)}
-        style={[styles.bar, { top, pointerEvents: miniOn ? 'box-none' : 'none' }, bar]}
+        pointerEvents={miniOn ? 'box-none' : 'none'}
+        style={[styles.bar, { top }, bar]}
       >
         <Animated.View style={[styles.tabs, { pointerEvents: tabsOn ? 'auto' : 'none' }, row]}>
           <FeedTabs tabs={tabs} index={index} pos={pos} onSelect={onSelect} />

@@ -56,6 +56,7 @@ function without(state: BoxesMatch, seat: number, at: At): BoxesMatch {
 export const boxRoom: LiveGame<{ state: BoxesMatch; frames: typeof frames; settings: typeof settings }> = {
   players: [BOX_LIVE_MIN, BOX_LIVE_MAX],
   audience: 4,
+  winnerStays: true,
   settings,
   frames,
 

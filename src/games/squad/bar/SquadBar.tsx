@@ -3,8 +3,10 @@ import { useEffect, useState } from 'react';
 import { serverNow } from '@/core/serverClock';
 import { useSession } from '@/core/session/SessionProvider';
 import { useDockSpace } from '@/nav/dockSpace';
+import { drawerProgress } from '@/nav/drawer';
 import { useGameOnScreen } from '@/nav/gameOnScreen';
 import { isTable } from '@/nav/roomGames';
+import { useCrossed } from '@/ui/useCrossed';
 import { useSquad } from '../squadStore';
 import { backToSquadFor, barPlacement, proposalFor } from '../squadView';
 import { useRoomOnScreen } from '../useRoomOnScreen';
@@ -41,6 +43,10 @@ export function SquadBar() {
   const room = useRoomOnScreen()?.code ?? null;
   const playing = useGameOnScreen(({ on }) => on);
   const now = useClock(view?.activity?.ended === true);
+  const menuOpen = useCrossed(() => {
+    'worklet';
+    return drawerProgress.get() > 0;
+  });
   const shown = session && me && view;
 
   const height = shown ? SQUAD_DOCK_H : 0;
@@ -57,7 +63,7 @@ export function SquadBar() {
   const over = docked || proposal || calling ? null : backToSquadFor(view, me.id, room, now, dismissed);
   return (
     <>
-      {docked && <Dock view={view} me={me.id} room={room} />}
+      {docked && !menuOpen && <Dock view={view} me={me.id} room={room} />}
       {!docked && !calling && !playing && !isTable(path) && <EdgePill view={view} me={me.id} room={room} />}
       {proposal && <ProposalToast key={proposal.id} activity={proposal} view={view} docked={docked} idle={room === null && (calling || isTable(path))} />}
       {over && <BackToSquad key={`end${over.id}`} activity={over} onResult={isTable(path)} />}
