@@ -31,7 +31,6 @@ export function NoPosts({ feed, known, error, onRetry }: NoPostsProps) {
         title="Quiet in here"
         body="What your friends post and reroast lands here."
         action={{ label: 'Find friends', onPress: () => pushOnce('/search') }}
-        secondary={{ label: 'Open Roast Match', onPress: () => pushOnce('/radar') }}
       />
     );
   }

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { allTied } from '@/games/results/allTied';
 import { fmtScore } from '@/games/results/fmtScore';
-import { ordinal } from '@/games/results/ordinal';
 import { ResultHero } from '@/games/results/ResultHero';
 import type { ResultShare } from '@/games/results/resultRecord';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
@@ -76,7 +75,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
           share={share}
           accent={accent}
           kicker={`${title.toUpperCase()} · RESULTS`}
-          big={undecided ? 'GAME OVER' : allTied(players) ? 'DRAW' : rank === 1 ? 'YOU WIN' : mine ? `${ordinal(rank)} of ${players.length}` : 'GAME OVER'}
+          big={undecided ? 'GAME OVER' : allTied(players) ? 'DRAW' : rank === 1 ? 'YOU WIN' : mine ? `#${rank} of ${players.length}` : 'GAME OVER'}
           headline={roast}
           outcome={undecided ? 'draw' : rank === 1 ? 'win' : mine && rank === players.length ? 'lose' : mine ? 'draw' : undefined}
           emoji={emoji}
