@@ -54,7 +54,7 @@ function Final({ live, onLeave }: { live: AtlasLive; onLeave: () => void }) {
       lamp={LAMP}
       kicker={`ATLAS · ${room!.chainLength} WORDS`}
       headline={(place) => (place === 1 ? 'The back bench bows to you' : place ? 'One more letter and it was yours' : 'What a chain')}
-      sub={mine && `${mine.words} of the words were yours`}
+      sub={`Ranked by who lasted longest${mine ? ` · your words: ${mine.words}` : ''}`}
       players={players}
       onLeave={onLeave}
     >
