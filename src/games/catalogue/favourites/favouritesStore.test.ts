@@ -53,6 +53,14 @@ test('what was pinned offline goes along with the next pin', async () => {
   expect(useFavStore.getState()).toMatchObject({ keys: account, dirty: false });
 });
 
+test('a first pin leaves the account’s other games alone, though their list never arrived', async () => {
+  weather = 'offline';
+  await signIn('dev');
+  weather = 'fine';
+  await toggleFavouriteGame('atlas');
+  expect(account).toEqual(['atlas', 'ludo']);
+});
+
 test('pinned and unpinned in a breath: the last wish wins on both sides', async () => {
   await Promise.all([toggleFavouriteGame('atlas'), toggleFavouriteGame('atlas')]);
   expect(account).toEqual(['ludo']);

@@ -148,8 +148,10 @@ export function openFavourites(uid: string | null): void {
 }
 
 export async function toggleFavouriteGame(key: string, name = 'Game'): Promise<void> {
-  const { uid, keys } = useFavStore.getState();
+  const { uid, keys, dirty } = useFavStore.getState();
   if (!uid) return toast.info('Sign in to save favourites');
+  // An account whose list never arrived gets the one change, not a list in place of its own.
+  if (!dirty && held?.uid !== uid) held = { uid, keys };
   const pinned = keys.includes(key);
   setLocal(uid, toggleFavourite(keys, key), true);
   haptic.tap();
