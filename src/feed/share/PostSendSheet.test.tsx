@@ -60,6 +60,8 @@ test('sends to the chosen friends, and stays open with them when that fails', as
 
   answer = Response.json({ sent: 1, skipped: { limited: 1 } });
   await fireEvent.press(screen.getByLabelText('SEND SEPARATELY TO 2'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await fireEvent.press(screen.getByLabelText('SEND SEPARATELY TO 2'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
   expect(toast()).toBe('Sent to 1 friend. Some were held back: hourly limit.');
   expect(sent).toEqual(Array(2).fill(['/v1/posts/a/send', { to: ['2', '3'] }]));
