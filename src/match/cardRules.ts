@@ -37,9 +37,6 @@ export function cardTiles(card: RoastCard | null, reacted: readonly string[] = [
   return tiles.map((tile) => ({ ...tile, roasted: reacted.includes(tile.ref) }));
 }
 
-/** In quotation marks, unless whoever wrote it has set them. */
-export const quoted = (text: string): string => (/^[“"].*[”"]$/s.test(text) ? text : `“${text}”`);
-
 export const canRoast = (tile: CardTile, quota: RoastQuota | null): boolean => !tile.roasted && (!quota || quota.left > 0);
 
 /** A card while it is being written. */

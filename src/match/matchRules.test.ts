@@ -1,5 +1,5 @@
 import { toMatchSuggestion } from '@/core/records/matchSuggestion';
-import { cardTiles, checkDraft, PROMPT_BANK, quotaChip, quoted, toggleCapped } from './cardRules';
+import { cardTiles, checkDraft, PROMPT_BANK, quotaChip, toggleCapped } from './cardRules';
 import { hasPii, withoutPii } from './contactDetails';
 import { blipRadius, countdown, dailyState, icebreakers, matchIcebreakers, matchTierFor, newlyRevealed, revealLine, roastOpeners } from './matchRules';
 import { seededRank } from './seededRank';
@@ -49,7 +49,6 @@ test('a card is checked before it is saved', () => {
   const meme = { id: 'm', type: 'text', content: null, media_url: null };
   const tiles = cardTiles({ prompts: [{ key: 'k', prompt: 'p', answer: 'a' }], topics: [], topicIds: [], meme, chips: [] }, ['k']);
   expect(tiles.map(({ body, roasted }) => [body, roasted])).toEqual([['a', true], ['A meme they laughed at', false]]);
-  expect(['a', '“a”'].map(quoted)).toEqual(['“a”', '“a”']);
   expect(quotaChip({ cap: 5, used: 4, left: 1, unanswered: 0, nudge: false })).toBe('1 roast left today');
 });
 

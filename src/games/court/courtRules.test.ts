@@ -4,15 +4,9 @@ import {
   pickNewJudge, promoteJudge, punishedFor, scoreCourt, tallyCourt,
 } from './courtRules'; // prettier-ignore
 import { courtVerdictLine } from './courtVerdictLine';
-import { quoted } from './quoted';
 
 const ids = (n: number) => Array.from({ length: n }, (_, i) => `p${i}`);
 const roles = { judge: 'j', accused: 'a', prosecutors: ['p', 'q'], defenders: ['d'], jury: ['x', 'y'] };
-
-test.each([
-  ['Told everyone “no, you take it” with “a smile”', '“Told everyone ‘no, you take it’ with ‘a smile’”'],
-  ['Said "hmm" on Asha’s birthday', '“Said ‘hmm’ on Asha’s birthday”'],
-])('a quotation inside a quotation wears the smaller marks: %s', (text, expected) => expect(quoted(text)).toBe(expected));
 
 test.each([[3, 1, 0, 0], [4, 1, 1, 0], [5, 1, 1, 1], [6, 1, 1, 2], [7, 2, 2, 1], [8, 2, 2, 2], [12, 2, 2, 6]])(
   'with %i people there are %i to accuse, %i to defend and a jury of %i',

@@ -2,7 +2,6 @@ import { memo, type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
-import { Mascot } from '@/art/mascot/Mascot';
 import { LaughGlyph, RoastBlob } from '@/art/RoastBlob';
 import { invalidate } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
@@ -22,6 +21,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, typo } from '@/ui/tokens';
 import { humourChip } from '../cardRules';
+import { MatchLine, MatchMessage } from '../MatchMessage';
 import type { DayMeme } from '../memeDay';
 import { RoastApi } from '../RoastApi';
 import { DECK_KEY } from '../useMatchActions';
@@ -78,28 +78,28 @@ export function MemeOfDay() {
   const fit = ({ nativeEvent }: LayoutChangeEvent) => setSpace(Math.min(DECK_HEIGHT, nativeEvent.layout.height));
 
   function body(): ReactNode {
-    if (!data) return <Text style={styles.line}>{error && !loading ? "Could not load today's memes." : 'Loading…'}</Text>;
+    if (!data) return <MatchLine>{error && !loading ? "Could not load today's memes." : 'Loading…'}</MatchLine>;
     if (!data.available && data.consent === 'off') {
       return (
-        <Message
+        <MatchMessage
           rasa="adbhuta"
           title="Turn on recommendations"
           line="Your humour fingerprint uses your meme swipes. Personalised recommendations are off, so we do not build one."
-          action="PRIVACY SETTINGS"
-          onPress={() => pushOnce('/settings/privacy')}
-        />
+        >
+          <Button3D label="PRIVACY SETTINGS" onPress={() => pushOnce('/settings/privacy')} style={styles.action} />
+        </MatchMessage>
       );
     }
-    if (!data.available) return <Message rasa="adbhuta" title="Meme of the Day is warming up" line="Our team is curating the first memes. Check back soon." />;
+    if (!data.available) return <MatchMessage rasa="adbhuta" title="Meme of the Day is warming up" line="Our team is curating the first memes. Check back soon." />;
     if (done >= data.size || !memes.length) {
       return (
-        <Message
+        <MatchMessage
           rasa="veera"
           title="Done for today"
           line={loved.length ? `Your humour: ${loved.map(humourChip).join(' · ')}` : 'Fresh memes tomorrow. Your matches now show a humour match %.'}
-          action="BACK TO ROAST MATCH"
-          onPress={() => goBack('/radar')}
-        />
+        >
+          <Button3D label="BACK TO ROAST MATCH" onPress={() => goBack('/radar')} style={styles.action} />
+        </MatchMessage>
       );
     }
     return (
@@ -138,32 +138,10 @@ export function MemeOfDay() {
       {body()}
       {data && error && (
         <PressScale accessibilityRole="button" onPress={() => void reload()} style={styles.retry}>
-          <Text style={styles.line}>Retry</Text>
+          <MatchLine>Retry</MatchLine>
         </PressScale>
       )}
       <GlassHeader title="Meme of the Day" subtitle="5 memes. Swipe on memes, never people." fav={false} />
-    </View>
-  );
-}
-
-interface MessageProps {
-  rasa: 'adbhuta' | 'veera';
-  title: string;
-  line: string;
-  action?: string;
-  onPress?: () => void;
-}
-
-function Message({ rasa, title, line, action, onPress }: MessageProps) {
-  const styles = useStyles();
-  return (
-    <View style={styles.message}>
-      <Mascot rasa={rasa} size={110} />
-      <Text accessibilityRole="header" style={styles.title}>
-        {title}
-      </Text>
-      <Text style={styles.line}>{line}</Text>
-      {action && <Button3D label={action} onPress={onPress} style={styles.action} />}
     </View>
   );
 }
@@ -216,9 +194,6 @@ const useStyles = makeStyles((c) => ({
   card: { flex: 1, gap: 8, padding: 12, borderRadius: 24, borderWidth: 1, borderColor: c.border, backgroundColor: c.surface },
   picture: { flex: 1, borderRadius: radius.md, backgroundColor: c.mediaPlaceholder },
   caption: { fontFamily: F.bold, fontSize: 17, lineHeight: 23, textAlign: 'center', color: c.text },
-  message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
-  title: { ...typo.title3, textAlign: 'center', color: c.text },
-  line: { ...typo.caption, fontSize: 15, lineHeight: 21, textAlign: 'center', color: c.textMuted },
   action: { alignSelf: 'stretch', marginTop: 8 },
   retry: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 }));

@@ -3,13 +3,14 @@ import { StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-na
 import { ScrollView } from 'react-native-gesture-handler';
 import { FireGlyph, LaughGlyph } from '@/art/RoastBlob';
 import { ROAST_CARD_LIMITS } from '@/core/records/roastCard';
+import { quoted } from '@/core/quoted';
 import type { RoastQuota } from '@/core/records/roastQuota';
 import { Button3D } from '@/ui/Button3D';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, typo } from '@/ui/tokens';
-import { type CardTile, commentSuggestions, quotaChip, quoted, type RoastKind } from '../cardRules';
+import { type CardTile, commentSuggestions, quotaChip, type RoastKind } from '../cardRules';
 
 interface ReactSheetProps {
   tile: CardTile | null;

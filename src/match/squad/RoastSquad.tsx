@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Mascot } from '@/art/mascot/Mascot';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
 import { celebrate } from '@/motion/Confetti';
@@ -15,6 +14,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { typo } from '@/ui/tokens';
 import { usePoll } from '@/ui/usePoll';
+import { MatchLine, MatchMessage } from '../MatchMessage';
 import { RoastApi } from '../RoastApi';
 import { squadMode } from '../roastSquad';
 import { SquadWeek } from './SquadWeek';
@@ -51,35 +51,35 @@ export function RoastSquad() {
   }
 
   function body(): ReactNode {
-    if (!data) return <Text style={styles.line}>{error && !loading ? 'Could not load your squad.' : 'Loading…'}</Text>;
+    if (!data) return <MatchLine>{error && !loading ? 'Could not load your squad.' : 'Loading…'}</MatchLine>;
     if (data.squad) return <SquadWeek squad={data.squad} endsAt={data.endsAt} reload={reload} />;
     switch (mode) {
       case 'consent_off':
         return (
-          <Message rasa="adbhuta" title="Turn on recommendations" line="Squads group people by humour, which needs personalised recommendations.">
+          <MatchMessage rasa="adbhuta" title="Turn on recommendations" line="Squads group people by humour, which needs personalised recommendations.">
             <Button3D label="PRIVACY SETTINGS" onPress={openPrivacy} style={styles.wide} />
-          </Message>
+          </MatchMessage>
         );
       case 'join':
         return (
-          <Message
+          <MatchMessage
             rasa="veera"
             title="Join a Roast Squad this week"
             line="4 people, same age group, same sense of humour. A squad chat, a daily prompt and a game night. Online only. Ends Sunday night unless you all vote to keep it."
           >
             <Text style={styles.small}>Your squad sees your username and profile photo in the squad chat.</Text>
             <Button3D label="COUNT ME IN" onPress={() => void optIn(true)} style={styles.wide} />
-          </Message>
+          </MatchMessage>
         );
       case 'waiting':
         return (
-          <Message rasa="veera" title="Finding your squad…" line="We group 4 people from your age group with the same humour. Usually within a few hours.">
+          <MatchMessage rasa="veera" title="Finding your squad…" line="We group 4 people from your age group with the same humour. Usually within a few hours.">
             <Text style={styles.small}>Your squad sees your username and profile photo in the squad chat.</Text>
             <Button3D label="Cancel" tone="white" onPress={() => void optIn(false)} style={styles.wide} />
-          </Message>
+          </MatchMessage>
         );
       default:
-        return <Text style={styles.line}>Roast Squads arrive with our next update.</Text>;
+        return <MatchLine>Roast Squads arrive with our next update.</MatchLine>;
     }
   }
 
@@ -96,33 +96,9 @@ export function RoastSquad() {
   );
 }
 
-interface MessageProps {
-  rasa: 'adbhuta' | 'veera';
-  title: string;
-  line: string;
-  children: ReactNode;
-}
-
-function Message({ rasa, title, line, children }: MessageProps) {
-  const styles = useStyles();
-  return (
-    <View style={styles.message}>
-      <Mascot rasa={rasa} size={110} />
-      <Text accessibilityRole="header" style={styles.title}>
-        {title}
-      </Text>
-      <Text style={styles.line}>{line}</Text>
-      {children}
-    </View>
-  );
-}
-
 const useStyles = makeStyles((c) => ({
   screen: { flex: 1, backgroundColor: c.bg },
   body: { flexGrow: 1, gap: 14, paddingHorizontal: 16 },
-  message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
-  title: { ...typo.title3, textAlign: 'center', color: c.text },
-  line: { ...typo.caption, fontSize: 15, lineHeight: 21, textAlign: 'center', color: c.textMuted },
   small: { ...typo.caption, textAlign: 'center', color: c.textSubtle },
   wide: { alignSelf: 'stretch' },
 }));

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { quoted } from '@/core/quoted';
 import { Button3D } from '@/ui/Button3D';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { C, F, radius, typo } from '@/ui/tokens';
-import { quoted } from '../cardRules';
 import { type InboxItem, inboxHeadline, THREAD_LIMITS } from '../threadRecords';
 
 interface ReplySheetProps {

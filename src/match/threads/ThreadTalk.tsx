@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { quoted } from '@/core/quoted';
 import { openRoom } from '@/games/rooms/openRoom';
 import { Avatar } from '@/ui/Avatar';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, minTouch, radius, typo } from '@/ui/tokens';
-import { quoted } from '../cardRules';
 import { MysteryAvatar } from '../radar/MysteryAvatar';
 import { canPlayXox } from '../quickGame';
 import { peerName, revealHint, type ThreadDetail, type ThreadMessage, type ThreadOrigin, VIBE_OPTIONS } from '../threadRecords';

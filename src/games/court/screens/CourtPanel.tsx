@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
+import { quoted } from '@/core/quoted';
 import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { useTurnCall } from '@/games/rooms/useTurnCall';
 import { DealIn } from '@/motion/DealIn';
 import { Button3D } from '@/ui/Button3D';
 import { TypingInput } from '@/ui/TypingInput';
 import { canVote, findEvidence, findExcuse } from '../courtRules';
-import { quoted } from '../quoted';
 import { EvidenceCard } from './EvidenceCard';
 import { FilingPanel } from './FilingPanel';
 import { panel } from './panel';

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
+import { quoted } from '@/core/quoted';
 import { onPhone } from '@/ui/onPhone';
 import { ROAST_COURT_CASES } from '../courtDecks';
-import { quoted } from '../quoted';
 import { FilingPanel } from './FilingPanel';
 import type { Court, CourtTable } from './useCourt';
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { quoted } from '@/core/quoted';
 import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { TypingInput } from '@/ui/TypingInput';
 import { ROAST_COURT_CASES } from '../courtDecks';
 import { courtProtectedHit, pickAccused, randomCase } from '../courtRules';
-import { quoted } from '../quoted';
 import { Chip } from './Chip';
 import { panel } from './panel';
 import type { Court, CourtTable } from './useCourt';
