@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { BuzzIcon } from '@/art/BuzzIcon';
 import { HIDDEN_ART } from '@/art/hiddenArt';
-import { Icon } from '@/art/Icon';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
 import { typeLabel } from '@/core/posts/buzzBadge';
 import { toBuzzType } from '@/core/records/buzzTypes';
@@ -76,7 +76,7 @@ export const BuzzHero = memo(function BuzzHero({ d: { entity }, top, modes, onEd
         </View>
         {dpDraft.status === 'error' && (
           <Pressable role="button" aria-label="Upload failed. Tap to retry" hitSlop={6} onPress={() => onRetry('dp')} style={styles.failure}>
-            <Icon name="alert" size={16} color={C.white} />
+            <BuzzIcon name="alert" size={16} color={C.white} />
             <Text numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.why}>
               {dpDraft.error ?? 'Upload failed.'} Tap to retry.
             </Text>
