@@ -13,6 +13,7 @@ import { AuthBackdrop } from './kit/AuthBackdrop';
 import { AuthButton } from './kit/AuthButton';
 import { AuthScaffold } from './kit/AuthScaffold';
 import { useAuthTheme } from './kit/authTheme';
+import { LinkExpired } from './kit/LinkExpired';
 import { useAuthSizes } from './kit/useAuthTier';
 import { isAuthCallback, type LinkRoute } from './linkRules';
 
@@ -138,36 +139,14 @@ function SwitchAccount({ email, onAnswer }: SwitchAccountProps) {
 
 function ExpiredLink({ type, message }: Expired) {
   const router = useRouter();
-  const { buttonH, cap } = useAuthSizes();
   const reset = type === 'recovery';
-  const leave = () => {
-    authFx.click();
-    router.replace(SIGN_IN);
-  };
-  const askAgain = () => {
-    authFx.click();
-    router.replace(reset ? FORGOT : SIGN_IN);
-  };
   return (
-    <AuthScaffold
-      block="pink"
-      art="oops"
-      eyebrow="LINK TIMED OUT"
-      heroTitle={'That one\nexpired.'}
-      title="Link expired."
-      sub={`${message} Email links work once and only for a while, so send a new one and use the newest email.`}
-      backLabel="Back to sign in"
-      onBack={leave}
-    >
-      <AuthButton
-        silent
-        label={reset ? 'Send a new reset link' : 'Send a new link'}
-        onPress={askAgain}
-        height={buttonH}
-        fontCap={cap}
-      />
-      <AuthButton silent kind="text" label="Back to sign in" onPress={leave} fontCap={cap} />
-    </AuthScaffold>
+    <LinkExpired
+      why={`${message} Email links work once and only for a while, so send a new one and use the newest email.`}
+      newLink={reset ? 'Send a new reset link' : undefined}
+      onNewLink={() => router.replace(reset ? FORGOT : SIGN_IN)}
+      onLeave={() => router.replace(SIGN_IN)}
+    />
   );
 }
 

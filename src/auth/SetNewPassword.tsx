@@ -10,6 +10,7 @@ import { AuthField } from './kit/AuthField';
 import { AuthScaffold } from './kit/AuthScaffold';
 import { useAuthTheme } from './kit/authTheme';
 import { FormError } from './kit/FormError';
+import { LinkExpired } from './kit/LinkExpired';
 import { StrengthMeter } from './kit/StrengthMeter';
 import { useAuthSizes } from './kit/useAuthTier';
 import { newPasswordError, passwordStrength, STRENGTH_LABELS } from './passwordRules';
@@ -32,28 +33,12 @@ export function SetNewPassword() {
 function ResetExpired() {
   const router = useRouter();
   const leave = useLeave();
-  const { buttonH, cap } = useAuthSizes();
   const askAgain = () => {
-    authFx.click();
     const email = recoveryEmail();
     clearRecovery();
     router.replace(email ? { pathname: FORGOT, params: { email } } : FORGOT);
   };
-  return (
-    <AuthScaffold
-      block="pink"
-      art="oops"
-      eyebrow="LINK TIMED OUT"
-      heroTitle={'That one\nexpired.'}
-      title="Link expired."
-      sub="Reset links work once and only for a while. Send a new one and use the newest email."
-      backLabel="Back to sign in"
-      onBack={leave}
-    >
-      <AuthButton silent label="Send a new link" onPress={askAgain} height={buttonH} fontCap={cap} />
-      <AuthButton kind="text" label="Back to sign in" onPress={leave} fontCap={cap} />
-    </AuthScaffold>
-  );
+  return <LinkExpired why="Reset links work once and only for a while. Send a new one and use the newest email." onNewLink={askAgain} onLeave={leave} />;
 }
 
 type Errors = { pw?: string; confirm?: string; form?: string };
