@@ -6,6 +6,7 @@ import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { useTheme } from '@/ui/theme';
 import { ORANGE } from '../board/boardColors';
+import { PageRow } from './PageRow';
 import { type BuzzPageRow, itemTypeOf, keyOf } from './pageRows';
 
 export interface EntityListProps {
@@ -14,18 +15,27 @@ export interface EntityListProps {
   /** The room above the rows, over which the page's header lies. */
   spacer: number;
   bottom: number;
-  items: readonly BuzzPageRow[];
-  renderItem: (row: BuzzPageRow) => ReactElement | null;
+  items?: readonly BuzzPageRow[];
+  renderItem?: (row: BuzzPageRow) => ReactElement | null;
   top?: ReactElement;
   footer?: ReactElement | null;
   onEnd?: () => void;
   refreshing: boolean;
+  /** Loads the page itself again. */
   onRefresh: () => void;
+  /** Loads again what this tab shows. */
+  onReload: () => void;
 }
 
+const plainRow = (row: BuzzPageRow) => <PageRow row={row} />;
+
 /** One tab of a Buzz page. */
-export function EntityList({ y, spacer, bottom, items, renderItem, top, footer, onEnd, refreshing, onRefresh }: EntityListProps) {
+export function EntityList({ y, spacer, bottom, items = [], renderItem = plainRow, top, footer, onEnd, refreshing, onRefresh, onReload }: EntityListProps) {
   const { colors, scheme } = useTheme();
+  const refreshAll = () => {
+    onRefresh();
+    onReload();
+  };
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     y.set(contentOffset.y);
   });
@@ -50,7 +60,7 @@ export function EntityList({ y, spacer, bottom, items, renderItem, top, footer, 
       onEndReachedThreshold={0.85}
       contentContainerStyle={{ paddingBottom: bottom }}
       style={{ backgroundColor: scheme === 'light' ? colors.surface : colors.bg }}
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={ORANGE} colors={[ORANGE]} progressViewOffset={spacer} />}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refreshAll} tintColor={ORANGE} colors={[ORANGE]} progressViewOffset={spacer} />}
     />
   );
 }

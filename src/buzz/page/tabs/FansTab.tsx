@@ -10,7 +10,6 @@ import { roleMap } from '../../live/liveRecords';
 import { ZereZaz } from '../../ZereZaz';
 import { EntityList } from '../EntityList';
 import { openUser } from '../openFromPage';
-import { PageRow } from '../PageRow';
 import { fanRows } from '../pageRows';
 import { addaKey } from '../sections/CampusStrip';
 import type { TabProps } from './tabProps';
@@ -27,7 +26,6 @@ export function FansTab({ page, frame }: TabProps) {
     <EntityList
       {...frame}
       items={fanRows(people.data, people.error !== null)}
-      renderItem={(row) => <PageRow row={row} />}
       top={
         <TopFans
           filter={filter}
@@ -41,8 +39,7 @@ export function FansTab({ page, frame }: TabProps) {
           campus={page.style === 'college'}
         />
       }
-      onRefresh={() => {
-        frame.onRefresh();
+      onReload={() => {
         for (const { refresh } of [board, roles, people]) void refresh();
       }}
     />

@@ -7,7 +7,7 @@ import { useLiveChat } from '../../live/useLiveChat';
 import { EntityList } from '../EntityList';
 import { TabSkeleton } from '../header/PageSkeletons';
 import { channelPath, isVoice } from '../linkedChannel';
-import { PageNote, PageRow } from '../PageRow';
+import { PageNote } from '../PageRow';
 import type { TabProps } from './tabProps';
 
 /** What is on at a page right now. */
@@ -31,16 +31,5 @@ export function LiveTab({ page, frame }: TabProps) {
   ) : (
     <TabSkeleton />
   );
-  return (
-    <EntityList
-      {...frame}
-      items={[]}
-      renderItem={(row) => <PageRow row={row} />}
-      top={top}
-      onRefresh={() => {
-        frame.onRefresh();
-        void refresh();
-      }}
-    />
-  );
+  return <EntityList {...frame} top={top} onReload={() => void refresh()} />;
 }

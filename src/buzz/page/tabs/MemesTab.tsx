@@ -9,7 +9,7 @@ import { MemesGrid } from '../../adda/MemesGrid';
 import { ZereZaz } from '../../ZereZaz';
 import { EntityList } from '../EntityList';
 import { TabSkeleton } from '../header/PageSkeletons';
-import { PageNote, PageRow } from '../PageRow';
+import { PageNote } from '../PageRow';
 import type { TabProps } from './tabProps';
 
 function onMemeOpen({ post }: Meme): void {
@@ -38,16 +38,5 @@ export function MemesTab({ page, frame }: TabProps) {
     ) : (
       <TabSkeleton grid />
     );
-  return (
-    <EntityList
-      {...frame}
-      items={[]}
-      renderItem={(row) => <PageRow row={row} />}
-      top={top}
-      onRefresh={() => {
-        frame.onRefresh();
-        void refresh();
-      }}
-    />
-  );
+  return <EntityList {...frame} top={top} onReload={() => void refresh()} />;
 }

@@ -41,8 +41,7 @@ export function OverviewTab({ page, frame, onTab, onChanged }: TabProps) {
         {...frame}
         items={[...sections, ...feedRows(takeRows(takes.data?.items ?? []), page.latest.posts)]}
         renderItem={(row) => <PageRow row={row} onPostChange={onPostChange} onSeeAllRoasts={() => onTab('roasts')} />}
-        onRefresh={() => {
-          frame.onRefresh();
+        onReload={() => {
           void takes.refresh();
           reloadReviews(slug);
         }}

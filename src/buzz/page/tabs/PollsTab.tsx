@@ -13,7 +13,6 @@ import { NewPollSheet } from '../../adda/NewPollSheet';
 import { ZereZaz } from '../../ZereZaz';
 import { pollsKey } from '../addaWishes';
 import { EntityList } from '../EntityList';
-import { PageRow } from '../PageRow';
 import { pollRows } from '../pageRows';
 import { addaKey } from '../sections/CampusStrip';
 import type { TabProps } from './tabProps';
@@ -51,13 +50,9 @@ export function PollsTab({ page, frame, onTab }: TabProps) {
       <EntityList
         {...frame}
         items={pollRows(polls.data, polls.error !== null)}
-        renderItem={(row) => <PageRow row={row} />}
         top={<View style={{ height: 8 }} />}
         footer={polls.data && <Button3D label="Start a poll" size="sm" onPress={ask} style={{ alignSelf: 'center', marginVertical: 8 }} />}
-        onRefresh={() => {
-          frame.onRefresh();
-          void polls.refresh();
-        }}
+        onReload={() => void polls.refresh()}
       />
       {asking && <NewPollSheet onClose={() => setAsking(false)} onStart={onStart} />}
     </>

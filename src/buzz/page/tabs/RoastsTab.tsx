@@ -31,10 +31,7 @@ export function RoastsTab({ page, frame }: TabProps) {
       top={<SortChips items={ROAST_SORTS} value={sort} onPick={onSort} />}
       footer={roasts.loading && roasts.posts?.length ? <ActivityIndicator color={ORANGE} style={{ paddingVertical: 20 }} /> : null}
       onEnd={onMoreRoasts}
-      onRefresh={() => {
-        frame.onRefresh();
-        void first(sort);
-      }}
+      onReload={() => void first(sort)}
     />
   );
 }
