@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { invalidate } from '@/core/cache/responseCache';
-import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
 import { FocusScreen } from '@/ui/activity';
 import { dismissKeyboard } from '@/ui/keyboard';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -15,6 +14,7 @@ import { aiErrorMessage } from '../aiErrorMessage';
 import type { AiDeck } from '../AiDeck';
 import { AiGames } from '../AiGames';
 import type { DeckKind } from '../deckKinds';
+import { passCouplesAge } from '../passCouplesAge';
 import { DeckForm } from './DeckForm';
 import { DeckPreview } from './DeckPreview';
 import { type DeckWish, FIRST_WISH, MIN_IDEA, requestOf, withKind } from './deckWish';
@@ -26,21 +26,13 @@ const tell = (error: unknown) => {
   void sheet.alert(`${emoji} ${title}`, body);
 };
 
-async function mayChooseCouples(): Promise<boolean> {
-  if (isMinor()) {
-    toast.info('Couples games are 18+ only.', '🔒');
-    return false;
-  }
-  if (couplesAgeOk()) return true;
-  const sure = await sheet.confirm({
+const mayChooseCouples = () =>
+  passCouplesAge({
     title: 'Couples is 18+',
     message: 'Romantic and flirty, never explicit. Decks stay private between you two. Are you both 18 or older?',
     confirmLabel: "We're both 18+",
     cancelLabel: 'Not now',
   });
-  if (sure) confirmCouplesAge();
-  return sure;
-}
 
 /** An idea in a few words becomes a deck while one watches. */
 export function CreateGame() {

@@ -1,33 +1,25 @@
 import { useState } from 'react';
-import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
+import { couplesAgeOk } from '@/core/people/ageGate';
 import { str } from '@/core/records/readers';
 import { post } from '@/core/rest/calls';
 import { roomRoute } from '@/nav/roomGames';
-import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { roomEntrance } from '../../rooms/entry/roomEntrance';
 import { roomsPath } from '../../rooms/roomRoutes';
 import { DeckRoomApi } from '../live/DeckRoomApi';
+import { passCouplesAge } from '../passCouplesAge';
 import { isCouplesLike, type PlayableDeck } from './canPlayLive';
 
 const FAILED = 'Could not open a room. Try again.';
 
-async function isAdult(): Promise<boolean> {
-  if (isMinor()) {
-    toast.info('Couples games are 18+ only.', '🔒');
-    return false;
-  }
-  if (couplesAgeOk()) return true;
-  const sure = await sheet.confirm({
+const isAdult = () =>
+  passCouplesAge({
     title: 'Are you 18+?',
     message: 'Couples rooms are for adults only. Confirm you are 18 or older to continue.',
     confirmLabel: "Yes, I'm 18+",
     cancelLabel: 'No',
   });
-  if (sure) confirmCouplesAge();
-  return sure;
-}
 
 const roomForTwo = async (deckId: string) => str((await post(roomsPath('couples'), { deckId, confirm18: couplesAgeOk() })).code);
 
