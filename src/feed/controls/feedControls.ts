@@ -121,17 +121,19 @@ const put = (kind: ControlKind, post: Post): Change => (state) =>
 const drop = (kind: ControlKind, post: Post): Change => (state) =>
   kind === 'mute' ? withoutMute(state, post.user_id) : withoutPost(state, post.id);
 
+const turn = (kind: ControlKind, post: Post, on: boolean): Promise<void> =>
+  take({
+    target: targetOf(kind, post),
+    now: (on ? put : drop)(kind, post),
+    send: () => switches[kind](post, on),
+    stale: [listOf[kind]],
+  });
+
 async function control(kind: ControlKind, post: Post, fallback: string): Promise<void> {
-  const target = targetOf(kind, post);
   haptic.success();
-  foldLater(target);
+  foldLater(targetOf(kind, post));
   try {
-    await take({
-      target,
-      now: put(kind, post),
-      send: () => switches[kind](post, true),
-      stale: [listOf[kind]],
-    });
+    await turn(kind, post, true);
   } catch (error) {
     haptic.error();
     toast.err(failureText(error, fallback));
@@ -145,16 +147,10 @@ export const archivePost = postControl('archive');
 export const muteUser = (post: Post): Promise<void> => control('mute', post, 'Could not mute');
 
 export async function undo(kind: ControlKind, post: Post): Promise<void> {
-  const target = targetOf(kind, post);
   haptic.tap();
-  stopFold(target);
+  stopFold(targetOf(kind, post));
   try {
-    await take({
-      target,
-      now: drop(kind, post),
-      send: () => switches[kind](post, false),
-      stale: [listOf[kind]],
-    });
+    await turn(kind, post, false);
   } catch (error) {
     toast.err(failureText(error, 'Could not undo'));
   }
