@@ -1,5 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/art/Icon';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Icon, type IconName, type IconProps } from '@/art/Icon';
 import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius } from '@/ui/tokens';
@@ -16,52 +16,33 @@ const WHATSAPP = '#25D366';
 
 /** Three ways out of the app for an invitation. */
 export function ShareInviteRow({ share, color, line }: ShareInviteRowProps) {
-  const outlined = [styles.button, { borderColor: line }];
-  const label = [styles.label, { color }];
+  const outlined = { color, style: { borderColor: line } };
   return (
     <View role="toolbar" style={styles.row}>
-      <PressScale
-        scaleTo={0.95}
-        feedback="none"
-        accessibilityRole="button"
-        accessibilityLabel="Share invite on WhatsApp"
-        onPress={() => void shareToWhatsApp(share)}
-        style={[styles.button, styles.whatsApp]}
-      >
-        <Icon name="chat" size={16} color={C.ink} weight="fill" />
-        <Text {...fitOne(0.8)} style={[styles.label, styles.onGreen]}>
-          WhatsApp
-        </Text>
-      </PressScale>
-      <PressScale
-        scaleTo={0.95}
-        feedback="none"
-        accessibilityRole="button"
-        accessibilityLabel="Copy invite link"
-        onPress={() => void copyInviteLink(share)}
-        style={outlined}
-      >
-        <Icon name="link" size={16} color={color} />
-        <Text {...fitOne(0.8)} style={label}>
-          Copy link
-        </Text>
-      </PressScale>
-      <PressScale
-        scaleTo={0.95}
-        feedback="none"
-        accessibilityRole="button"
-        accessibilityLabel="Share invite link"
-        onPress={() => void shareInviteSheet(share)}
-        style={outlined}
-      >
-        <Icon name="share" size={16} color={color} />
-        <Text {...fitOne(0.8)} style={label}>
-          Share…
-        </Text>
-      </PressScale>
+      <Way icon="chat" label="WhatsApp" spoken="Share invite on WhatsApp" onPress={() => void shareToWhatsApp(share)} color={C.ink} weight="fill" style={styles.whatsApp} />
+      <Way icon="link" label="Copy link" spoken="Copy invite link" onPress={() => void copyInviteLink(share)} {...outlined} />
+      <Way icon="share" label="Share…" spoken="Share invite link" onPress={() => void shareInviteSheet(share)} {...outlined} />
     </View>
   );
 }
+
+interface WayProps extends Pick<IconProps, 'weight'> {
+  icon: IconName;
+  label: string;
+  spoken: string;
+  color: string;
+  onPress: () => void;
+  style: ViewStyle;
+}
+
+const Way = ({ icon, label, spoken, color, weight, onPress, style }: WayProps) => (
+  <PressScale scaleTo={0.95} feedback="none" accessibilityRole="button" accessibilityLabel={spoken} onPress={onPress} style={[styles.button, style]}>
+    <Icon name={icon} size={16} color={color} weight={weight} />
+    <Text {...fitOne(0.8)} style={[styles.label, { color }]}>
+      {label}
+    </Text>
+  </PressScale>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
@@ -78,5 +59,4 @@ const styles = StyleSheet.create({
   },
   whatsApp: { backgroundColor: WHATSAPP, borderColor: WHATSAPP },
   label: { flexShrink: 1, fontFamily: F.heavy, fontSize: 13 },
-  onGreen: { color: C.ink },
 });
