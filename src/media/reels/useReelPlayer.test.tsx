@@ -37,3 +37,12 @@ test.each([
   expect(mockVideo.seekTo.mock.calls).toEqual([[1]]);
   expect(mockVideo.play).toHaveBeenCalled();
 });
+
+test('a tap stops a video that still loads, before it begins to play', async () => {
+  mockVideo.status = 'loading';
+  const { result } = await renderHook(() => useReelPlayer(clip));
+  mockVideo.pause.mockClear();
+  await act(() => result.current.toggle());
+  expect(result.current.stopped).toBe(true);
+  expect(mockVideo.pause).toHaveBeenCalled();
+});

@@ -114,8 +114,8 @@ export function useReelPlayer({ uri, active, startAt, clipStart, clipEnd, rate, 
     stopped: active && (paused || ended),
     toggle: () => {
       if (ended) setEnded(false);
-      // A browser may have refused to start it by itself.
-      else if (!paused && !video.playing) video.play();
+      // A browser may have refused to start it by itself; one that still loads is about to play.
+      else if (!paused && !video.playing && video.status !== 'loading') video.play();
       else setPaused(!paused);
     },
     skip: (by: number) => seekTo(last.current.time + by),
