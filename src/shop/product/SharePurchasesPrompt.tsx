@@ -54,7 +54,7 @@ export function SharePurchasesPrompt() {
             Friends see the item and when. Never the price, size, colour or address. You can turn it off anytime in Settings → Privacy.
           </Text>
           <View style={styles.buttons}>
-            <PressScale feedback="none" aria-label="Not now" onPress={decline} style={styles.button}>
+            <PressScale feedback="none" aria-label="Not now" disabled={state === 'saving'} onPress={decline} style={styles.button}>
               <Text style={styles.label}>Not now</Text>
             </PressScale>
             <PressScale
