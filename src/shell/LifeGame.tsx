@@ -1,5 +1,6 @@
-import { Redirect, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
+import { TabRedirect } from '@/nav/TabRedirect';
 import { GameComing } from './GameComing';
 
 const screen = (load: () => Promise<ComponentType>) => lazy(async () => ({ default: await load() }));
@@ -28,5 +29,5 @@ const LIFE_SCREENS = new Map<string, ReactElement>([
 export function LifeGame() {
   const { game } = useLocalSearchParams<{ game: string }>();
   const life = LIFE_SCREENS.get(game);
-  return life ? <Suspense fallback={<GameComing />}>{life}</Suspense> : <Redirect href={'/play'} />;
+  return life ? <Suspense fallback={<GameComing />}>{life}</Suspense> : <TabRedirect href="/(tabs)/play" />;
 }

@@ -37,7 +37,7 @@ function OpenSheet({ username, onClose, own, count }: OpenSheetProps) {
   const visit = (friend: UserFriend) =>
     frame.closeThen(() => {
       onClose();
-      if (friend.me) router.navigate('/(tabs)/profile');
+      if (friend.me) router.dismissTo('/(tabs)/profile');
       else openProfile(friend.username);
     });
   return (

@@ -2,6 +2,7 @@ import { Redirect, useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSession } from '@/core/session/SessionProvider';
+import { TabRedirect } from '@/nav/TabRedirect';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { SHOP_TAB } from '../shopPlaces';
@@ -16,7 +17,7 @@ export function ReferralLink() {
   useEffect(() => {
     savePendingReferral(typeof code === 'string' ? code : null);
   }, [code, ready]);
-  if (ready) return <Redirect href={session ? SHOP_TAB : ('/')} />;
+  if (ready) return session ? <TabRedirect href={SHOP_TAB} /> : <Redirect href="/" />;
   return (
     <View style={styles.page}>
       <ActivityIndicator size="large" color={green} />

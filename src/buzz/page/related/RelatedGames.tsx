@@ -1,14 +1,14 @@
+import { router } from 'expo-router';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { relatedPlay } from '@/games/catalogue/relatedPlay';
 import type { GameTopic } from '@/games/catalogue/relatedGames';
 import { CompactGameTile } from '@/games/play/tiles/CompactGameTile';
-import { pushOnce } from '@/nav/pushOnce';
 import { HRail } from '@/ui/HRail';
 import { makeStyles } from '@/ui/theme';
 import { EntitySectionHead } from '../sections/EntitySectionHead';
 
 const arriving = FadeIn.duration(220);
-const openPlay = () => pushOnce('/(tabs)/play');
+const openPlay = () => router.dismissTo('/(tabs)/play');
 
 /** The games that go with what a page is about. */
 export function RelatedGames({ e: { type, slug, name, region, description } }: { e: GameTopic }) {

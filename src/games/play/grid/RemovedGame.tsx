@@ -1,5 +1,5 @@
-import { Redirect } from 'expo-router';
 import { useEffect } from 'react';
+import { TabRedirect } from '@/nav/TabRedirect';
 import { toast } from '@/ui/layers/toastStore';
 import { PLAY_TAB_ROUTE } from '../../catalogue/gameRoute';
 
@@ -8,5 +8,5 @@ export const REMOVED_GAME_TOAST = 'This game is no longer available';
 /** Where old links to a game lead that is gone. */
 export function RemovedGame() {
   useEffect(() => toast.info(REMOVED_GAME_TOAST, '🎮'), []);
-  return <Redirect href={PLAY_TAB_ROUTE} />;
+  return <TabRedirect href={PLAY_TAB_ROUTE} />;
 }

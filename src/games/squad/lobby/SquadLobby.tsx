@@ -1,11 +1,11 @@
-import { router, useNavigation } from 'expo-router';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { failureText } from '@/core/failureText';
 import { useSession } from '@/core/session/SessionProvider';
-import { FocusScreen, useNavFocused } from '@/ui/activity';
+import { TabRedirect } from '@/nav/TabRedirect';
+import { FocusScreen } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { goBack } from '@/ui/goBack';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -38,18 +38,9 @@ export function SquadLobby() {
   const view = useSquad((squad) => squad.view);
   const { me } = useSession();
   const { top } = useSafeAreaInsets();
-  const shown = useNavFocused();
-  const stack = useNavigation();
-  // Under a game's room it waits: it would replace the room.
-  const over = code === null && shown;
-  useEffect(() => {
-    if (!over) return;
-    // Tabs that lie right below are gone back to: others would keep all of them a second time. A game there stays.
-    if (stack.getState()?.routes.at(-2)?.name === '(tabs)') router.dismissTo(toPlay);
-    else router.replace(toPlay);
-  }, [over, stack]);
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
+      {code === null && <TabRedirect href={toPlay} />}
       <RoomBackdrop lamp="#5B2A7A" />
       {view && me ? <Lobby view={view} me={me.id} /> : <RoomLoading code={code ?? undefined} paddingTop={top + 80} slots={3} />}
       <GlassHeader
