@@ -12,6 +12,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Circle, type CircleProps } from 'react-native-svg';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { C, F } from '@/ui/tokens';
@@ -66,7 +67,7 @@ export const CountdownRing = memo(function CountdownRing({
   const [seconds, setSeconds] = useState(total);
   const left = useSharedValue(1);
   const beat = useSharedValue(1);
-  const latest = useLatest({ calm, urgentAt, onDone });
+  const latest = useLatest({ calm, urgentAt, onDone, active: useActive() });
 
   useEffect(() => {
     if (!running) return;
@@ -87,7 +88,7 @@ export const CountdownRing = memo(function CountdownRing({
           return;
         }
         if (now <= lastSeconds) {
-          juice.tick();
+          if (latest.current.active) juice.tick();
           if (!still) beat.set(withSequence(withTiming(1.14, { duration: 90 }), withSpring(1, jSpring.juicy)));
         }
       }

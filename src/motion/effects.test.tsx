@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { ActivePage } from '@/ui/activity';
 import { haptic } from '@/ui/touch/haptic';
 import { usePrefs } from '@/ui/prefs';
 import { setSfxImpl } from '@/ui/sound/sfx';
@@ -46,6 +47,16 @@ test('a countdown ticks in its last three seconds and ends once', async () => {
   await pass(5000);
   expect([heard.length, done.mock.calls.length]).toEqual([3, 1]);
   expect(screen.getByText('0')).toBeTruthy();
+});
+
+test('a countdown under another screen keeps quiet', async () => {
+  await render(
+    <ActivePage active={false}>
+      <CountdownRing total={3} />
+    </ActivePage>,
+  );
+  await pass(5000);
+  expect(heard).toEqual([]);
 });
 
 test('a countdown that stands still neither ticks nor ends', async () => {

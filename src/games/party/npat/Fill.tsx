@@ -10,6 +10,7 @@ import { PopIn } from '@/motion/PopIn';
 import { useLatest } from '@/motion/useLatest';
 import { useShake } from '@/motion/useShake';
 import { useTrigger } from '@/motion/useTrigger';
+import { useActive } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { sfx } from '@/ui/sound/sfx';
 import { F, radius } from '@/ui/tokens';
@@ -30,6 +31,7 @@ export function Fill({ room, me, offset, play }: BoardProps) {
   const npat = room.npat!;
   const { letter, done, stopBy } = npat;
   const { style, shake } = useShake();
+  const focused = useActive();
   const [typed, setTyped] = useState<AnswerMap>(npat.mine);
   const latest = useRef(typed);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -44,7 +46,7 @@ export function Fill({ room, me, offset, play }: BoardProps) {
 
   const stopper = stopBy !== null && stopBy !== me ? room.players.find(({ id }) => id === stopBy) : undefined;
   const alarm = () => {
-    if (!stopper) return;
+    if (!stopper || !focused) return;
     haptic.warn();
     sfx.play('buzz');
     shake(8);

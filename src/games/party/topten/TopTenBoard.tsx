@@ -12,6 +12,7 @@ import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/Part
 import { ScorePop } from '@/motion/ScorePop';
 import { useShake } from '@/motion/useShake';
 import { useTrigger } from '@/motion/useTrigger';
+import { useActive } from '@/ui/activity';
 import { F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
 import type { PartyEvent } from '../room/partyEvent';
@@ -26,6 +27,7 @@ const ROOMY = 700;
 /** Ten hidden answers, and everybody after them at once. */
 export const TopTenBoard = memo(function TopTenBoard({ room, me, offset, play, events }: BoardProps) {
   const { height } = useWindowDimensions();
+  const focused = useActive();
   const { style, shake } = useShake();
   const burst = useRef<ParticleBurstHandle>(null);
   const [pop, setPop] = useState({ n: 0, text: '' });
@@ -51,8 +53,9 @@ export const TopTenBoard = memo(function TopTenBoard({ room, me, offset, play, e
     } else if (type === 'vague') {
       juice.tap();
       note('taken', `🤔 “${text}” fits two answers. Be more specific!`);
-    } else if (type === 'claim' && event.id !== me) juice.coin();
-    else if (type === 'claim') {
+    } else if (type === 'claim' && event.id !== me) {
+      if (focused) juice.coin();
+    } else if (type === 'claim') {
       const deep = slot >= DEEP_CUT;
       juice.success();
       setPop(({ n }) => ({ n: n + 1, text: `+${pts}` }));

@@ -9,6 +9,7 @@ import { CountdownRing } from '@/motion/CountdownRing';
 import { juice } from '@/motion/juice';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { PopIn } from '@/motion/PopIn';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { liveWords } from '@/ui/liveWords';
 import { F, radius } from '@/ui/tokens';
@@ -29,6 +30,7 @@ const FEED_SHOWN = 6;
 /** A film title in painfully literal English. */
 export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, play, feed }: BoardProps) {
   const calm = useCalm();
+  const focused = useActive();
   const burst = useRef<ParticleBurstHandle>(null);
   const { lang, clue, mask, title, solved, gained } = room.transify!;
   const color = INDUSTRIES[lang] ?? P.accent;
@@ -40,7 +42,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, pla
 
   const hints = (mask.join('').match(/[A-Z]/g) ?? []).length;
   const hint = useEffectEvent(() => {
-    if (hints > 0 && guessing && !knows) juice.flip();
+    if (hints > 0 && guessing && !knows && focused) juice.flip();
   });
   useEffect(() => hint(), [hints]);
 
@@ -88,7 +90,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, pla
           ))}
         </View>
         {!guessing && (
-          <PopIn delay={300} sound>
+          <PopIn delay={300} sound={focused}>
             <Text style={[styles.verdict, { color: knows ? '#A5ED6E' : P.softBad }]}>
               {knows ? `Nailed it · +${gained?.[me] ?? 0}` : 'Missed this one 💀'}
             </Text>
