@@ -21,6 +21,8 @@ interface MovieResultProps {
   onLeave: () => void;
 }
 
+const films = (count: number) => `${count} ${count === 1 ? 'film' : 'films'}`;
+
 const headlineOf = (place: number, all: number) => {
   if (!place) return 'The hammer has spoken';
   if (place === 1) return 'The whole industry wants your number';
@@ -46,7 +48,7 @@ export function MovieResult({ live, results, premiere, onLeave }: MovieResultPro
       lamp="#5A3212"
       kicker="MOVIE AUCTION · FINAL"
       headline={draw && mine?.rank === 1 ? 'Two studios, one crown' : headlineOf(mine?.rank ?? 0, players.length)}
-      sub={mine && `${mine.hits} ${mine.hits === 1 ? 'hit' : 'hits'} from ${mine.count} ${mine.count === 1 ? 'film' : 'films'} · ${maFmt(mine.left)} left`}
+      sub={mine && `${mine.hits} ${mine.hits === 1 ? 'hit' : 'hits'} from ${films(mine.count)} · ${maFmt(mine.left)} left`}
       players={players.map(({ id, name, rank, total }) => ({ id, name, rank, score: total }))}
       onLeave={onLeave}
     >
@@ -63,7 +65,7 @@ export function MovieResult({ live, results, premiere, onLeave }: MovieResultPro
             index={i}
             rank={rank}
             name={id === myId ? 'You' : name}
-            meta={`${count} films · ${moviePoints} from films, ${total - moviePoints} in bonuses`}
+            meta={`${films(count)} · ${moviePoints} from films, ${total - moviePoints} in bonuses`}
             score={String(total)}
             expanded={open === id}
             onPress={() => setOpen(open === id ? '' : id)}
