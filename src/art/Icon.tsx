@@ -4,7 +4,7 @@ import Svg from 'react-native-svg';
 import { useColors } from '@/ui/theme';
 import { GlyphLayers, type IconWeight } from './drawings/GlyphLayers';
 import { HIDDEN_ART } from './hiddenArt';
-import { iconGlyphKey } from './iconNames';
+import { iconGlyphKey, type IconName } from './iconNames';
 import { isLight } from './isLight';
 import { LINE_GLYPHS } from './drawings/lineGlyphs';
 import { MascotIcon } from './mascot/MascotIcon';
@@ -13,8 +13,8 @@ export type { IconWeight } from './drawings/GlyphLayers';
 export { ICON_NAMES, iconGlyphKey, type IconName } from './iconNames';
 
 export interface IconProps {
-  /** A name of `ICON_NAMES`; any other draws the flame. */
-  name?: string;
+  /** One that the set lacks draws the flame. */
+  name?: IconName;
   size?: number;
   color?: string;
   weight?: IconWeight;

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import Svg, { Ellipse, G, Path } from 'react-native-svg';
 import { C } from '@/ui/tokens';
-import { Icon } from './Icon';
+import { Icon, type IconName } from './Icon';
 import { HIDDEN_ART } from './hiddenArt';
 
 export const CONFETTI_MOODS = ['laugh', 'fire', 'wink', 'calm'] as const;
@@ -72,7 +72,7 @@ export const FireGlyph = memo(function FireGlyph({ size = 22 }: { size?: number 
   return <RoastBlob size={size} mood="fire" />;
 });
 
-const TIER_ICON: Record<string, string> = {
+const TIER_ICON: Record<string, IconName> = {
   warming_up: 'sun',
   hot_match: 'flame',
   very_hot: 'zap',

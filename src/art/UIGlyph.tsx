@@ -3,11 +3,11 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useColors } from '@/ui/theme';
 import { Emoji } from './Emoji';
 import { Icon } from './Icon';
-import { iconForEmoji } from './iconNames';
+import { iconForEmoji, type IconName } from './iconNames';
 
 interface UIGlyphProps {
   e?: string | null;
-  name?: string;
+  name?: IconName;
   size?: number;
   color?: string;
   active?: boolean;

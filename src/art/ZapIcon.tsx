@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Icon } from './Icon';
+import { Icon, type IconName } from './Icon';
 
 export interface ZapIconProps {
-  name?: string;
+  name?: IconName;
   size?: number;
   color?: string;
   /** 2.4 and more draw the bold weight. */

@@ -12,7 +12,7 @@ export function glyph(name: IconName) {
 }
 
 interface IconTextProps {
-  name?: string;
+  name?: IconName;
   /** Gives its size and colour; nothing else of it is used. */
   style?: StyleProp<TextStyle>;
   size?: number;

@@ -6,7 +6,7 @@ import { BUZZ_ICON_NAMES, BuzzIcon, hasIconFor, IconGlyph } from './BuzzIcon';
 import { CALL_ICON_NAMES, CallIcon } from './CallIcon';
 import { Emoji } from './Emoji';
 import { glyph, IconText } from './glyphs';
-import { Icon, ICON_NAMES } from './Icon';
+import { Icon, ICON_NAMES, type IconName } from './Icon';
 import { QZ_ICON_KEYS, QZ_ICON_NAMES, QZIcon } from './QZIcon';
 import { UIGlyph } from './UIGlyph';
 import { VECTOR_EMOJI } from './drawings/vectorEmoji';
@@ -50,7 +50,7 @@ function isPath(d: string): boolean {
 }
 
 test.each<[string, readonly string[], (name: string) => ReactNode]>([
-  ['line', ICON_NAMES, (name) => <Icon key={name} name={name} weight="duotone" />],
+  ['line', ICON_NAMES, (name) => <Icon key={name} name={name as IconName} weight="duotone" />],
   ['call', CALL_ICON_NAMES, (name) => <CallIcon key={name} name={name as (typeof CALL_ICON_NAMES)[number]} />],
   ['brand', QZ_ICON_NAMES, (name) => <QZIcon key={name} name={name} />],
   ['Buzz', BUZZ_ICON_NAMES, (name) => <BuzzIcon key={name} name={name} />],
@@ -72,7 +72,7 @@ test.each<[string, readonly string[], (name: string) => ReactNode]>([
 
 test('unknown names: the flame, nothing at all, or an empty box', async () => {
   const flame = await picture(<Icon name="flame" />);
-  expect(await picture(<Icon name="nonsense" />)).toBe(flame);
+  expect(await picture(<Icon name={'nonsense' as IconName} />)).toBe(flame);
   expect(await picture(<Icon />)).toBe(flame);
   expect(await drawn(<QZIcon name="fire" />)).toEqual([]);
   expect([...QZ_ICON_KEYS].sort()).toEqual([...QZ_ICON_NAMES].sort());

@@ -4,7 +4,7 @@ import { BADGE_METAL } from '@/art/drawings/badgeMetal';
 import { BADGE_TONES, type BadgeTone } from '@/art/drawings/badgeShape';
 import { BUZZ_DUO, BUZZ_OUTLINE, BUZZ_REACTION_ICONS, BuzzIcon } from '@/art/BuzzIcon';
 import { CALL_ICON_NAMES, CallIcon, type CallIconName } from '@/art/CallIcon';
-import { ICON_NAMES, Icon, type IconWeight, iconGlyphKey } from '@/art/Icon';
+import { ICON_NAMES, Icon, type IconName, type IconWeight, iconGlyphKey } from '@/art/Icon';
 import { LeagueBadge } from '@/art/LeagueBadge';
 import { QZ_ICON_NAMES, QZIcon } from '@/art/QZIcon';
 import { CONFETTI_MOODS, RoastBlob } from '@/art/RoastBlob';
@@ -58,8 +58,8 @@ const GLYPHS = ICON_NAMES.filter((name, i) => ICON_NAMES.findIndex((other) => ic
 const WEIGHTS: IconWeight[] = ['thin', 'light', 'regular', 'bold', 'fill', 'duotone'];
 
 export const SHEETS: Record<string, () => string> = {
-  line: () => sheet(sized(GLYPHS, (name, size, ink) => <Icon name={name} size={size} color={ink} />), 10),
-  fill: () => sheet(sized(GLYPHS, (name, size, ink) => <Icon name={name} size={size} color={ink} active />), 10),
+  line: () => sheet(sized(GLYPHS, (name, size, ink) => <Icon name={name as IconName} size={size} color={ink} />), 10),
+  fill: () => sheet(sized(GLYPHS, (name, size, ink) => <Icon name={name as IconName} size={size} color={ink} active />), 10),
   weights: () => sheet(GLYPHS.map((label) => ({ label, draw: (ink) => WEIGHTS.map((weight) => [24, <Icon key={weight} name={label} color={ink} weight={weight} />] as const) })), 6),
   call: () => sheet(sized(CALL_ICON_NAMES, (name, size, ink) => <CallIcon name={name as CallIconName} size={size} color={ink} />), 8),
   brand: () => sheet(sized(QZ_ICON_NAMES, (name, size) => <QZIcon name={name} size={size} />), 8),

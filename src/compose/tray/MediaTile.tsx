@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { Icon } from '@/art/Icon';
+import { Icon, type IconName } from '@/art/Icon';
 import { clipDurationMs } from '@/media/video/clipRules';
 import { fmtTime } from '@/media/mediaLabels';
 import { Image } from '@/platform/image';
@@ -74,7 +74,7 @@ function VideoPicture({ draft }: { draft: MediaDraft }) {
 
 interface CornerProps {
   label: string;
-  icon: string;
+  icon: IconName;
   style: object;
   onPress: () => void;
 }

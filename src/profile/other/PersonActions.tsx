@@ -1,6 +1,6 @@
 import type { Href } from 'expo-router';
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/art/Icon';
+import { Icon, type IconName } from '@/art/Icon';
 import type { Profile } from '@/core/records/profile';
 import { qs, route } from '@/core/rest/route';
 import { hasScreen } from '@/nav/knownScreens';
@@ -72,7 +72,7 @@ export function PersonActions({ person, busy, onHi, onDrop, onChanged }: PersonA
   );
 }
 
-const drawn = (name: string) => (ink: string) => <Icon name={name} size={16} color={ink} />;
+const drawn = (name: IconName) => (ink: string) => <Icon name={name} size={16} color={ink} />;
 const icons = {
   friends: drawn('check'),
   requested: drawn('clock'),
