@@ -1,3 +1,4 @@
+import { discountPct } from '@/core/records/productPrice';
 import { cleanShareNote, isProductId, PRODUCT_SHARE_LIMITS } from '@/core/records/productShare';
 import { isRecord, num } from '@/core/records/readers';
 import type { ProductShareResult } from './ProductShareApi';
@@ -47,6 +48,6 @@ const rupees = new Intl.NumberFormat('en-IN', { maximumFractionDigits: 0 });
 
 /** What other apps get. */
 export function systemShareText(name: string, price: number, link: string, mrp?: number | null): string {
-  const off = mrp && mrp > price && price > 0 ? Math.floor(((mrp - price) / mrp) * 100) : 0;
-  return `${name} · ₹${rupees.format(price)}${off >= 1 ? ` (${off}% off)` : ''} on Quipzy 🔥\n${link}`;
+  const off = discountPct(price, mrp ?? null);
+  return `${name} · ₹${rupees.format(price)}${off ? ` (${off}% off)` : ''} on Quipzy 🔥\n${link}`;
 }

@@ -51,6 +51,7 @@ test('whom a product may be sent to', () => {
   expect(sentToast({ sent: { friends: 1, channels: 2 }, skipped: { ...skipped, limited: 1 } })).toBe('Sent to 1 friend and 2 groups. Some were held back: you hit the hourly limit.');
   expect(sentToast({ sent: { friends: 0, channels: 0 }, skipped: { ...skipped, notFriends: 3 } })).toBe('Nothing sent. Some could not receive it.');
   expect(systemShareText('Roast Tee', 499.6, 'https://a.in', 999)).toBe('Roast Tee · ₹500 (49% off) on Quipzy 🔥\nhttps://a.in');
+  expect(systemShareText('Mug', 71, 'https://a.in', 100)).toContain('(29% off)');
 });
 
 test('a batch asks for what is missing or old, and for nothing twice', () => {
