@@ -11,6 +11,7 @@ import { route } from '@/core/rest/route';
 import { sessionEpoch } from '@/core/session/epoch';
 import { setGone, useFeedControls } from '@/feed/controls/feedControls';
 import { pushOnce } from '@/nav/pushOnce';
+import { sameScreen } from '@/nav/sameScreen';
 import { Avatar } from '@/ui/Avatar';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { sheet } from '@/ui/layers/sheet';
@@ -78,6 +79,7 @@ export function RoastsInboxScreen() {
   async function reply(text: string): Promise<void> {
     if (!answered || sending) return;
     const epoch = sessionEpoch();
+    const stillHere = sameScreen();
     setSending(true);
     haptic.thud();
     sfx.play('pop');
@@ -89,11 +91,12 @@ export function RoastsInboxScreen() {
         items: old.items.map((item) => (item.id === answered.id ? { ...item, replied: true, threadId: thread } : item)),
         quota: { ...old.quota, unanswered: Math.max(0, old.quota.unanswered - 1) },
       }));
-      answer(null);
+      answer((open) => (open === answered ? null : open));
       haptic.success();
-      sfx.play('whoosh');
       invalidate('suggestions:');
       void threads.silent();
+      if (!stillHere()) return;
+      sfx.play('whoosh');
       pushOnce(threadScreen(thread) as Href);
     } catch (error) {
       haptic.error();
