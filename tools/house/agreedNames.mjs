@@ -18,7 +18,7 @@ const AGREED = new Set(
   navigateTab NEVER_OPTIONS nextThumbs onAppBackground onAppResume onRouteChange OWNER_RANK ownProfileKeys
   pagerDragPos PAIR_GAME_TYPES passesThisTurn patternLevel penaltyLabel perfReset pitchDeg PLACE_LIST_ROWS planBlocks
   popEnter popEnterAt popInAt prefetchBank prepareProfile prepareRoute primaryLabelFor PRIME_MOMENTS PRIVATE_ACTIONS
-  PROMPT_COUNT QUIET_CALL_LINE_SQL RASAS REACTION_WEIGHT renderKeyboardScroll REPLY_PHOTOS_MAX REROAST_ERRORS
+  PROMPT_COUNT QUIET_CALL_LINE_SQL RASAS REACTION_WEIGHT renderKeyboardScroll REPLY_PHOTOS_MAX
   resolveScheme RESULT_MIN RESULT_MS roomKeyboardLayout roundIn roundInCalm saveDeckFromPlay SCHEME_UI SEAT_DARK
   SEAT_NAME serverNow setChatMuted shadowPixels sharePost ShareResultRow shortLink shrinkCol SNAKES_MILESTONES space
   speak speechVoices splitRich splitRichWithLinks SquashPop stopSpeaking streakPixels streakText STRIDE STYLE_METER

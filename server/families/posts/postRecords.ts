@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { cutAt } from '@/core/cutAt';
+import { shapeQuoted } from '@/core/posts/reroastFeed';
 import { POST_REACTIONS } from '@/core/records/reactionKinds';
 import { type Database, type Sql, sql } from '../../database';
 import { absolute } from '../../media/media';
@@ -99,22 +99,16 @@ export function quotedPosts(c: Context, db: Database, me: string, ids: (string |
   const found = new Map(rows.map((row) => [row.id, row]));
   return (id: string) => {
     const row = found.get(id);
-    if (!row) return { id, unavailable: true };
-    const media = mediaOf(c, row);
-    const [first] = media;
-    return {
+    return shapeQuoted(
       id,
-      unavailable: false,
-      username: row.username,
-      avatar_url: absolute(c, row.avatar_url),
-      verified: row.verified === 1,
-      ...(row.anonymous && NAMELESS),
-      content: row.content && cutAt(row.content, 280),
-      type: row.type,
-      created_at: row.created_at,
-      thumb: first?.thumb ?? (first?.type === 'image' ? first.url : null),
-      media_count: media.length,
-    };
+      row && {
+        ...row,
+        avatar_url: absolute(c, row.avatar_url),
+        verified: row.verified === 1,
+        ...(row.anonymous && NAMELESS),
+        media: mediaOf(c, row),
+      },
+    );
   };
 }
 

@@ -12,6 +12,7 @@ import {
 import { ALL_REACTION_KINDS, isPostReaction, POST_REACTIONS } from '@/core/records/reactionKinds';
 import { MAX_POST_ENTITIES } from '@/buzz/buzzRules';
 import { firstLink } from '@/core/posts/links';
+import { REROAST_ERRORS, reroastBlock } from '@/core/posts/reroastFeed';
 import { DAY_MS } from '@/core/time';
 import { postSharedPath } from '@/feed/feedRoutes';
 import { sql } from '../../database';
@@ -174,7 +175,8 @@ export function posts(services: Services): void {
 
   const reroast = (on: boolean) => (c: Context<Env>) => {
     const [me, post] = [asker(c), findPost(c, db)];
-    if (on && post.author === me) throw new Refusal(403, 'own', "You can't reroast your own post. Quote it instead.");
+    const block = on && reroastBlock({ status: records(c, [post])[0]!.status, user_id: post.author }, me);
+    if (block) throw new Refusal(403, block, REROAST_ERRORS[block]);
     if (on && post.anonymous) throw new Refusal(403, 'nameless', 'Takes without a name stay on their page.');
     if (on) db.run(sql`insert or ignore into reroasts values (${post.id}, ${me}, ${now()})`);
     else db.run(sql`delete from reroasts where post = ${post.id} and person = ${me}`);
