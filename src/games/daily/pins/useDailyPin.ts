@@ -24,17 +24,19 @@ export function useDailyPin<Game extends GcGame>(game: Game, date: string): Dail
     if (first.ready) consumePin(game, date, first.pin);
     const request = prefetchDailyPins(date);
     if (first.ready) return;
-    let gone = false;
-    const begin = () => {
+    let waiting = true;
+    const stop = () => {
+      waiting = false;
       clearTimeout(timer);
-      if (!gone) setState({ ready: true, pin: consumePin(game, date) });
+    };
+    const begin = () => {
+      if (!waiting) return;
+      stop();
+      setState({ ready: true, pin: consumePin(game, date) });
     };
     const timer = setTimeout(begin, PATIENCE_MS);
     void request.then(begin);
-    return () => {
-      gone = true;
-      clearTimeout(timer);
-    };
+    return stop;
   }, [game, date, first]);
   return state;
 }
