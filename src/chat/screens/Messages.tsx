@@ -43,7 +43,10 @@ const row = safeRows(({ item }: { item: Conversation }) => <ConvRow c={item} onL
 
 async function loadInbox() {
   const stillSigned = sameSession();
-  const inbox = await Api.dmInbox();
+  const before = useDmInbox.getState().convs;
+  let inbox = await Api.dmInbox();
+  // The answer may have left before what came live, or was read, in the meantime.
+  if (before && useDmInbox.getState().convs !== before) inbox = await Api.dmInbox();
   if (stillSigned()) setInbox(inbox.conversations);
   return { conversations: toStoredInbox(inbox.conversations) };
 }
