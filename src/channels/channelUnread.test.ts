@@ -1,10 +1,10 @@
-import { clearCache, seed } from '@/core/cache/responseCache';
+import { clearCache, peekCache, seed } from '@/core/cache/responseCache';
 import { toChannelList } from '@/core/records/channel';
 import { Api } from '@/core/rest/Api';
 import { runSignOutResets } from '@/core/session/signOutResets';
 import { useToasts } from '@/ui/layers/toastStore';
 import { noticeTarget, toNotices } from './channelNotices';
-import { clearChannelUnread, onChannelNotice, refreshChannelUnread, setChannelUnread, useChannelUnread } from './channelUnread';
+import { channelWasRead, clearChannelUnread, noticesWereRead, onChannelNotice, refreshChannelUnread, setChannelUnread, useChannelUnread } from './channelUnread';
 
 const listOf = (counts: Record<string, number | null>, more: object = {}) =>
   toChannelList({ channels: Object.entries(counts).map(([id, unread_count]) => ({ id, unread_count })), ...more });
@@ -26,6 +26,15 @@ test('counts are filled from the list and fall as groups are opened', () => {
   clearChannelUnread('a');
   clearChannelUnread('nobody');
   expect(unread()).toMatchObject({ total: 0, channels: 1, byId: { b: 1 } });
+});
+
+test('a screen that finds an older list counts nothing again that has been read since', () => {
+  seed('channels:all', listOf({ a: 3, b: 1 }, { unreadTotal: 4, unreadChannels: 2, noticeUnread: 2 }));
+  setChannelUnread(peekCache('channels:all')!);
+  channelWasRead('a');
+  noticesWereRead();
+  setChannelUnread(peekCache('channels:all')!);
+  expect(unread()).toMatchObject({ total: 1, channels: 1, notices: 0, byId: { b: 1 } });
 });
 
 test('the list is asked for now and then, once at a time, and never when it has just been loaded', async () => {

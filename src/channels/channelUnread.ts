@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
-import { invalidate, isFreshCache, peekCache, seed } from '@/core/cache/responseCache';
+import { fetchCached, invalidate, isFreshCache, patchCached, peekCache, seed } from '@/core/cache/responseCache';
 import type { ChannelList } from '@/core/records/channel';
 import { keyedListeners } from '@/core/keyedListeners';
 import { Api } from '@/core/rest/Api';
@@ -58,7 +58,7 @@ export async function refreshChannelUnread(force = false): Promise<void> {
   const [load, stillSigned] = [{}, sameSession()];
   loading = load;
   try {
-    const fresh = await Api.channels();
+    const fresh = await fetchCached(BOOT_KEYS.channels, Api.channels);
     if (!stillSigned()) return;
     seed(BOOT_KEYS.channels, fresh);
     setChannelUnread(fresh);
@@ -69,7 +69,7 @@ export async function refreshChannelUnread(force = false): Promise<void> {
   }
 }
 
-/** The user has opened or read the group. */
+/** The user has opened the group, or read it. */
 export function clearChannelUnread(channelId: string): void {
   const { byId, total, channels } = useChannelUnread.getState();
   const { [channelId]: count, ...others } = byId;
@@ -79,6 +79,25 @@ export function clearChannelUnread(channelId: string): void {
     total: Math.max(0, total - count),
     channels: Math.max(0, channels - 1),
   });
+}
+
+/** Screens that open later find the list as the user left it, not as it was loaded. */
+const amendList = (change: (list: ChannelList) => ChannelList) => patchCached([BOOT_KEYS.channels], change);
+const less = (known: number | null, count: number) => known && Math.max(0, known - count);
+
+export function channelWasRead(channelId: string): void {
+  clearChannelUnread(channelId);
+  amendList((list) => {
+    const count = list.channels.find(({ id }) => id === channelId)?.unread_count;
+    if (!count) return list;
+    const channels = list.channels.map((channel) => (channel.id === channelId ? { ...channel, unread_count: 0 } : channel));
+    return { ...list, channels, unreadTotal: less(list.unreadTotal, count), unreadChannels: less(list.unreadChannels, 1) };
+  });
+}
+
+export function noticesWereRead(): void {
+  useChannelUnread.setState({ notices: 0 });
+  amendList((list) => (list.noticeUnread ? { ...list, noticeUnread: 0 } : list));
 }
 
 export function resetChannelUnread(): void {

@@ -5,7 +5,7 @@ import type { MessageList } from '@/chat/messages/messageList';
 import { useForeground } from '@/core/live/appHub';
 import { Api } from '@/core/rest/Api';
 import { useScreenFocused } from '@/ui/screenHooks';
-import { clearChannelUnread } from '../channelUnread';
+import { channelWasRead } from '../channelUnread';
 
 const SETTLE_MS = 1200;
 
@@ -19,7 +19,7 @@ export function unreadAfter(marker: string | null, messages: MessageList, myId: 
 }
 
 function markRead(channelId: string): void {
-  clearChannelUnread(channelId);
+  channelWasRead(channelId);
   Api.markChannelRead(channelId).catch(() => {}); // The next message or visit tells it again.
 }
 

@@ -22,7 +22,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { useScreenFocused } from '@/ui/screenHooks';
 import { Skeleton } from '@/ui/Skeleton';
-import { makeStyles, useColors } from '@/ui/theme';
+import { makeStyles } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
 import { type GroupListItem, groupChannels, itemKey, rowCount, type Segment } from './channelList';
 import { ChannelRow } from './ChannelRow';
@@ -44,7 +44,6 @@ const typeOf = ({ kind }: GroupListItem) => kind;
 /** All groups: the user's own and those to find. Stacked above the tabs, or one of them. */
 export function GroupsScreen({ stack = false }: { stack?: boolean }) {
   const styles = useStyles();
-  const { primary } = useColors();
   const top = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
   const tabSpace = useTabBarSpace();
@@ -146,8 +145,6 @@ export function GroupsScreen({ stack = false }: { stack?: boolean }) {
               haptic.tick();
               void load.refresh();
             }}
-            tintColor={primary}
-            colors={[primary]}
             progressViewOffset={top}
           />
         }

@@ -11,7 +11,6 @@ import { haptic } from '@/ui/touch/haptic';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { Skeleton } from '@/ui/Skeleton';
-import { useColors } from '@/ui/theme';
 import { toast } from '@/ui/layers/toastStore';
 import { radius } from '@/ui/tokens';
 import { can, type ChannelInfo, type ChannelMember, ROLE_LABEL } from '../channelRecords';
@@ -35,7 +34,6 @@ async function loadMembers(id: string): Promise<ChannelMember[]> {
 
 /** Everybody in the group, and for its staff what can be done about them. */
 export function MembersTab({ ch, reload }: MembersTabProps) {
-  const { primary } = useColors();
   const me = useMeLite()?.id.toLowerCase() ?? null;
   const { answer: members, error, load } = useAnswer(() => loadMembers(ch.id), 'Could not load members');
   const [search, setSearch] = useState('');
@@ -87,7 +85,7 @@ export function MembersTab({ ch, reload }: MembersTabProps) {
       data={found}
       extraData={me}
       renderItem={({ item }) => <MemberRow m={item} me={me} onPress={open} />}
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} tintColor={primary} colors={[primary]} />}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}
       ListHeaderComponent={
         <>
           {mayBring && !ch.archived && (

@@ -10,7 +10,7 @@ import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
 import { useColors } from '@/ui/theme';
 import { radius } from '@/ui/tokens';
-import { useChannelUnread } from '../channelUnread';
+import { noticesWereRead } from '../channelUnread';
 import { ChannelsApi } from '../ChannelsApi';
 import { useAnswer } from '../useAnswer';
 import { NoticeRow } from './NoticeRow';
@@ -24,7 +24,7 @@ async function readNews() {
 
 async function markRead(): Promise<void> {
   await ChannelsApi.readNotices().catch(() => {}); // They count as new again with the next list of groups.
-  useChannelUnread.setState({ notices: 0 });
+  noticesWereRead();
 }
 
 /** What happened between the user and groups. */
