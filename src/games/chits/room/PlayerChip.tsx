@@ -1,9 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
 import { fmtScore } from '@/games/results/fmtScore';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { P } from '@/games/rooms/stage/stageLook';
+import { PopIn } from '@/motion/PopIn';
+import { ScorePop } from '@/motion/ScorePop';
 import { Avatar } from '@/ui/Avatar';
+import { useCalm } from '@/ui/calm';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 
@@ -18,6 +22,8 @@ interface PlayerChipProps {
   score?: number;
   /** Points won or lost in this round. */
   delta?: number;
+  /** Its row, where the rows tell one after another what was won. */
+  place?: number;
   onPress?: () => void;
 }
 
@@ -27,7 +33,8 @@ const ROOMY = 800;
 const signed = (points: number) => (points < 0 ? `-${fmtScore(-points)}` : `+${fmtScore(points)}`);
 
 /** A player in a row; one may be picked. */
-export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta, onPress }: PlayerChipProps) {
+export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta, place = 0, onPress }: PlayerChipProps) {
+  const calm = useCalm();
   const roomy = useWindowDimensions().height >= ROOMY;
   const inside = (
     <>
@@ -51,13 +58,23 @@ export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta,
       </View>
       {picture}
       {delta !== undefined ? (
-        <Text style={[styles.score, delta < 0 && { color: P.softBad }]}>{signed(delta)}</Text>
+        <PopIn delay={260 + 90 * place}>
+          <Text style={[styles.score, delta < 0 && { color: P.softBad }]}>{signed(delta)}</Text>
+        </PopIn>
       ) : (
         score !== undefined && <Text style={styles.score}>{fmtScore(score)}</Text>
       )}
     </>
   );
   const look = [styles.row, roomy && styles.roomy, mine && styles.on];
+  if (delta !== undefined) {
+    return (
+      <Animated.View entering={(calm ? FadeIn : FadeInUp).duration(240).delay(40 * place)} style={look}>
+        {inside}
+        {mine && delta !== 0 && <ScorePop playOnMount text={signed(delta)} color={delta < 0 ? P.softBad : undefined} />}
+      </Animated.View>
+    );
+  }
   if (!onPress) return <View style={look}>{inside}</View>;
   return (
     <PressScale aria-label={`Pick ${name}`} feedback="tap" onPress={onPress} style={look}>

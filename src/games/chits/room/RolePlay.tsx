@@ -38,10 +38,10 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
               ? `${capital(noun)} ran away.`
               : 'Nobody was accused in time.'}
         </Text>
-        {(tables[myTable] ?? room.seats.map((seat) => seat.id)).map((id) => {
+        {(tables[myTable] ?? room.seats.map((seat) => seat.id)).map((id, i) => {
           const one = person(id);
           const role = last?.roles?.[id] ?? '';
-          return one && <PlayerChip key={id} {...one} mine={id === me} tag={role} picture={<RolePicture role={role} size={30} />} delta={last?.deltas[id] ?? 0} />;
+          return one && <PlayerChip key={id} {...one} mine={id === me} tag={role} picture={<RolePicture role={role} size={30} />} delta={last?.deltas[id] ?? 0} place={i} />;
         })}
       </BoardPage>
     );

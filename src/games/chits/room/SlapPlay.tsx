@@ -38,7 +38,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
         <Text accessibilityRole="header" style={styles.title}>
           {last?.caller ? `${capital(nameOf(last.caller))} had four. ${late}` : 'Nobody got four this time.'}
         </Text>
-        {room.seats.map((one) => (
+        {room.seats.map((one, i) => (
           <PlayerChip
             key={one.id}
             {...one}
@@ -46,6 +46,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
             tag={`${last?.hands?.[one.id]?.join(' · ') ?? ''}${last?.falseSlaps.includes(one.id) ? ' · fake SLAP' : ''}`}
             picture={<Text style={styles.mark}>{one.id === last?.loser ? '🐢' : one.id === last?.caller ? '🖐️' : '📜'}</Text>}
             delta={last?.deltas[one.id] ?? 0}
+            place={i}
           />
         ))}
       </BoardPage>

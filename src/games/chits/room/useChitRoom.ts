@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { Raw } from '@/core/records/readers';
 import { type Gathering, useGameRoom } from '@/games/rooms/page/useGameRoom';
 import { celebrate } from '@/motion/Confetti';
+import { useLater } from '@/motion/useLater';
 import { useTrigger } from '@/motion/useTrigger';
 import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
@@ -50,6 +51,7 @@ interface Stage {
 export function useChitRoom(stage: Stage) {
   const [banner, setBanner] = useState<Banner>({ n: 0, text: '' });
   const before = useRef<string>(undefined);
+  const later = useLater();
   const shout = (text: string, sub?: string, colors?: Banner['colors']) => setBanner(({ n }) => ({ n: n + 1, text, sub, colors }));
 
   const hear = (frame: Raw): boolean => {
@@ -96,10 +98,10 @@ export function useChitRoom(stage: Stage) {
       if (last.loser === myId) {
         haptic.warn();
         stage.shake(6);
-        setTimeout(() => sfx.play('lose'), LATER_MS);
+        later(() => sfx.play('lose'), LATER_MS);
       } else if ((last.deltas[myId] ?? 0) >= 500) {
         haptic.success();
-        setTimeout(() => {
+        later(() => {
           sfx.play('coin');
           stage.stars();
         }, LATER_MS);
