@@ -53,12 +53,30 @@ test('what was pinned offline goes along with the next pin', async () => {
   expect(useFavStore.getState()).toMatchObject({ keys: account, dirty: false });
 });
 
-test('a first pin leaves the account’s other games alone, though their list never arrived', async () => {
+test('a phone that never got the account’s list adds to it, also what was pinned offline', async () => {
   weather = 'offline';
   await signIn('dev');
-  weather = 'fine';
   await toggleFavouriteGame('atlas');
+  weather = 'fine';
+  await signIn(null);
+  await signIn('dev');
   expect(account).toEqual(['atlas', 'ludo']);
+  expect(useFavStore.getState()).toMatchObject({ keys: account, dirty: false });
+});
+
+test('what another phone pinned stays when this one pins before it has heard of it', async () => {
+  account = ['cricket', 'ludo'];
+  const sync = syncFavourites();
+  await Promise.all([sync, toggleFavouriteGame('atlas')]);
+  expect(account).toEqual(['atlas', 'cricket', 'ludo']);
+
+  weather = 'offline';
+  await signIn(null);
+  await signIn('zoya');
+  weather = 'fine';
+  account = ['tambola', ...account];
+  await toggleFavouriteGame('ludo');
+  expect(account).toEqual(['tambola', 'atlas', 'cricket']);
 });
 
 test('pinned and unpinned in a breath: the last wish wins on both sides', async () => {

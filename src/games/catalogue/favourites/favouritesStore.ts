@@ -16,12 +16,14 @@ interface Favourites {
 }
 
 interface FavouritesState extends Favourites {
+  /** The account's own list has never come to this phone: these only add to it. */
+  partial: boolean;
   uid: string | null;
   /** The server was asked since this list was loaded. */
   synced: boolean;
 }
 
-const NOBODY: FavouritesState = { uid: null, keys: [], dirty: false, synced: false };
+const NOBODY: FavouritesState = { uid: null, keys: [], dirty: false, partial: false, synced: false };
 
 export const useFavStore = create<FavouritesState>()(() => NOBODY);
 export const useFavouriteKeys = () => useFavStore(({ keys }) => keys);
@@ -43,14 +45,19 @@ export function parseFavCache(text: string | null): Favourites {
   }
 }
 
-function favouritesOf(uid: string): Favourites {
-  const { uid: shown, keys, dirty } = useFavStore.getState();
-  return shown === uid ? { keys, dirty } : cleanCopy(readJson(copyKey(uid)));
+function storedCopy(uid: string) {
+  const stored = readJson(copyKey(uid));
+  return { ...cleanCopy(stored), partial: !isRecord(stored) || !Array.isArray(stored.keys) || stored.partial === true };
 }
 
-function setLocal(uid: string, keys: readonly string[], dirty: boolean): void {
-  writeJson(copyKey(uid), { keys, dirty });
-  if (useFavStore.getState().uid === uid) useFavStore.setState({ keys, dirty });
+function favouritesOf(uid: string) {
+  const shown = useFavStore.getState();
+  return shown.uid === uid ? shown : storedCopy(uid);
+}
+
+function setLocal(uid: string, keys: readonly string[], dirty: boolean, partial = false): void {
+  writeJson(copyKey(uid), { keys, dirty, partial: partial || undefined });
+  if (useFavStore.getState().uid === uid) useFavStore.setState({ keys, dirty, partial });
 }
 
 const same = (a: readonly string[], b: readonly string[]) => a.length === b.length && a.every((key, i) => key === b[i]);
@@ -105,12 +112,19 @@ async function exchange(uid: string): Promise<void> {
   }
 }
 
+/** Brings the account's list, with what was pinned and unpinned here meanwhile. */
 async function load(uid: string): Promise<boolean> {
+  const { partial, keys: known } = favouritesOf(uid);
+  const before = partial ? [] : known;
   const answer = await get(favouritesPath());
   if (answer.ready === false) return false;
   const keys = listOf(answer);
   held = { uid, keys };
-  if (!favouritesOf(uid).dirty) setLocal(uid, keys, false);
+  const own = favouritesOf(uid).keys;
+  const added = own.filter((key) => !before.includes(key));
+  const kept = keys.filter((key) => own.includes(key) || !before.includes(key));
+  const all = normalizeFavourites([...added, ...kept]);
+  setLocal(uid, all, !same(all, keys));
   return true;
 }
 
@@ -119,9 +133,10 @@ let running: Promise<void> | null = null;
 async function syncOnce(uid: string, ask: boolean): Promise<void> {
   const stillSigned = sameSession();
   try {
-    const loaded = favouritesOf(uid).dirty || !ask || (await load(uid));
+    const { dirty, partial } = favouritesOf(uid);
+    if ((partial || (ask && !dirty)) && !(await load(uid))) return;
     if (stillSigned()) await exchange(uid);
-    if (loaded && useFavStore.getState().uid === uid) useFavStore.setState({ synced: true });
+    if (useFavStore.getState().uid === uid) useFavStore.setState({ synced: true });
   } catch {
     // The change stays marked, and goes with the next exchange.
   }
@@ -143,17 +158,17 @@ export function syncFavourites(ask = true): Promise<void> {
 export function openFavourites(uid: string | null): void {
   if (useFavStore.getState().uid === uid) return;
   held = null;
-  useFavStore.setState(uid ? { uid, ...cleanCopy(readJson(copyKey(uid))), synced: false } : NOBODY, true);
+  useFavStore.setState(uid ? { uid, ...storedCopy(uid), synced: false } : NOBODY, true);
   void syncFavourites();
 }
 
 export async function toggleFavouriteGame(key: string, name = 'Game'): Promise<void> {
-  const { uid, keys, dirty } = useFavStore.getState();
+  const { uid, keys, dirty, partial } = useFavStore.getState();
   if (!uid) return toast.info('Sign in to save favourites');
-  // An account whose list never arrived gets the one change, not a list in place of its own.
+  // Another phone may have pinned more since: the account gets the one change, not a list in place of its own.
   if (!dirty && held?.uid !== uid) held = { uid, keys };
   const pinned = keys.includes(key);
-  setLocal(uid, toggleFavourite(keys, key), true);
+  setLocal(uid, toggleFavourite(keys, key), true, partial);
   haptic.tap();
   if (pinned) toast.ok(`${name} unpinned from Home`, '💔');
   else toast.ok('Pinned to Home', '💖');
