@@ -12,6 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { VideoView } from '@/platform/video';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
+import { outOfReach } from '@/ui/layers/outOfReach';
 import { haptic, pressHaptic } from '@/ui/touch/haptic';
 import { C } from '@/ui/tokens';
 import { vc } from '../videoStyles';
@@ -128,7 +129,7 @@ export function VideoStage({ uri, startAt, onClose, footer, label }: VideoStageP
         </Animated.View>
       </GestureDetector>
       <SkipRipple progress={ripple} seconds={skipped} calm={calm} />
-      <Animated.View style={[vc.cover, { pointerEvents: controls.shown ? 'box-none' : 'none' }, motion.controls]}>
+      <Animated.View pointerEvents={controls.shown ? 'box-none' : 'none'} {...outOfReach(!controls.shown)} style={[vc.cover, motion.controls]}>
         <StageControls
           label={label}
           player={player}
