@@ -20,7 +20,6 @@ import { useTabBarSpace } from '@/nav/useTabBarSpace';
 import { FocusScreen } from '@/ui/activity';
 import { InnerPagerCtx } from '@/ui/HRail';
 import { RefreshControl } from '@/ui/RefreshControl';
-import { useColors } from '@/ui/theme';
 import { FeedEnd, NoPosts } from './tabs/FeedRest';
 import { FeedTabs, TABS_H } from './tabs/FeedTabsRow';
 import { HomeHeader } from './HomeHeader';
@@ -42,7 +41,6 @@ export function Home() {
   const { me } = useSession();
   const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const { primary } = useColors();
   const list = useRef<FlashListRef<Post>>(null);
 
   const { tabs, index, feed, jump, selectTab } = useHomeTabs();
@@ -126,9 +124,7 @@ export function Home() {
               showsVerticalScrollIndicator={false}
               // Fresh posts push nobody down who reads further below.
               maintainVisibleContentPosition={{ disabled: !below }}
-              refreshControl={
-                <RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} tintColor={primary} colors={[primary]} progressViewOffset={top} />
-              }
+              refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} progressViewOffset={top} />}
               ListHeaderComponent={
                 <View onLayout={measured}>
                   <HomeHeader me={me} headStyle={headStyle} />

@@ -15,7 +15,6 @@ import { useTabBarScroll } from '@/nav/tabChrome';
 import { clipped } from '@/ui/clipped';
 import { InnerPagerCtx } from '@/ui/HRail';
 import { RefreshControl } from '@/ui/RefreshControl';
-import { useColors } from '@/ui/theme';
 import { useReturn } from '@/ui/useReturn';
 import { FriendsSheet } from './friends/FriendsSheet';
 import { Header } from './header/Header';
@@ -62,7 +61,6 @@ export const RoastPage = (props: RoastPageProps) => <Page key={props.username} {
 
 function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight, ...rest }: RoastPageProps) {
   const { me } = useSession();
-  const { primary } = useColors();
   const { top, bottom } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   const list = useRef<FlashListRef<TabRow>>(null);
@@ -156,9 +154,7 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
               onEndReached={() => shown.error === null && void load(key, 'more')}
               onEndReachedThreshold={1.5}
               showsVerticalScrollIndicator={false}
-              refreshControl={
-                <RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} tintColor={primary} colors={[primary]} progressViewOffset={top} />
-              }
+              refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} progressViewOffset={top} />}
               ListHeaderComponent={
                 <View onLayout={measured}>
                   <Header

@@ -60,7 +60,7 @@ export function EntityList({ y, spacer, bottom, items = [], renderItem = plainRo
       onEndReachedThreshold={0.85}
       contentContainerStyle={{ paddingBottom: bottom }}
       style={{ backgroundColor: scheme === 'light' ? colors.surface : colors.bg }}
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refreshAll} tintColor={ORANGE} colors={[ORANGE]} progressViewOffset={spacer} />}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refreshAll} color={ORANGE} progressViewOffset={spacer} />}
     />
   );
 }

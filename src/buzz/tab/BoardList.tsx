@@ -113,7 +113,7 @@ export function BoardList({ frame, board, rows, actions, top, footer, onRefresh,
       showsVerticalScrollIndicator={false}
       onEndReached={onEnd}
       onEndReachedThreshold={0.85}
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={ORANGE} colors={[ORANGE]} progressViewOffset={spacer} />}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} color={ORANGE} progressViewOffset={spacer} />}
       ListHeaderComponent={<View style={{ paddingTop: spacer, paddingHorizontal: 16 }}>{data && !data.pending && top}</View>}
       ListEmptyComponent={<View style={{ paddingHorizontal: 16 }}>{rest()}</View>}
       ListFooterComponent={data && !data.pending ? footer : null}

@@ -34,7 +34,7 @@ export function CallsScreen() {
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => <CallRow e={item} />}
           ItemSeparatorComponent={Gap}
-          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} tintColor={green} colors={[green]} progressViewOffset={top} />}
+          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} color={green} progressViewOffset={top} />}
           ListEmptyComponent={
             <Empty
               emoji="📞"

@@ -29,7 +29,7 @@ async function markRead(): Promise<void> {
 
 /** What happened between the user and groups. */
 export function ChannelNotices() {
-  const { bg, primary } = useColors();
+  const { bg } = useColors();
   const top = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
   const { answer: notices, error, load } = useAnswer(readNews, 'Could not load');
@@ -57,15 +57,7 @@ export function ChannelNotices() {
         data={notices ?? []}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <NoticeRow notice={item} />}
-        refreshControl={
-          <RefreshControl
-            refreshing={refreshing}
-            onRefresh={() => void refresh()}
-            tintColor={primary}
-            colors={[primary]}
-            progressViewOffset={top}
-          />
-        }
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} progressViewOffset={top} />}
         ListEmptyComponent={nothing()}
         contentContainerStyle={{ paddingTop: top, paddingBottom: bottom + 24 }}
       />

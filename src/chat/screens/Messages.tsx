@@ -24,9 +24,9 @@ import { RefreshControl } from '@/ui/RefreshControl';
 import { safeRows } from '@/ui/safeRows';
 import { Skeleton } from '@/ui/Skeleton';
 import { useScreenFocused } from '@/ui/screenHooks';
-import { makeStyles, useColors } from '@/ui/theme';
+import { makeStyles } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
-import { GROUPS_IN_INBOX, setInbox } from '../inbox/inboxStore';
+import { GROUPS_IN_INBOX, setInbox, withLatest } from '../inbox/inboxStore';
 import { toStoredInbox } from '../inbox/vanishingPreviews';
 import { useCatchUp } from '../messages/useCatchUp';
 import { AnonSentRow } from './AnonSentRow';
@@ -43,10 +43,7 @@ const row = safeRows(({ item }: { item: Conversation }) => <ConvRow c={item} onL
 
 async function loadInbox() {
   const stillSigned = sameSession();
-  const before = useDmInbox.getState().convs;
-  let inbox = await Api.dmInbox();
-  // The answer may have left before what came live, or was read, in the meantime.
-  if (before && useDmInbox.getState().convs !== before) inbox = await Api.dmInbox();
+  const inbox = await withLatest(Api.dmInbox);
   if (stillSigned()) setInbox(inbox.conversations);
   return { conversations: toStoredInbox(inbox.conversations) };
 }
@@ -54,7 +51,6 @@ async function loadInbox() {
 /** Everybody the user talks to. */
 export function Messages() {
   const styles = useStyles();
-  const { primary } = useColors();
   const top = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
   const owner = useMeLite()?.id;
@@ -124,9 +120,7 @@ export function Messages() {
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={DISMISS_ON_DRAG}
         contentContainerStyle={{ paddingTop: top, paddingBottom: bottom + 24 }}
-        refreshControl={
-          <RefreshControl refreshing={inbox.refreshing} onRefresh={refresh} tintColor={primary} colors={[primary]} progressViewOffset={top} />
-        }
+        refreshControl={<RefreshControl refreshing={inbox.refreshing} onRefresh={refresh} progressViewOffset={top} />}
         ListHeaderComponent={
           <>
             {known && convs.length > 0 && (

@@ -98,7 +98,7 @@ export function Discover({ city, onCity, q, onClearSearch }: DiscoverProps) {
 
   return (
     <KeyboardScreen
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} tintColor={m.accent} colors={[m.accent]} />}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} color={m.accent} />}
       contentContainerStyle={[styles.column, { paddingBottom: bottom + 110 }]}
     >
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.rail} contentContainerStyle={styles.chips}>

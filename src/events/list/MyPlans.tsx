@@ -65,7 +65,7 @@ export function MyPlans({ onDiscover }: { onDiscover: () => void }) {
 
   return (
     <ScrollView
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} tintColor={m.accent} colors={[m.accent]} />}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} color={m.accent} />}
       contentContainerStyle={[styles.column, { paddingBottom: bottom + 110 }]}
     >
       <Segmented

@@ -47,7 +47,7 @@ export function PostDetail() {
 
 function Detail({ id }: { id: string }) {
   const styles = useStyles();
-  const { surface, primary, textMuted } = useColors();
+  const { surface, textMuted } = useColors();
   const top = useHeaderSpace();
   const loaded = useLoad(postKey(id), () => Api.postDetail(id));
   const post = useLivePost(loaded.data?.id ?? id, loaded.data);
@@ -152,8 +152,6 @@ function Detail({ id }: { id: string }) {
             <RefreshControl
               refreshing={loaded.refreshing || thread.refreshing}
               onRefresh={() => void Promise.all([loaded.refresh(), thread.refresh()])}
-              tintColor={primary}
-              colors={[primary]}
               progressViewOffset={top}
             />
           }

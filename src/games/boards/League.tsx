@@ -47,7 +47,7 @@ const slotOf = (member: Member | undefined): PodiumSlot | null =>
 export function League() {
   const styles = useStyles();
   const board = useBoardStyles();
-  const { bg, primary, success, danger } = useColors();
+  const { bg, success, danger } = useColors();
   const calm = useCalm();
   const top = useHeaderSpace();
   const { data: league, error, loading, refreshing, refresh, reload } = useLoad('league', Engage.league);
@@ -63,7 +63,7 @@ export function League() {
       <RecyclingList
         data={rows}
         keyExtractor={({ userId }) => userId}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} progressViewOffset={top} tintColor={primary} colors={[primary]} />}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} progressViewOffset={top} />}
         contentContainerStyle={{ paddingTop: top + 8, paddingHorizontal: 16, paddingBottom: 16 }}
         ListHeaderComponent={
           <View style={styles.head}>

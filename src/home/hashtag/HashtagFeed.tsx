@@ -31,7 +31,7 @@ const counted = (n: number, one: string, many: string, more = false) => `${n}${m
 /** Everything that carries one hashtag. */
 export function HashtagFeed() {
   const styles = useStyles();
-  const { primary, textMuted } = useColors();
+  const { textMuted } = useColors();
   const { bottom } = useSafeAreaInsets();
   const { tag } = useLocalSearchParams<{ tag: string }>();
   const hashtag = normTag(decoded(tag));
@@ -70,7 +70,7 @@ export function HashtagFeed() {
         maintainVisibleContentPosition={{ disabled: !below }}
         onEndReached={() => void loadMore()}
         onEndReachedThreshold={0.5}
-        refreshControl={<RefreshControl refreshing={first.refreshing} onRefresh={refresh} tintColor={primary} colors={[primary]} />}
+        refreshControl={<RefreshControl refreshing={first.refreshing} onRefresh={refresh} />}
         ListHeaderComponent={people.length > 0 ? <PeopleRow tag={hashtag} people={people} /> : null}
         ListEmptyComponent={
           failed ? (

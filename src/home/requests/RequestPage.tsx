@@ -4,7 +4,7 @@ import { Empty } from '@/ui/Empty';
 import { RecyclingList } from '@/ui/RecyclingList';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
-import { makeStyles, useColors } from '@/ui/theme';
+import { makeStyles } from '@/ui/theme';
 import { radius } from '@/ui/tokens';
 import { AnonRow, RequestRow } from './RequestRows';
 import { requestKey, type RequestItem, type RequestTab } from './requestRules';
@@ -24,7 +24,6 @@ interface RequestPageProps {
 
 /** One of the two lists. */
 export function RequestPage({ tab, items, loading, error, onRetry, refreshing, onRefresh, onCancelled, bottom }: RequestPageProps) {
-  const { primary } = useColors();
   return (
     <RecyclingList
       data={items}
@@ -38,7 +37,7 @@ export function RequestPage({ tab, items, loading, error, onRetry, refreshing, o
         )
       }
       ListEmptyComponent={loading ? <Placeholders /> : <NoRequests tab={tab} error={error} onRetry={onRetry} />}
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={primary} colors={[primary]} />}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       contentContainerStyle={{ paddingTop: 8, paddingBottom: bottom }}
     />
   );

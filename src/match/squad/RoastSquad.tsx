@@ -10,7 +10,7 @@ import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { toast } from '@/ui/layers/toast';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { sfx } from '@/ui/sound/sfx';
-import { makeStyles, useColors } from '@/ui/theme';
+import { makeStyles } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { typo } from '@/ui/tokens';
 import { usePoll } from '@/ui/usePoll';
@@ -26,7 +26,6 @@ const openPrivacy = () => pushOnce('/settings/privacy');
 /** Four people who laugh alike, for one week. */
 export function RoastSquad() {
   const styles = useStyles();
-  const { primary } = useColors();
   const top = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
   const { data, error, loading, refreshing, refresh, reload, silent, mutate } = useLoad('roast:squad', RoastApi.squad);
@@ -87,7 +86,7 @@ export function RoastSquad() {
     <View style={styles.screen}>
       <ScrollView
         contentContainerStyle={[styles.body, { paddingTop: top, paddingBottom: bottom + 24 }]}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} tintColor={primary} colors={[primary]} progressViewOffset={top} />}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} progressViewOffset={top} />}
       >
         {body()}
       </ScrollView>

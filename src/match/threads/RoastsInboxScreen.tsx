@@ -155,8 +155,7 @@ export function RoastsInboxScreen() {
           <RefreshControl
             refreshing={inbox.refreshing || threads.refreshing}
             onRefresh={() => void Promise.all([inbox.refresh(), threads.refresh()])}
-            tintColor={C.yellow}
-            colors={[C.yellow]}
+            color={C.yellow}
             progressViewOffset={top}
           />
         }

@@ -33,7 +33,7 @@ import { useMorePosts } from './useMorePosts';
 export function Archive() {
   const shared = useSettingsStyles();
   const styles = useStyles();
-  const { bg, primary, textMuted } = useColors();
+  const { bg, textMuted } = useColors();
   const { bottom } = useSafeAreaInsets();
   const headerSpace = useHeaderSpace();
   const archive = useLoad('me:archive', () => FeedControlsApi.archived());
@@ -120,15 +120,7 @@ export function Archive() {
           )}
           onEndReached={() => void loadMore()}
           onEndReachedThreshold={0.6}
-          refreshControl={
-            <RefreshControl
-              refreshing={refreshing}
-              onRefresh={() => void refresh()}
-              tintColor={primary}
-              colors={[primary]}
-              progressViewOffset={headerSpace}
-            />
-          }
+          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} progressViewOffset={headerSpace} />}
           ListHeaderComponent={
             data?.posts.length ? (
               <Text style={[shared.note, styles.note]}>Only you can see these. Unarchive to put a post back on your profile.</Text>

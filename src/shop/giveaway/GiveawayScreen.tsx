@@ -11,7 +11,7 @@ import { Empty } from '@/ui/Empty';
 import { goBack } from '@/ui/goBack';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton, SkeletonTone } from '@/ui/Skeleton';
-import { makeStyles, useColors } from '@/ui/theme';
+import { makeStyles } from '@/ui/theme';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useReturn } from '@/ui/useReturn';
 import { C, F, radius, typo } from '@/ui/tokens';
@@ -28,7 +28,6 @@ import { SkillCard } from './SkillCard';
 /** Everything about one giveaway. It is dark in every scheme. */
 export function GiveawayScreen() {
   const styles = useStyles();
-  const { primary } = useColors();
   const { top, bottom } = useSafeAreaInsets();
   const { id = '' } = useLocalSearchParams<{ id?: string }>();
   const { data: g, error, refreshing, refresh, reload, silent } = useLoad(giveawayKey(id), () => GiveawayApi.one(id));
@@ -67,7 +66,7 @@ export function GiveawayScreen() {
       </View>
       <ScrollView
         ref={page}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} tintColor={primary} colors={[primary]} />}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}
         contentContainerStyle={[styles.column, { paddingBottom: bottom + 28 }]}
       >
         {content()}

@@ -13,7 +13,7 @@ import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
 import { Empty } from '@/ui/Empty';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
-import { makeStyles, useColors } from '@/ui/theme';
+import { makeStyles } from '@/ui/theme';
 import { radius } from '@/ui/tokens';
 import { useReturn } from '@/ui/useReturn';
 import { giveawayForProduct } from '../giveaway/giveaway';
@@ -29,7 +29,6 @@ const TAB = 'shop';
 /** Drops, what friends bought, and everything that is for sale. */
 export function Shop() {
   const styles = useStyles();
-  const { primary } = useColors();
   const { top } = useSafeAreaInsets();
   const bottom = useTabBarSpace();
   const { width } = useWindowDimensions();
@@ -82,9 +81,7 @@ export function Shop() {
         onScroll={onScroll}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
-        refreshControl={
-          <RefreshControl refreshing={all.some(({ refreshing }) => refreshing)} onRefresh={refresh} tintColor={primary} colors={[primary]} progressViewOffset={top} />
-        }
+        refreshControl={<RefreshControl refreshing={all.some(({ refreshing }) => refreshing)} onRefresh={refresh} progressViewOffset={top} />}
         ListHeaderComponent={
           <View style={styles.head}>
             <ShopHead tickets={shop.data?.myTickets ?? 0} drops={drops} giveaways={giveaways.data} purchases={friends.data?.recent ?? []} silent={failed(shop) && failed(drops)} />

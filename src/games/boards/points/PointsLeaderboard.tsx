@@ -38,7 +38,7 @@ const PERIODS = [
 export function PointsLeaderboard() {
   const styles = useStyles();
   const look = useBoardStyles();
-  const { bg, primary } = useColors();
+  const { bg } = useColors();
   const calm = useCalm();
   const top = useHeaderSpace();
   const [period, setPeriod] = useState<BoardPeriod>('week');
@@ -58,7 +58,7 @@ export function PointsLeaderboard() {
         keyExtractor={({ key }) => key}
         onEndReached={() => void loadMore()}
         onEndReachedThreshold={0.5}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} progressViewOffset={top} tintColor={primary} colors={[primary]} />}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} progressViewOffset={top} />}
         contentContainerStyle={{ paddingTop: top + 8, paddingHorizontal: 16, paddingBottom: 16 }}
         ListHeaderComponent={
           <View style={styles.head}>
