@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { sameScreen } from '@/nav/sameScreen';
 import { authFx } from './authFx';
 import { CHECK_EMAIL } from './authPaths';
 import { sendMagicLink, sendResetLink } from './emailActions';
@@ -40,11 +41,13 @@ export function ForgotPassword() {
       setFieldError('Type the email you signed up with.');
       return;
     }
+    const stillHere = sameScreen();
     running.current = true;
     setSending(purpose);
     const result = await (purpose === 'reset' ? sendResetLink(address) : sendMagicLink(address));
     running.current = false;
     setSending(null);
+    if (!stillHere()) return;
     if (!result.ok) {
       authFx.error();
       setFormError(result.error);

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { navigationRef } from 'expo-router/build/global-state/navigationRef';
 import { CheckYourEmail } from './CheckYourEmail';
 import { EnterCode } from './EnterCode';
 import { ForgotPassword } from './ForgotPassword';
@@ -93,4 +94,18 @@ test('a forgotten password: one of the two e-mails goes out, to the tidied addre
     pathname: '/(auth)/check-email',
     params: { email: 'riya@example.com', purpose: 'reset' },
   });
+});
+
+test('whoever has left meanwhile stays where they are', async () => {
+  let key = 'forgot';
+  navigationRef.current = { getCurrentRoute: () => ({ key }) } as unknown as typeof navigationRef.current;
+  open({ email: 'riya@example.com' });
+  await render(<ForgotPassword />);
+  actions.sendMagicLink!.mockImplementation(async () => {
+    key = 'sign-in';
+    return OK;
+  });
+  await press('Just email me a sign-in link');
+  expect(mockRouter.replace).not.toHaveBeenCalled();
+  navigationRef.current = null;
 });
