@@ -42,8 +42,8 @@ export const LinkCard = memo(function LinkCard({
   const composer = variant === 'composer';
   const product = composer ? null : linkedProduct(url);
   const { preview, blocked, loading } = useLinkPreview(url, given, fetchMissing && !product);
-  const room = variant === 'feed' ? window.width - 32 : Math.min(300, 0.72 * window.width);
-  const width = Math.min(MAX_WIDTH, maxWidth ?? room);
+  const page = Math.min(MAX_WIDTH, window.width - 32);
+  const width = Math.min(page, maxWidth ?? (variant === 'feed' ? page : Math.min(300, 0.72 * window.width)));
 
   if (blocked) return null;
   if (product) return <ProductMessageCard productId={product} mine={mine} />;
