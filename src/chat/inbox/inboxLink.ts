@@ -16,7 +16,7 @@ import { createReceipts } from './deliveredReceipts';
 import { dmPreview } from '../messages/dmPreview';
 import { applyInboxFrame } from './inboxFrames';
 import { inboxSocket, sendInbox } from './inboxSocket';
-import { applyDmEvent, setConnected, setUnread, showBanner } from './inboxStore';
+import { applyDmEvent, setConnected, setUnread, showBanner, withLatest } from './inboxStore';
 
 const PATH = '/live/inbox';
 const POLL_MS = 45_000;
@@ -34,7 +34,7 @@ export function openInboxLink({ myId, inboxOnScreen }: InboxLinkOptions): () => 
 
   async function loadUnread(): Promise<void> {
     try {
-      const { peers } = await Api.dmUnread();
+      const { peers } = await withLatest(Api.dmUnread);
       if (!over) setUnread(peers);
     } catch {
       // The next opening of the socket or the next poll brings them.

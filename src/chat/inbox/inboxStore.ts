@@ -74,6 +74,16 @@ const byNews = (a: Conversation, b: Conversation): number =>
 
 // What has loaded
 
+/** Messages and marks so far. */
+let news = 0;
+
+/** Asks once more when there was news in the meantime: the answer may have left before it. */
+export async function withLatest<T>(ask: () => Promise<T>): Promise<T> {
+  const before = news;
+  const answer = await ask();
+  return news === before ? answer : ask();
+}
+
 export function setInbox(conversations: readonly Conversation[]): void {
   const { active } = inbox();
   const convs = conversations
@@ -98,6 +108,7 @@ export function setUnread(counts: Unread): void {
 export function applyReadState(peer: string, { unread, lastReadAt }: Pick<Conversation, 'unread' | 'lastReadAt'>): void {
   const peerId = peer.toLowerCase();
   const count = inbox().active === peerId ? 0 : unread;
+  news += 1;
   change({
     ...withPeers(withCount(inbox().peers, peerId, count)),
     convs: changeConversation(peerId, (old) => ({ ...old, unread: count, lastReadAt: lastReadAt ?? old.lastReadAt })),
@@ -109,6 +120,7 @@ export const markReadLocal = (peerId: string): void => applyReadState(peerId, { 
 export function markUnreadLocal(peer: string): void {
   const peerId = peer.toLowerCase();
   const unread = Math.max(1, inbox().peers[peerId] ?? 0);
+  news += 1;
   change({
     ...withPeers(withCount(inbox().peers, peerId, unread)),
     convs: changeConversation(peerId, (old) => ({ ...old, unread })),
@@ -166,6 +178,7 @@ export function applyDmEvent(message: Message, sender: DmPeer | null, recipientI
   if (message.expires_at) last.expiresAt = message.expires_at;
   const { convs, peers } = inbox();
   const unread = mine ? 0 : counted ? oneMore(peers[peerId]) : (peers[peerId] ?? 0);
+  news += 1;
   change({
     ...withPeers(withCount(peers, peerId, unread)),
     convs: convs && withNews(convs, { peerId, last, sender, counted }),
