@@ -1,6 +1,6 @@
 import type { BuzzEntityPage } from '../buzzEntityPage';
 
-export type LinkedChannel = NonNullable<BuzzEntityPage['entity']['linked_channel']>;
+type LinkedChannel = NonNullable<BuzzEntityPage['entity']['linked_channel']>;
 
 export const isVoice = ({ type }: LinkedChannel): boolean => type === 'audio' || type === 'video';
 

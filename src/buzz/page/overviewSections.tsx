@@ -1,20 +1,24 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
+import { BuzzIcon } from '@/art/BuzzIcon';
 import { openHashtag } from '@/feed/richLinks';
+import { gameRoute } from '@/games/catalogue/gameRoute';
+import { gameTitle } from '@/games/catalogue/gameTitle';
 import { isPlayable } from '@/games/catalogue/playable';
 import { hasScreen } from '@/nav/knownScreens';
+import { prepareChannel } from '@/nav/prepare';
 import { pushOnce } from '@/nav/pushOnce';
 import { BUZZ_ADDA_LABELS } from '../adda/addaLabels';
 import { HotTakeEntry } from '../adda/HotTakeEntry';
+import { ORANGE } from '../board/boardColors';
 import type { BuzzEntityPage } from '../buzzEntityPage';
 import { activityLine } from '../buzzLabels';
 import { type BuzzOpinion, reactionsFor } from '../buzzReactions';
 import { hotTakeParams } from '../hotTake';
 import { BuzzCredits } from './credits/BuzzCredits';
-import { ChatRow } from './header/ChatRow';
-import { GameRow } from './header/GameRow';
+import { CompanionRow } from './header/CompanionRow';
 import { HeavySections } from './header/PageSkeletons';
-import { channelPath } from './linkedChannel';
+import { channelPath, isVoice } from './linkedChannel';
 import { openSlug } from './openFromPage';
 import type { BuzzPageRow } from './pageRows';
 import { react } from './pageWishes';
@@ -91,8 +95,28 @@ export function overviewSections({ page, transitionDone, onOpenPeople, onOpenRev
     );
   }
   add('reviews', <BuzzReviewsPanel slug={slug} style={style} onWrite={onOpenReviews} onChanged={onChanged} />);
-  if (linked_channel && hasScreen(channelPath(linked_channel))) add('chat', <ChatRow ch={linked_channel} />);
-  if (suggested_game && isPlayable(suggested_game.id)) add('game', <GameRow {...suggested_game} page={name} />);
+  if (linked_channel && hasScreen(channelPath(linked_channel))) {
+    add(
+      'chat',
+      <CompanionRow
+        icon={<BuzzIcon name="chat" size={22} color={ORANGE} />}
+        label={`Join the group chat ${linked_channel.name}`}
+        title="Join the chat"
+        line={`#${linked_channel.name} · the group for this`}
+        href={channelPath(linked_channel)}
+        onPressIn={() => prepareChannel(linked_channel.id, isVoice(linked_channel))}
+      />,
+    );
+  }
+  if (suggested_game && isPlayable(suggested_game.id)) {
+    const play = `Play ${gameTitle(suggested_game.id)}`;
+    const emoji = (
+      <Text allowFontScaling={false} style={{ fontSize: 22 }}>
+        {suggested_game.emoji}
+      </Text>
+    );
+    add('game', <CompanionRow icon={emoji} label={play} title={play} line={`Goes well with ${name}`} href={gameRoute(suggested_game.id)} />);
+  }
   if (related.length > 0) {
     add(
       'related',

@@ -1,36 +1,35 @@
 import type { Href } from 'expo-router';
-import { memo } from 'react';
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { BuzzIcon } from '@/art/BuzzIcon';
-import { prepareChannel } from '@/nav/prepare';
 import { pushOnce } from '@/nav/pushOnce';
 import { fitOne } from '@/ui/fitText';
-import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
+import { PressScale } from '@/ui/touch/PressScale';
 import { ORANGE } from '../../board/boardColors';
 import { buzzWarm } from '../../buzzWarm';
-import { channelPath, isVoice, type LinkedChannel } from '../linkedChannel';
 
-/** Leads into the group that belongs to a page. */
-export const ChatRow = memo(function ChatRow({ ch }: { ch: LinkedChannel }) {
+interface CompanionRowProps {
+  icon: ReactNode;
+  label: string;
+  title: string;
+  line: string;
+  href: string;
+  onPressIn?: () => void;
+}
+
+/** Leads to what belongs to a page: its group or its game. */
+export function CompanionRow({ icon, label, title, line, href, onPressIn }: CompanionRowProps) {
   const styles = useStyles();
   return (
-    <PressScale
-      aria-label={`Join the group chat ${ch.name}`}
-      onPressIn={() => prepareChannel(ch.id, isVoice(ch))}
-      onPress={() => pushOnce(channelPath(ch) as Href)}
-      style={styles.row}
-    >
-      <View style={styles.tile}>
-        <BuzzIcon name="chat" size={22} color={ORANGE} />
-      </View>
+    <PressScale role="link" aria-label={label} onPressIn={onPressIn} onPress={() => pushOnce(href as Href)} style={styles.row}>
+      <View style={styles.tile}>{icon}</View>
       <View style={styles.words}>
         <Text {...fitOne(0.85, 1.3)} style={styles.title}>
-          Join the chat
+          {title}
         </Text>
-        <Text numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.name}>
-          #{ch.name} · the group for this
+        <Text numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.line}>
+          {line}
         </Text>
       </View>
       <Text maxFontSizeMultiplier={1} style={styles.more}>
@@ -38,7 +37,7 @@ export const ChatRow = memo(function ChatRow({ ch }: { ch: LinkedChannel }) {
       </Text>
     </PressScale>
   );
-});
+}
 
 const useStyles = makeStyles((c, scheme) => ({
   row: {
@@ -55,6 +54,6 @@ const useStyles = makeStyles((c, scheme) => ({
   tile: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 12, backgroundColor: `${ORANGE}1F` },
   words: { flex: 1, minWidth: 0 },
   title: { fontFamily: F.heavy, fontSize: 16, lineHeight: 21, color: c.text },
-  name: { fontFamily: F.semi, fontSize: 13.5, lineHeight: 18, color: c.textMuted },
+  line: { fontFamily: F.semi, fontSize: 13.5, lineHeight: 18, color: c.textMuted },
   more: { fontFamily: F.heavy, fontSize: 22, color: c.textMuted },
 }));
