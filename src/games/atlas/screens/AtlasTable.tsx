@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, type TextInput, View } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon, type IconName } from '@/art/Icon';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
+import { useStarted } from '@/games/rooms/page/useStarted';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { ScorePop } from '@/motion/ScorePop';
@@ -26,14 +27,16 @@ const LONGEST = 60;
 export function AtlasTable({ live }: { live: AtlasLive }) {
   const { bottom } = useSafeAreaInsets();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
-  const { room, myId, offset, path, send, play, text, setText, hint, pop } = live;
+  const { room, myId, offset, path, send, play, serverNow, text, setText, hint, pop } = live;
   const say = () => text.trim() && play({ type: 'word', text: text.trim() });
   useLastMoment(room?.turn === myId ? room.turnEndsAt - offset : undefined, say);
+  // Nothing counts before GO.
+  const [started] = useStarted(room?.startsAt ?? 0, serverNow);
   if (!room) return null;
   const { turn, steal, letter, chain, chainLength, players, seats, startsAt } = room;
   const me = players.find(({ id }) => id === myId);
   const nameOf = (id: string | null) => (id === myId ? 'You' : (players.find((player) => player.id === id)?.name ?? 'Somebody'));
-  const myTurn = turn === myId;
+  const myTurn = started && turn === myId;
   const maySteal = steal !== null && steal.from !== myId && !!me && !me.out;
   const mode = ATLAS_MODES.find(({ id }) => id === room.settings.mode);
   const submit = () => {
@@ -50,7 +53,7 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
             {mode?.emoji} {mode?.label.toUpperCase()} · LAP {room.lap}
           </Text>
           <Text {...fitLines(2, 0.7)} aria-live="polite" style={styles.whose}>
-            {steal ? (maySteal ? 'Steal it, now!' : 'Others may steal…') : myTurn ? 'Your turn' : `${nameOf(turn)} is thinking`}
+            {steal ? (maySteal ? 'Steal it, now!' : 'Others may steal…') : turn === myId ? 'Your turn' : `${nameOf(turn)} is thinking`}
           </Text>
           <TurnBar endsAt={room.turnEndsAt} total={steal ? STEAL_MS : room.turnTotal} offset={offset} />
         </View>
