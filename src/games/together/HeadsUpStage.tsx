@@ -90,7 +90,7 @@ export function HeadsUpStage({ cards, seconds, forehead, silent, color, yes, no,
   };
   const tilt = useTilt({
     on: forehead && !byHand,
-    armed: playing,
+    armed: playing && !held,
     onPlaced: () => !playing && count === 0 && setCount(3),
     onAnswer: answer,
     onUndo: () => {

@@ -60,7 +60,7 @@ function Night({ game }: { game: Game }) {
   const [marks, setMarks] = useState<readonly TeamMark[]>([]);
   const [asking, setAsking] = useState(false);
   const [away, setAway] = useResumePause(stage === 'turn');
-  const [wish, setWish] = useState<TeamWish>(() => ({ teams: DEFAULT_TEAM_NAMES.slice(0, 2), seconds: 60, roundsPerTeam: 3, lang: readLangPick(deck) }));
+  const [wish, setWish] = useState<TeamWish>(() => ({ teams: DEFAULT_TEAM_NAMES.slice(0, 2), seconds: 60, roundsPerTeam: 3, lang: readLangPick(deck), ...restored?.match.config }));
   const over = !!running && (running.ended || isMatchOver(running.match));
   const playing = !!running && !over;
   useAutoSave(saveKey, { route: `/together/${id}`, title: name, emoji }, playing ? running : null);
