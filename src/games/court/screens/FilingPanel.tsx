@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { quoted } from '@/core/quoted';
-import { useStarted } from '@/games/rooms/page/useStarted';
 import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
@@ -25,7 +24,6 @@ export function FilingPanel({ room, court }: FilingPanelProps) {
   const [card, setCard] = useState(() => ROAST_COURT_CASES.find(({ id }) => id === filed) ?? randomCase(Math.random));
   const [own, setOwn] = useState(custom ? text : null);
   const [target, setTarget] = useState('');
-  const [started] = useStarted(room.startsAt, court.serverNow);
   const able = room.players.filter(({ id, seat, okToTry }) => seat && okToTry && id !== court.myId);
   const chosen = able.some(({ id }) => id === target);
   const typed = own?.trim() ?? '';
@@ -71,7 +69,7 @@ export function FilingPanel({ room, court }: FilingPanelProps) {
           <Chip key={id} label={name} on={id === target} onPress={() => setTarget(id)} />
         ))}
       </ScrollView>
-      <Button3D label="File the case" size="lg" disabled={!started || !chosen || (own !== null && !typed)} onPress={() => file(target)} />
+      <Button3D label="File the case" size="lg" disabled={!chosen || (own !== null && !typed)} onPress={() => file(target)} />
     </View>
   );
 }
