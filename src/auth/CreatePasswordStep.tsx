@@ -7,6 +7,7 @@ import { auth, isConfigured } from '@/platform/authClient';
 import { FocusScreen } from '@/ui/activity';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { F } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { useBackKey } from '@/ui/useBackKey';
 import { authFx } from './authFx';
 import { AuthBackdrop } from './kit/AuthBackdrop';
@@ -42,8 +43,7 @@ export function CreatePasswordStep() {
   const [password, setPassword] = useState('');
   const [confirm, setConfirm] = useState('');
   const [error, setError] = useState<string | null>(null);
-  const [loading, setLoading] = useState(false);
-  const running = useRef(false);
+  const { busy: loading, alone } = useAlone();
   const confirmInput = useRef<ComponentRef<typeof TextInput>>(null);
 
   const signup = googleSignup.peek();
@@ -56,22 +56,20 @@ export function CreatePasswordStep() {
     authFx.error();
     setError(text);
   };
-  const save = async () => {
-    if (running.current || !isConfigured) return;
+  const save = () => {
+    if (!isConfigured) return;
     setError(null);
     if (password.length < LEAST) return fail('Use at least 8 characters.');
     if (password !== confirm) return fail("The two passwords don't match.");
-    running.current = true;
-    setLoading(true);
-    const problem = await savePassword(password);
-    running.current = false;
-    setLoading(false);
-    if (problem) return fail(problem);
-    authFx.success();
-    googleSignup.clear();
+    void alone(async () => {
+      const problem = await savePassword(password);
+      if (problem) return fail(problem);
+      authFx.success();
+      googleSignup.clear();
+    });
   };
   const cancel = () => {
-    if (running.current) return;
+    if (loading) return;
     authFx.back();
     void signOut();
   };
@@ -140,9 +138,9 @@ export function CreatePasswordStep() {
               onChangeText={type(setConfirm)}
               error={error}
               returnKeyType="go"
-              onSubmitEditing={() => void save()}
+              onSubmitEditing={save}
             />
-            <AuthButton label="Save and continue" loading={loading} onPress={() => void save()} />
+            <AuthButton label="Save and continue" loading={loading} onPress={save} />
             <AuthButton silent kind="text" label="Cancel sign-up" disabled={loading} onPress={cancel} />
           </View>
         </Ledge>

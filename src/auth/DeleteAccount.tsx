@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
@@ -13,6 +13,7 @@ import { sheet } from '@/ui/layers/sheet';
 import { makeStyles, useColors } from '@/ui/theme';
 import { toast } from '@/ui/layers/toast';
 import { F, radius } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import {
   cleanCode,
   CODE_LEN,
@@ -36,8 +37,7 @@ function useDeletion() {
   const [step, setStep] = useState<DeletionStep>('explain');
   const [code, setCode] = useState('');
   const [confirmText, setConfirmText] = useState('');
-  const [busy, setBusy] = useState(false);
-  const running = useRef(false);
+  const { busy, alone } = useAlone();
   const email = me?.email ?? '';
   const action = primaryAction(step, email !== '', confirmText, code);
   const mailUs = () => void openUrl(mailtoDeletion(me?.id));
@@ -71,12 +71,8 @@ function useDeletion() {
   }
 
   async function run(): Promise<void> {
-    if (running.current || !action.enabled) return;
-    if (action.kind === 'email') return mailUs();
-    running.current = true;
-    setBusy(true);
     try {
-      await { send, verify, delete: remove }[action.kind]();
+      await { email: mailUs, send, verify, delete: remove }[action.kind]();
     } catch (error) {
       const reason = error instanceof ApiError ? error.code : null;
       if (reason === 'reauth_required') {
@@ -85,11 +81,9 @@ function useDeletion() {
       }
       toast.err(deletionErrorMessage(reason, (error instanceof Error && error.message) || 'Something went wrong'));
     }
-    running.current = false;
-    setBusy(false);
   }
 
-  return { email, step, code, setCode, confirmText, setConfirmText, busy, action, mailUs, run };
+  return { email, step, code, setCode, confirmText, setConfirmText, busy, action, mailUs, run: () => alone(run) };
 }
 
 export function DeleteAccount() {

@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, Text } from 'react-native';
 import { Mascot } from '@/art/mascot/Mascot';
 import { Api } from '@/core/rest/Api';
@@ -8,6 +7,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { toast } from '@/ui/layers/toast';
 import { F, radius } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { deletionDateLabel, deletionErrorMessage } from './deletionRules';
 
 interface PendingDeletionProps {
@@ -22,13 +22,9 @@ export function PendingDeletion({ scheduledFor, onRestored, onSignOut }: Pending
   useStatusBar('auto');
   const styles = useStyles();
   const { onPrimary } = useColors();
-  const [busy, setBusy] = useState(false);
-  const running = useRef(false);
+  const { busy, alone } = useAlone();
 
   async function cancel(): Promise<void> {
-    if (running.current) return;
-    running.current = true;
-    setBusy(true);
     try {
       await Api.cancelDeletion();
       haptic.success();
@@ -38,8 +34,6 @@ export function PendingDeletion({ scheduledFor, onRestored, onSignOut }: Pending
       const reason = error instanceof ApiError ? error.code : null;
       toast.err(deletionErrorMessage(reason, (error instanceof Error && error.message) || 'Could not cancel'));
     }
-    running.current = false;
-    setBusy(false);
   }
 
   return (
@@ -52,7 +46,7 @@ export function PendingDeletion({ scheduledFor, onRestored, onSignOut }: Pending
         {`It is hidden from everyone and will be deleted for good on ${deletionDateLabel(scheduledFor)}. Cancel now to keep everything as it was.`}
       </Text>
       <Pressable
-        onPress={() => void cancel()}
+        onPress={() => void alone(cancel)}
         disabled={busy}
         role="button"
         aria-label="Cancel deletion"

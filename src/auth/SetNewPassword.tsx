@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { IconCheck } from '@/art/glyphs';
+import { useAlone } from '@/ui/useAlone';
 import { authFx } from './authFx';
 import { FORGOT, SIGN_IN } from './authPaths';
 import { goHomeSoon } from './goHomeSoon';
@@ -50,8 +51,7 @@ function NewPasswordForm({ onExpired }: { onExpired: () => void }) {
   const [password, setPassword] = useState('');
   const [confirm, setConfirm] = useState('');
   const [errors, setErrors] = useState<Errors>({});
-  const [saving, setSaving] = useState(false);
-  const running = useRef(false);
+  const { busy: saving, alone } = useAlone();
   const confirmInput = useRef<ComponentRef<typeof TextInput>>(null);
   const email = recoveryEmail();
 
@@ -59,16 +59,8 @@ function NewPasswordForm({ onExpired }: { onExpired: () => void }) {
     authFx.error();
     setErrors(found);
   };
-  const save = async () => {
-    if (running.current) return;
-    setErrors({});
-    const problem = newPasswordError(password, confirm);
-    if (problem) return fail({ [problem.field]: problem.text });
-    running.current = true;
-    setSaving(true);
+  const send = async () => {
     const result = await saveNewPassword(password);
-    running.current = false;
-    setSaving(false);
     if (result.ok) {
       authFx.success();
       goHomeSoon();
@@ -76,6 +68,12 @@ function NewPasswordForm({ onExpired }: { onExpired: () => void }) {
       authFx.error();
       onExpired();
     } else fail({ [result.kind === 'weak' || result.kind === 'same' ? 'pw' : 'form']: result.error });
+  };
+  const save = () => {
+    setErrors({});
+    const problem = newPasswordError(password, confirm);
+    if (problem) fail({ [problem.field]: problem.text });
+    else void alone(send);
   };
 
   const field = {
@@ -134,13 +132,13 @@ function NewPasswordForm({ onExpired }: { onExpired: () => void }) {
         error={errors.confirm}
         trailing={matches && <IconCheck size={20} color={ok} style={styles.check} />}
         returnKeyType="go"
-        onSubmitEditing={() => void save()}
+        onSubmitEditing={save}
       />
       <FormError text={errors.form} />
       <AuthButton
         label="Save and sign in"
         accessibilityLabel={saving ? 'Saving…' : undefined}
-        onPress={() => void save()}
+        onPress={save}
         loading={saving}
         height={buttonH}
         fontCap={cap}

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { UIGlyph } from '@/art/UIGlyph';
@@ -17,6 +17,7 @@ import { goBack } from '@/ui/goBack';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { postType, radius, typo } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { AnonymousRow } from './AnonymousRow';
 import { BuzzTags } from './buzzTags/BuzzTags';
 import { useComposerBuzz } from './buzzTags/useComposerBuzz';
@@ -61,12 +62,9 @@ export function Compose() {
   useNavContent('compose', true);
 
   const [posted, setPosted] = useState(false);
-  const [sending, setSending] = useState(false);
-  const inFlight = useRef(false);
+  const { busy: sending, alone } = useAlone();
   const send = async () => {
-    if (inFlight.current || posted) return;
-    inFlight.current = true;
-    setSending(true);
+    if (posted) return;
     const communityId = defaultCommunityId(communities.data?.communities);
     if (!communityId) void communities.reload();
     const { loading } = communities;
@@ -81,8 +79,6 @@ export function Compose() {
         communitiesLoading: loading,
       }),
     );
-    inFlight.current = false;
-    setSending(false);
   };
   useEffect(() => {
     if (posted) leave();
@@ -105,7 +101,7 @@ export function Compose() {
           <>
             <WordSuggest writing={writing} max={max} onPage={buzz.addPick} />
             {!hasMedia && <StarterRail writing={writing} />}
-            <ComposeFooter kind={kind} sending={sending} onAddMedia={isPoll ? undefined : () => void tray.addMedia()} onSend={() => void send()} />
+            <ComposeFooter kind={kind} sending={sending} onAddMedia={isPoll ? undefined : () => void tray.addMedia()} onSend={() => void alone(send)} />
           </>
         }
       >

@@ -48,7 +48,7 @@ export function CollegeRequest() {
           {problem?.error ?? form.error ?? 'Have a look first: is it one of those above?'}
         </Text>
       )}
-      <Button3D label="Send request" size="lg" loading={form.busy} onPress={() => void form.send()} />
+      <Button3D label="Send request" size="lg" loading={form.busy} onPress={form.send} />
     </View>
   );
 

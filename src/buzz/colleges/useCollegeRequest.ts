@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ApiError } from '@/core/rest/ApiError';
 import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
+import { useAlone } from '@/ui/useAlone';
 import { type CollegeCheck, CollegeRequestApi } from './CollegeRequestApi';
 import { validateCollegeRequest } from './requestRules';
 import { stateOfCity } from './cityStates';
@@ -23,10 +24,9 @@ export function useCollegeRequest(first: Pick<RequestTexts, 'name' | 'city'>, re
   const [confirmedFor, setConfirmedFor] = useState<string | null>(null);
   const [tries, setTries] = useState(0);
   const tried = tries > 0;
-  const [busy, setBusy] = useState(false);
+  const { busy, alone } = useAlone();
   const [error, setError] = useState<string | null>(null);
   const [sent, setSent] = useState(false);
-  const underWay = useRef(false);
 
   const name = texts.name.trim();
   const city = texts.city.trim();
@@ -52,29 +52,26 @@ export function useCollegeRequest(first: Pick<RequestTexts, 'name' | 'city'>, re
     return () => clearTimeout(timer);
   }, [proposal]);
 
-  const send = async () => {
-    if (underWay.current) return;
+  const send = () => {
     setTries((count) => count + 1);
     if (!ready || !state || !kind) return haptic.warn();
-    underWay.current = true;
-    setBusy(true);
-    setError(null);
-    const given = Object.entries({ short_code: code, website: texts.website.trim(), note: texts.note.trim() }).filter(([, text]) => text);
-    try {
-      await CollegeRequestApi.submit({ name, city, state, kind, ...Object.fromEntries(given), confirm: confirmed });
-      haptic.success();
-      setSent(true);
-      reload();
-    } catch (failure) {
-      haptic.error();
-      if (failure instanceof ApiError && KNOWN_CODES.includes(failure.code ?? '')) {
-        setConfirmedFor(null);
-        await check();
+    void alone(async () => {
+      setError(null);
+      const given = Object.entries({ short_code: code, website: texts.website.trim(), note: texts.note.trim() }).filter(([, text]) => text);
+      try {
+        await CollegeRequestApi.submit({ name, city, state, kind, ...Object.fromEntries(given), confirm: confirmed });
+        haptic.success();
+        setSent(true);
+        reload();
+      } catch (failure) {
+        haptic.error();
+        if (failure instanceof ApiError && KNOWN_CODES.includes(failure.code ?? '')) {
+          setConfirmedFor(null);
+          await check();
+        }
+        setError(failureText(failure, 'Could not send the request'));
       }
-      setError(failureText(failure, 'Could not send the request'));
-    }
-    underWay.current = false;
-    setBusy(false);
+    });
   };
 
   const problem = tried && !checked.ok ? checked : null;

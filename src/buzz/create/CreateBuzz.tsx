@@ -19,6 +19,7 @@ import { KeyboardScreen } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { useAlone } from '@/ui/useAlone';
 import { PickChip } from '../adda/PickChip';
 import { BuzzApi } from '../BuzzApi';
 import { useBuzzWarm } from '../buzzWarm';
@@ -54,9 +55,8 @@ export function CreateBuzz() {
   const [pickedEmoji, setEmoji] = useState<string | null>(null);
   const [description, setDescription] = useState('');
   const [region, setRegion] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { busy, alone } = useAlone();
   const [done, setDone] = useState<string | null>(null);
-  const underWay = useRef(false);
 
   const emojis = emojisForType(type ?? 'topic');
   const emoji = pickedEmoji && emojis.includes(pickedEmoji) ? pickedEmoji : emojis[0]!;
@@ -67,20 +67,17 @@ export function CreateBuzz() {
   const nameError = trimmed.length < NAME_MIN ? 'It needs a name.' : null;
   const typeError = type === null ? 'Pick what it is.' : null;
 
-  const submit = async () => {
-    if (underWay.current) return;
+  const submit = () => {
     if (nameError || type === null) {
       setTries(tries + 1);
       return haptic.warn();
     }
-    underWay.current = true;
-    setBusy(true);
     const page = { name: trimmed, type, emoji, description: description.trim() || null, region: region.trim() || null };
-    const { waiting, rightsChanged } = await createBuzz(page, from);
-    if (rightsChanged) void reload();
-    setDone(waiting);
-    underWay.current = false;
-    setBusy(false);
+    void alone(async () => {
+      const { waiting, rightsChanged } = await createBuzz(page, from);
+      if (rightsChanged) void reload();
+      setDone(waiting);
+    });
   };
 
   const form = () => {
@@ -140,7 +137,7 @@ export function CreateBuzz() {
   const footer = done === null && eligibility?.allowed && (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}>
       <BarFade side="above" />
-      <Button3D label="Create topic" size="lg" loading={busy} onPress={() => void submit()} />
+      <Button3D label="Create topic" size="lg" loading={busy} onPress={submit} />
     </View>
   );
 

@@ -12,6 +12,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
 import { toast } from '@/ui/layers/toastStore';
+import { useAlone } from '@/ui/useAlone';
 import { type ChannelInfo, joinLabel, type JoinLabel } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';
 
@@ -41,7 +42,7 @@ export function ChannelJoinBar({ ch, onChange }: ChannelJoinBarProps) {
   const styles = useStyles();
   const { onPrimary, text: ink } = useColors();
   const { bottom } = useSafeAreaInsets();
-  const [busy, setBusy] = useState(false);
+  const { busy, alone } = useAlone();
   const { text, button } = offerOf(joinLabel(ch), ch.name);
   const muted = button === 'CANCEL';
 
@@ -63,15 +64,12 @@ export function ChannelJoinBar({ ch, onChange }: ChannelJoinBarProps) {
     onChange({ joined: true, pending: false, my_role: 'member', member_count: ch.member_count + 1 });
   };
   const press = async () => {
-    if (busy) return;
-    setBusy(true);
     try {
       await (muted ? cancel() : join());
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not join'));
     }
-    setBusy(false);
   };
 
   return (
@@ -85,7 +83,7 @@ export function ChannelJoinBar({ ch, onChange }: ChannelJoinBarProps) {
           aria-label={`${button.toLowerCase()} ${ch.name}`}
           aria-busy={busy}
           disabled={busy}
-          onPress={() => void press()}
+          onPress={() => void alone(press)}
           style={[styles.button, muted && styles.muted]}
         >
           {busy ? <ActivityIndicator color={muted ? ink : onPrimary} /> : <Text style={[styles.label, muted && styles.mutedLabel]}>{button}</Text>}

@@ -22,6 +22,7 @@ import { KeyboardScreen } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { toast } from '@/ui/layers/toastStore';
 import { typo } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { validateChannelInput } from '../channelInput';
 import { CHANNEL_LIMITS } from '../channelRules';
 import { ChannelsApi } from '../ChannelsApi';
@@ -56,8 +57,7 @@ export function CreateChannel() {
   const check = validateChannelInput({ ...settings, description }, { mode: 'create' });
   const isWrong = (text: object) => tries > 0 && !validateChannelInput(text, { mode: 'update' }).ok;
   const scroller = useRef<KeyboardAwareScrollViewRef>(null);
-  const [busy, setBusy] = useState(false);
-  const underWay = useRef(false);
+  const { busy, alone } = useAlone();
 
   const make = async () => {
     const stillHere = sameScreen();
@@ -69,21 +69,14 @@ export function CreateChannel() {
     if (stillHere()) router.replace(chat(group.id) as Href);
   };
 
-  const create = async () => {
-    if (underWay.current) return;
+  const fail = (text: string) => {
+    haptic.error();
+    toast.err(text);
+  };
+  const create = () => {
     setTries(tries + 1);
-    if (!check.ok) {
-      haptic.error();
-      return toast.err(check.error);
-    }
-    underWay.current = true;
-    setBusy(true);
-    await make().catch((error: unknown) => {
-      haptic.error();
-      toast.err(failureText(error, 'Could not create the group'));
-    });
-    underWay.current = false;
-    setBusy(false);
+    if (!check.ok) return fail(check.error);
+    void alone(() => make().catch((error: unknown) => fail(failureText(error, 'Could not create the group'))));
   };
 
   const footer = (
@@ -94,7 +87,7 @@ export function CreateChannel() {
           {check.error}
         </Text>
       )}
-      <Button3D label="Create group" size="lg" loading={busy} onPress={() => void create()} />
+      <Button3D label="Create group" size="lg" loading={busy} onPress={create} />
     </View>
   );
 

@@ -1,16 +1,15 @@
-import { useRef, useState } from 'react';
 import type { ChatMediaUpload } from '@/compose/chatMedia';
 import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';
+import { useAlone } from '@/ui/useAlone';
 
 /** Hands picked media to the composer; true when it has been taken. */
 export type TakeMedia = (media: ChatMediaUpload) => boolean | Promise<boolean>;
 
 /** Sends what was picked or pasted. `make` uploads it, and gives null when the user changed their mind. */
 export function useMediaSending(take?: TakeMedia) {
-  const [busy, setBusy] = useState(false);
-  const uploading = useRef(false);
+  const { busy, alone } = useAlone();
 
   const hand = async (make: () => Promise<ChatMediaUpload | null>) => {
     try {
@@ -26,13 +25,6 @@ export function useMediaSending(take?: TakeMedia) {
     /** A GIF is there already: it goes out even while a photo uploads. */
     sendNow: (media: ChatMediaUpload) => hand(async () => media),
     /** One upload at a time. */
-    upload: async (make: () => Promise<ChatMediaUpload | null>) => {
-      if (uploading.current) return;
-      uploading.current = true;
-      setBusy(true);
-      await hand(make);
-      uploading.current = false;
-      setBusy(false);
-    },
+    upload: (make: () => Promise<ChatMediaUpload | null>) => alone(() => hand(make)),
   };
 }

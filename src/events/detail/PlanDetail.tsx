@@ -122,7 +122,7 @@ function PlanPage({ plan, load }: { plan: Plan; load: LoadResult<Plan> }) {
           <StandingBanner plan={plan} />
           <PlanFacts plan={plan} />
           {mayCallOff && (
-            <PressScale role="button" disabled={actions.busy !== null} onPress={actions.askCallOff} style={[styles.callOff, { borderColor: m.danger }]}>
+            <PressScale role="button" disabled={actions.busy !== false} onPress={actions.askCallOff} style={[styles.callOff, { borderColor: m.danger }]}>
               <Text {...dense} style={[styles.stateLabel, { color: m.danger }]}>
                 {actions.busy === 'callOff' ? 'Cancelling…' : 'Cancel this plan'}
               </Text>

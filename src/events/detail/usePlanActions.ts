@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { invalidate } from '@/core/cache/responseCache';
 import type { LoadResult } from '@/core/cache/useLoad';
 import { pause } from '@/core/rest/timeouts';
@@ -9,6 +8,7 @@ import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
+import { useAlone } from '@/ui/useAlone';
 import { type Plan, spotsLeft } from '../plan';
 import { Plans, rsvpError } from '../Plans';
 import { catOf } from '../planTables';
@@ -42,18 +42,7 @@ function fail(text: string, sound = true): void {
 /** What a guest and a host can do about a plan, one thing at a time. `busy` names it meanwhile. */
 export function usePlanActions(plan: Plan, { mutate, silent }: Pick<LoadResult<Plan>, 'mutate' | 'silent'>, showTicket: (id: string) => void) {
   const { id } = plan;
-  const underWay = useRef(false);
-  const [busy, setBusy] = useState<'book' | 'leave' | 'callOff' | null>(null);
-
-  const alone = (name: NonNullable<typeof busy>, act: () => Promise<void>) => async () => {
-    if (underWay.current) return;
-    underWay.current = true;
-    setBusy(name);
-    await act().finally(() => {
-      underWay.current = false;
-      setBusy(null);
-    });
-  };
+  const { busy, alone } = useAlone<'book' | 'leave' | 'callOff'>();
 
   const rsvp = async () => {
     mutate((shown) => rebooked(1, shown.my_ticket ?? 'pending')(shown));
@@ -146,13 +135,13 @@ export function usePlanActions(plan: Plan, { mutate, silent }: Pick<LoadResult<P
 
   return {
     busy,
-    book: alone('book', plan.price > 0 && plan.tickets_on_sale ? buy : rsvp),
-    leave: alone('leave', leave),
+    book: () => alone(plan.price > 0 && plan.tickets_on_sale ? buy : rsvp, 'book'),
+    leave: () => alone(leave, 'leave'),
     askCallOff: () =>
       sheet.actions({
         title: 'Why are you calling it off?',
         message: 'Your guests see the reason. There is no way back.',
-        options: PLAN_CANCEL_REASONS.map((reason) => ({ label: reason, destructive: true, onPress: alone('callOff', () => callOff(reason)) })),
+        options: PLAN_CANCEL_REASONS.map((reason) => ({ label: reason, destructive: true, onPress: () => alone(() => callOff(reason), 'callOff') })),
       }),
   };
 }

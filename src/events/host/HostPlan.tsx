@@ -68,7 +68,7 @@ export function HostPlan() {
       </KeyboardScreen>
       <View style={[styles.footer, { paddingBottom: bottom + 12, borderColor: m.line }]}>
         {reviewing ? (
-          <Button3D label="Submit for review" size="lg" loading={submitting} onPress={() => void submit()} />
+          <Button3D label="Submit for review" size="lg" loading={submitting} onPress={submit} />
         ) : (
           <Button3D label={coverBusy ? 'Uploading cover…' : 'Continue'} size="lg" disabled={coverBusy} onPress={next} />
         )}

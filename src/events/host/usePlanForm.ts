@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { BuzzLiveApi } from '@/buzz/live/BuzzLiveApi';
 import { invalidate } from '@/core/cache/responseCache';
 import { failureText } from '@/core/failureText';
@@ -7,6 +7,7 @@ import { goBack } from '@/ui/goBack';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
+import { useAlone } from '@/ui/useAlone';
 import { useBackKey } from '@/ui/useBackKey';
 import { type CoverStage, pickCoverImage, uploadCover } from '../planCover';
 import { Plans } from '../Plans';
@@ -40,10 +41,9 @@ export function usePlanForm({ buzz, city, scrollUp, onDoneBack }: PlanFormOption
   const [form, setForm] = useState(() => newPlanForm(city));
   const [step, setStep] = useState(0);
   const [errors, setErrors] = useState<PlanErrors>({});
-  const [submitting, setSubmitting] = useState(false);
+  const { busy: submitting, alone } = useAlone();
   const [cover, setCover] = useState(NO_COVER);
   const [done, setDone] = useState<string | null>(null);
-  const underWay = useRef(false);
   const coverBusy = cover.stage !== 'idle';
 
   const forget = (...fields: (keyof PlanErrors)[]) =>
@@ -86,7 +86,7 @@ export function usePlanForm({ buzz, city, scrollUp, onDoneBack }: PlanFormOption
   };
 
   const back = () => {
-    if (underWay.current) return;
+    if (submitting) return;
     if (step > 0) goTo(step - 1);
     else void close();
   };
@@ -108,16 +108,7 @@ export function usePlanForm({ buzz, city, scrollUp, onDoneBack }: PlanFormOption
     }
   };
 
-  const submit = async () => {
-    if (underWay.current || coverBusy) return;
-    for (let each = 0; each < LAST; each += 1) {
-      const problems = validateStep(each, form, onBuzzPage);
-      if (Object.keys(problems).length === 0) continue;
-      goTo(each);
-      return complain(problems);
-    }
-    underWay.current = true;
-    setSubmitting(true);
+  const send = async () => {
     const body = submissionOf(form, onBuzzPage);
     try {
       const { message } = buzz ? await BuzzLiveApi.createEvent(buzz, { ...body, mode: form.mode }) : await Plans.host(body);
@@ -130,10 +121,18 @@ export function usePlanForm({ buzz, city, scrollUp, onDoneBack }: PlanFormOption
       haptic.error();
       sfx.play('wrong');
       setErrors({ submit: failureText(error, 'Could not submit. Try again.') });
-    } finally {
-      underWay.current = false;
-      setSubmitting(false);
     }
+  };
+
+  const submit = () => {
+    if (coverBusy) return;
+    for (let each = 0; each < LAST; each += 1) {
+      const problems = validateStep(each, form, onBuzzPage);
+      if (Object.keys(problems).length === 0) continue;
+      goTo(each);
+      return complain(problems);
+    }
+    void alone(send);
   };
 
   return { form, step, errors, submitting, cover, coverBusy, done, onBuzzPage, edit, chooseDay, goTo, next, back, close, chooseCover, submit };

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
 import { pushOnce } from '@/nav/pushOnce';
 import { sameScreen } from '@/nav/sameScreen';
 import { toast } from '@/ui/layers/toastStore';
+import { useAlone } from '@/ui/useAlone';
 import { CouplesRoomApi } from './live/CouplesRoomApi';
 import { coupleCue } from './stage/coupleCue';
 
@@ -46,12 +46,6 @@ export async function openLiveRoom({ game, adult, heat }: LiveGameWish): Promise
 
 /** For the button that moves a game to two phones: two quick presses open one room. */
 export function useOpenLive(wish: LiveGameWish) {
-  const [busy, setBusy] = useState(false);
-  const open = async () => {
-    if (busy) return;
-    setBusy(true);
-    await openLiveRoom(wish);
-    setBusy(false);
-  };
-  return { busy, open: () => void open(), label: busy ? 'Opening your room…' : 'Play together live' };
+  const { busy, alone } = useAlone();
+  return { busy, open: () => void alone(() => openLiveRoom(wish)), label: busy ? 'Opening your room…' : 'Play together live' };
 }

@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { authFx } from '@/auth/authFx';
 import type { LoadResult } from '@/core/cache/useLoad';
 import { addFriend, fromFriendship, removeFriend, toFriendship, useRelationship } from '@/core/people/relationships';
@@ -7,6 +6,7 @@ import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { type ConfirmData, sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toast';
+import { useAlone } from '@/ui/useAlone';
 import { celebrateFriends } from './friendActions';
 
 const QUESTIONS: Partial<Record<Friendship, (username: string) => ConfirmData>> = {
@@ -34,15 +34,12 @@ const ENDED: Partial<Record<Friendship, (username: string) => [text: string, emo
 /** Where the reader stands with the person of a profile page, and what they can do about it. */
 export function useFriendship({ data: profile, mutate, silent, reload }: LoadResult<Profile>) {
   const state = useRelationship(profile?.id, fromFriendship(profile?.friendship));
-  const asking = useRef(false);
-  const [busy, setBusy] = useState(false);
+  const { busy, alone } = useAlone();
   // Other screens may have changed it since the profile came.
   const friendship = profile?.friendship === 'blocked' ? 'blocked' : toFriendship(state);
 
   const hi = async () => {
-    if (!profile || asking.current) return;
-    asking.current = true;
-    setBusy(true);
+    if (!profile) return;
     const { id, username } = profile;
     try {
       const accepted = (await addFriend(id, state)) === 'friends';
@@ -62,8 +59,6 @@ export function useFriendship({ data: profile, mutate, silent, reload }: LoadRes
     } catch (error) {
       toast.err(failureText(error, 'Could not send the request'));
     }
-    asking.current = false;
-    setBusy(false);
   };
 
   const dropFriendship = async () => {
@@ -95,7 +90,7 @@ export function useFriendship({ data: profile, mutate, silent, reload }: LoadRes
     /** They have blocked the reader, or are leaving; only what the phone remembers of them is left. */
     outOfReach: state === 'hidden' && friendship !== 'blocked',
     busy,
-    hi,
+    hi: () => alone(hi),
     dropFriendship,
   };
 }

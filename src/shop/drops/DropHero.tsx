@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { failureText } from '@/core/failureText';
@@ -15,6 +15,7 @@ import { makeStyles, makeThemed } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, typo } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import type { Giveaway } from '../giveaway/giveaway';
 import { GiveawayHeroBlock } from '../giveaway/GiveawayHeroBlock';
 import { closedHint, pct } from './dropTexts';
@@ -31,13 +32,9 @@ interface DropHeroProps {
   giveaway?: Giveaway;
 }
 
-function useEnter({ id, entered_today, my_referrals }: ShopDrop, onEntered: () => void) {
-  const running = useRef(false);
-  const [busy, setBusy] = useState(false);
+function useEnter({ id, my_referrals }: ShopDrop, onEntered: () => void) {
+  const { busy, alone } = useAlone();
   const enter = async () => {
-    if (running.current || entered_today) return;
-    running.current = true;
-    setBusy(true);
     try {
       await Api.enterDrop(id);
       haptic.party();
@@ -49,10 +46,8 @@ function useEnter({ id, entered_today, my_referrals }: ShopDrop, onEntered: () =
       haptic.error();
       toast.err(failureText(error, 'Could not enter'));
     }
-    running.current = false;
-    setBusy(false);
   };
-  return { busy, enter };
+  return { busy, enter: () => alone(enter) };
 }
 
 /** The drop of the hour, with the day's free entry. */

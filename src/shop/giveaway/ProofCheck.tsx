@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { failureText } from '@/core/failureText';
@@ -6,6 +6,7 @@ import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { C, F, radius, typo } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { entriesWord } from '../drops/productDropRules';
 import { GiveawayApi } from './GiveawayApi';
 import { verifyDraw } from './rules/draw';
@@ -33,14 +34,10 @@ async function checkProof(giveawayId: string): Promise<Check> {
 /** Draws again on the phone and tells whether the published winner holds. On a dark page. */
 export function ProofCheck({ giveawayId }: { giveawayId: string }) {
   const [check, setCheck] = useState<Check | null>(null);
-  const [busy, setBusy] = useState(false);
-  const underWay = useRef(false);
+  const { busy, alone } = useAlone();
 
   const verify = async () => {
-    if (underWay.current) return;
-    underWay.current = true;
     haptic.tap();
-    setBusy(true);
     setCheck(null);
     try {
       const result = await checkProof(giveawayId);
@@ -51,8 +48,6 @@ export function ProofCheck({ giveawayId }: { giveawayId: string }) {
       haptic.error();
       toast.err(failureText(error, 'Could not verify'));
     }
-    underWay.current = false;
-    setBusy(false);
   };
 
   const parts: [holds: boolean, text: string][] = check
@@ -79,7 +74,7 @@ export function ProofCheck({ giveawayId }: { giveawayId: string }) {
           <Text style={styles.partText}>{check.included === null ? 'You were not in this draw.' : `You were in it with ${check.included} ${entriesWord(check.included)}.`}</Text>
         </View>
       )}
-      <Button3D label={check ? 'CHECK AGAIN' : 'CHECK THE DRAW'} tone="white" loading={busy} onPress={() => void verify()} />
+      <Button3D label={check ? 'CHECK AGAIN' : 'CHECK THE DRAW'} tone="white" loading={busy} onPress={() => void alone(verify)} />
     </View>
   );
 }

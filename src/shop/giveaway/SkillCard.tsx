@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
@@ -13,6 +13,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, minTouch, radius, typo } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { GiveawayApi, refreshGiveaways } from './GiveawayApi';
 
 interface SkillCardProps {
@@ -34,16 +35,13 @@ export function SkillCard({ giveawayId, skill, dark = false, onAnswered }: Skill
   const [{ question, options, required, answered, correct, attemptsLeft }] = useState(skill);
   const [chosen, setChosen] = useState<string | null>(null);
   const [typed, setTyped] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { busy, alone } = useAlone();
   const [outcome, setOutcome] = useState(answered || correct ? { correct, attemptsLeft } : null);
-  const underWay = useRef(false);
   const answer = options.length > 0 ? (chosen ?? '') : typed.trim();
   const finished = outcome !== null && (outcome.correct || outcome.attemptsLeft <= 0);
 
   const send = async () => {
-    if (!answer || underWay.current || finished) return;
-    underWay.current = true;
-    setBusy(true);
+    if (!answer) return;
     try {
       const result = await GiveawayApi.answerSkill(giveawayId, answer);
       setOutcome(result);
@@ -61,8 +59,6 @@ export function SkillCard({ giveawayId, skill, dark = false, onAnswered }: Skill
       haptic.error();
       toast.err(failureText(error, 'Could not send your answer'));
     }
-    underWay.current = false;
-    setBusy(false);
   };
 
   const ink = dark && styles.light;
@@ -96,14 +92,14 @@ export function SkillCard({ giveawayId, skill, dark = false, onAnswered }: Skill
             })}
           </View>
         ) : (
-          <InputBox aria-label="Your answer" placeholder="Your answer" value={typed} onChangeText={setTyped} maxLength={80} returnKeyType="done" onSubmitEditing={() => void send()} />
+          <InputBox aria-label="Your answer" placeholder="Your answer" value={typed} onChangeText={setTyped} maxLength={80} returnKeyType="done" onSubmitEditing={() => void alone(send)} />
         )}
         {outcome && (
           <Animated.Text entering={FadeIn} style={[styles.line, ink]}>
             Not quite. {tries(outcome.attemptsLeft)} left.
           </Animated.Text>
         )}
-        <Button3D label="CONFIRM ANSWER" disabled={!answer} loading={busy} onPress={() => void send()} />
+        <Button3D label="CONFIRM ANSWER" disabled={!answer} loading={busy} onPress={() => void alone(send)} />
         <Text style={[styles.fine, dark && styles.quiet]}>{required ? `Required for purchase entries to count. ${tries(attemptsLeft)} in total.` : 'Answer in the app.'}</Text>
       </>
     );

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { failureText } from '@/core/failureText';
 import type { ShopProduct } from '@/core/records/shopProduct';
 import { Api } from '@/core/rest/Api';
@@ -7,6 +7,7 @@ import { celebrate } from '@/motion/Confetti';
 import { toast } from '@/ui/layers/toast';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
+import { useAlone } from '@/ui/useAlone';
 import { buyProduct } from '../checkout';
 import { entriesFor, phaseOf } from '../drops/productDropRules';
 import type { OrderResult } from './Success';
@@ -29,8 +30,7 @@ export function usePurchase(p: ShopProduct, { color, size, quantity, needColor, 
   const [step, setStep] = useState<'browsing' | 'shipping' | 'done'>('browsing');
   const [result, setResult] = useState<OrderResult | null>(null);
   const [drop, setDrop] = useState<ShopProduct['drop']>(null);
-  const [busy, setBusy] = useState(false);
-  const paying = useRef(false);
+  const { busy, alone } = useAlone();
 
   const order = async (shipping: object | null): Promise<void> => {
     // As it stands while the user pays: the product is loaded anew afterwards.
@@ -51,19 +51,13 @@ export function usePurchase(p: ShopProduct, { color, size, quantity, needColor, 
     onRefresh();
   };
 
-  const pay = async (shipping: object | null) => {
-    if (paying.current) return;
-    paying.current = true;
-    setBusy(true);
-    await order(shipping).catch((error: unknown) => fail(failureText(error, 'Checkout failed')));
-    paying.current = false;
-    setBusy(false);
-  };
+  const pay = (shipping: object | null) =>
+    alone(() => order(shipping).catch((error: unknown) => fail(failureText(error, 'Checkout failed'))));
 
   const buyNow = () => {
     if (needColor) return ask('Pick a colour first', '🎨');
     if (needSize) return ask('Pick a size first', '📏');
-    if (soldOut || paying.current) return;
+    if (soldOut || busy) return;
     sfx.play('whoosh');
     if (p.physical) setStep('shipping');
     else void pay(null);

@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { Easing, FadeIn, FadeInDown, FadeOut, useAnimatedStyle, useSharedValue, withRepeat, withSequence, withTiming } from 'react-native-reanimated';
 import { QZIcon } from '@/art/QZIcon';
@@ -16,6 +15,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useAlone } from '@/ui/useAlone';
 import { useLoop } from '@/ui/useLoop';
 import { Bar } from './Bar';
 
@@ -75,8 +75,7 @@ const SECOND_CUE_MS = 260;
 
 function Chest({ chest: { xp, ready, claimed }, onClaimed }: { chest: DailyQuests['chest']; onClaimed: () => void }) {
   const styles = useStyles();
-  const [opening, setOpening] = useState(false);
-  const busy = useRef(false);
+  const { busy: opening, alone } = useAlone();
   const opens = ready && !claimed;
 
   const wobble = useSharedValue(0);
@@ -92,9 +91,6 @@ function Chest({ chest: { xp, ready, claimed }, onClaimed }: { chest: DailyQuest
   }));
 
   const claim = async () => {
-    if (!opens || busy.current) return;
-    busy.current = true;
-    setOpening(true);
     try {
       const reward = await Engage.claimChest();
       haptic.party();
@@ -106,9 +102,6 @@ function Chest({ chest: { xp, ready, claimed }, onClaimed }: { chest: DailyQuest
       onClaimed();
     } catch (failure) {
       toast.err(failureText(failure, 'Could not open the chest'));
-    } finally {
-      busy.current = false;
-      setOpening(false);
     }
   };
 
@@ -124,7 +117,7 @@ function Chest({ chest: { xp, ready, claimed }, onClaimed }: { chest: DailyQuest
       aria-busy={opening}
       accessibilityLabel={spoken}
       feedback="none"
-      onPress={() => void claim()}
+      onPress={() => void alone(claim)}
       style={[styles.chest, claimed && styles.claimed, opens && styles.ready]}
     >
       <Animated.View style={wobbling}>

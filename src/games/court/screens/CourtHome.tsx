@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useChannels } from '@/core/chat/useChannels';
 import { failureText } from '@/core/failureText';
@@ -19,6 +19,7 @@ import { Skeleton } from '@/ui/Skeleton';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useAlone } from '@/ui/useAlone';
 import { CourtApi, CourtBusy } from '../CourtApi';
 
 const STEPS = [
@@ -38,24 +39,19 @@ export function CourtHome() {
   const { data } = useChannels();
   const joined = data?.channels.filter((group) => group.joined);
   const [code, setCode] = useState('');
-  const [busy, setBusy] = useState(false);
-  const opening = useRef(false);
+  const { busy, alone } = useAlone();
 
-  const open = async (channelId: string) => {
-    if (opening.current) return;
-    opening.current = true;
-    setBusy(true);
-    haptic.tap();
-    const enter = roomEntrance();
-    try {
-      enter(roomRoute('court', (await CourtApi.create(channelId)).code));
-    } catch (error) {
-      if (error instanceof CourtBusy) enter(roomRoute('court', error.code));
-      else toast.err(failureText(error, 'Could not open court'));
-    }
-    opening.current = false;
-    setBusy(false);
-  };
+  const open = (channelId: string) =>
+    alone(async () => {
+      haptic.tap();
+      const enter = roomEntrance();
+      try {
+        enter(roomRoute('court', (await CourtApi.create(channelId)).code));
+      } catch (error) {
+        if (error instanceof CourtBusy) enter(roomRoute('court', error.code));
+        else toast.err(failureText(error, 'Could not open court'));
+      }
+    });
   const openAsked = useEffectEvent((channelId: string) => void open(channelId));
   useEffect(() => {
     if (channel) openAsked(channel);

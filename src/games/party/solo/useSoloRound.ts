@@ -3,6 +3,7 @@ import { indexAnswer, ttCloseText, ttMatch } from '@/games/answers/ttMatch';
 import type { TtCategory } from '@/games/top-ten/topTenCategories';
 import type { SeedList } from '@/games/top-ten/topTenSeed';
 import { juice } from '@/motion/juice';
+import { useAlone } from '@/ui/useAlone';
 import type { FeedLine } from '../topten/Feed';
 import { fetchList, keepPlayed } from './soloLists';
 
@@ -30,9 +31,8 @@ export const scoreOf = ({ list, found }: Pick<Round, 'list' | 'found'>): number 
 /** A list against the clock, judged by the phone itself. */
 export function useSoloRound({ onHit, onMiss }: { onHit: (hit: Hit) => void; onMiss: () => void }) {
   const [round, setRound] = useState<Round | null>(null);
-  const [busy, setBusy] = useState(false);
+  const { busy, alone } = useAlone();
   const count = useRef(0);
-  const starting = useRef(false);
 
   const deadline = round && !round.open ? round.deadline : null;
   useEffect(() => {
@@ -41,20 +41,13 @@ export function useSoloRound({ onHit, onMiss }: { onHit: (hit: Hit) => void; onM
     return () => clearTimeout(timer);
   }, [deadline]);
 
-  async function start(category: TtCategory | null, daily: boolean): Promise<void> {
-    if (starting.current) return;
-    starting.current = true;
-    setBusy(true);
-    try {
+  const start = (category: TtCategory | null, daily: boolean) =>
+    alone(async () => {
       const list = await fetchList(category, daily);
       keepPlayed(list.id);
       setRound({ list, daily, deadline: Date.now() + SOLO_ROUND_MS, found: [], feed: [], open: false });
       juice.deal();
-    } finally {
-      starting.current = false;
-      setBusy(false);
-    }
-  }
+    });
 
   function submit(guess: string): boolean {
     if (!round || round.open || Date.now() >= round.deadline) return false;

@@ -13,8 +13,8 @@ import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { usePoll } from '@/ui/usePoll';
 import { ThinkingDots } from '@/ui/ThinkingDots';
+import { useAlone } from '@/ui/useAlone';
 import { roomEntrance } from '../entry/roomEntrance';
-import { useSingleFlight } from '../entry/useSingleFlight';
 import { InvitesApi } from '../InvitesApi';
 import { roomHref } from '../openRoom';
 import type { RoomInvite } from '../roomRecords';
@@ -70,11 +70,9 @@ interface InviteCardRowProps {
 function InviteCardRow({ invite, tone, onHandled }: InviteCardRowProps) {
   const { id, game, mode, emoji, title, createdAt, other } = invite;
   const { card, line, ink, dim } = useInboxTones()[tone];
-  const [busy, setBusy] = useState<'join' | 'decline' | null>(null);
-  const single = useSingleFlight();
+  const { busy, alone } = useAlone<'join' | 'decline'>();
 
-  const join = single(async () => {
-    setBusy('join');
+  const join = async () => {
     const enter = roomEntrance('push');
     try {
       const room = await InvitesApi.accept(id);
@@ -88,10 +86,8 @@ function InviteCardRow({ invite, tone, onHandled }: InviteCardRowProps) {
       // Without a line the friend still waits.
       if (isRoomGoneError(error)) onHandled(invite);
     }
-    setBusy(null);
-  });
-  const decline = single(async () => {
-    setBusy('decline');
+  };
+  const decline = async () => {
     try {
       await InvitesApi.decline(id);
       haptic.tick();
@@ -100,8 +96,7 @@ function InviteCardRow({ invite, tone, onHandled }: InviteCardRowProps) {
     } catch {
       toast.err('Could not decline. Try again.');
     }
-    setBusy(null);
-  });
+  };
 
   return (
     <View style={[styles.card, { borderColor: line, backgroundColor: card }]}>
@@ -124,8 +119,8 @@ function InviteCardRow({ invite, tone, onHandled }: InviteCardRowProps) {
           aria-label={`Decline invite from ${other.username}`}
           aria-busy={busy === 'decline'}
           feedback="none"
-          disabled={busy !== null}
-          onPress={() => void decline()}
+          disabled={busy !== false}
+          onPress={() => void alone(decline, 'decline')}
           style={[styles.button, styles.outlined, { borderColor: line }]}
         >
           {busy === 'decline' ? <ThinkingDots color={ink} /> : <Text style={[styles.label, { color: ink }]}>Not now</Text>}
@@ -134,8 +129,8 @@ function InviteCardRow({ invite, tone, onHandled }: InviteCardRowProps) {
           aria-label={`Join ${title} with ${other.username}`}
           aria-busy={busy === 'join'}
           feedback="none"
-          disabled={busy !== null}
-          onPress={() => void join()}
+          disabled={busy !== false}
+          onPress={() => void alone(join, 'join')}
           style={[styles.button, styles.green]}
         >
           {busy === 'join' ? <ThinkingDots color="#081216" /> : <Text style={[styles.label, styles.onGreen]}>Join</Text>}

@@ -1,11 +1,10 @@
 import { type Href, router } from 'expo-router';
-import { useState } from 'react';
 import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import type { RoomGame } from '@/nav/roomGames';
 import { sameScreen } from '@/nav/sameScreen';
-import { useSingleFlight } from '../entry/useSingleFlight';
+import { useAlone } from '@/ui/useAlone';
 import { roomHref } from '../openRoom';
 import type { Rematch } from '../rematch/startRematch';
 
@@ -22,8 +21,7 @@ const entryHref = (game: string) => (ENTRIES[game] ?? `/${game}`) as Href;
 
 /** Opens the next room of a match, once a press. `go` leads there. */
 export function useRematch(start: () => Promise<Rematch | null>, { ready, fresh }: RematchWords, go: (href: Href) => void = router.push) {
-  const [busy, setBusy] = useState(false);
-  const single = useSingleFlight();
+  const { busy, alone } = useAlone();
   const lead = (next: Rematch | null) => {
     if (!next) toast.info('Rematch needs at least 2 players.', '👥');
     else if (next.code) {
@@ -36,8 +34,7 @@ export function useRematch(start: () => Promise<Rematch | null>, { ready, fresh 
       go(entryHref(next.game));
     }
   };
-  const run = single(async () => {
-    setBusy(true);
+  const run = async () => {
     haptic.tap();
     const stillHere = sameScreen();
     try {
@@ -47,7 +44,6 @@ export function useRematch(start: () => Promise<Rematch | null>, { ready, fresh 
       haptic.error();
       toast.err(failureText(error, 'Could not start the rematch'));
     }
-    setBusy(false);
-  });
-  return { busy, rematch: () => void run() };
+  };
+  return { busy, rematch: () => void alone(run) };
 }

@@ -3,6 +3,7 @@ import { failureText } from '@/core/failureText';
 import { sameScreen } from '@/nav/sameScreen';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
+import { useAlone } from '@/ui/useAlone';
 import { JoinCodeSheet } from '../sheets/JoinCodeSheet';
 import { SquadExplainer } from '../sheets/SquadExplainer';
 import { openSquad, startSquad } from '../squadActions';
@@ -17,12 +18,10 @@ interface SquadStart {
 
 /** The ways into a squad. */
 export function useSquadStart(): SquadStart {
-  const [busy, setBusy] = useState(false);
+  const { busy, alone } = useAlone();
   const [open, setOpen] = useState<'join' | 'how' | null>(null);
   const start = async () => {
-    if (busy) return;
     haptic.thud();
-    setBusy(true);
     const stillHere = sameScreen();
     try {
       await startSquad();
@@ -32,17 +31,17 @@ export function useSquadStart(): SquadStart {
       haptic.error();
       toast.err(failureText(error, 'Could not start a squad'));
     }
-    setBusy(false);
   };
+  const begin = () => void alone(start);
   const close = () => setOpen(null);
   return {
     busy,
-    start: () => void start(),
+    start: begin,
     show: (sheet) => () => setOpen(sheet),
     sheet: (
       <>
         {open === 'join' && <JoinCodeSheet onClose={close} />}
-        {open === 'how' && <SquadExplainer onClose={close} onStart={() => void start()} />}
+        {open === 'how' && <SquadExplainer onClose={close} onStart={begin} />}
       </>
     ),
   };

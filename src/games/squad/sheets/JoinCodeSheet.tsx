@@ -5,6 +5,7 @@ import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
+import { useAlone } from '@/ui/useAlone';
 import { G } from '../../rooms/lobby/gameLook';
 import { joinSquad, openSquad } from '../squadActions';
 import { useSquad } from '../squadStore';
@@ -15,27 +16,26 @@ import { SquadSheetFrame } from './SquadSheetFrame';
 /** Into a squad by the code that a friend has told. */
 export function JoinCodeSheet({ onClose }: { onClose: () => void }) {
   const [code, setCode] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { busy, alone } = useAlone();
   const held = useSquad((squad) => squad.code);
 
-  const join = async (close: (then: () => void) => void) => {
-    if (busy) return;
+  const join = (close: (then: () => void) => void) => {
     if (!isSquadCode(code)) {
       haptic.warn();
       toast.err('Squad codes are 6 letters and numbers.');
       return;
     }
-    setBusy(true);
-    try {
-      await joinSquad(code);
-      haptic.success();
-      toast.ok('You’re in the squad', '🛋️');
-      close(() => openSquad());
-    } catch (error) {
-      haptic.error();
-      toast.err(failureText(error, 'Could not join that squad'));
-    }
-    setBusy(false);
+    void alone(async () => {
+      try {
+        await joinSquad(code);
+        haptic.success();
+        toast.ok('You’re in the squad', '🛋️');
+        close(() => openSquad());
+      } catch (error) {
+        haptic.error();
+        toast.err(failureText(error, 'Could not join that squad'));
+      }
+    });
   };
   return (
     <SquadSheetFrame title="Join a squad" sub="Type the 6-character code your friend shared" onClose={onClose}>
@@ -48,11 +48,11 @@ export function JoinCodeSheet({ onClose }: { onClose: () => void }) {
             autoFocus
             value={code}
             onChangeText={setCode}
-            onSubmitEditing={() => void join(close)}
+            onSubmitEditing={() => join(close)}
             style={[sheetField.field, sheetField.code]}
           />
           {held !== null && held !== code && <Text style={sheetField.note}>Joining moves you out of your current squad.</Text>}
-          <Button3D label="Join squad" size="lg" disabled={!isSquadCode(code)} loading={busy} onPress={() => void join(close)} />
+          <Button3D label="Join squad" size="lg" disabled={!isSquadCode(code)} loading={busy} onPress={() => join(close)} />
         </>
       )}
     </SquadSheetFrame>

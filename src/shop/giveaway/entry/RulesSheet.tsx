@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { failureText } from '@/core/failureText';
@@ -13,6 +13,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, minTouch, radius, typo } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { entriesWord } from '../../drops/productDropRules';
 import { MarkdownLite } from '../../product/MarkdownLite';
 import type { Giveaway } from '../giveaway';
@@ -85,13 +86,9 @@ function FreeEntry({ g, onEntered, onRefused }: Pick<RulesSheetProps, 'g' | 'onE
   const styles = useStyles();
   const { onPrimary } = useColors();
   const [agreed, setAgreed] = useState(false);
-  const [busy, setBusy] = useState(false);
-  const underWay = useRef(false);
+  const { busy, alone } = useAlone();
 
   const enter = async () => {
-    if (!agreed || underWay.current) return;
-    underWay.current = true;
-    setBusy(true);
     try {
       const { entries } = await GiveawayApi.enterFree(g.id, g.rulesVersion);
       haptic.party();
@@ -108,8 +105,6 @@ function FreeEntry({ g, onEntered, onRefused }: Pick<RulesSheetProps, 'g' | 'onE
         onRefused?.();
       }
     }
-    underWay.current = false;
-    setBusy(false);
   };
   return (
     <>
@@ -126,7 +121,7 @@ function FreeEntry({ g, onEntered, onRefused }: Pick<RulesSheetProps, 'g' | 'onE
         <View style={[styles.box, agreed && styles.ticked]}>{agreed && <Icon name="check" size={15} color={onPrimary} />}</View>
         <Text style={styles.consentText}>I&apos;m {g.minAge}+, live in India (not in an excluded state) and accept these rules.</Text>
       </Pressable>
-      <Button3D label="ENTER FREE" size="lg" disabled={!agreed} loading={busy} onPress={() => void enter()} />
+      <Button3D label="ENTER FREE" size="lg" disabled={!agreed} loading={busy} onPress={() => void alone(enter)} />
     </>
   );
 }

@@ -1,0 +1,20 @@
+import { useRef, useState } from 'react';
+
+/**
+ * Does one thing at a time: a second tap does nothing, even before the screen is drawn again. `busy` says that something is
+ * under way, by its name where one is given.
+ */
+export function useAlone<Name extends string | true = true>() {
+  const running = useRef(false);
+  const [busy, setBusy] = useState<Name | false>(false);
+  async function alone(work: () => Promise<unknown>, name = true as Name): Promise<void> {
+    if (running.current) return;
+    running.current = true;
+    setBusy(name);
+    await work().finally(() => {
+      running.current = false;
+      setBusy(false);
+    });
+  }
+  return { busy, alone };
+}
