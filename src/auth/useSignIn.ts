@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { googleSignup, needsPasswordSetup } from '@/core/session/googleSignup';
+import { sameScreen } from '@/nav/sameScreen';
 import { auth, isConfigured } from '@/platform/authClient';
 import { outsideAddress } from '@/platform/incomingLinks';
 import { explainAuth } from './authErrors';
@@ -90,7 +91,9 @@ export function useSignIn(mode: AuthMode) {
     const address = normEmail(email);
     if (!EMAIL_RE.test(address)) return fail('email', 'Type your email first, then tap again.');
     await run('link', async () => {
+      const stillHere = sameScreen();
       const result = await (purpose === 'magic' ? sendMagicLink(address) : resendConfirmation(address));
+      if (!stillHere()) return;
       if (!result.ok) return fail('form', result.error);
       authFx.success();
       checkEmail(address, purpose);
