@@ -1,4 +1,7 @@
+import { useEffect } from 'react';
+import { sfx } from '@/ui/sound/sfx';
 import { C } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
 import type { TogetherGame } from '../catalogue/togetherGames';
 import { goBackToPlay } from '../play/grid/goBackToPlay';
 import { ResultScreen } from '../results/ResultScreen';
@@ -20,6 +23,11 @@ export function TeamWinnerCard({ game, match, onPlayAgain, onNewGame }: TeamWinn
   const result = teamResult(match);
   const { outcome, rows, highlights, turnsPlayed, totalTurns, early } = result;
   const { mvp, bestStreak, totalCards, passes } = highlights;
+  useEffect(() => {
+    const won = outcome !== 'none';
+    haptic[won ? 'success' : 'tap']();
+    sfx.play(won ? 'win' : 'reveal');
+  }, [outcome]);
   const headline = teamHeadline(result);
   const line = teamResultLine(result, packForDeck(game.deck), turnsPlayed + totalCards);
   const share = {

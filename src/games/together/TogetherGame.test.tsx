@@ -1,11 +1,27 @@
 import { render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { sfx } from '@/ui/sound/sfx';
+import { TOGETHER_GAMES } from '../catalogue/togetherGames';
+import { applyTurn } from './deal';
+import { createTeamMatch } from './teamMatch';
+import { TeamWinnerCard } from './TeamWinnerCard';
 import { TogetherGame } from './TogetherGame';
 
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => ({ game: 'together-charades' }), usePreventRemove: () => {} }));
 jest.mock('expo-sensors', () => ({}));
+jest.mock('../results/ResultScreen', () => ({ ResultScreen: () => null }));
 
 test('a team game opens at its teams', async () => {
   await render(<TogetherGame />, { wrapper: GestureHandlerRootView });
   expect(screen.getByDisplayValue('Team A')).toBeTruthy();
+});
+
+test.each([
+  ['correct', 'win'],
+  ['pass', 'reveal'],
+] as const)('a night of “%s” ends with the sound “%s”', async (result, sound) => {
+  const play = jest.spyOn(sfx, 'play');
+  const match = applyTurn(createTeamMatch(), [{ card: 'Sholay', result }]);
+  await render(<TeamWinnerCard game={TOGETHER_GAMES[0]!} match={match} onPlayAgain={() => {}} onNewGame={() => {}} />);
+  expect(play).toHaveBeenLastCalledWith(sound);
 });
