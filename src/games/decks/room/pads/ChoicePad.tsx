@@ -45,7 +45,7 @@ export const ChoicePad = memo(function ChoicePad({ t, options, picked, answer, r
         const mine = picked === index;
         const spoken = `${twoWay ? '' : `Option ${String.fromCharCode(65 + index)}: `}${option}${right ? ', correct answer' : wrong ? ', your pick, wrong' : mine ? ', your pick' : ''}`;
         return (
-          <OptionFx key={option} state={state} radius={90} enterIndex={index} style={grid ? pad.half : pad.whole}>
+          <OptionFx key={`${index}${option}`} state={state} radius={90} enterIndex={index} style={grid ? pad.half : pad.whole}>
             <PressScale
               feedback="none"
               disabled={disabled || revealed || picked !== null}
@@ -56,7 +56,7 @@ export const ChoicePad = memo(function ChoicePad({ t, options, picked, answer, r
               }}
               style={[pad.option, grid && { minHeight: (twoWay ? 112 : 84) + taller }, { backgroundColor: face, borderBottomColor: ledge }, mine && { borderColor: '#FFFFFF' }]}
             >
-              {!twoWay && !grid ? null : !twoWay && <Text allowFontScaling={false} aria-hidden style={pad.corner}>{GLYPHS[index % GLYPHS.length]}</Text>}
+              {!twoWay && grid && <Text allowFontScaling={false} aria-hidden style={pad.corner}>{GLYPHS[index % GLYPHS.length]}</Text>}
               <Text {...fitLines(3, 0.75)} style={[pad.text, twoWay && { fontFamily: F.display, fontSize: 25, lineHeight: 30 }, tallScript(option, 16)]}>
                 {option}
               </Text>

@@ -37,7 +37,7 @@ export const VotePad = memo(function VotePad({ options, picked, votes, winners, 
         const mine = picked === index;
         const { face, ledge } = PAD_COLORS[index % PAD_COLORS.length]!;
         return (
-          <OptionFx key={option} state={stateOf(index, { picked, revealed }, won)} radius={100} enterIndex={index} style={pad.half}>
+          <OptionFx key={`${index}${option}`} state={stateOf(index, { picked, revealed }, won)} radius={100} enterIndex={index} style={pad.half}>
             <PressScale
               feedback="none"
               disabled={disabled || revealed || picked !== null}
