@@ -40,6 +40,8 @@ test('a line wins once, a mark said twice counts once, and a new round deals ane
   game.play('mark', 'a', { sq: second, on: false });
   game.play('mark', 'a', { sq: second, on: true });
   expect(game.told).toEqual([{ type: 'bingo', winner: { id: 'a', name: 'A' }, rank: 1, xp: 40 }]);
+  for (const sq of game.see('b').card) if (sq >= 0) game.play('mark', 'b', { sq, on: true });
+  expect(bingoRoom.scores(game.state()).map(({ id }) => id)).toEqual(['a', 'b']);
   const before = game.see('a').card;
   game.play('fresh', 'a', { size: 5, fullHouse: null });
   expect(game.see('a')).toMatchObject({ round: 2, size: 5, myMarks: [], winners: [] });

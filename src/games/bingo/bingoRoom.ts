@@ -36,7 +36,8 @@ type At = Table<Values<typeof settings>>;
 
 /** As long as a wedding. */
 const LASTS_MS = 12 * 60 * 60_000;
-const BONUS = [200, 150, 100];
+/** No number of moments makes up for a later call. */
+const BONUS = [1000, 750, 500, 250];
 
 const deal = (state: BingoMatch, ids: readonly string[]): BingoMatch => ({
   ...state,

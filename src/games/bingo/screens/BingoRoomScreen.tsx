@@ -62,7 +62,7 @@ function Settings({ live }: { live: BingoLive }) {
       </Text>
       <Text style={ks.body}>
         {deck.blurb}
-        {custom > 0 ? ` With ${custom} moments of your own.` : ''}
+        {custom > 0 ? ` With ${custom} ${custom === 1 ? 'moment' : 'moments'} of your own.` : ''}
       </Text>
       <Segmented label="Card" value={settings.size as number} options={CARD_SIZES} disabled={!live.isHost} onChange={(next) => change(() => ({ size: next === 5 ? 5 : 3 }))} />
       <Segmented label="How to win" value={Number(settings.fullHouse)} options={GOALS} disabled={!live.isHost} onChange={(next) => change(() => ({ fullHouse: next === 1 }))} />
@@ -83,7 +83,7 @@ function Final({ live, onLeave }: { live: BingoLive; onLeave: () => void }) {
       lamp={LAMP}
       kicker="BINGO · FINAL"
       headline={place === 1 ? 'Nothing escapes you' : place ? 'Sharp eyes, good company' : 'You were busy having fun'}
-      sub={`You spotted ${marked} moments`}
+      sub={`You spotted ${marked} ${marked === 1 ? 'moment' : 'moments'}`}
       players={placed.map(({ id, rank, score }) => ({ id, rank, score, name: players.find((player) => player.id === id)?.name ?? 'roaster' }))}
       onLeave={onLeave}
     />
