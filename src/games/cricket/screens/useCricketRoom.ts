@@ -68,8 +68,10 @@ export function useCricketRoom() {
     if (frame.type === 'result') result(frame);
     else if (frame.type === 'ended') ended(frame);
     else if (frame.type === 'power') {
-      haptic.boom();
-      sfx.play('levelUp');
+      if (shown) {
+        haptic.boom();
+        sfx.play('levelUp');
+      }
       toast.info('POWER OVER! Double points this over.', '⚡');
     } else if (frame.type === 'host' && frame.hostId === myId) {
       haptic.success();
