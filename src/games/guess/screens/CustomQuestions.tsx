@@ -44,8 +44,8 @@ export function CustomQuestions({ code, text, onText, onClose }: CustomQuestions
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not save those questions'));
+      setSaving(false);
     }
-    setSaving(false);
   };
 
   return (
