@@ -18,6 +18,7 @@ import type { PartyEvent } from '../room/partyEvent';
 import { usePartyEvents } from '../room/usePartyEvents';
 import type { BoardProps } from '../room/usePartyRoom';
 import { LiveBomb } from './LiveBomb';
+import { after } from './passOrder';
 
 const BOOM_LINES = [
   'cooked 🍳',
@@ -83,7 +84,8 @@ export const BombBoard = memo(function BombBoard({ room, me, offset, play, event
   };
   useTrigger(`${round}/${room.phase}`, explode);
 
-  const next = order.length ? order[(order.indexOf(holder) + 1) % order.length]! : null;
+  const others = after(order, holder);
+  const next = others.find((id) => room.seats.find((seat) => seat.id === id)?.online !== false) ?? others[0] ?? null;
   const answer = (text: string) => {
     const sent = play({ type: 'answer', text });
     if (sent) setWaiting(Date.now());

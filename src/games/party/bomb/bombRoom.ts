@@ -5,6 +5,7 @@ import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
 import { plus, scores, seated, sum } from '../../rooms/matchScores';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
+import { after } from './passOrder';
 
 export interface BombDeck {
   id: string;
@@ -53,16 +54,15 @@ function indexOf(deck: BombDeck): IndexedAnswer[] {
 const deckOf = ({ decks, round }: BombMatch, bank: At['bank']) => bank.find(({ id }) => id === decks[round - 1]) ?? bank[0]!;
 
 function nextHolder({ order, holder }: BombMatch, { players }: At): string {
-  const from = order.indexOf(holder);
-  const after = [...order.slice(from + 1), ...order.slice(0, from + 1)].filter((id) => players.some((player) => player.id === id));
-  return after.find((id) => id !== holder && !players.find((player) => player.id === id)?.away) ?? after.find((id) => id !== holder) ?? holder;
+  const others = after(order, holder).flatMap((id) => players.find((player) => player.id === id) ?? []);
+  return (others.find(({ away }) => !away) ?? others[0])?.id ?? holder;
 }
 
 /** The fuse is drawn when it is lit: from half to one and a half times what the host chose. */
 function light(state: BombMatch, at: At): BombMatch {
   const order = at.players.map(({ id }) => id);
   const holder = state.round && order.includes(state.holder) ? nextHolder({ ...state, order }, at) : at.chance.pick(order);
-  const fuse = at.settings.secs * 1000 * (0.5 + 1.1 * at.chance.next());
+  const fuse = at.settings.secs * 1000 * (0.5 + at.chance.next());
   const round = { round: state.round + 1, turn: state.turn + 1, startedAt: at.now, due: Math.round(at.now + fuse) };
   return { ...state, ...round, phase: 'fuse', order, holder, passes: 0, boomId: null, used: [], log: [], gained: {} };
 }
