@@ -59,7 +59,7 @@ export function HandoffStage({ label, match, teams, cinema, onDouble, onReady, o
           <Text {...fitOne(0.6)} style={styles.turnText}>{`${team.name}'S TURN`}</Text>
         </SquashPop>
         {lightning && (
-          <Text {...dense} style={styles.lightning}>{`⚡ LIGHTNING ROUND · ${next.seconds ?? 10}s, no fun facts, pure speed`}</Text>
+          <Text {...dense} style={styles.lightning}>{`⚡ LIGHTNING ROUND · ${match.secondsLeft}s, no fun facts, pure speed`}</Text>
         )}
         <Text {...fitLines(2, 0.7)} role="heading" style={styles.title}>{`Give the phone to ${team.name}'s ${role}`}</Text>
         <Text {...dense} style={styles.note}>

@@ -52,6 +52,13 @@ test('a card of options that nobody answers shows the right one and moves on wit
   expect(screen.getByText('MASALA skipped')).toBeTruthy();
 });
 
+test('options of which none is right wait for the players when time is up', async () => {
+  await start(['a', 'b', 'c', 'd'].map((answer) => ({ ...lie(answer), correct: undefined })));
+  await pass(95_000);
+  await press('Caught it');
+  expect(screen.getByText('MASALA +1')).toBeTruthy();
+});
+
 test('the clock waits while somebody is asked whether to leave', async () => {
   await start(['a', 'b', 'c', 'd'].map(lie));
   await pass(2000);

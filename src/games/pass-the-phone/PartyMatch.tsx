@@ -57,12 +57,12 @@ const LAST_SECONDS = 5;
 
 /** How long everybody looks at how a card ended before the phone moves on; null where the players go on by themselves. */
 function pauseAfter(card: GameCard, gameType: GameType, { ok, timeout }: CardOutcome): number | null {
-  const { format, options, explanation } = card;
+  const { format, correct, explanation } = card;
   if (format) {
     if (stageOf(card) === 'lightning') return 850;
     return explanation ? null : ok ? 1200 : 1800;
   }
-  if (timeout) return options && gameType !== 'prompt_vote' ? 1800 : null;
+  if (timeout) return correct !== undefined && gameType !== 'prompt_vote' ? 1800 : null;
   return ok ? 1100 : 1500;
 }
 
