@@ -7,6 +7,7 @@ import { dismissKeyboard } from '@/ui/keyboard';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
+import { useAlone } from '@/ui/useAlone';
 import { MatchHeader } from '../../pass-the-phone/MatchHeader';
 import { goBackToPlay } from '../../play/grid/goBackToPlay';
 import { RoomBackdrop } from '../../rooms/lobby/RoomBackdrop';
@@ -41,7 +42,7 @@ export function CreateGame() {
   const [writing, setWriting] = useState(false);
   const [deck, setDeck] = useState<AiDeck | null>(null);
   const step = deck ? 'preview' : writing ? 'generating' : 'form';
-  const [publishing, setPublishing] = useState(false);
+  const { busy: publishing, alone } = useAlone();
   const { view, write, stop } = useDeckWriting((made) => {
     setDeck(made);
     setWriting(false);
@@ -65,7 +66,6 @@ export function CreateGame() {
 
   const publish = async () => {
     if (!deck) return;
-    setPublishing(true);
     try {
       const { visibility, moderation_status: status } = await AiGames.publish(deck.id);
       // By now another deck may lie here.
@@ -77,7 +77,6 @@ export function CreateGame() {
     } catch (error) {
       tell(error);
     }
-    setPublishing(false);
   };
   const remove = async () => {
     if (!deck) return;
@@ -107,7 +106,7 @@ export function CreateGame() {
         <DeckPreview
           deck={deck}
           publishing={publishing}
-          onPublish={() => void publish()}
+          onPublish={() => void alone(publish)}
           onRemove={() => void remove()}
           onAgain={() => {
             setWish(FIRST_WISH);

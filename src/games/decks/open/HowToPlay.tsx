@@ -49,9 +49,8 @@ export function HowToPlay({ deck, onOnePhone }: { deck: AiDeck; onOnePhone: () =
   const { busy, start } = useDeckRoom(deck);
   const forTwo = isCouplesLike(deck);
   const { one, live } = WAYS[forTwo ? 'couple' : 'friends'];
-  const goLive = async () => {
-    if ((await start({ replace: !forTwo })) && !forTwo) recordPlay(playedDeck(deck));
-  };
+  // What two people play stays between them.
+  const goLive = () => start(forTwo ? {} : { replace: true, onOpen: () => recordPlay(playedDeck(deck)) });
   const entering = (place: number) => (calm ? undefined : FadeInDown.delay(10 + 70 * place));
   return (
     <FocusScreen statusBar="light" style={styles.screen}>

@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { couplesAgeOk } from '@/core/people/ageGate';
 import { str } from '@/core/records/readers';
 import { post } from '@/core/rest/calls';
 import { roomRoute } from '@/nav/roomGames';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
+import { useAlone } from '@/ui/useAlone';
 import { roomEntrance } from '../../rooms/entry/roomEntrance';
 import { roomsPath } from '../../rooms/roomRoutes';
 import { DeckRoomApi } from '../live/DeckRoomApi';
@@ -42,13 +42,10 @@ export async function startDeckRoom(deck: PlayableDeck, { replace = false } = {}
 
 /** For a button: of two quick presses the second does nothing. */
 export function useDeckRoom(deck: PlayableDeck) {
-  const [busy, setBusy] = useState(false);
-  const start = async (options?: { replace?: boolean }) => {
-    if (busy) return false;
-    setBusy(true);
-    const went = await startDeckRoom(deck, options);
-    setBusy(false);
-    return went;
-  };
+  const { busy, alone } = useAlone();
+  const start = (options?: { replace?: boolean; onOpen?: () => void }) =>
+    alone(async () => {
+      if (await startDeckRoom(deck, options)) options?.onOpen?.();
+    });
   return { busy, start };
 }
