@@ -24,6 +24,11 @@ export function CricketLobby() {
   const [overs, setOvers] = useState(2);
   const first = data?.matches[0];
   const selected: Selection = chosen ?? (first ? { kind: 'live', id: first.id } : { kind: 'umpire', id: '' });
+  const name = (typed: string) => {
+    setTitle(typed);
+    // Matches that come late take nobody's own away.
+    setChosen(selected);
+  };
   const create = () =>
     CricketApi.create(selected.kind === 'live' ? { mode: 'live', matchId: selected.id, overs } : { mode: 'umpire', overs, title: title.trim() || undefined });
   return (
@@ -66,7 +71,7 @@ export function CricketLobby() {
           placeholderTextColor="rgba(255,255,255,0.6)"
           maxLength={60}
           value={title}
-          onChangeText={setTitle}
+          onChangeText={name}
           style={styles.field}
         />
       )}

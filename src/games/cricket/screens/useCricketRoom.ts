@@ -42,7 +42,8 @@ export function useCricketRoom() {
       if (outcome === '6' || outcome === 'wicket') pour(24);
     } else {
       haptic.thud();
-      if (outcome) sfx.play('wrong', 0.6);
+      // An umpire has made no call that could be wrong.
+      if (outcome && live.room?.umpire?.id !== myId) sfx.play('wrong', 0.6);
     }
   }
 
