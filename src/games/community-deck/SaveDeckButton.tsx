@@ -1,3 +1,4 @@
+import { invalidate } from '@/core/cache/responseCache';
 import { ApiError } from '@/core/rest/ApiError';
 import { pushOnce } from '@/nav/pushOnce';
 import { Button3D } from '@/ui/Button3D';
@@ -19,11 +20,12 @@ export function SaveDeckButton({ emoji, ...input }: CommunityDeckInput & { emoji
   const [state, setState] = useKeyedState<'idle' | 'saving' | 'saved'>(JSON.stringify(built), () => 'idle');
   if (!built.ok) return null;
   const press = async () => {
-    if (state === 'saved') return pushOnce('/create-game');
+    if (state === 'saved') return pushOnce('/play-section/mine');
     haptic.tap();
     setState('saving');
     try {
       await saveCommunityDeck(built.spec, input.kind, emoji);
+      invalidate('games:mine');
       setState('saved');
       toast.ok('Saved to My AI Games', '📚');
     } catch (error) {
