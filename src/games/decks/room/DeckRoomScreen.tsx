@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
@@ -8,7 +8,6 @@ import { KeyboardRoom } from '@/ui/keyboard';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
-import { useKeyedState } from '@/ui/useKeyedState';
 import { ReactionLayer } from '../../rooms/chat/ReactionLayer';
 import { ReactionTray } from '../../rooms/chat/ReactionTray';
 import { RoomChatButton } from '../../rooms/chat/RoomChatButton';
@@ -24,6 +23,7 @@ import { LobbyTop } from '../../rooms/lobby/LobbyTop';
 import { removePlayer } from '../../rooms/lobby/removePlayer';
 import { RoomBackdrop } from '../../rooms/lobby/RoomBackdrop';
 import { RoomHead } from '../../rooms/lobby/RoomHead';
+import { useStarted } from '../../rooms/page/useStarted';
 import { useRoomPresence } from '../../saves/saveHooks';
 import { BattleResult } from './BattleResult';
 import { BattleSettings } from './BattleSettings';
@@ -57,13 +57,7 @@ function Battle() {
   const { view: room, send, offset, path, myId, mine, answer, cardKey, connected, serverNow } = live;
   const [how, setHow] = useState(false);
   const startsAt = room?.round === 1 ? room.startsAt : 0;
-  const [gone, setGone] = useKeyedState(startsAt, () => startsAt <= serverNow());
-  // A phone that was busy may sleep through GO!, and mustn't wait for it.
-  useEffect(() => {
-    if (gone) return;
-    const timer = setTimeout(() => setGone(true), Math.max(0, startsAt - serverNow()));
-    return () => clearTimeout(timer);
-  }, [gone, setGone, startsAt, serverNow]);
+  const [started, start] = useStarted(startsAt, serverNow);
 
   const playing = room?.phase === 'question' || room?.phase === 'reveal';
   const exit = useGameExitGuard('room', playing);
@@ -82,7 +76,7 @@ function Battle() {
       </FocusScreen>
     );
   }
-  const counting = playing && !gone;
+  const counting = playing && !started;
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
       <RoomBackdrop lamp={playing ? '#4B3478' : undefined} />
@@ -127,7 +121,7 @@ function Battle() {
       )}
       <ReactionLayer path={path} bottom={60} />
       <RoomChatToast path={path} meId={myId} />
-      {playing && <Countdown to={startsAt} offset={offset} onGo={() => setGone(true)} />}
+      {playing && <Countdown to={startsAt} offset={offset} onGo={start} />}
       <HowToPlaySheet open={how} onClose={() => setHow(false)} rules={RULES} />
     </FocusScreen>
   );
