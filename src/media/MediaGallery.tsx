@@ -13,7 +13,7 @@ import { RoundButton } from './RoundButton';
 import { GALLERY_SPRING, type GalleryPicture, ZoomPage } from './zoom/ZoomPage';
 import { counterLabel } from './mediaLabels';
 import { backdropLeft, controlsLeft } from './pullAway';
-import { videoBus } from './video/videoBus';
+import { useQuietBelow } from './video/useQuietBelow';
 import { vc } from './videoStyles';
 
 interface MediaGalleryProps {
@@ -29,14 +29,9 @@ interface MediaGalleryProps {
 const FADE = { duration: 160, ...knowsCalm };
 const VIEWABLE = { itemVisiblePercentThreshold: 60 };
 
-/** Several pictures over everything else, side by side. Nothing plays under them. */
+/** Several pictures over everything else, side by side. */
 export function MediaGallery({ images, index, visible, onClose, footer }: MediaGalleryProps) {
-  const shown = useInFront() && visible;
-  useEffect(() => {
-    if (!shown) return;
-    videoBus.suspend();
-    return videoBus.resume;
-  }, [shown]);
+  useQuietBelow(useInFront() && visible);
   const open = visible && images.length > 0;
   return (
     <FullscreenLayer open={open} onClose={onClose}>

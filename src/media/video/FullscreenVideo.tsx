@@ -1,8 +1,7 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { useInFront } from '@/ui/layers/overlay';
-import { embedBus } from '../embeds/embedBus';
 import { FullscreenLayer } from '../FullscreenLayer';
-import { videoBus } from './videoBus';
+import { useQuietBelow } from './useQuietBelow';
 import { VideoStage } from './VideoStage';
 
 export interface FullscreenVideoProps {
@@ -16,15 +15,9 @@ export interface FullscreenVideoProps {
   label?: string;
 }
 
-/** One video over everything else. Nothing plays under it. */
+/** One video over everything else. */
 export function FullscreenVideo({ uri, visible, startAt = 0, onClose, footer, label = 'Video' }: FullscreenVideoProps) {
-  const shown = useInFront() && visible;
-  useEffect(() => {
-    if (!shown) return;
-    embedBus.stopAll();
-    videoBus.suspend();
-    return videoBus.resume;
-  }, [shown]);
+  useQuietBelow(useInFront() && visible);
   const open = visible && !!uri;
   return (
     <FullscreenLayer open={open} onClose={onClose}>
