@@ -4,13 +4,7 @@ import { validateChannelInput } from '@/channels/channelInput';
 import { channelLivePath, channelPath, channelPhotoPath, channelRestorePath } from '@/channels/channelRoutes';
 import { CHANNEL_LIMITS } from '@/channels/channelRules';
 import { channelPrivacyPath, channelScreenshotPath } from '@/chat/chatRoutes';
-import {
-  CHANNEL_DISAPPEAR_MODES,
-  disappearSystemText,
-  protectSystemText,
-  SCREENSHOT_NOTICE_EVERY_S,
-  screenshotSystemText,
-} from '@/core/chat/disappearing';
+import { CHANNEL_DISAPPEAR_MODES } from '@/core/chat/disappearing';
 import { channelsPath } from '@/core/rest/routes';
 import { type Database, sql } from '../../database';
 import { readInput } from '../../input';
@@ -18,8 +12,8 @@ import { absolute } from '../../media/media';
 import { badInput, Refusal } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { channelDetails, channelRecord, type ChannelRow, channelsFor, FINDABLE, groups, unreadNotices } from './groups';
-import { type MessageRow, MESSAGES, previewText, privacyOf, readAt } from '../chat/messages';
-import { personById } from '../people/people';
+import { type MessageRow, MESSAGES, previewText, readAt } from '../chat/messages';
+import { changePrivacy, tellScreenshot } from '../chat/privacyChanges';
 import { COMMUNITY } from '../posts/postRecords';
 
 const SPOKEN = sql`json_extract(media_meta, '$.system') is null`;
@@ -138,25 +132,13 @@ export function channels(services: Services): void {
 
   app.put(channelPrivacyPath.pattern, async (c) => {
     const [{ id }, input] = [findAllowed(c, 'edit'), await readInput(c)];
-    if (!input.has('disappear') && !input.has('screenshotProtect')) throw badInput('Nothing to change.');
-    const old = privacyOf(db, id);
-    const disappear = input.has('disappear') ? input.oneOf('disappear', CHANNEL_DISAPPEAR_MODES) : old.disappear;
-    const screenshotProtect = input.has('screenshotProtect') ? input.flag('screenshotProtect') : old.screenshotProtect;
-    db.run(sql`insert or replace into chat_privacy values (${id}, ${disappear}, ${screenshotProtect})`);
-    const { username } = personById(db, asker(c))!;
-    if (disappear !== old.disappear) note(c, id, 'disappearing', disappearSystemText(username, disappear));
-    if (screenshotProtect !== old.screenshotProtect) note(c, id, 'screenshot_protect', protectSystemText(username, screenshotProtect));
-    live.toPath(channelLivePath(id), { type: 'channel_privacy', disappear, screenshotProtect });
-    return c.json({ disappear, screenshotProtect });
+    const changed = changePrivacy(db, id, asker(c), input, CHANNEL_DISAPPEAR_MODES, (...line) => note(c, id, ...line));
+    live.toPath(channelLivePath(id), { type: 'channel_privacy', ...changed });
+    return c.json(changed);
   });
 
   app.post(channelScreenshotPath.pattern, (c) => {
-    const [me, { id }] = [asker(c), findJoined(c)];
-    const lately = new Date(Date.now() - SCREENSHOT_NOTICE_EVERY_S * 1000).toISOString();
-    const told = db.get(sql`select 1 from messages where chat = ${id} and sender = ${me} and created_at > ${lately}
-      and json_extract(media_meta, '$.system.event') = 'screenshot'`);
-    const recorded = privacyOf(db, id).screenshotProtect && !told;
-    if (recorded) note(c, id, 'screenshot', screenshotSystemText(personById(db, me)!.username));
-    return c.json({ recorded });
+    const { id } = findJoined(c);
+    return c.json({ recorded: tellScreenshot(db, id, asker(c), (...line) => note(c, id, ...line)) });
   });
 }
