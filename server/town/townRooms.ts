@@ -4,7 +4,7 @@ import { DAY_MS, HOUR_MS } from '@/core/time';
 import { type Database, sql } from '../database';
 import { chatOf } from '../families/chat/directMessages';
 import { RESIDENTS } from '../rooms/invites';
-import type { Room, Seat } from '../rooms/room';
+import { newRoom, type Room, type Seat } from '../rooms/room';
 import type { Random } from './random';
 
 interface Player {
@@ -23,24 +23,10 @@ export function fillRooms(db: Database, random: Random, named: (username: string
   function keepRoom(code: string, packId: string, players: Player[], ago: number, room: Partial<Room>): void {
     const seats = players.map(({ id, username }): Seat => ({ id, name: username, avatar: null, bot: false, resident: true, ready: true, awaySince: null }));
     const whole: Room = {
-      code,
-      game: 'guess',
-      status: 'open',
-      hostId: players[0]!.id,
-      settings: { ...firstOf(guessSettings), packId },
-      roomSize: null,
-      solo: false,
+      ...newRoom({ code, game: 'guess', hostId: players[0]!.id, settings: { ...firstOf(guessSettings), packId }, solo: false }),
       seats,
-      watchers: [],
       known: seats.map(({ id, name, avatar }) => ({ id, name, avatar })),
-      removed: [],
       seq: 1,
-      games: 0,
-      startsAt: 0,
-      rematch: [],
-      placed: null,
-      state: null,
-      chat: [],
       ...room,
     };
     db.run(sql`insert into rooms values (${code}, 'guess', ${whole.status}, ${JSON.stringify(whole)}, ${now - ago})`);
