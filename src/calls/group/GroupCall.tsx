@@ -4,13 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'zustand';
 import { useSession } from '@/core/session/SessionProvider';
 import { toast } from '@/ui/layers/toast';
-import { AudioRouteButton } from '../audio/AudioRouteButton';
 import { useAudioRoute } from '../audio/useAudioRoute';
 import { CallsApi } from '../CallsApi';
 import { callControls, callUi } from '../callStore';
 import { CallBackdrop } from '../chrome/CallBackdrop';
 import { ControlBar } from '../chrome/ControlBar';
-import { CtrlButton } from '../chrome/CtrlButton';
 import { SquadNudge, useSquadNudge } from '../chrome/SquadNudge';
 import { TopInfo } from '../chrome/TopInfo';
 import { WeakLink } from '../chrome/WeakLink';
@@ -111,19 +109,7 @@ function GroupView({ call, faces, title, minimised, onSquad, onMinimise, onResto
       <TopInfo name={title} status={status} startedAt={startedAt} kind="Quipzy group video call" onMinimise={onMinimise} />
       <WeakLink text={weak ? 'Weak network. Your video is paused.' : ''} />
       {nudged && <SquadNudge onSquad={() => onSquad(call.hangup)} onDismiss={answerNudge} />}
-      <ControlBar>
-        <CtrlButton icon={muted ? 'mic-off' : 'mic'} label={muted ? 'Unmute' : 'Mute'} caption={muted ? 'Unmute' : 'Mute'} on={muted} onPress={call.toggleMute} />
-        <CtrlButton
-          icon={cameraOn ? 'video' : 'video-off'}
-          label={cameraOn ? 'Turn camera off' : 'Turn camera on'}
-          caption="Camera"
-          on={cameraOn}
-          disabled={cameraBusy}
-          onPress={() => void call.toggleCamera()}
-        />
-        <AudioRouteButton state={audio} />
-        <CtrlButton icon="phone-end" label="Hang up" caption="End" danger onPress={call.hangup} />
-      </ControlBar>
+      <ControlBar {...{ muted, cameraOn, cameraBusy, audio }} onMute={call.toggleMute} onCamera={() => void call.toggleCamera()} onEnd={call.hangup} />
     </View>
   );
 }

@@ -5,13 +5,11 @@ import { useMeLite } from '@/core/session/SessionProvider';
 import { CallSound, CallVideo } from '@/platform/callVideo';
 import { toast } from '@/ui/layers/toast';
 import { haptic } from '@/ui/touch/haptic';
-import { AudioRouteButton } from '../audio/AudioRouteButton';
 import { useAudioRoute } from '../audio/useAudioRoute';
 import { callControls, callUi } from '../callStore';
 import { AvatarStage } from '../chrome/AvatarStage';
 import { CallBackdrop } from '../chrome/CallBackdrop';
 import { ControlBar } from '../chrome/ControlBar';
-import { CtrlButton } from '../chrome/CtrlButton';
 import { SquadNudge, useSquadNudge } from '../chrome/SquadNudge';
 import { TopInfo } from '../chrome/TopInfo';
 import { useAutoHide } from '../chrome/useAutoHide';
@@ -147,20 +145,14 @@ function CallView({ call, role, video, peer, minimised, onMore, onSquad, onMinim
             <WeakLink text={state.weak ? 'Weak network. Your video is paused.' : ''} />
           )}
           {nudged && phase.phase !== 'ended' && <SquadNudge onSquad={() => onSquad(call.hangup)} onDismiss={answerNudge} />}
-          <ControlBar visible={bars.visible}>
-            <CtrlButton icon={muted ? 'mic-off' : 'mic'} label={muted ? 'Unmute' : 'Mute'} caption={muted ? 'Unmute' : 'Mute'} on={muted} onPress={call.toggleMute} />
-            <CtrlButton
-              icon={cameraOn ? 'video' : 'video-off'}
-              label={cameraOn ? 'Turn camera off' : 'Turn camera on'}
-              caption="Camera"
-              on={cameraOn}
-              disabled={cameraBusy}
-              onPress={toggleCamera}
-            />
-            {preview && <CtrlButton icon="flip-camera" label="Flip camera" caption="Flip" disabled={cameraBusy} onPress={() => void call.camera.flip()} />}
-            <AudioRouteButton state={audio} />
-            <CtrlButton icon="phone-end" label="Hang up" caption="End" danger onPress={call.hangup} />
-          </ControlBar>
+          <ControlBar
+            visible={bars.visible}
+            {...{ muted, cameraOn, cameraBusy, audio }}
+            onMute={call.toggleMute}
+            onCamera={toggleCamera}
+            onFlip={preview ? () => void call.camera.flip() : undefined}
+            onEnd={call.hangup}
+          />
         </View>
       )}
     </>
