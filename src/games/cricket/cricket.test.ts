@@ -26,6 +26,18 @@ test('the umpire says what happened and calls nothing; a streak counts more', ()
   expect(game.told.at(-1)).toMatchObject({ type: 'ended', awards: [{ id: 'b' }, { id: 'c' }] });
 });
 
+test('whoever has left stands on no podium', () => {
+  const game = dealTable(cricketRoom, undefined, umpired);
+  game.play('call', 'b', { outcome: '4' });
+  for (let ball = 0; ball < 6; ball += 1) {
+    game.play('lock', 'a');
+    game.play('ball', 'a', { outcome: '4' });
+    if (ball === 0) game.goes('b');
+    game.tick();
+  }
+  expect(game.told.at(-1)).toMatchObject({ type: 'ended', awards: [{ id: 'c' }] });
+});
+
 test('an invented match is bowled by the clock, and its last over counts double', () => {
   const game = dealTable(cricketRoom, undefined, { ...umpired, mode: 'live', matchId: 'gully', overs: 2 }, 'ab');
   const powers = new Set<boolean>();

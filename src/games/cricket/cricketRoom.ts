@@ -104,7 +104,8 @@ function goOn(state: CricketMatch, at: At): CricketMatch {
     const isLast = mode === 'live' && overs > 1 && state.legal === 6 * (overs - 1);
     return open(isLast ? startPower(state, at) : state, at);
   }
-  at.tell({ type: 'ended', awards: scores(state).slice(0, XP_BY_RANK.length).map(({ id }) => ({ id })), reason: endReason });
+  const here = scores(state).filter(({ id }) => at.players.some((player) => player.id === id));
+  at.tell({ type: 'ended', awards: here.slice(0, XP_BY_RANK.length).map(({ id }) => ({ id })), reason: endReason });
   return { ...state, phase: 'final', due: null, endReason };
 }
 

@@ -45,7 +45,7 @@ export function dealTable({ start, act, tick, join, leave, view, bot, lobby }: A
     },
     goes(who: string) {
       players = players.filter(({ id }) => id !== who);
-      state = leave!(state, who, at());
+      state = leave?.(state, who, at()) ?? state;
     },
   };
 }
