@@ -2,6 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { invalidate } from '@/core/cache/responseCache';
 import { ApiError } from '@/core/rest/ApiError';
 import { celebrate } from '@/motion/Confetti';
+import { useLatest } from '@/motion/useLatest';
+import { useNavFocused } from '@/ui/activity';
 import { haptic } from '@/ui/touch/haptic';
 import { hype } from '@/games/shell/voice/hype';
 import { aiErrorMessage } from '../aiErrorMessage';
@@ -17,6 +19,8 @@ const SHOWN_WON_MS = 900;
 export function useDeckWriting(onReady: (deck: AiDeck) => void) {
   const [view, setView] = useState<GenerateView>(FRESH_VIEW);
   const running = useRef<() => void>(undefined);
+  /** Whoever looks at something else meanwhile finds the deck ready, without a party. */
+  const shown = useLatest(useNavFocused());
   const stop = () => {
     running.current?.();
     running.current = undefined;
@@ -24,18 +28,18 @@ export function useDeckWriting(onReady: (deck: AiDeck) => void) {
   useEffect(() => () => running.current?.(), []);
 
   const failed = (error: unknown) => {
-    haptic.warn();
+    if (shown.current) haptic.warn();
     setView((old) => ({ ...old, error: aiErrorMessage(error) }));
   };
 
   const finished = (deck: AiDeck) => {
     if (/reject|block/i.test(deck.moderation_status)) return failed(new Error('moderation rejected'));
     invalidate('games:mine');
-    hype.play('aiGameReady');
+    if (shown.current) hype.play('aiGameReady');
     setView((old) => ({ ...old, won: true, title: deck.title, progress: { stage: 'done', pct: 100, message: 'Your game is ready! 🎉' } }));
     const timer = setTimeout(() => {
       onReady(deck);
-      celebrate({ emojis: ['✨', '🎲', '🎉'], count: 24 });
+      if (shown.current) celebrate({ emojis: ['✨', '🎲', '🎉'], count: 24 });
     }, SHOWN_WON_MS);
     running.current = () => clearTimeout(timer);
   };
@@ -62,7 +66,7 @@ export function useDeckWriting(onReady: (deck: AiDeck) => void) {
     setView(FRESH_VIEW);
     const { cancel } = createGameStream(request, {
       onProgress(progress) {
-        if (progress.preview) haptic.tick();
+        if (progress.preview && shown.current) haptic.tick();
         setView((old) => withProgress(old, progress));
       },
       onDone: finished,
