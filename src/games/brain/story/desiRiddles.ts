@@ -1,3 +1,4 @@
+import { quoted } from '@/core/quoted';
 import { RIDDLE_QUERY } from '../../questions/BankQuery';
 import { bundledQuestions } from '../../questions/bundledQuestions';
 import RIDDLES from './content/riddles.json';
@@ -26,7 +27,7 @@ export const desiRiddles: StorySkin = {
         id,
         emoji: emoji ?? '💡',
         head: `PAHELI ${i + 1} OF ${all.length}`,
-        text: `“${prompt}”`,
+        text: quoted(prompt),
         options,
         answer,
         reveal: explanation ?? 'Dimaag ki batti jal gayi!',

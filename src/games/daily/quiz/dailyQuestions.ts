@@ -1,4 +1,5 @@
 import { rng } from '@/core/chance';
+import { quoted } from '@/core/quoted';
 import type { BankQuestion, Question } from '../../questions/BankQuestion';
 import type { CuratedFilm } from '../../questions/cinema/curatedCards';
 import { mathSession } from '../../questions/mathSession';
@@ -59,7 +60,7 @@ export function wordOfDaySet(date: string, words: readonly Word[]): Question[] {
       prompt: `What does “${word}” mean?`,
       options: dpShuffle(next, [...wrong, meaning]),
       answer: meaning,
-      explanation: `“${example}”`,
+      explanation: quoted(example),
       title: word,
       emoji: i === 0 ? '⭐' : undefined,
     };
