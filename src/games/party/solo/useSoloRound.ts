@@ -3,6 +3,7 @@ import { indexAnswer, ttCloseText, ttMatch } from '@/games/answers/ttMatch';
 import type { TtCategory } from '@/games/top-ten/topTenCategories';
 import type { SeedList } from '@/games/top-ten/topTenSeed';
 import { juice } from '@/motion/juice';
+import { sameScreen } from '@/nav/sameScreen';
 import { useAlone } from '@/ui/useAlone';
 import type { FeedLine } from '../topten/Feed';
 import { fetchList, keepPlayed } from './soloLists';
@@ -43,7 +44,10 @@ export function useSoloRound({ onHit, onMiss }: { onHit: (hit: Hit) => void; onM
 
   const start = (category: TtCategory | null, daily: boolean) =>
     alone(async () => {
+      const stillHere = sameScreen();
       const list = await fetchList(category, daily);
+      // The minute would run, and sound, under another screen.
+      if (!stillHere()) return;
       keepPlayed(list.id);
       setRound({ list, daily, deadline: Date.now() + SOLO_ROUND_MS, found: [], feed: [], open: false });
       juice.deal();
