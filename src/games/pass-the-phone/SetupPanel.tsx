@@ -141,7 +141,7 @@ interface StepProps {
 }
 
 const Step = ({ label, name = label, onPress, off = false, dim = off, wide, sound }: StepProps) => (
-  <PressScale accessibilityLabel={name} disabled={off} sound={sound} onPress={onPress} style={[styles.step, wide && styles.wide, dim && styles.dim]}>
+  <PressScale accessibilityLabel={name} disabled={off} feedback={sound ? 'tap' : 'none'} sound={sound} onPress={onPress} style={[styles.step, wide && styles.wide, dim && styles.dim]}>
     <Text {...fitOne()} style={styles.stepText}>
       {label}
     </Text>
