@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 
@@ -17,7 +17,6 @@ interface OpenSheetProps {
 export const PickerSheet = ({ visible, ...sheet }: OpenSheetProps & { visible: boolean }) => (visible ? <OpenSheet {...sheet} /> : null);
 
 function OpenSheet({ onClose, ...sheet }: OpenSheetProps) {
-  const { height } = useWindowDimensions();
-  const frame = useDraggedSheet(height, onClose);
+  const frame = useDraggedSheet(onClose);
   return <BottomSheet sheet={frame} {...sheet} />;
 }

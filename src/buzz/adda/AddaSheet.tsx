@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, useWindowDimensions } from 'react-native';
+import { Text } from 'react-native';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { makeStyles } from '@/ui/theme';
@@ -15,8 +15,7 @@ interface AddaSheetProps {
 /** A titled sheet above the keyboard. */
 export function AddaSheet({ title, onClose, children }: AddaSheetProps) {
   const styles = useStyles();
-  const { height } = useWindowDimensions();
-  const frame = useDraggedSheet(height, onClose);
+  const frame = useDraggedSheet(onClose);
   const head = (
     <Text role="heading" maxFontSizeMultiplier={1.3} style={styles.title}>
       {title}

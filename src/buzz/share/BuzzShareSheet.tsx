@@ -50,7 +50,7 @@ const TARGETS: readonly Target[] = [
 /** Shows a card as the picture that it becomes, and the ways out of the app. */
 export function BuzzShareSheet({ card, onClose, onShared }: BuzzShareSheetProps) {
   const { width, height } = useWindowDimensions();
-  const frame = useDraggedSheet(height, onClose);
+  const frame = useDraggedSheet(onClose);
   const [format, setFormat] = useState<CardFormat>('card');
   const [busy, setBusy] = useState<TargetKey | null>(null);
   const { getShot, offScreen } = useCardCapture(card);

@@ -12,7 +12,7 @@ const ROW_H = 64;
 
 /** The outputs that there are. */
 export function RouteSheet({ state: { route, outputs, btName, setRoute }, onClose }: { state: AudioRouteState; onClose: () => void }) {
-  const frame = useDraggedSheet(120 + outputs.length * ROW_H, onClose);
+  const frame = useDraggedSheet(onClose, 120 + outputs.length * ROW_H);
   const head = (
     <Text role="heading" maxFontSizeMultiplier={1.3} style={styles.title}>
       Audio output

@@ -25,7 +25,7 @@ interface ChatReactorsSheetProps {
 export function ChatReactorsSheet({ channelId, messageId, onClose }: ChatReactorsSheetProps) {
   const styles = useStyles();
   const { height } = useWindowDimensions();
-  const frame = useDraggedSheet(height, onClose);
+  const frame = useDraggedSheet(onClose);
   const { users, failed, retry } = useMessageReactors(channelId, messageId);
   const [tab, setTab] = useState('all');
 

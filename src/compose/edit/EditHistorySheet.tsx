@@ -39,7 +39,7 @@ export function EditHistorySheet({ postId, onClose }: EditHistorySheetProps) {
   const styles = useStyles();
   const { textMuted } = useColors();
   const { height } = useWindowDimensions();
-  const frame = useDraggedSheet(height, onClose);
+  const frame = useDraggedSheet(onClose);
   const { versions, dropped, loading, error, retry } = useVersions(postId);
 
   const empty = loading ? (

@@ -54,7 +54,7 @@ export function PostEditSheet({ post, draft, onClose, onSave }: PostEditSheetPro
   const keyboardAppearance = useKeyboardAppearance();
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const { close, closeThen, dimming, sliding } = useDraggedSheet(window.height, onClose);
+  const { close, closeThen, dimming, sliding } = useDraggedSheet(onClose);
 
   const [text, setText] = useState(draft?.text ?? post.content ?? '');
   const [caret, setCaret] = useState({ at: 0, moved: false });

@@ -28,7 +28,7 @@ export function ReactorsSheet({ postId, initial = 'all', fallbackCounts, onClose
   const styles = useStyles();
   const { textMuted } = useColors();
   const window = useWindowDimensions();
-  const frame = useDraggedSheet(window.height, onClose);
+  const frame = useDraggedSheet(onClose);
   const { tab, counts, page, select, more } = useReactors(postId, initial, fallbackCounts);
 
   const visit = (username: string) =>

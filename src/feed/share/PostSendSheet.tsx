@@ -28,7 +28,7 @@ const { maxFriends, noteMax } = POST_SHARE_LIMITS;
 export function PostSendSheet({ post, onClose }: PostSendSheetProps) {
   const window = useWindowDimensions();
   const height = Math.min(MAX_HEIGHT, 0.88 * window.height);
-  const frame = useDraggedSheet(0.6 * height, onClose);
+  const frame = useDraggedSheet(onClose, 0.6 * height);
   const [chosen, setChosen] = useState<readonly string[]>([]);
 
   const send = async (note: string) => {

@@ -34,7 +34,7 @@ export function GameSettings({ open, ...sheet }: GameSettingsProps) {
 
 function Sheet({ onClose, dice = false, board = false, rules }: Omit<GameSettingsProps, 'open'>) {
   const { height } = useWindowDimensions();
-  const sheet = useDraggedSheet(height, onClose);
+  const sheet = useDraggedSheet(onClose);
   const prefs = usePrefs();
   const table = useGamePrefs();
   const sound = prefs.soundEffects;

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 import { Icon } from '@/art/Icon';
 import { sharedBuzzChips } from '@/buzz/buzzLabels';
@@ -37,8 +37,7 @@ interface MatchSheetProps {
 
 /** One match: what the two share, the card to roast, and what one can do next. */
 export function MatchSheet({ match, quota, hi, myTopics, revealAt = REVEAL_AT, actions, onReact, onClose }: MatchSheetProps) {
-  const { height } = useWindowDimensions();
-  const sheet = useDraggedSheet(height, onClose);
+  const sheet = useDraggedSheet(onClose);
   const { revealed, username, alias } = match;
   const topics = sharedTopics(match, myTopics);
   const next = afterRevealActions(match, hi);

@@ -1,5 +1,5 @@
 import { memo, useMemo, useState } from 'react';
-import { StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 import { FireGlyph, LaughGlyph } from '@/art/RoastBlob';
 import { ROAST_CARD_LIMITS } from '@/core/records/roastCard';
@@ -35,8 +35,7 @@ const CHOICES = [
 ] as const;
 
 function OpenSheet({ tile, kind, quota, seed, sending, onKind, onSend, onClose, onInbox }: ReactSheetProps & { tile: CardTile }) {
-  const { height } = useWindowDimensions();
-  const sheet = useDraggedSheet(height, onClose);
+  const sheet = useDraggedSheet(onClose);
   const [comment, setComment] = useState('');
   const ideas = useMemo(() => commentSuggestions(kind, `${seed}:${tile.ref}`), [kind, seed, tile.ref]);
   const isOut = !!quota && quota.left <= 0;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { quoted } from '@/core/quoted';
 import { Button3D } from '@/ui/Button3D';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
@@ -18,8 +18,7 @@ interface ReplySheetProps {
 export const ReplySheet = ({ item, ...rest }: ReplySheetProps) => item && <OpenSheet key={item.id} item={item} {...rest} />;
 
 function OpenSheet({ item, sending, onSend, onClose }: ReplySheetProps & { item: InboxItem }) {
-  const { height } = useWindowDimensions();
-  const sheet = useDraggedSheet(height, onClose);
+  const sheet = useDraggedSheet(onClose);
   const [draft, setDraft] = useState('');
   const text = draft.trim();
   return (

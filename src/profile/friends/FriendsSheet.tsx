@@ -33,7 +33,7 @@ function OpenSheet({ username, onClose, own, count }: OpenSheetProps) {
   const styles = useStyles();
   const { textMuted } = useColors();
   const { height } = useWindowDimensions();
-  const frame = useDraggedSheet(height, onClose);
+  const frame = useDraggedSheet(onClose);
   const visit = (friend: UserFriend) =>
     frame.closeThen(() => {
       onClose();

@@ -41,7 +41,7 @@ export const ProductShareSheet = ({ product, onClose }: ProductShareSheetProps) 
 
 function OpenSheet({ product, onClose }: { product: ShareProduct; onClose: () => void }) {
   const window = useWindowDimensions();
-  const frame = useDraggedSheet(0.6 * window.height, onClose);
+  const frame = useDraggedSheet(onClose, 0.6 * window.height);
   const [kind, setKind] = useState<TargetKind>('friends');
   const [picked, setPicked] = useState<Record<TargetKind, readonly string[]>>({ friends: [], channels: [] });
   const { friends, channels } = picked;

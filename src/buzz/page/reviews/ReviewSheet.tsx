@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, Text, View } from 'react-native';
 import { IconClose } from '@/art/icons';
 import { failureText } from '@/core/failureText';
 import { celebrate } from '@/motion/Confetti';
@@ -43,8 +43,7 @@ export function ReviewSheet({ slug, name, style, p, initial, onClose, onSaved }:
   const styles = useStyles();
   const { orange, elevated, placeholder, textMuted } = useColors();
   const keyboardAppearance = useKeyboardAppearance();
-  const { height } = useWindowDimensions();
-  const frame = useDraggedSheet(height, onClose);
+  const frame = useDraggedSheet(onClose);
 
   const [draft, setDraft] = useState<ReviewInput>(() => {
     const { rating = 0, text = '', tags = [], spoiler = false } = initial ?? {};

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { FlatList } from 'react-native-gesture-handler';
 import { Emoji } from '@/art/Emoji';
 import { useLoad } from '@/core/cache/useLoad';
@@ -24,7 +24,7 @@ interface DeckPickerProps {
 
 /** Another deck for the same room: one's own first, then everybody's. */
 export function DeckPicker({ code, now, onClose }: DeckPickerProps) {
-  const sheet = useDraggedSheet(useWindowDimensions().height, onClose);
+  const sheet = useDraggedSheet(onClose);
   const mine = useLoad('games:mine', AiGames.mine);
   const shared = useLoad('games:community', AiGames.community);
   const [busy, setBusy] = useState(false);

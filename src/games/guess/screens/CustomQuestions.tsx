@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { clipLine } from '@/core/clipLine';
 import { failureText } from '@/core/failureText';
 import { G, GT } from '@/games/rooms/lobby/gameLook';
 import { Button3D } from '@/ui/Button3D';
@@ -12,6 +13,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { TypingInput } from '@/ui/TypingInput';
 import { GuessApi } from '../GuessApi';
 import { MAX_CUSTOM_QUESTIONS } from '../guessPacks';
+import { parseQuestion } from '../guessRules';
 
 const savedWords = (n: number) => (n > 0 ? `${n} custom question${n === 1 ? '' : 's'} added` : 'Custom questions cleared');
 
@@ -25,13 +27,18 @@ interface CustomQuestionsProps {
 
 /** The room's own questions, one a line. */
 export function CustomQuestions({ code, text, onText, onClose }: CustomQuestionsProps) {
-  const sheet = useDraggedSheet(useWindowDimensions().height, onClose);
+  const sheet = useDraggedSheet(onClose);
   const [saving, setSaving] = useState(false);
 
   const save = async () => {
     const lines = text.split('\n').map((line) => line.trim()).filter(Boolean);
     if (lines.length > MAX_CUSTOM_QUESTIONS) {
       toast.info(`Up to ${MAX_CUSTOM_QUESTIONS} questions.`, '✍️');
+      return;
+    }
+    const bare = lines.find((line) => !parseQuestion(line));
+    if (bare !== undefined) {
+      toast.info(`“${clipLine(bare, 40)}” needs a bar and an answer that can be typed.`, '✍️');
       return;
     }
     setSaving(true);

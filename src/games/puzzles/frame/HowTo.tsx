@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { Emoji } from '@/art/Emoji';
 import { Button3D } from '@/ui/Button3D';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
@@ -24,7 +24,7 @@ interface HowToProps {
 
 export function HowTo({ title, rows, accent, example, foot, onClose }: HowToProps) {
   const styles = useStyles();
-  const sheet = useDraggedSheet(useWindowDimensions().height, onClose);
+  const sheet = useDraggedSheet(onClose);
   return (
     <BottomSheet
       sheet={sheet}

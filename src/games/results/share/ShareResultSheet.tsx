@@ -63,7 +63,7 @@ type Busy = OutsideTarget | 'post';
 
 function OpenSheet({ onClose, result, link, initialPane = 'main' }: Omit<ShareResultSheetProps, 'visible'>) {
   const { width, height } = useWindowDimensions();
-  const frame = useDraggedSheet(height, onClose);
+  const frame = useDraggedSheet(onClose);
   const { me: profile } = useSession();
   const me = profile && { username: profile.username, avatar: profile.avatar_url ?? null, mascot: null };
   const [pane, setPane] = useState<SharePane | 'groups'>(initialPane);

@@ -36,7 +36,7 @@ export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
   const { chat, snap } = useRoomChat(path, meId);
   const { lines, connected, muted, mutedUsers } = snap;
   const height = Math.min(560, 0.66 * useWindowDimensions().height);
-  const sheet = useDraggedSheet(height, onClose);
+  const sheet = useDraggedSheet(onClose, height);
   const [text, setText] = useState('');
   const { notice, tell } = useNotice();
 

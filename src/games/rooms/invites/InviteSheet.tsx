@@ -36,7 +36,7 @@ const keyOf = ({ id }: InviteFriend) => id;
 /** Calls friends into the room. */
 export function InviteSheet({ game, code, title, emoji, onShare, onClose }: InviteSheetProps) {
   const { height } = useWindowDimensions();
-  const sheet = useDraggedSheet(0.6 * height, onClose);
+  const sheet = useDraggedSheet(onClose, 0.6 * height);
   const key = `invites:friends:${game}:${code}`;
   const { data: friends, error, loading, reload, silent } = useLoad(key, () => InvitesApi.friends(game, code));
   useEffect(() => () => expireFresh(key), [key]);

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
@@ -19,7 +19,7 @@ export const HowToPlaySheet = memo(function HowToPlaySheet({ open, onClose, rule
 });
 
 function Rules({ rules: { title, players, steps }, onClose }: Omit<HowToPlaySheetProps, 'open'>) {
-  const sheet = useDraggedSheet(useWindowDimensions().height, onClose);
+  const sheet = useDraggedSheet(onClose);
   return (
     <BottomSheet
       sheet={sheet}

@@ -15,7 +15,7 @@ interface SquadSheetFrameProps {
 
 /** The frame of the squad's small sheets. */
 export function SquadSheetFrame({ title, sub, onClose, children }: SquadSheetFrameProps) {
-  const sheet = useDraggedSheet(useWindowDimensions().height * 0.5, onClose);
+  const sheet = useDraggedSheet(onClose, useWindowDimensions().height * 0.5);
   const close = (then?: () => void) => {
     if (!then) return sheet.close();
     sheet.closeThen(() => {

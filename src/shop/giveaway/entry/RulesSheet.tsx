@@ -42,7 +42,7 @@ export function RulesSheet({ g, mode, onClose, onEntered, onRefused }: RulesShee
   const styles = useStyles();
   const { text, onPrimarySoft } = useColors();
   const { height } = useWindowDimensions();
-  const frame = useDraggedSheet(height, onClose);
+  const frame = useDraggedSheet(onClose);
   const leave = (then: () => void) =>
     frame.closeThen(() => {
       onClose();
