@@ -11,6 +11,7 @@ import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
+import { useAlone } from '@/ui/useAlone';
 import { AuctionApi } from '../AuctionApi';
 import { DESI_PACKS, RESET_CHOICES, SQUAD_CHOICES } from '../auctionView';
 import { MODES } from './auctionHow';
@@ -75,7 +76,7 @@ const Label = ({ text }: { text: string }) => (
 function AddLot({ code }: { code: string }) {
   const [emoji, setEmoji] = useState<string>(LOT_EMOJIS[0]);
   const [typed, setTyped] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { busy, alone } = useAlone();
   const add = async () => {
     const title = typed.trim();
     if (title.length < 3) {
@@ -83,16 +84,14 @@ function AddLot({ code }: { code: string }) {
       toast.info('Give the lot a name (3+ letters).', '✍️');
       return;
     }
-    setBusy(true);
     try {
       await AuctionApi.addLots(code, [{ emoji, title }]);
-      setTyped('');
+      setTyped((now) => (now.trim() === title ? '' : now));
       juice.pop();
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not add that lot'));
     }
-    setBusy(false);
   };
   return (
     <>
@@ -114,10 +113,10 @@ function AddLot({ code }: { code: string }) {
           returnKeyType="done"
           value={typed}
           onChangeText={setTyped}
-          onSubmitEditing={() => void add()}
+          onSubmitEditing={() => void alone(add)}
           style={styles.field}
         />
-        <Button3D label="ADD" loading={busy} onPress={() => void add()} style={styles.add} />
+        <Button3D label="ADD" loading={busy} onPress={() => void alone(add)} style={styles.add} />
       </View>
     </>
   );

@@ -10,6 +10,7 @@ import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
+import { useAlone } from '@/ui/useAlone';
 import type { MaIndustry } from '../maMoney';
 import { MovieAuctionApi } from '../MovieAuctionApi';
 import { HeroPhoto } from './HeroPhoto';
@@ -52,7 +53,7 @@ export function MovieLobby({ live }: { live: MovieAuctionLive }) {
 /** One's name on the paddle. */
 function NameRow({ code, name }: { code: string; name: string }) {
   const [typed, setTyped] = useState<string | null>(null);
-  const [saving, setSaving] = useState(false);
+  const { busy, alone } = useAlone();
   const save = async () => {
     const wanted = typed!.trim();
     if (wanted.length < 2) {
@@ -60,7 +61,6 @@ function NameRow({ code, name }: { code: string; name: string }) {
       toast.info('Names are 2–20 characters.', '✍️');
       return;
     }
-    setSaving(true);
     try {
       await MovieAuctionApi.rename(code, wanted);
       setTyped(null);
@@ -69,7 +69,6 @@ function NameRow({ code, name }: { code: string; name: string }) {
       haptic.error();
       toast.err(failureText(error, 'Could not change your name'));
     }
-    setSaving(false);
   };
   if (typed === null) {
     return (
@@ -90,10 +89,10 @@ function NameRow({ code, name }: { code: string; name: string }) {
         returnKeyType="done"
         value={typed}
         onChangeText={setTyped}
-        onSubmitEditing={() => void save()}
+        onSubmitEditing={() => void alone(save)}
         style={styles.field}
       />
-      <Button3D label="SAVE" size="md" loading={saving} onPress={() => void save()} style={styles.save} />
+      <Button3D label="SAVE" size="md" loading={busy} onPress={() => void alone(save)} style={styles.save} />
     </View>
   );
 }
