@@ -30,7 +30,7 @@ const LEAD = 200;
 
 interface FeedState {
   liked: string[];
-  /** How far the feed has moved, in points, when it was last touched. */
+  /** How far the feed had moved, in points, when it was last touched or stopped. */
   gone: number;
   over: boolean;
 }
@@ -53,8 +53,8 @@ export function FeedBoard({ mode }: { mode: Mode }) {
 
   const end = LEAD + POST_PITCH * round.feed.length;
   const moves = running && !over && !left && !asking && !howTo.open;
-  const underWay = !over && (running || liked.length > 0);
-  useTrendSave(GAME, practice, underWay && liked.length > 0 ? { day, ...state } : null);
+  const underWay = !over && (running || state.gone > 0);
+  useTrendSave(GAME, practice, underWay ? { day, ...state } : null);
 
   const { rows, off, vibe, title, line } = algoScore(round, liked);
   const stop = useEffectEvent(() => {
@@ -75,7 +75,11 @@ export function FeedBoard({ mode }: { mode: Mode }) {
         if (finished) scheduleOnRN(ended);
       }),
     );
-    return () => cancelAnimation(gone);
+    return () => {
+      cancelAnimation(gone);
+      const at = gone.get();
+      setState((now) => (now.over ? now : { ...now, gone: at }));
+    };
   }, [moves, end, gone]);
 
   const onTap = useCallback(
