@@ -7,7 +7,7 @@ import { sameSession } from '@/core/session/epoch';
 import { readJson, writeJson } from '@/core/storedJson';
 import { juice } from '@/motion/juice';
 import { ParticleBurst } from '@/motion/particles/ParticleBurst';
-import { FocusScreen } from '@/ui/activity';
+import { FocusScreen, useNavFocused } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
@@ -34,7 +34,7 @@ export interface DailyShellApi {
   day: number;
   calm: boolean;
   accent: string;
-  /** The player reads the rules, or is asked whether to leave: clocks stand still. */
+  /** The player reads the rules, is asked whether to leave, or has another screen in front: clocks stand still. */
   paused: boolean;
   /** The board as it was left today; any JSON. */
   saved: unknown;
@@ -82,6 +82,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
   const [end] = useState(() => createEnd(result !== null));
   const [asking, setAsking] = useState(false);
   const [parties, setParties] = useState(0);
+  const covered = !useNavFocused();
 
   useEffect(() => {
     if (!result || shown) return;
@@ -147,7 +148,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
               </Text>
             </PressScale>
           </View>
-          {children({ date, day, calm, accent, paused: explaining || asking, saved, persist, complete })}
+          {children({ date, day, calm, accent, paused: explaining || asking || covered, saved, persist, complete })}
         </FocusScreen>
       )}
       <ParticleBurst trigger={parties} defaults={PARTY} />
