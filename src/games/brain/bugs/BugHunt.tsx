@@ -47,11 +47,13 @@ const fading = FadeIn.duration(160).reduceMotion(knowsCalm.reduceMotion);
 
 /** Five snippets a day, and one line in each that lies. */
 export function BugHunt() {
-  const [day] = useState(puzzleDay);
+  const [day, setDay] = useState(puzzleDay);
   const [practice, setPractice] = useState<number | null>(null);
-  return (
-    <BugHuntBoard key={practice ?? 'daily'} day={day} practice={practice} onPractice={() => setPractice(practiceSeed())} onDaily={() => setPractice(null)} />
-  );
+  const goToday = () => {
+    setDay(puzzleDay());
+    setPractice(null);
+  };
+  return <BugHuntBoard key={practice ?? 'daily'} day={day} practice={practice} onPractice={() => setPractice(practiceSeed())} onDaily={goToday} />;
 }
 
 interface BugHuntBoardProps {

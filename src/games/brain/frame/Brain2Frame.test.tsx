@@ -66,6 +66,9 @@ test('a day counts once, for the day on which it was opened; practice never does
   await act(async () => board.onDone({ ...result, won: false }));
   expect(screen.getByText('PRACTICE')).toBeTruthy();
   expect(loadStats('queen-me')).toMatchObject({ played: 1, won: 1 });
+
+  await press("Back to today's puzzle");
+  expect(board.day).toBe(day! + 1);
 });
 
 test('a round counts with its last answer, also for somebody who closes the app over what came of it', async () => {

@@ -84,18 +84,17 @@ function createSaver(save: () => void) {
 export function Brain2Frame(props: Brain2FrameProps) {
   const { game, levels = true } = props;
   const levelKey = `qz.puzzle.${game}.level`;
-  // It holds past midnight: what is half solved must not change under the player.
-  const [day] = useState(puzzleDay);
   const [visit, setVisit] = useState(() => {
     const saved = savedGame(`brain:${game}`);
-    return { saved, level: saved?.level ?? levelOf(readJson(levelKey)), practice: saved?.practice ?? null, restarts: 0 };
+    // The day holds past midnight: what is half solved must not change under the player.
+    return { day: puzzleDay(), saved, level: saved?.level ?? levelOf(readJson(levelKey)), practice: saved?.practice ?? null, restarts: 0 };
   });
-  const { level, practice, restarts } = visit;
+  const { day, level, practice, restarts } = visit;
   const variant = variantOf(game, levels ? level : null);
   const seed = practice ?? dailySeed(day, game, levels ? level : '');
   const saved = visit.saved?.seed === seed ? visit.saved : null;
 
-  const go = (next: { level?: LevelId; practice: number | null }) => setVisit((now) => ({ ...now, ...next, saved: null }));
+  const go = (next: { level?: LevelId; practice: number | null }) => setVisit((now) => ({ ...now, ...next, day: puzzleDay(), saved: null }));
   return (
     <BrainRound
       key={`${variant} ${seed} ${restarts}`}

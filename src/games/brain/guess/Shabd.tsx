@@ -17,7 +17,7 @@ const STEPS = [
 /** Five letters: one word a day for everybody, and as many besides as one likes. */
 export function Shabd() {
   // It holds past midnight: the guesses belong to the word that they were made for.
-  const [day] = useState(puzzleDay);
+  const [day, setDay] = useState(puzzleDay);
   const [practice, setPractice] = useState<number | null>(null);
   const today = shabdAnswer(day);
   const drawn = practice === null ? today : shabdPracticeAnswer(practice);
@@ -36,7 +36,10 @@ export function Shabd() {
       practice={practice !== null}
       answer={answer}
       onPractice={() => setPractice(practiceSeed())}
-      onToday={() => setPractice(null)}
+      onToday={() => {
+        setDay(puzzleDay());
+        setPractice(null);
+      }}
     />
   );
 }
