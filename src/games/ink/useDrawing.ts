@@ -41,6 +41,8 @@ export function useDrawing({ canvas, draws, send }: Drawing) {
     const known = new Set(room.map(keyOf));
     const missing = draws ? before.filter((segment) => !known.has(keyOf(segment))) : [];
     store.set([...room, ...missing]);
+    // What was taken back without a line stands again, and the room knows nothing to bring back.
+    setUndone([]);
     for (const s of missing) send({ type: 'stroke', s });
   }
 
