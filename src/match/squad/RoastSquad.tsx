@@ -13,6 +13,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { makeStyles } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { typo } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { usePoll } from '@/ui/usePoll';
 import { MatchLine, MatchMessage } from '../MatchMessage';
 import { RoastApi } from '../RoastApi';
@@ -30,6 +31,7 @@ export function RoastSquad() {
   const { bottom } = useSafeAreaInsets();
   const { data, error, loading, refreshing, refresh, reload, silent, mutate } = useLoad('roast:squad', RoastApi.squad);
   const mode = data ? squadMode(data) : null;
+  const { busy, alone } = useAlone();
   // Whoever waits here sees the squad come.
   usePoll(silent, POLL_MS, mode === 'waiting');
 
@@ -67,14 +69,14 @@ export function RoastSquad() {
             line="4 people, same age group, same sense of humour. A squad chat, a daily prompt and a game night. Online only. Ends Sunday night unless you all vote to keep it."
           >
             <Text style={styles.small}>Your squad sees your username and profile photo in the squad chat.</Text>
-            <Button3D label="COUNT ME IN" onPress={() => void optIn(true)} style={styles.wide} />
+            <Button3D label="COUNT ME IN" loading={busy} onPress={() => void alone(() => optIn(true))} style={styles.wide} />
           </MatchMessage>
         );
       case 'waiting':
         return (
           <MatchMessage rasa="veera" title="Finding your squad…" line="We group 4 people from your age group with the same humour. Usually within a few hours.">
             <Text style={styles.small}>Your squad sees your username and profile photo in the squad chat.</Text>
-            <Button3D label="Cancel" tone="white" onPress={() => void optIn(false)} style={styles.wide} />
+            <Button3D label="Cancel" tone="white" loading={busy} onPress={() => void alone(() => optIn(false))} style={styles.wide} />
           </MatchMessage>
         );
       default:
