@@ -56,7 +56,7 @@ export function RoastCardEditor() {
       haptic.success();
       sfx.play('whoosh');
       celebrate({ shapes: 'mascot', count: 20 });
-      toast.win(saved.stripped ? 'Saved. We removed contact details to keep you anonymous.' : 'Roast Card saved. Let the roasting begin.');
+      toast.win(saved.stripped || check.pii ? 'Saved. We removed contact details to keep you anonymous.' : 'Roast Card saved. Let the roasting begin.');
       if (stillHere()) goBack('/radar');
     } catch (failure) {
       haptic.error();
