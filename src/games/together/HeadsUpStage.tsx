@@ -154,9 +154,9 @@ export function HeadsUpStage({ cards, seconds, forehead, silent, color, yes, no,
     // Sideways a paper card goes by itself.
     activeOffsetX: forehead ? NEAR : NEVER,
     activeOffsetY: forehead ? NEAR : FAR,
-    onDeactivate: ({ translationX, translationY, velocityX, velocityY }) => {
+    onDeactivate: ({ canceled, translationX, translationY, velocityX, velocityY }) => {
       'worklet';
-      scheduleOnRN(swiped, translationX, translationY, velocityX, velocityY);
+      if (!canceled) scheduleOnRN(swiped, translationX, translationY, velocityX, velocityY);
     },
   });
 

@@ -69,9 +69,9 @@ export const EvidenceCard = memo(function EvidenceCard(props: EvidenceCardProps)
       y.set(Math.min(40, translationY));
       tilt.set(translationX / 18);
     },
-    onDeactivate: ({ translationY, velocityX, velocityY }) => {
+    onDeactivate: ({ canceled, translationY, velocityX, velocityY }) => {
       'worklet';
-      if (translationY < -FAR || velocityY < -FAST) return fly(velocityX);
+      if (!canceled && (translationY < -FAR || velocityY < -FAST)) return fly(velocityX);
       x.set(withSpring(0, jSpring.throw));
       y.set(withSpring(0, jSpring.throw));
       tilt.set(withSpring(0, jSpring.throw));
