@@ -91,7 +91,7 @@ export function CourtHome() {
             <Text numberOfLines={1} style={styles.name}>
               #{name}
             </Text>
-            <Text style={styles.members}>{member_count} members · open ›</Text>
+            <Text style={styles.members}>{member_count === 1 ? '1 member' : `${member_count} members`} · open ›</Text>
           </PressScale>
         ))}
         <Text style={styles.label}>GOT A COURT CODE?</Text>
