@@ -6,14 +6,13 @@ import { cleanLine } from '@/games/rooms/fields';
 import { pickById } from '@/games/squad/squadPicks';
 import { squadGamePath, squadJoinPath, squadLeavePath, squadLivePath, squadPath, squadsPath } from '@/games/squad/squadRoutes';
 import { isSquadGame, type SquadMemberRoom, votesAfter } from '@/games/squad/squadView';
-import { personById } from '../families/people/people';
 import { readInput } from '../input';
 import type { Frame, Guest } from '../live/live';
-import { absolute } from '../media/media';
 import { notFound, notYours, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { titleOf } from './games';
 import { answerInvites } from './invites';
+import { playerOf } from './playerOf';
 import { knows, newCode, PACE, type Person, personIn, type Room } from './room';
 import { loadRoom } from './roomStore';
 import names from './squadNames.json';
@@ -98,11 +97,6 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     });
   }
 
-  const personOf = (c: Context<Env>): Person => {
-    const { id, username, avatar_url } = personById(db, asker(c))!;
-    return { id, name: username, avatar: absolute(c, avatar_url) };
-  };
-
   function find(c: Context<Env>): Squad {
     const squad = loadSquad(db, c.req.param('code')!.toUpperCase());
     if (!squad) throw notFound('That squad');
@@ -148,7 +142,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
 
   app.post(squadsPath.pattern, async (c) => {
     const input = await readInput(c);
-    const person = personOf(c);
+    const person = playerOf(db, c);
     const room = input.has('code') ? openRoom(input.raw('game'), input.raw('code'), person.id) : null;
     if (input.has('code') && !room) throw notFound('That room');
     // Everybody at a table may ask for it, and all of them end up in the same one, save those who have friends in another.
@@ -188,7 +182,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     return c.json({ member: false, preview });
   });
 
-  app.post(squadJoinPath.pattern, (c) => c.json({ view: viewOf(enter(find(c), personOf(c))) }));
+  app.post(squadJoinPath.pattern, (c) => c.json({ view: viewOf(enter(find(c), playerOf(db, c))) }));
 
   app.post(squadLeavePath.pattern, (c) => {
     const squad = loadSquad(db, c.req.param('code')!);
@@ -198,7 +192,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
 
   app.post(squadGamePath.pattern, async (c) => {
     const input = await readInput(c);
-    const [squad, person] = [find(c), personOf(c)];
+    const [squad, person] = [find(c), playerOf(db, c)];
     if (!squad.members.some(({ id }) => id === person.id)) throw notYours();
     const room = openRoom(input.raw('game'), input.raw('code'), person.id);
     if (!room) throw notFound('That room');

@@ -10,10 +10,10 @@ import { roomJoinPath, roomsPath } from '@/games/rooms/roomRoutes';
 import type { Context, Handler } from 'hono';
 import { type Database, sql } from '../../database';
 import { type Input, readInput } from '../../input';
-import { absolute } from '../../media/media';
 import { badInput, Refusal } from '../../refusal';
 import type { Host, Place } from '../../rooms/host';
-import { newCode, newRoom, type Person, type Room, seatOf } from '../../rooms/room';
+import { playerOf } from '../../rooms/playerOf';
+import { newCode, newRoom, type Room, seatOf } from '../../rooms/room';
 import { asker, type Env, type Services } from '../../services';
 import { deckOf, readDeck } from '../decks/deckStore';
 import { personById } from '../people/people';
@@ -55,11 +55,6 @@ export function couples({ app, db, now }: Services, host: Host): (room: Room, be
     if (!adultOk) throw new Refusal(403, 'confirm_18', 'This game is for adults. Please confirm you are 18+ first.');
   };
 
-  const personOf = (c: Context<Env>): Person => {
-    const { id, username, avatar_url } = personById(db, asker(c))!;
-    return { id, name: username, avatar: absolute(c, avatar_url) };
-  };
-
   function placeOf(c: Context): Place {
     const place = host.find('couples', c.req.param('code')!.toUpperCase());
     if (!place) throw new Refusal(404, 'no_such_room', 'Room not found. Check the code.');
@@ -80,7 +75,7 @@ export function couples({ app, db, now }: Services, host: Host): (room: Room, be
   }
 
   answers(roomsPath, async (c) => {
-    const [input, person] = [await readInput(c), personOf(c)];
+    const [input, person] = [await readInput(c), playerOf(db, c)];
     const age = ageOf(person.id, input);
     const deck = input.has('deckId') ? ownDeckOf(db, input.text('deckId'), person.id) : null;
     const game = deck ? 'deck' : (input.raw('game') ?? 'thisthat');
@@ -96,7 +91,7 @@ export function couples({ app, db, now }: Services, host: Host): (room: Room, be
 
   answers(roomJoinPath, async (c) => {
     const input = await readInput(c);
-    const [place, person] = [placeOf(c), personOf(c)];
+    const [place, person] = [placeOf(c), playerOf(db, c)];
     const age = ageOf(person.id, input);
     const { room } = place;
     const { game, heat } = stateOf(place);
