@@ -1,5 +1,6 @@
+import { levenshtein } from '@/core/levenshtein';
 import { findCollegeMatches } from './collegeMatches';
-import { cityKey, collegeKey, levenshtein, normaliseCollegeName } from './collegeWords';
+import { cityKey, collegeKey, normaliseCollegeName } from './collegeWords';
 
 test.each([
   ['Indian Institute of Technology, Hyderabad', 'hyderabad iit'],

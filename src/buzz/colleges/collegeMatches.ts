@@ -1,4 +1,5 @@
-import { cityKey, keyOfWords, levenshtein, normaliseCollegeName, plainWords } from './collegeWords';
+import { levenshtein } from '@/core/levenshtein';
+import { cityKey, keyOfWords, normaliseCollegeName, plainWords } from './collegeWords';
 
 /** Finds the colleges that somebody may mean, before they ask for one that is there already. */
 

@@ -1,3 +1,5 @@
+import { levenshtein } from '@/core/levenshtein';
+
 /** What people call a college, brought down to the words that tell it from others. */
 
 const FILLERS = new Set(
@@ -54,19 +56,6 @@ export const plainWords = (text: string | null | undefined): string =>
 export const isCollegeAlias = (word: string): boolean => Object.hasOwn(ALIASES, word);
 
 const unalias = (words: string): string => (isCollegeAlias(words) ? ALIASES[words]! : words);
-
-/** How many letters have to be added, dropped or changed to turn one text into the other. */
-export function levenshtein(a: string, b: string): number {
-  let above = Array.from({ length: b.length + 1 }, (_, i) => i);
-  for (let i = 1; i <= a.length; i += 1) {
-    const row = [i];
-    for (let j = 1; j <= b.length; j += 1) {
-      row[j] = Math.min(above[j]! + 1, row[j - 1]! + 1, above[j - 1]! + Number(a[i - 1] !== b[j - 1]));
-    }
-    above = row;
-  }
-  return above[b.length]!;
-}
 
 const isFiller = (word: string): boolean =>
   FILLERS.has(word) || (word.length >= FUZZY_FROM && FUZZY_FILLERS.some((filler) => levenshtein(word, filler) <= 1));
