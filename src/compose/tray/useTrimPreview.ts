@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { TrimWindow } from '@/media/video/clipRules';
+import { usePlaying } from '@/media/video/usePlaying';
 import { useVideo } from '@/platform/video';
 import { audioOwners, registerAudioStop } from '@/ui/sound/audioFocus';
 import { usePrefs } from '@/ui/prefs';
@@ -8,10 +9,7 @@ import { usePrefs } from '@/ui/prefs';
 export function useTrimPreview(uri: string, { startMs, endMs }: TrimWindow) {
   const muted = usePrefs((prefs) => prefs.videoMuted);
   const video = useVideo(uri, { muted, loop: true, startAt: startMs / 1000, autoplay: true });
-  const playing = useSyncExternalStore(
-    (listener) => video.on('playing', listener),
-    () => video.playing,
-  );
+  const playing = usePlaying(video);
 
   const keepInside = useEffectEvent((seconds: number) => {
     const inside = seconds >= startMs / 1000 - 0.3 && (endMs === 0 || seconds < endMs / 1000 - 0.05);

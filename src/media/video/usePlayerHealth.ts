@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } fro
 import { type SharedValue, withTiming } from 'react-native-reanimated';
 import type { Video, VideoStatus } from '@/platform/video';
 import { AUTO_RETRIES, POSTER_FALLBACK_MS, SPINNER_DELAY_MS, retryDelay } from './playbackRules';
+import { usePlaying } from './usePlaying';
 
 interface PlayerHealth {
   status: VideoStatus;
@@ -23,10 +24,7 @@ export function usePlayerHealth(video: Video, active: boolean, posterOpacity: Sh
     (listener) => video.on('status', listener),
     () => video.status,
   );
-  const playing = useSyncExternalStore(
-    (listener) => video.on('playing', listener),
-    () => video.playing,
-  );
+  const playing = usePlaying(video);
   const [shown, setShown] = useState(false);
   const [failed, setFailed] = useState(false);
   const retries = useRef(0);

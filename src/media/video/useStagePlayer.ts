@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { keepAwake, letSleep } from '@/platform/keepAwake';
 import { useVideo } from '@/platform/video';
 import { audioOwners, registerAudioStop } from '@/ui/sound/audioFocus';
 import { usePrefs } from '@/ui/prefs';
 import { usePlayerHealth } from './usePlayerHealth';
+import { usePlaying } from './usePlaying';
 
 const AWAKE_TAG = 'fullscreen-video';
 
@@ -15,10 +16,7 @@ export function useStagePlayer(uri: string, startAt: number) {
   const posterOpacity = useSharedValue(1);
   const health = usePlayerHealth(video, true, posterOpacity);
 
-  const playing = useSyncExternalStore(
-    (listener) => video.on('playing', listener),
-    () => video.playing,
-  );
+  const playing = usePlaying(video);
   const [seconds, setSeconds] = useState(Math.floor(startAt));
   const [duration, setDuration] = useState(0);
   const played = useSharedValue(0);
