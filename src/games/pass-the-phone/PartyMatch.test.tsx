@@ -123,8 +123,11 @@ test('a swapped card keeps its hint to itself until somebody asks', async () => 
 test('a card that is answered on the phone explains itself, and waits for the players', async () => {
   const why = { explanation: 'Because.', format: 'mcq' as const, stage: 'main' as const };
   await start(['a', 'b', 'c', 'd'].map((answer) => ({ ...lie(answer), ...why })));
-  await press(/^Option A/);
-  await press(/^Option B/);
+  const [right, wrong] = [/^Option A/, /^Option B/].map((name) => screen.getByRole('button', { name }));
+  await act(async () => {
+    await fireEvent.press(right!);
+    await fireEvent.press(wrong!);
+  });
   expect(screen.getByText('✅ Sahi jawab!')).toBeTruthy();
   expect(screen.getByText('+1', { includeHiddenElements: true })).toBeTruthy();
   await pass(10_000);

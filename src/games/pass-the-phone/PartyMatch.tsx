@@ -141,7 +141,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
   /** Settles a card that is answered on the phone. */
   const solve = (ok: boolean, close = false) => {
     if (!match || !card || outcome) return;
-    setSettled({ ok, close, timeout: false });
+    setSettled((first) => first ?? { ok, close, timeout: false });
     dispatch({ type: 'reveal' });
     if (!ok) return feel.wrong();
     feel.got();
@@ -155,7 +155,7 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
   const pick = (index: number) => {
     if (!card || picked !== null || match?.phase !== 'playing') return;
     const { format, correct = -1 } = card;
-    setPicked(index);
+    setPicked((first) => first ?? index);
     if (format || correct >= 0) return solve(index === correct);
     dispatch({ type: 'reveal' });
     haptic.thud();

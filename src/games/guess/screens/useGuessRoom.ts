@@ -55,7 +55,7 @@ export function useGuessRoom() {
     answer: answer ?? (question ? (room?.mine ?? null) : null),
     answered: heard ?? room?.answered ?? [],
     say(text: string) {
-      if (room && send({ type: 'answer', turn: room.round, text })) setAnswer(text);
+      if (room && send({ type: 'answer', turn: room.round, text })) setAnswer((first) => first ?? text);
     },
   };
 }
