@@ -1,26 +1,16 @@
-import type { RoomStatus } from '@/core/records/roomStatus';
+import type { RoomStatusInfo } from '@/games/rooms/roomRecords';
 import type { Database } from '../database';
 import { entryOf, expiryOf, isLive, titleOf } from './games';
 import { isPlaying, knows, type Room } from './room';
 import { loadRoom } from './roomStore';
 import { squadDoor } from './squadStore';
 
-export interface Glance {
-  status: RoomStatus;
-  winner: string | null;
-  /** Whether this person has been in it. */
-  member: boolean;
-  watchable: boolean;
-  mode: string | null;
-  title: string | null;
-}
-
-const GONE: Glance = { status: 'expired', winner: null, member: false, watchable: false, mode: null, title: null };
+const GONE: RoomStatusInfo = { status: 'expired', winner: null, member: false, watchable: false, mode: null, title: null };
 
 const winnerOf = ({ placed, seats }: Room) => seats.find(({ id }) => placed?.some((entry) => entry.rank === 1 && entry.id === id))?.name ?? null;
 
 /** A room from outside, as its invites and its door show it. */
-export function roomGlance(db: Database, viewer: string, game: string, code: string): Glance {
+export function roomGlance(db: Database, viewer: string, game: string, code: string): RoomStatusInfo {
   const squad = game === 'squad' ? squadDoor(db, code) : null;
   const stored = squad ? { room: squad, touched: 0 } : isLive(game) ? loadRoom(db, code) : undefined;
   if (!stored || stored.room.game !== game || stored.room.removed.includes(viewer)) return GONE;

@@ -8,6 +8,7 @@ import { validateGameSpec } from '@/games/catalogue/spec/validateGameSpec';
 import { COMMUNITY_DECK_SOURCES } from '@/games/community-deck/buildCommunityDeck';
 import { AI_KINDS, AI_LANGUAGES } from '@/games/decks/deckKinds';
 import { communityDecksPath, createDeckPath, deckPath, draftsPath, playDeckPath, publishDeckPath, writeDeckPath } from '@/games/decks/deckRoutes';
+import type { DeckProgress } from '@/games/decks/writing/createGameStream';
 import { type DeckRequest, quotaDecision } from '@/games/decks/writing/deckRequest';
 import { sseFrame } from '@/games/decks/writing/eventStream';
 import { stagePct } from '@/games/decks/writing/stages';
@@ -20,7 +21,7 @@ import { Refusal } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { personById } from '../people/people';
 import { communityDecks, DECK_TABLES, deckOf, decksBy, draftsOn, keepDeck, ownDeck, readDeck, shelveTownDecks } from './deckStore';
-import { refuseUnsafe, type Step, townWriter, writeDeck } from './writeDeck';
+import { refuseUnsafe, townWriter, writeDeck } from './writeDeck';
 
 const DRAFTS_A_DAY = 20;
 /** Cards of a room are played on one phone like these. */
@@ -60,7 +61,7 @@ export function decks({ app, db, now, log }: Services): void {
     return order;
   }
 
-  async function* made(order: DeckRequest, me: string): AsyncGenerator<Step, object> {
+  async function* made(order: DeckRequest, me: string): AsyncGenerator<DeckProgress, object> {
     const spec = yield* writeDeck(order, townWriter(order, randomInt(2 ** 32 - 1)));
     // Others may have been written at the same time.
     refuseBeyondQuota(me);

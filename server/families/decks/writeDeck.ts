@@ -5,7 +5,8 @@ import { assessDeckQuality, type JudgedDeck } from '@/games/catalogue/spec/deckQ
 import { findExplicitTerms } from '@/games/catalogue/spec/explicitTerms';
 import { aiGameModerationTexts, type AiGameSpec, buildRepairPrompt, extractJson, normalizeAiGameSpec, validateAiGameSpec } from '@/games/decks/writing/aiGameSpec';
 import { buildAiGamePrompt } from '@/games/decks/writing/buildAiGamePrompt';
-import { CardStreamScanner, type PreviewCard, previewCard } from '@/games/decks/writing/cardScanner';
+import { CardStreamScanner, previewCard } from '@/games/decks/writing/cardScanner';
+import type { DeckProgress } from '@/games/decks/writing/createGameStream';
 import { aiMaxTokens, aiTargetCards, type DeckRequest } from '@/games/decks/writing/deckRequest';
 import { stagePct } from '@/games/decks/writing/stages';
 import { Refusal } from '../../refusal';
@@ -45,17 +46,6 @@ export function townWriter(request: DeckRequest, seed: number): DeckWriter {
   };
 }
 
-export interface Step {
-  stage: string;
-  pct: number;
-  message: string;
-  n?: number;
-  total?: number;
-  title?: string;
-  preview?: PreviewCard;
-  reset?: true;
-}
-
 const unsafe = (message: string) => new Refusal(422, 'unsafe_content', message);
 
 /** An idea that no deck is written about. */
@@ -86,9 +76,9 @@ async function polished(spec: AiGameSpec, writer: DeckWriter): Promise<AiGameSpe
 }
 
 /** Has a deck written, tells how far it is, and returns it once it has passed every rule. */
-export async function* writeDeck(request: DeckRequest, writer: DeckWriter): AsyncGenerator<Step, AiGameSpec> {
+export async function* writeDeck(request: DeckRequest, writer: DeckWriter): AsyncGenerator<DeckProgress, AiGameSpec> {
   const total = aiTargetCards(request);
-  const step = (stage: string, message: string, more: Partial<Step> = {}): Step => ({ stage, pct: stagePct(stage, more.n, total), message, ...more });
+  const step = (stage: string, message: string, more: Partial<DeckProgress> = {}): DeckProgress => ({ stage, pct: stagePct(stage, more.n, total), message, ...more });
   yield step('understanding', 'Reading between your lines…');
   let prompt = buildAiGamePrompt(request);
   let spec: AiGameSpec | undefined;

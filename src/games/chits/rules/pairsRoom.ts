@@ -2,18 +2,8 @@ import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { plus, type Points, scores, seated } from '../../rooms/matchScores';
+import type { JodiDraw } from '../chitState';
 import { type ChitBank, type ChitPair, chitLobby, type ChitMatch, chitSettings, type ChitTable, chitView, opening, phase } from './chitMatch';
-
-interface Draw {
-  by: string;
-  left: string;
-  right: string;
-  match: boolean;
-  points: number;
-  streak: number;
-  stealBy: string | null;
-  partner: string | null;
-}
 
 interface PairsMatch extends ChitMatch {
   pairs: ChitPair[];
@@ -22,7 +12,7 @@ interface PairsMatch extends ChitMatch {
   turns: number;
   drawer: string;
   streaks: Points;
-  last: Draw | null;
+  last: JodiDraw | null;
   options: string[];
   tried: string[];
 }
@@ -63,7 +53,7 @@ function draw(state: PairsMatch, at: ChitTable): PairsMatch {
   const right = match ? partner : at.chance.pick(others);
   const streak = match ? (state.streaks[drawer] ?? 0) + 1 : 0;
   const points = match ? MATCH + (streak % 3 === 0 ? STREAK : 0) : 0;
-  const last: Draw = { by: drawer, left, right, match, points, streak, stealBy: null, partner: match ? partner : null };
+  const last: JodiDraw = { by: drawer, left, right, match, points, streak, stealBy: null, partner: match ? partner : null };
   const next = { ...state, turns: state.turns + 1, streaks: { ...state.streaks, [drawer]: streak }, last };
   if (match) return nextTurn({ ...next, found: [...state.found, left], score: plus(state.score, drawer, points) }, at);
   const options = at.chance.shuffled([partner, ...at.chance.shuffled(others).slice(0, 3)]);
