@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Emoji } from '@/art/Emoji';
+import { unitFor } from '@/core/play/pointsText';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
 import { dense } from '@/ui/fitText';
@@ -41,6 +42,7 @@ export function IntroStage({ gameId, label, spec, setup, onSetup, glyph, cinema,
   const { settings, teams } = setup;
   const { accent } = spec.theme;
   const playable = filterByDifficulty(spec.cards, settings.difficulty).length;
+  const rounds = roundLimits(settings.rounds, playable).shown;
   const tooSpicy = settings.safeMode && !isSafeDeck(spec.safety);
   const tagline = spec.deck?.tagline;
 
@@ -74,7 +76,7 @@ export function IntroStage({ gameId, label, spec, setup, onSetup, glyph, cinema,
             {cinema?.start ?? 'How to play'}
           </Text>
           <Text {...dense} style={styles.meta}>
-            {`${spec.minPlayers}+ players · ${roundLimits(settings.rounds, playable).shown} rounds · ${settings.roundSeconds}s each · ${settings.teams} teams`}
+            {`${spec.minPlayers}+ players · ${rounds} ${unitFor(rounds, 'rounds')} · ${settings.roundSeconds}s each · ${settings.teams} teams`}
           </Text>
         </View>
         {(steps ?? cinema?.steps ?? defaultSteps(spec.gameType)).map(({ emoji, text }, i) => (

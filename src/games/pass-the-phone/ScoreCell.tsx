@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { Emoji } from '@/art/Emoji';
+import { unitFor } from '@/core/play/pointsText';
 import { FlyText } from '@/motion/feedback/FlyText';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
@@ -37,7 +38,7 @@ export function ScoreCell({ value, label, emoji, color, active, narrow = false }
   return (
     <View
       accessible
-      accessibilityLabel={`Team ${label}: ${value} points${active ? ', playing now' : ''}`}
+      accessibilityLabel={`Team ${label}: ${value} ${unitFor(value, 'points')}${active ? ', playing now' : ''}`}
       style={[styles.cell, active && { backgroundColor: color, borderColor: C.white }]}
     >
       <View style={styles.who}>

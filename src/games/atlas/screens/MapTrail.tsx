@@ -2,6 +2,7 @@ import { memo, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { Easing, useAnimatedProps, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import Svg, { Circle, Line, Polyline } from 'react-native-svg';
+import { unitFor } from '@/core/play/pointsText';
 import { jSpring } from '@/motion/juice';
 import { useCalm } from '@/ui/calm';
 import { F, radius } from '@/ui/tokens';
@@ -21,7 +22,7 @@ export const MapTrail = memo(function MapTrail({ chain }: { chain: AtlasRoom['ch
   const spots = placed.map(({ steal, lat, lon }) => ({ steal, ...project(box, lat, lon) }));
   const newest = spots.at(-1)!;
   return (
-    <View accessible role="img" accessibilityLabel={`Map trail of ${placed.length} places`} style={styles.card}>
+    <View accessible role="img" accessibilityLabel={`Map trail of ${placed.length} ${unitFor(placed.length, 'places')}`} style={styles.card}>
       <Svg aria-hidden width="100%" height={MAP.height} viewBox={`0 0 ${MAP.width} ${MAP.height}`}>
         {box.lats.map((lat) => {
           const { y } = project(box, lat, 0);

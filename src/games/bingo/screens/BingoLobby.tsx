@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { cutAt } from '@/core/cutAt';
 import { Api } from '@/core/rest/Api';
 import { useRoomEntry } from '@/games/rooms/entry/useRoomEntry';
 import { Segmented } from '@/games/rooms/lobby/Choice';
@@ -142,7 +143,7 @@ export function BingoLobby() {
                   placeholder={'Someone asks for a group photo\nA cousin requests a song'}
                   placeholderTextColor="rgba(255,255,255,0.5)"
                   value={moments}
-                  onChangeText={(typed) => setMoments(typed.slice(0, 2000))}
+                  onChangeText={(typed) => setMoments(cutAt(typed, 2000))}
                   style={styles.moments}
                 />
               </>

@@ -1,6 +1,7 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { unitFor } from '@/core/play/pointsText';
 import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -26,7 +27,7 @@ export const OutcomeButton = memo(function OutcomeButton({ id, picked, disabled,
     <Animated.View style={[{ width }, disabled && !picked && styles.dim, lifting]}>
       <PressScale
         role="button"
-        aria-label={`${OUTCOME_LABEL[id]}, ${points} points`}
+        aria-label={`${OUTCOME_LABEL[id]}, ${points} ${unitFor(points, 'points')}`}
         aria-selected={picked}
         aria-disabled={disabled}
         disabled={disabled}

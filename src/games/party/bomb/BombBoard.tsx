@@ -120,7 +120,7 @@ export const BombBoard = memo(function BombBoard({ room, me, offset, play, event
     >
       <Animated.View key={round} entering={FadeIn.duration(220)} style={[styles.card, mine && styles.mine]}>
         <Text style={ks.kicker}>
-          BOMB {room.round}/{room.totalRounds} · {passes} PASSES
+          BOMB {room.round}/{room.totalRounds} · {passes} {passes === 1 ? 'PASS' : 'PASSES'}
         </Text>
         <Text accessibilityRole="header" style={styles.cat}>
           {bomb.emoji} {bomb.cat}
