@@ -9,6 +9,9 @@ import { useToasts } from '@/ui/layers/toastStore';
 import * as quickGame from './quickGame';
 import { useMatchActions } from './useMatchActions';
 
+const mockScreen = { stays: true };
+jest.mock('@/nav/sameScreen', () => ({ sameScreen: () => () => mockScreen.stays }));
+
 const friend = toMatchSuggestion({ id: 'm', other_id: 'o', username: 'asha', revealed: true, status: 'friends' });
 const lastToast = () => useToasts.getState().list.at(-1)?.text;
 const push = jest.spyOn(router, 'push').mockImplementation();
@@ -31,6 +34,18 @@ test('nobody reads that a friend was invited whom the invitation never reached',
   invite.mockResolvedValue({} as never);
   await act(() => result.current.actions.play(friend));
   expect(lastToast()).toBe('Invited @asha to XOX');
+});
+
+test('whoever has gone elsewhere meanwhile is led into no chat and no room, and nobody is called to it', async () => {
+  mockScreen.stays = false;
+  push.mockClear();
+  jest.spyOn(Api, 'sendDm').mockResolvedValue({} as never);
+  jest.spyOn(quickGame, 'openXox').mockResolvedValue('ABCD');
+  const invite = jest.spyOn(InvitesApi, 'send').mockClear();
+  const { result } = await renderHook(() => useMatchActions(async () => {}));
+  await act(() => result.current.actions.icebreak(friend, 'Hot take on chai? Go', true));
+  await act(() => result.current.actions.play(friend));
+  expect([push.mock.calls, invite.mock.calls]).toEqual([[], []]);
 });
 
 test('a match who is blocked leaves the feeds too', async () => {

@@ -13,6 +13,7 @@ import { InvitesApi } from '@/games/rooms/InvitesApi';
 import { openRoom } from '@/games/rooms/openRoom';
 import { celebrate } from '@/motion/Confetti';
 import { pushOnce } from '@/nav/pushOnce';
+import { sameScreen } from '@/nav/sameScreen';
 import { copyText } from '@/platform/clipboard';
 import { sheet } from '@/ui/layers/sheet';
 import { toast } from '@/ui/layers/toast';
@@ -146,18 +147,21 @@ export function useMatchActions(reload: () => Promise<void>) {
         else toast.err('Could not copy');
         return;
       }
+      const stillHere = sameScreen();
       await open(async () => {
         await Api.sendDm(otherId, text);
         select(null);
-        pushOnce(`${chatScreen(otherId)}?name=${encodeURIComponent(username)}` as Href);
+        if (stillHere()) pushOnce(`${chatScreen(otherId)}?name=${encodeURIComponent(username)}` as Href);
       }, 'Could not send');
     },
 
     async play({ other_id: otherId, username }: MatchSuggestion) {
       if (!otherId) return;
       haptic.tap();
+      const stillHere = sameScreen();
       await open(async () => {
         const code = await openXox();
+        if (!stillHere()) return;
         const isInvited = await InvitesApi.send('xox', code, [otherId]).then(
           () => true,
           () => false,
@@ -172,6 +176,7 @@ export function useMatchActions(reload: () => Promise<void>) {
     async sendRoast(comment: string) {
       if (!target || isSending.current) return;
       const epoch = sessionEpoch();
+      const stillHere = sameScreen();
       const { match, tile, kind } = target;
       isSending.current = true;
       setSending(true);
@@ -189,7 +194,7 @@ export function useMatchActions(reload: () => Promise<void>) {
         if (typeof thread === 'string' && thread) {
           toast.win('You roasted each other. Your roast thread is open!');
           select(null);
-          pushOnce(threadScreen(thread) as Href);
+          if (stillHere()) pushOnce(threadScreen(thread) as Href);
         } else if (stripped) toast.win('Roast sent. We removed contact details.');
         else toast.win(match.revealed ? `Roast sent to @${match.username}` : 'Roast sent. They only see a Mystery Roaster.');
       } catch (error) {

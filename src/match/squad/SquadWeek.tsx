@@ -12,6 +12,7 @@ import { createRoom } from '@/games/rooms/rematch/createRoom';
 import { hasScreen } from '@/nav/knownScreens';
 import { pushOnce } from '@/nav/pushOnce';
 import { isRoomGame, roomRoute } from '@/nav/roomGames';
+import { sameScreen } from '@/nav/sameScreen';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
 import { sheet } from '@/ui/layers/sheet';
@@ -59,13 +60,16 @@ export function SquadWeek({ squad, endsAt, reload }: SquadWeekProps) {
 
   async function gameNight(): Promise<void> {
     haptic.tap();
+    const stillHere = sameScreen();
     setStarting(true);
     try {
       const code = await createRoom('party', '', {});
       if (!code) throw new Error('Could not start a game');
-      await RoastApi.squadGame(id, 'party', code);
-      void reload();
-      openRoom('party', code);
+      if (stillHere()) {
+        await RoastApi.squadGame(id, 'party', code);
+        void reload();
+        openRoom('party', code);
+      }
     } catch (failure) {
       toast.err(failureText(failure, 'Could not start game night'));
     }

@@ -4,6 +4,7 @@ import { failureText } from '@/core/failureText';
 import { noteRelationship } from '@/core/people/relationships';
 import { openRoom } from '@/games/rooms/openRoom';
 import { celebrate } from '@/motion/Confetti';
+import { sameScreen } from '@/nav/sameScreen';
 import { Button3D } from '@/ui/Button3D';
 import { HRail } from '@/ui/HRail';
 import { toast } from '@/ui/layers/toast';
@@ -93,7 +94,9 @@ export function ThreadDock({ thread, change, reload }: ThreadDockProps) {
   const play = () =>
     alone(async () => {
       haptic.tap();
+      const stillHere = sameScreen();
       const code = await openXox();
+      if (!stillHere()) return;
       await RoastApi.game(id, 'xox', code);
       openRoom('xox', code);
     }, NO_GAME);
