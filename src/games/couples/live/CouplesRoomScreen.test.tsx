@@ -1,13 +1,15 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { confirmCouplesAge, syncAgeGates } from '@/core/people/ageGate';
 import { onPhone } from '@/ui/onPhone';
 import { sfx } from '@/ui/sound/sfx';
+import { haptic } from '@/ui/touch/haptic';
 import { cpPlay } from '../kit/sounds';
 import { CouplesRoomScreen } from './CouplesRoomScreen';
 
 let mockState = {};
 jest.mock('@/games/rooms/entry/withRoomGate', () => ({ withRoomGate: (_game: string, Screen: unknown) => Screen }));
-jest.mock('@/core/session/SessionProvider', () => ({ useSession: () => ({ me: { id: 'me' } }) }));
+jest.mock('@/core/session/SessionProvider', () => ({ useSession: () => ({ me: { id: 'me' } }), useMeLite: () => null }));
 jest.mock('./useCoupleRoom', () => {
   const { toCouplesRoom } = require('./toCouplesRoom') as typeof import('./toCouplesRoom');
   const lobby = { phase: 'lobby', game: 'truth', adult: true, hostId: 'zoya', seats: ['zoya', 'me'], partners: [{ id: 'zoya', name: 'zoya' }, { id: 'me', name: 'kabir' }] };
@@ -34,4 +36,23 @@ test.each([
   cpPlay('lock');
   expect(play).toHaveBeenCalledTimes(sounds);
   play.mockRestore();
+});
+
+test.each([
+  ['both picked', { phase: 'together', game: 'thisthat', tg: { game: 'thisthat', heat: 1, refs: [0, 1], total: 2, step: 'reveal', picks: [0, 0], seats: ['zoya', 'me'] } }],
+  ['the dares are dealt', { phase: 'result', game: 'cups', duo: { game: 'cups', mode: 'seal', sim: true, answererId: 'zoya', guesserId: 'me', result: {} } }],
+])('%s: heard and felt in the room, and not under a chat', async (_name, state) => {
+  mockState = state;
+  const play = jest.spyOn(sfx, 'play').mockImplementation(() => {});
+  const feel = [jest.spyOn(haptic, 'thud'), jest.spyOn(haptic, 'tap')];
+  for (const [shown, cues] of [[false, false], [true, true]] as const) {
+    const room = await onPhone(
+      <IsFocusedContext value={shown}>
+        <CouplesRoomScreen />
+      </IsFocusedContext>,
+    );
+    expect([play, ...feel].some(({ mock }) => mock.calls.length > 0)).toBe(cues);
+    await room.unmount();
+  }
+  jest.restoreAllMocks();
 });

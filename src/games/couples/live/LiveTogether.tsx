@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { Raw } from '@/core/records/readers';
+import { useNavFocused } from '@/ui/activity';
 import { useHeaderSpace } from '@/ui/GlassHeader';
 import { awardXp, hearts } from '../kit/feel';
 import type { Seat } from '../rules/together';
@@ -28,6 +29,7 @@ function useStreak({ code }: CouplesRoom, { game, refs, score }: LiveTogetherVie
   const saved = useRef('');
   /** Whoever comes back to a scorecard has had their points. */
   const played = useRef(false);
+  const shown = useNavFocused();
   const key = score ? `${refs.join('.')}:${game}` : '';
   const save = useEffectEvent(async () => {
     if (!key) played.current = true;
@@ -37,7 +39,7 @@ function useStreak({ code }: CouplesRoom, { game, refs, score }: LiveTogetherVie
     if (!score?.played) return;
     if (played.current) {
       awardXp(`couples-${game}`, score.played);
-      hearts();
+      if (shown) hearts();
     }
     // What the two play on one phone never leaves it, but belongs to the same streak.
     const here = played.current ? markPlayedToday() : NO_STREAK;

@@ -2,6 +2,8 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { Rise } from '../kit/Rise';
+import { useLatest } from '@/motion/useLatest';
+import { useNavFocused } from '@/ui/activity';
 import { PressScale } from '@/ui/touch/PressScale';
 import { type Seat, tgHit } from '../rules/together';
 import { RATE_OPTIONS, TG_META, type TgGame, type TgHeat, tgPrompts } from '../rules/togetherGames';
@@ -59,9 +61,12 @@ export function TogetherStage(props: TogetherStageProps) {
   const open = step === 'pick' || !picks;
 
   const heard = useRef(-1);
+  // On two phones the other one turns the cards too, whatever is looked at here.
+  const shown = useLatest(useNavFocused());
   useEffect(() => {
     if (step !== 'reveal' || heard.current === i) return;
     heard.current = i;
+    if (!shown.current) return;
     if (talk) {
       coupleCue('flip');
       return;
@@ -69,7 +74,7 @@ export function TogetherStage(props: TogetherStageProps) {
     if (!picks) return;
     coupleCue('reveal');
     coupleCue(tgHit(game, picks[0], picks[1]) ? 'match' : 'mismatch');
-  }, [step, i, talk, picks, game]);
+  }, [step, i, talk, picks, game, shown]);
 
   const pick = (option: number) => {
     coupleCue('lock');

@@ -1,5 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
+import { useLatest } from '@/motion/useLatest';
+import { useNavFocused } from '@/ui/activity';
 import { tallScript } from '@/ui/tallScript';
 import { Btn } from '../../kit/Btn';
 import { lightHaptic, selectHaptic } from '../../kit/feel';
@@ -25,10 +27,11 @@ export function CupsBoard({ v, duo, tx, lang, result }: DuoProps & { result: Duo
   // The dare belongs on the same screen as its card.
   const low = useWindowDimensions().height < 700;
   const seen = useRef(opened.length);
+  const shown = useLatest(useNavFocused());
   useEffect(() => {
-    if (opened.length > seen.current) cpPlay('flip');
+    if (opened.length > seen.current && shown.current) cpPlay('flip');
     seen.current = opened.length;
-  }, [opened.length]);
+  }, [opened.length, shown]);
 
   const open = (k: number) => {
     lightHaptic();

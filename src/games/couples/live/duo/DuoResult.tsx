@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { ShareResultButton } from '@/games/results/ShareResultButton';
+import { useNavFocused } from '@/ui/activity';
 import { haptic } from '@/ui/touch/haptic';
 import { loveStreak, recordLoveDay } from '../../dailyStreak';
 import { Body } from '../../kit/Body';
@@ -35,12 +36,14 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
   const { shown, told, settled } = useMeter(pct, marks);
   const [streak] = useState(() => (game === 'daily' ? loveStreak(matches > 0) : 0));
 
+  const onShow = useNavFocused();
   const arrive = useEffectEvent(() => {
+    if (game === 'daily') recordLoveDay(matches > 0);
+    if (!onShow) return;
     const high = pct >= 70 && !sealed;
     cpPlay(high ? 'match' : 'reveal', undefined, true);
     if (high) haptic.success();
     else lightHaptic();
-    if (game === 'daily') recordLoveDay(matches > 0);
   });
   useEffect(() => arrive(), [game, rounds.length, answererId]);
 

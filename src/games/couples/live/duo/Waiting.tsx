@@ -1,5 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
+import { useLatest } from '@/motion/useLatest';
+import { useNavFocused } from '@/ui/activity';
 import { Bloom } from '../../kit/Bloom';
 import { selectHaptic } from '../../kit/feel';
 import { cpPlay } from '../../kit/sounds';
@@ -20,13 +22,14 @@ export function Waiting({ v, duo, myId, tx, path }: DuoProps) {
   const count = theirs === answererId ? answered : guessed;
   const name = nameOf(v, theirs);
   const seen = useRef(count);
+  const shown = useLatest(useNavFocused());
   useEffect(() => {
-    if (count > seen.current) {
+    if (count > seen.current && shown.current) {
       selectHaptic();
       cpPlay('tick', undefined, true);
     }
     seen.current = count;
-  }, [count]);
+  }, [count, shown]);
 
   const title = !sim
     ? waitLine(mode, phase === 'guess' ? 'guess' : 'answer', name, count, total)

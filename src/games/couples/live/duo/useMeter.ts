@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useNavFocused } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { selectHaptic } from '../../kit/feel';
 import { cpPlay } from '../../kit/sounds';
@@ -13,9 +14,10 @@ export function useMeter(pct: number, marks: readonly boolean[]): { shown: numbe
   const steps = marks.length ? meterSteps(marks) : [pct];
   const [at, setAt] = useState(0);
   const count = steps.length;
+  const shown = useNavFocused();
   const told = useEffectEvent((i: number) => {
     setAt(i + 1);
-    if (!marks[i]) return;
+    if (!marks[i] || !shown) return;
     selectHaptic();
     cpPlay('tap', undefined, true);
   });
