@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { Btn } from '../kit/Btn';
 import { CouplesPage } from '../kit/CouplesPage';
 import { HowToButton } from '../kit/HowToButton';
@@ -26,6 +27,8 @@ export function PickRound({ title, howTo, kicker, cards, tone, onBack, onDone }:
   const [picks, setPicks] = useState<readonly number[]>([]);
   const [at, setAt] = useState(0);
   const card = cards[at]!;
+  // A double tap must not answer the next card too.
+  const pointerEvents = useArrivalTouch(String(at));
   const pick = (option: number) => {
     const all = [...picks.slice(0, at), option, ...picks.slice(at + 1)];
     if (at + 1 < cards.length) {
@@ -46,7 +49,7 @@ export function PickRound({ title, howTo, kicker, cards, tone, onBack, onDone }:
     >
       <Progress n={at} total={cards.length} tone={tone} />
       <QuestionCard id={at} kicker={kicker} text={card.q} art={ART[howTo]} roomy={card.options.length < 3} speak={false} />
-      <View style={{ gap: 8 }}>
+      <View style={{ gap: 8, pointerEvents }}>
         {card.options.map((label, option) => (
           <OptionCard key={`${at}:${label}`} label={label} tone={tone} selected={picks[at] === option} onPress={() => pick(option)} />
         ))}

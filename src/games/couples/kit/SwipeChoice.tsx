@@ -10,6 +10,7 @@ import { tallScript } from '@/ui/tallScript';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { withTouchAction } from '@/ui/touch/touchAction';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import type { CouplesArtKind } from '../stage/togetherLook';
 import { ART_HEIGHT, ArtPlate } from './ArtPlate';
 import { Btn } from './Btn';
@@ -50,6 +51,8 @@ export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, 
   const latest = useLatest(onPick);
   const [thrown, setThrown] = useState(0);
   const offersUp = up !== undefined;
+  // A double tap must not answer a card that nobody has read.
+  const pointerEvents = useArrivalTouch(text);
   const { height } = useWindowDimensions();
   const crowded = height < 700 && text.length + (detail?.length ?? 0) > 45;
 
@@ -130,7 +133,7 @@ export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, 
           </View>
         </Animated.View>
       </GestureDetector>
-      <View style={s.buttons}>
+      <View style={[s.buttons, { pointerEvents }]}>
         <Btn kind="ghost" label={left} disabled={disabled} onPress={() => press('left')} style={s.button} />
         {!!up && <Btn kind="ghost" label={up} disabled={disabled} onPress={() => press('up')} style={s.button} />}
         <Btn label={right} disabled={disabled} onPress={() => press('right')} style={s.button} />

@@ -1,4 +1,5 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { getAnimatedStyle } from 'react-native-reanimated';
@@ -33,4 +34,17 @@ test('a quick swipe to the left says no, though the card still comes back from t
   await swipe(-130);
   await pass(600);
   expect(picked.mock.calls).toEqual([['right'], ['left']]);
+});
+
+test('a double tap answers one card, not the next one as well', async () => {
+  const Deck = () => {
+    const [at, setAt] = useState(1);
+    return <SwipeChoice kicker="Tonight" text={`Card ${at}`} left="No" right="Yes" onPick={() => setAt(at + 1)} />;
+  };
+  await onPhone(<Deck />);
+  for (const card of [2, 3]) {
+    await pass(600);
+    for (const tap of ['Yes', 'Yes']) await fireEvent.press(screen.getByRole('button', { name: tap }));
+    expect(screen.getByText(`Card ${card}`)).toBeTruthy();
+  }
 });

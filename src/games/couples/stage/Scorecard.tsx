@@ -2,11 +2,14 @@ import { type ReactNode, useEffect } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
+import { useLatest } from '@/motion/useLatest';
 import { shareText } from '@/platform/share';
 import { Rise } from '../kit/Rise';
 import { type TogetherScore, tgShareText } from '../rules/together';
+import { useNavFocused } from '@/ui/activity';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { BottomBar } from './BottomBar';
 import { coupleCue } from './coupleCue';
 import { scoreLines } from './scoreLines';
@@ -27,8 +30,13 @@ interface ScorecardProps {
 export function Scorecard({ score, names, streak, newStreak, onAgain, onNext, onHub, nextLabel = 'Next game' }: ScorecardProps) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
+  // Whoever taps "See our scorecard" twice wants to see it.
+  const pointerEvents = useArrivalTouch();
   const { big, sub, langs, highlights, title, line, game } = scoreLines(score, names);
-  useEffect(() => coupleCue(newStreak ? 'streak' : 'scorecard'), [newStreak]);
+  const shown = useLatest(useNavFocused());
+  useEffect(() => {
+    if (shown.current) coupleCue(newStreak ? 'streak' : 'scorecard');
+  }, [newStreak, shown]);
 
   // Closing the share sheet is no failure worth a word.
   const share = () => void shareText(tgShareText(score)).catch(() => {});
@@ -57,10 +65,12 @@ export function Scorecard({ score, names, streak, newStreak, onAgain, onNext, on
           </Pressable>
         </Panel>
       </ScrollView>
-      <BottomBar primary="Play again" onPrimary={onAgain} secondary={nextLabel} onSecondary={onNext} />
-      <Pressable accessibilityRole="button" onPress={onHub} style={[s.hub, { marginBottom: bottom + 4 }]}>
-        <Text style={s.hubText}>Back to couples</Text>
-      </Pressable>
+      <View style={{ pointerEvents }}>
+        <BottomBar primary="Play again" onPrimary={onAgain} secondary={nextLabel} onSecondary={onNext} />
+        <Pressable accessibilityRole="button" onPress={onHub} style={[s.hub, { marginBottom: bottom + 4 }]}>
+          <Text style={s.hubText}>Back to couples</Text>
+        </Pressable>
+      </View>
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import { useCalm } from '@/ui/calm';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { Body } from '../../kit/Body';
 import { selectHaptic } from '../../kit/feel';
 import { OptionCard } from '../../kit/OptionCard';
@@ -33,6 +34,7 @@ export function AnswerDeck({ v, duo, myId, tx, lang, path, header }: DuoProps & 
   const { game, mode, options, sim, total, mine, refs, answererId, guesserId } = duo;
   const i = mine.length;
   const [locked, lock] = usePickLock(i);
+  const pointerEvents = useArrivalTouch(String(i));
   const role = answererId === myId ? 'answerer' : 'guesser';
   const tone = role === 'answerer' ? tones.a : tones.b;
   if (i >= total) {
@@ -98,7 +100,7 @@ export function AnswerDeck({ v, duo, myId, tx, lang, path, header }: DuoProps & 
       ) : (
         <>
           <QuestionCard id={i} kicker={card.kicker} text={card.text || UNKNOWN} art={LIVE_GAMES[game].art} speak={false} />
-          <View style={{ gap: 8 }}>
+          <View style={{ gap: 8, pointerEvents }}>
             {card.options.map((label, option) => (
               <Rise key={`${i}:${option}`} delay={40 + 45 * option}>
                 <OptionCard label={label} tone={tone} disabled={locked} onPress={() => pick(option)} />
