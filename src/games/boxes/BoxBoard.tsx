@@ -46,7 +46,7 @@ interface BoxBoardProps {
   onPlay: (line: number) => void;
 }
 
-/** The board of dots, which takes lines from a sliding finger: the one under it when it lifts is drawn. */
+/** The board of dots, which takes lines from a sliding finger: the one that it aims at when it lifts is drawn. */
 export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh, last, onPlay }: BoxBoardProps) {
   const calm = useCalm();
   // Lines that stay as they are must not be drawn anew.
@@ -70,7 +70,8 @@ export function BoxBoard({ n, lines, boxes, seats, geometry, turn, locked, fresh
     setAimed(line);
   }
   function lift(event: GestureResponderEvent): void {
-    const line = lineAt(event);
+    // A finger that slips as it lifts still means the line that was lit.
+    const line = lineAt(event) ?? (locked ? null : aimed);
     setAimed(null);
     if (line !== null) onPlay(line);
   }

@@ -16,7 +16,7 @@ import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
 import { RoomHead } from '../rooms/lobby/RoomHead';
 import { BoxBoard, type BoxGeometry } from './BoxBoard';
 import { BOX_COLORS } from './boxColors';
-import { boxSizeLabel, dimsOf, nextBoxSize } from './boxGrid';
+import { boxCount, boxSizeLabel, dimsOf, nextBoxSize } from './boxGrid';
 import { boxesLink, boxesShareText } from './boxLink';
 import { saveSize } from './boxRecords';
 import { BOXES_GAME_ID, boxWinner } from './boxRules';
@@ -74,7 +74,7 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
     void shareText(boxesShareText(game, names, webLink(boxesLink(game, names))));
   }
   if (seen) {
-    const player = (place: 0 | 1) => ({ name: names[place], face: faces[place]!, score: `${game.score[place]} boxes` });
+    const player = (place: 0 | 1) => ({ name: names[place], face: faces[place]!, score: boxCount(game.score[place]) });
     const drewLast = seat !== null && game.lines[game.moves.at(-1)!] === seat;
     return (
       <DuelResult
@@ -134,7 +134,7 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
           color: BOX_COLORS[player]!,
           score: game.score[player]!,
           moves: !game.done && game.turn === player,
-          spoken: `${name}, ${game.score[player]} boxes`,
+          spoken: `${name}, ${boxCount(game.score[player]!)}`,
           pattern: player === 0 ? 'star' : 'dot',
         }))}
       />

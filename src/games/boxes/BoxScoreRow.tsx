@@ -4,6 +4,7 @@ import { SquashPop } from '@/motion/feedback/SquashPop';
 import { fitOne } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { type LiveBase, nameIn } from '../arcade/live/liveBase';
+import { boxCount } from './boxGrid';
 import type { BoxLiveState } from './boxLive';
 import type { BoxesRoom } from './boxesRoomRecord';
 import { boxSeatIdentity } from './boxSeats';
@@ -30,7 +31,7 @@ export function BoxScoreRow({ room, board, me, onKick }: BoxScoreRowProps) {
         return (
           <SquashPop key={id} peak={1.05} trigger={playing ? board.moves.length : -1} style={[styles.cell, gone && { opacity: 0.4 }]}>
             <Pressable
-              aria-label={`${name}, ${seatName}: ${score} boxes${playing ? ', playing now' : ''}${gone ? ', left' : ''}`}
+              aria-label={`${name}, ${seatName}: ${boxCount(score)}${playing ? ', playing now' : ''}${gone ? ', left' : ''}`}
               disabled={!onKick || id === me || gone}
               onPress={() => onKick?.(id)}
               style={[styles.card, playing && { borderColor: color }]}

@@ -16,7 +16,7 @@ import { withRoomGate } from '../rooms/entry/withRoomGate';
 import { Segmented } from '../rooms/lobby/Choice';
 import { BoxesRoomApi } from './BoxesRoomApi';
 import { boardOf, type BoxesRoom, toBoxesRoom } from './boxesRoomRecord';
-import { boxSizeLabel } from './boxGrid';
+import { boxCount, boxSizeLabel } from './boxGrid';
 import { playBoxLive } from './boxLive';
 import { BOXES_ROOM_SECS } from './boxRoom';
 import { BoxScoreRow } from './BoxScoreRow';
@@ -139,7 +139,7 @@ function Result({ live, room, onLeave, children }: ResultProps) {
   const places = [...winners, ...others].map((id) => ({
     id,
     rank: winners.includes(id) ? 1 : winners.length + 1 + others.findIndex((other) => boxesOf(other) === boxesOf(id)),
-    score: `${boxesOf(id)} ${boxesOf(id) === 1 ? 'box' : 'boxes'}`,
+    score: boxCount(boxesOf(id)),
   }));
   const won = players.find(({ id }) => id === myId)?.wins ?? 0;
   return (

@@ -35,6 +35,8 @@ export function boxSizeLabel(n: number): string {
   return `${rows}×${cols}`;
 }
 
+export const boxCount = (count: number): string => `${count} ${count === 1 ? 'box' : 'boxes'}`;
+
 export const nextBoxSize = (n: number): number | null => BOX_LADDER[BOX_LADDER.indexOf(n) + 1 || Infinity] ?? null;
 
 /** The mark on the ladder after a finished game. */
