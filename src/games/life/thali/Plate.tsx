@@ -31,7 +31,7 @@ export function Plate({ region, dishes, glow, calm, zoneRef, onPress }: PlatePro
   return (
     <View ref={zoneRef} collapsable={false} style={styles.place}>
       <PressScale
-        accessibilityLabel={`${region.name} thali, ${dishes.length} dishes${glow ? ', suggested plate' : ''}`}
+        accessibilityLabel={`${region.name} thali, ${dishes.length} ${dishes.length === 1 ? 'dish' : 'dishes'}${glow ? ', suggested plate' : ''}`}
         accessibilityHint="Places the current dish on this thali"
         feedback="none"
         onPress={onPress}
