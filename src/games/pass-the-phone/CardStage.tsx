@@ -118,6 +118,7 @@ export function CardStage({ match, teams, tag, picked, outcome, hidden, onPick, 
             prompt={card.prompt}
             answer={card.answer}
             forbidden={card.forbidden}
+            image={card.image}
             revealed={revealed && !card.options}
             onReveal={onReveal}
             back={back}

@@ -34,6 +34,8 @@ export interface GameCard {
   difficulty: number;
   /** Words that a clue-giver may not say. */
   forbidden?: readonly string[];
+  /** A poster, which shows with the answer. */
+  image?: string;
   options?: readonly string[];
   /** The index of the option that equals the answer. */
   correct?: number;

@@ -14,13 +14,13 @@ test('new cards of the server come first, and none twice', () => {
   }); // prettier-ignore
   writeJson(`qb.pool.${queryKey(cinemaQuery(game('guess_title'))!.q)}`, [
     sent('1', 'a ship SINKS', 'titanic '),
-    sent('2', 'A clownfish looks for his son', 'Finding Nemo'),
+    { ...sent('2', 'A clownfish looks for his son', 'Finding Nemo'), posterUrl: 'https://cdn.test/nemo.jpg' },
     sent('3', '🐠🔍', 'Finding Dory'),
     sent('4', 'Clue', 'Up', ['emoji']),
   ]);
   expect(bankDeckCards(game('guess_title'), own)).toEqual([
     { prompt: 'a ship SINKS', answer: 'titanic ', difficulty: 3 },
-    { prompt: 'A clownfish looks for his son', answer: 'Finding Nemo', difficulty: 3 },
+    { prompt: 'A clownfish looks for his son', answer: 'Finding Nemo', difficulty: 3, image: 'https://cdn.test/nemo.jpg' },
   ]);
   expect([bankDeckCards(game('taboo'), own), bankDeckCards(game('guess_title', 'party'), own)]).toEqual([own, own]);
   expect(['🐠🔍', '👩‍🚀 🇮🇳', '3 idiots', '7', ' '].map(isEmojiOnly)).toEqual([true, true, false, false, false]);

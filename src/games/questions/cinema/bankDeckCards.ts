@@ -60,6 +60,7 @@ export function bankDeckCards(game: Deck, own: readonly GameCard[], count = 12):
     prompt: card(question),
     answer: question.answer,
     difficulty: deckDifficulty(question.difficulty),
+    ...(question.posterUrl && { image: question.posterUrl }),
   }));
   const cards = new Map<string, GameCard>();
   for (const each of [...sent, ...own]) if (each.prompt && !cards.has(keyOf(each))) cards.set(keyOf(each), each);
