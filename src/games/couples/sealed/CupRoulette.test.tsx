@@ -17,6 +17,7 @@ test('a cup that was still rising opens no card once new ones are dealt', async 
   storage.setItem('couples.c2.consent.v1', '{"v":1,"day":"2026-01-01"}');
   storage.setItem('couples.afterdark.consent.v1', '{"safe":"jalebi","bounds":[]}');
   await onPhone(<CupRoulette />);
+  await act(() => jest.advanceTimersByTimeAsync(600));
   await act(() => mockPick(2));
   await fireEvent.press(screen.getByRole('button', { name: 'Hide a dare of your own' }));
   await act(() => jest.advanceTimersByTimeAsync(1200));

@@ -8,6 +8,7 @@ import { fitLines, fitOne } from '@/ui/fitText';
 import { tallScript } from '@/ui/tallScript';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { Named } from '../games/Named';
 import { RetiredRoute } from '../games/RetiredRoute';
 import { AfterDarkShell } from '../kit/AfterDarkShell';
@@ -106,10 +107,12 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
     const rising = setTimeout(() => setCard({ at: lifted, seen: false }), calm ? 350 : 950);
     return () => clearTimeout(rising);
   }, [lifted, writing, calm]);
-  useLeaveGuard(opened.length > 0 || card !== null);
   useCoupleHeat(level + 1);
+  // Where "Done it" was, "Finish" comes to lie.
+  const pointerEvents = useArrivalTouch(String(opened.length));
 
   const sealed = dares.flatMap((list, who) => list.map((text) => ({ text, by: String(who) })));
+  useLeaveGuard(tally.done + tally.skipped > 0 || sealed.length > 0 || card !== null);
   const board = cupsBoard(cupsDeck(level, lang, sealed, deal.seed, bounds), deal.board);
   const turn = (tally.done + tally.skipped) % 2;
   const brave = turn === 0 ? 1 : 0;
@@ -121,6 +124,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
     setLifted(null);
   };
   const choose = (chosen: number) => {
+    if (chosen === level) return;
     setLevel(chosen);
     shuffle({ board: 0 });
   };
@@ -188,7 +192,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
     <Body
       footer={
         !gated && (
-          <View style={s.row}>
+          <View style={[s.row, { pointerEvents }]}>
             {all ? (
               <>
                 <Btn kind="secondary" label="Deal six more" onPress={() => shuffle({ board: deal.board + 1 })} style={s.grow} />
