@@ -52,6 +52,7 @@ function Game({ known }: { known: Pair }) {
   });
   const [game, setGame] = useState(() => sent?.invitation ?? deal());
   const [picks, setPicks] = useState<readonly number[]>([]);
+  const [marked, setMarked] = useState<number | null>(null);
   const [revealed, setRevealed] = useState(false);
   const { stage, setStage, leave } = useStaged<'pick' | 'sent' | 'result' | 'rows'>(sent?.invitation.b ? 'result' : 'pick', (at) => at === 'pick' && picks.length > 0);
   // Who opens an answer is the one who asked.
@@ -75,6 +76,7 @@ function Game({ known }: { known: Pair }) {
     const pick = (option: number) => {
       const all = [...picks, option];
       setPicks(all);
+      setMarked(null);
       if (sent) setRevealed(true);
       else go(all);
     };
@@ -97,10 +99,11 @@ function Game({ known }: { known: Pair }) {
             names={names}
             step={revealed ? 'reveal' : 'pick'}
             picks={revealed ? [shown(game.a[at]), shown(picks[at])] : null}
-            mine={null}
+            mine={marked}
             locked={[sent !== null, false]}
             heart={false}
-            onPick={pick}
+            onPick={setMarked}
+            onLock={() => marked !== null && pick(marked)}
             onSkip={() => pick(-1)}
             onNext={next}
             onDone={next}

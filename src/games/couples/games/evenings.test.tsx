@@ -58,7 +58,7 @@ afterEach(() => jest.useRealTimers());
 /** What a couple in a hurry would press, the first that is there. */
 const WAYS: readonly RegExp[] = [
   /^Press and hold to open the card/, /ready$/, /confirms 18 plus/, /^(Zoya|Kabir) (sorts|swipes)/, /^Both hearts/, /heartbeat$/,
-  /^(Next card|Next|See results|See our scorecard|See the result|Keep the streak)$/, /^(Yes|I want this)$/, /^Love it$/, /votes Zoya$/,
+  /^(Lock it in|Next card|Next|See results|See our scorecard|See the result|Keep the streak)$/, /^(Yes|I want this)$/, /^Love it$/, /votes Zoya$/,
   /^(Answered — next|Go deeper|Finish|Done it|Done — spin again|Done|I said it aloud)$/, /^That’s enough$/, /^Spin the dial$/, /^Truth$/, /^Sealed card \d$/,
 ]; // prettier-ignore
 

@@ -2,8 +2,10 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { Rise } from '../kit/Rise';
+import { cpPlay } from '../kit/sounds';
 import { useLatest } from '@/motion/useLatest';
 import { useNavFocused } from '@/ui/activity';
+import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { type Seat, tgHit } from '../rules/together';
 import { RATE_OPTIONS, TG_META, type TgGame, type TgHeat, tgPrompts } from '../rules/togetherGames';
@@ -32,6 +34,8 @@ export interface TogetherStageProps {
   waiting?: string;
   sharedPhone?: boolean;
   onPick: (option: number) => void;
+  /** Where a pick can still be changed until it is locked in. */
+  onLock?: () => void;
   onDone: () => void;
   onHeart: () => void;
   onNext: () => void;
@@ -51,7 +55,7 @@ function turnLabel({ game, turn, seat, names }: TogetherStageProps): string {
 
 /** One card of a Together game, on one phone or on two. */
 export function TogetherStage(props: TogetherStageProps) {
-  const { game, heat, refIdx, i, total, turn, seat, names, step, picks, mine, locked, sharedPhone = false, onPick, onDone, onNext, onSkip } = props;
+  const { game, heat, refIdx, i, total, turn, seat, names, step, picks, mine, locked, sharedPhone = false, onPick, onLock, onDone, onNext, onSkip } = props;
   const s = useTogetherStyles();
   const { sub } = useTogetherPalette();
   const talk = TG_META[game].mode === 'talk';
@@ -77,8 +81,17 @@ export function TogetherStage(props: TogetherStageProps) {
   }, [step, i, talk, picks, game, shown]);
 
   const pick = (option: number) => {
-    coupleCue('lock');
+    if (onLock) {
+      haptic.tick();
+      cpPlay('tap', undefined, true);
+    } else {
+      coupleCue('lock');
+    }
     onPick(option);
+  };
+  const lock = () => {
+    coupleCue('lock');
+    onLock?.();
   };
   const next = () => {
     coupleCue('pass');
@@ -114,7 +127,7 @@ export function TogetherStage(props: TogetherStageProps) {
       ) : talk ? (
         <BottomBar primary="Done" onPrimary={onDone} secondary="Skip" onSecondary={onSkip} />
       ) : (
-        <BottomBar primary={locked[seat] ? 'Locked in' : 'Pick one above'} disabled onPrimary={onNext} secondary="Skip" onSecondary={onSkip} />
+        <BottomBar primary={locked[seat] ? 'Locked in' : onLock && mine !== null ? 'Lock it in' : 'Pick one above'} disabled={!onLock || mine === null} onPrimary={lock} secondary="Skip" onSecondary={onSkip} />
       )}
     </View>
   );
