@@ -1,17 +1,16 @@
-import { type ComponentRef, useRef, useState } from 'react';
-import { Pressable, Text, type TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconChevronLeft, IconClose, IconSearch } from '@/art/glyphs';
 import { Icon } from '@/art/Icon';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitOne } from '@/ui/fitText';
 import { HRail } from '@/ui/HRail';
 import { RecyclingList } from '@/ui/RecyclingList';
-import { makeStyles, useTheme } from '@/ui/theme';
-import { C, F, minTouch, radius } from '@/ui/tokens';
+import { SearchBar } from '@/ui/SearchBar';
+import { makeStyles, useColors } from '@/ui/theme';
+import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { TypingInput } from '@/ui/TypingInput';
 import { looksForSquad } from '../catalogue/search/looksForSquad';
 import { matchedPart } from '../catalogue/search/matchedPart';
 import { loadRecentSearches, saveRecentSearches, withSearch } from '../catalogue/search/recentSearches';
@@ -32,9 +31,8 @@ const openFacets = () => FACETS.filter(({ id }) => searchGames('', [id], 1).leng
 /** Finds a game by whatever one calls it. */
 export function PlaySearch() {
   const styles = useStyles();
-  const { colors, ui } = useTheme();
-  const { top, bottom } = useSafeAreaInsets();
-  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  const { textMuted } = useColors();
+  const { bottom } = useSafeAreaInsets();
   const [query, setQuery] = useState('');
   const [facets, setFacets] = useState<readonly string[]>([]);
   const [recent, setRecent] = useState(loadRecentSearches);
@@ -77,7 +75,7 @@ export function PlaySearch() {
           </View>
           {recent.map((words) => (
             <Pressable key={words} role="button" onPress={() => ask(words)} style={({ pressed }) => [styles.recent, pressed && styles.pressed]}>
-              <Icon name="clock" size={18} color={colors.textMuted} />
+              <Icon name="clock" size={18} color={textMuted} />
               <Text {...dense} numberOfLines={1} style={styles.recentText}>
                 {words}
               </Text>
@@ -112,44 +110,15 @@ export function PlaySearch() {
 
   return (
     <FocusScreen style={styles.screen}>
-      <View style={[styles.bar, { paddingTop: top + 8 }]}>
-        <Pressable role="button" aria-label="Back" hitSlop={8} onPress={goBackToPlay} style={styles.button}>
-          <IconChevronLeft size={24} color={colors.text} />
-        </Pressable>
-        <View style={styles.field}>
-          <IconSearch size={20} color={colors.textMuted} />
-          <TypingInput
-            ref={input}
-            autoFocus
-            value={query}
-            onChangeText={setQuery}
-            onSubmitEditing={remember}
-            placeholder="Housie, raja rani, maths …"
-            placeholderTextColor={colors.placeholder}
-            accessibilityLabel="Search games"
-            maxLength={60}
-            autoCapitalize="none"
-            autoCorrect={false}
-            returnKeyType="search"
-            keyboardAppearance={ui.keyboard}
-            style={styles.input}
-          />
-          {query !== '' && (
-            <Pressable
-              role="button"
-              aria-label="Clear search"
-              hitSlop={4}
-              onPress={() => {
-                setQuery('');
-                input.current?.focus();
-              }}
-              style={styles.button}
-            >
-              <IconClose size={18} color={colors.textMuted} />
-            </Pressable>
-          )}
-        </View>
-      </View>
+      <SearchBar
+        query={query}
+        label="Search games"
+        placeholder="Housie, raja rani, maths …"
+        max={60}
+        onType={setQuery}
+        onSubmit={remember}
+        onBack={goBackToPlay}
+      />
       <View>
         <HRail accessibilityLabel="Filters" style={styles.facets}>
           {offered.map(({ id, label }) => {
@@ -224,10 +193,6 @@ function Found({ game, query, onOpen }: { game: SearchEntry; query: string; onOp
 
 const useStyles = makeStyles((c, scheme) => ({
   screen: { backgroundColor: c.bg },
-  bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: 16, paddingBottom: 8 },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  field: { flex: 1, minHeight: minTouch, flexDirection: 'row', alignItems: 'center', paddingLeft: 14, borderRadius: radius.pill, backgroundColor: c.surface2 },
-  input: { flex: 1, minWidth: 0, minHeight: minTouch, paddingHorizontal: 10, paddingVertical: 0, fontFamily: F.semi, fontSize: 16, color: c.text, outlineStyle: 'solid', outlineWidth: 0 },
   facets: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
   chip: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14, borderRadius: radius.pill, borderWidth: 1.5, borderColor: c.border, backgroundColor: c.surface },
   chipText: { fontFamily: F.heavy, fontSize: 14, color: c.text },

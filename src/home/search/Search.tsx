@@ -6,14 +6,17 @@ import { FEED_DRAW_DISTANCE } from '@/core/posts/postCardRules';
 import { PostCard } from '@/feed/PostCard';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
+import { BarFade } from '@/ui/BarFade';
+import { goBack } from '@/ui/goBack';
 import { RecyclingList } from '@/ui/RecyclingList';
+import { SearchBar } from '@/ui/SearchBar';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch } from '@/ui/tokens';
+import { haptic } from '@/ui/touch/haptic';
 import { PageHit, PersonHit, SectionHead, TagHits } from './Hits';
 import { NoHits } from './NoHits';
-import { SearchField } from './SearchField';
 import { type SearchRow, searchRows, searchRowType } from './searchRows';
-import { useSearch } from './useSearch';
+import { QUERY_MAX, useSearch } from './useSearch';
 
 /** Finds people, Buzz pages, hashtags and posts. */
 export function Search() {
@@ -24,7 +27,7 @@ export function Search() {
 
 function SearchFor({ asked }: { asked: string }) {
   const styles = useStyles();
-  const { link } = useColors();
+  const { link, surface } = useColors();
   const { bottom } = useSafeAreaInsets();
   const search = useSearch(asked);
   const { query, q, result, busy, submit, offersPosts } = search;
@@ -48,7 +51,21 @@ function SearchFor({ asked }: { asked: string }) {
 
   return (
     <FocusScreen style={styles.screen}>
-      <SearchField query={query} updating={busy && result !== null} onType={search.type} onSubmit={submit} />
+      <SearchBar
+        query={query}
+        label="Search"
+        placeholder="People, Buzz, #hashtags, posts"
+        max={QUERY_MAX}
+        updating={busy && result !== null}
+        onType={search.type}
+        onSubmit={() => {
+          if (submit()) haptic.tick();
+        }}
+        onBack={() => goBack('/')}
+        style={styles.bar}
+      >
+        <BarFade side="below" color={surface} />
+      </SearchBar>
       {offersPosts && (
         <Pressable role="button" aria-label={`Search posts for ${q}`} onPress={() => submit()} style={({ pressed }) => [styles.posts, pressed && styles.pressed]}>
           <IconSearch size={18} color={link} />
@@ -76,6 +93,7 @@ function SearchFor({ asked }: { asked: string }) {
 
 const useStyles = makeStyles((c) => ({
   screen: { backgroundColor: c.surface },
+  bar: { zIndex: 1, backgroundColor: c.surface },
   posts: { minHeight: minTouch, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 20, borderBottomWidth: 1, borderBottomColor: c.divider },
   pressed: { backgroundColor: c.pressed },
   about: { flex: 1, fontFamily: F.heavy, fontSize: 15, color: c.link },

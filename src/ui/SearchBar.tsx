@@ -1,25 +1,28 @@
-import { type ComponentRef, useRef } from 'react';
-import { ActivityIndicator, Pressable, type TextInput, View } from 'react-native';
+import { type ComponentRef, type ReactNode, useRef } from 'react';
+import { ActivityIndicator, Pressable, type StyleProp, type TextInput, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconChevronLeft, IconClose, IconSearch } from '@/art/glyphs';
-import { BarFade } from '@/ui/BarFade';
-import { goBack } from '@/ui/goBack';
-import { haptic } from '@/ui/touch/haptic';
-import { makeStyles, useTheme } from '@/ui/theme';
-import { F, minTouch, radius } from '@/ui/tokens';
-import { TypingInput } from '@/ui/TypingInput';
-import { QUERY_MAX } from './useSearch';
+import { makeStyles, useTheme } from './theme';
+import { F, minTouch, radius } from './tokens';
+import { TypingInput } from './TypingInput';
 
-interface SearchFieldProps {
+interface SearchBarProps {
   query: string;
+  label: string;
+  placeholder: string;
+  max: number;
   /** A search is on its way while an earlier answer stays on screen. */
-  updating: boolean;
+  updating?: boolean;
   onType: (text: string) => void;
-  /** Whether the text was long enough. */
-  onSubmit: () => boolean;
+  onSubmit: () => void;
+  onBack: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** Lies behind the field. */
+  children?: ReactNode;
 }
 
-export function SearchField({ query, updating, onType, onSubmit }: SearchFieldProps) {
+/** The head of a screen that searches. */
+export function SearchBar({ query, label, placeholder, max, updating = false, onType, onSubmit, onBack, style, children }: SearchBarProps) {
   const styles = useStyles();
   const { colors, ui } = useTheme();
   const { top } = useSafeAreaInsets();
@@ -29,9 +32,9 @@ export function SearchField({ query, updating, onType, onSubmit }: SearchFieldPr
     input.current?.focus();
   };
   return (
-    <View style={[styles.bar, { paddingTop: top + 8 }]}>
-      <BarFade side="below" color={colors.surface} />
-      <Pressable role="button" aria-label="Back" hitSlop={8} onPress={() => goBack('/')} style={styles.button}>
+    <View style={[styles.bar, { paddingTop: top + 8 }, style]}>
+      {children}
+      <Pressable role="button" aria-label="Back" hitSlop={8} onPress={onBack} style={styles.button}>
         <IconChevronLeft size={24} color={colors.text} />
       </Pressable>
       <View style={styles.field}>
@@ -41,13 +44,11 @@ export function SearchField({ query, updating, onType, onSubmit }: SearchFieldPr
           autoFocus
           value={query}
           onChangeText={onType}
-          onSubmitEditing={() => {
-            if (onSubmit()) haptic.tick();
-          }}
-          placeholder="People, Buzz, #hashtags, posts"
+          onSubmitEditing={onSubmit}
+          placeholder={placeholder}
           placeholderTextColor={colors.placeholder}
-          accessibilityLabel="Search"
-          maxLength={QUERY_MAX}
+          accessibilityLabel={label}
+          maxLength={max}
           autoCapitalize="none"
           autoCorrect={false}
           returnKeyType="search"
@@ -68,7 +69,7 @@ export function SearchField({ query, updating, onType, onSubmit }: SearchFieldPr
 }
 
 const useStyles = makeStyles((c) => ({
-  bar: { zIndex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: 16, paddingBottom: 8, backgroundColor: c.surface },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: 16, paddingBottom: 8 },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   field: { flex: 1, minHeight: minTouch, flexDirection: 'row', alignItems: 'center', paddingLeft: 14, borderRadius: radius.pill, backgroundColor: c.surface2 },
   input: { flex: 1, minWidth: 0, minHeight: minTouch, paddingHorizontal: 10, paddingVertical: 0, fontFamily: F.semi, fontSize: 16, color: c.text, outlineStyle: 'solid', outlineWidth: 0 },
