@@ -7,6 +7,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { clearBeats, endBeats, feelBeat, makeHeartFeed, startBeats } from '@/games/stage3d/hearts/heartFeed';
 import { HeartStage } from '@/games/stage3d/hearts/HeartStage';
 import { useLatest } from '@/motion/useLatest';
+import { useNavFocused } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { haptic } from '@/ui/touch/haptic';
@@ -69,10 +70,17 @@ function Game({ names: known }: { names: Pair }) {
   const pulses = [useSharedValue(1), useSharedValue(1)] as const;
   const [feed] = useState(makeHeartFeed);
   const { height } = useWindowDimensions();
+  const focused = useNavFocused();
+  // Ten seconds of which some were spent elsewhere say nothing: they begin anew.
   useEffect(() => {
+    if (!focused) return;
     const held = timers;
-    return () => held.current.forEach(clearTimeout);
-  }, []);
+    return () => {
+      held.current.forEach(clearTimeout);
+      endBeats(feed, -1);
+      setPhase((now) => (now === 'count' || now === 'beat' ? 'ready' : now));
+    };
+  }, [focused, feed]);
 
   /** The partner's, out of a link, change nothing in how well the two agree so far. */
   const beat = (who: 0 | 1, sync?: number) => {

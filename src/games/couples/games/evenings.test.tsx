@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { ComponentType } from 'react';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
+import { type ComponentType, useState } from 'react';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { Api } from '@/core/rest/Api';
 import { storage } from '@/platform/storage';
@@ -204,4 +205,24 @@ test('a heart that came by link beats along, and leaves what the two have in com
     await act(() => jest.advanceTimersByTimeAsync(600));
   }
   expect(mockHearts.feed).toMatchObject({ idle: false, sync: 1 });
+});
+
+test('ten seconds of a heart begin anew for whoever was called away from them', async () => {
+  mockParams = {};
+  let call = () => {};
+  const Phone = () => {
+    const [shown, setShown] = useState(true);
+    call = () => setShown(false);
+    return (
+      <IsFocusedContext value={shown}>
+        <HeartbeatScreen />
+      </IsFocusedContext>
+    );
+  };
+  await onPhone(<Phone />);
+  await fireEvent.press(screen.getByRole('button', { name: /^Both hearts/ }));
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await act(() => call());
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  expect(screen.getByRole('button', { name: /^Both hearts/ })).toBeTruthy();
 });
