@@ -6,6 +6,7 @@ import { TypingInput } from '@/ui/TypingInput';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { AfterDarkShell } from '../kit/AfterDarkShell';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
@@ -86,6 +87,8 @@ function Stage({ bounds, onDone }: { bounds: readonly string[]; onDone: (played:
   const [lines, setLines] = useState<readonly string[]>([]);
   const [typed, setTyped] = useState('');
   useLeaveGuard(scene !== null);
+  // A double tap must not say the other one's line too.
+  const pointerEvents = useArrivalTouch(String(lines.length));
   const open = allowedRefs(FANTASY_SCENES.map((_, i) => i), 'fantasyScenes', bounds);
 
   if (scene === null) {
@@ -147,7 +150,7 @@ function Stage({ bounds, onDone }: { bounds: readonly string[]; onDone: (played:
   return (
     <Body
       footer={
-        <View style={s.row}>
+        <View style={[s.row, { pointerEvents }]}>
           <Btn label={typed.trim() ? 'Say it' : 'I said it aloud'} onPress={() => next(typed.trim() || ALOUD)} style={s.grow} />
           <SipSkip label="Skip" onPress={() => next('')} />
         </View>

@@ -4,6 +4,8 @@ import { sheet } from '@/ui/layers/sheetQueue';
 import { F } from '@/ui/tokens';
 import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
+import { useAlone } from '@/ui/useAlone';
 import { Btn } from '../kit/Btn';
 import { CoupleIllustration } from '../kit/CoupleIllustration';
 import { CouplesPage } from '../kit/CouplesPage';
@@ -42,6 +44,9 @@ function Game() {
   const [more, setMore] = useState(false);
   const [finished, setFinished] = useState(false);
   const leave = useLeaveGuard(!finished && question > 0);
+  const { alone } = useAlone();
+  // A double tap must not count a question that nobody has read.
+  const pointerEvents = useArrivalTouch(`${level}:${card}`);
 
   const bank = RAAT_BANK[level];
   const deck = spicyDeck(seed + level, bank.length);
@@ -75,7 +80,7 @@ function Game() {
       cpPlay('flip', undefined, true);
       setAt({ level, question: question + 1, card: card + 1 });
     } else if (level < 3) {
-      void deeper();
+      void alone(deeper);
     } else {
       setFinished(true);
       hearts();
@@ -117,7 +122,7 @@ function Game() {
       onBack={leave}
       footer={
         <>
-          <Btn label={lastQuestion ? (level < 3 ? 'Go deeper' : 'Finish') : 'Answered — next'} onPress={next} />
+          <Btn label={lastQuestion ? (level < 3 ? 'Go deeper' : 'Finish') : 'Answered — next'} onPress={next} style={{ pointerEvents }} />
           <View style={styles.ways}>
             <Btn kind="quiet" label="Skip this one" onPress={skip} style={[s.grow, { minWidth: 120 }]} />
             <SafeWord />
