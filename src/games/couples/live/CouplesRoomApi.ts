@@ -48,7 +48,7 @@ export const CouplesRoomApi = {
     return {
       streak: num(streak),
       playedToday: playedToday === true,
-      sessions: (Array.isArray(sessions) ? sessions : []).map(objectOf).map(({ game, pct, mode, day }) => ({ game: str(game), pct: num(pct), mode: str(mode), day: str(day) })),
+      sessions: list(sessions, ({ game, pct, mode, day }) => ({ game: str(game), pct: num(pct), mode: str(mode), day: str(day) })),
     };
   },
 };
