@@ -43,7 +43,7 @@ export const PremiumHud = memo(function PremiumHud({ state }: { state: FoodHudSt
           <View accessible accessibilityLabel={`${combo} combo, multiplier ${times}`} style={[styles.pill, times >= 3 && styles.hot]}>
             <Icon name="star" size={18} color={GOLD} weight="fill" />
             <Text {...dense} style={styles.combo}>
-              ×{times > 1 ? times : combo}
+              {times > 1 ? `×${times}` : combo}
             </Text>
           </View>
         )}
