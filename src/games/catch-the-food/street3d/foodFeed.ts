@@ -216,7 +216,7 @@ export function applySnap(feed: FoodFeed, pack: ScenePack | null | undefined, no
   p = takeSlots(fd, pack, p, fds, 4, (o) => add(FX_FOOD, fd.of[o + 1], fd.of[o + 2], fd.of[o + 3], fd.of[o]));
   takeSlots(pu, pack, p, pus, 3, (o) => add(FX_POWER, pu.of[o + 1], 0.3, pu.of[o + 2], pu.of[o]));
   const touchedDown = (land <= 0 && (h[H_LAND] ?? 0) > 0) || (air === 1 && h[H_AIR] === 0);
-  if (touchedDown) add(FX_LAND, 0, 0, h[H_D]);
+  if (touchedDown) add(FX_LAND, h[H_PX], 0, h[H_D]);
   feed.t = now;
   feed.seq++;
 }

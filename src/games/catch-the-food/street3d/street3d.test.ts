@@ -37,9 +37,10 @@ test('what happens between two packs is told once', () => {
   });
   send((w) => {
     w.vh = 0;
+    w.px = 2;
   });
   send();
-  expect(events(feed)).toEqual([[FX_HIT, 2, 0.4, 20, -1], [FX_FOOD, 0, 0, 10, CHAI], [FX_LAND, 0, 0, 0, -1]]); // prettier-ignore
+  expect(events(feed)).toEqual([[FX_HIT, 2, 0.4, 20, -1], [FX_FOOD, 0, 0, 10, CHAI], [FX_LAND, 2, 0, 0, -1]]); // prettier-ignore
 });
 
 test('a look too late finds the newest events; broken packs change nothing', () => {

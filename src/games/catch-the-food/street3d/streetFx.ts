@@ -45,7 +45,7 @@ export function burst(
   const [kind = 0, lane = 0, up = 0, z = 0, item = 0] = event;
   const landing = kind === FX_LAND;
   const a = landing ? 0 : z - d;
-  const x = landing ? lane : lane - 1 + curveAt(a, b0, b1);
+  const x = lane - 1 + curveAt(a, b0, b1);
   const y = kind === FX_FOOD ? 0.42 + up * JUMP_UP : up;
   const n = COUNT[kind]?.[calm ? 1 : 0] ?? 0;
   for (let i = 0; i < n; i++) {
