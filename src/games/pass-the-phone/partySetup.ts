@@ -1,8 +1,9 @@
+import { firstLetters } from '@/core/firstLetters';
 import { isRecord } from '@/core/records/readers';
 import { readJson, writeJson } from '@/core/storedJson';
 import { C } from '@/ui/tokens';
 import type { GameSpec } from '../catalogue/spec/GameSpec';
-import { AVATARS, clip, finalizeRoster, type RosterEntry } from '../roster/rosterRules';
+import { AVATARS, finalizeRoster, type RosterEntry } from '../roster/rosterRules';
 import { normalizeSettings, type PartySettings } from './matchSettings';
 
 /** Four places, also when fewer teams play: a team that comes back finds its name. */
@@ -33,7 +34,7 @@ export function normalizeTeams(value: unknown): PartyTeams {
   return {
     names: DEFAULT_TEAM_NAMES.map((otherwise, i) => {
       const name = listOf(names)[i];
-      return (typeof name === 'string' && clip(name.replace(/\s+/g, ' ').trim(), TEAM_NAME_MAX)) || otherwise;
+      return (typeof name === 'string' && firstLetters(name.replace(/\s+/g, ' ').trim(), TEAM_NAME_MAX)) || otherwise;
     }),
     emojis: DEFAULT_TEAM_EMOJIS.map((otherwise, i) => {
       const emoji = listOf(emojis)[i];

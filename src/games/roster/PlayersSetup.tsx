@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, type TextInput, View } from 'react-native'
 import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
 import { Emoji } from '@/art/Emoji';
 import { Icon, type IconName } from '@/art/Icon';
+import { firstLetters } from '@/core/firstLetters';
 import { useCalm } from '@/ui/calm';
 import { dense, fitOne } from '@/ui/fitText';
 import { TypingInput } from '@/ui/TypingInput';
@@ -13,7 +14,6 @@ import { C, F } from '@/ui/tokens';
 import {
   AVATARS,
   checkName,
-  clip,
   defaultRoster,
   NAME_MAX,
   newEntry,
@@ -96,7 +96,7 @@ export function PlayersSetup({
 
   const type = (row: number, text: string) => {
     if (note?.row === row) setNote(null);
-    replace(row, { name: clip(uppercase ? text.toUpperCase() : text, maxLen) });
+    replace(row, { name: firstLetters(uppercase ? text.toUpperCase() : text, maxLen) });
   };
   const leave = (row: number) => {
     const others = value.filter((_, i) => i !== row).map(({ name }) => name);

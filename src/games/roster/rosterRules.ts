@@ -1,4 +1,5 @@
 import { findBannedTerms } from '@/core/bannedTerms';
+import { firstLetters } from '@/core/firstLetters';
 import { C } from '@/ui/tokens';
 
 /** One player or team of those who share a phone. */
@@ -17,13 +18,12 @@ export const AVATARS = ['🌶️', '🔥', '🌿', '🥭', '🦁', '🐯', '🦄
 export const ROSTER_COLORS = [C.orange, C.green, C.blue, C.purple, C.pink, C.red, C.yellow, C.blueDark] as const;
 
 export const charLen = (text: string): number => Array.from(text).length;
-export const clip = (text: string, length: number): string => Array.from(text).slice(0, length).join('');
 export const label = (entry: RosterEntry | undefined, fallback: string): string => (entry ? `${entry.emoji} ${entry.name}` : fallback);
 
 export const sameName = (a: string, b: string): boolean => a.trim().toLowerCase() === b.trim().toLowerCase();
 
 export function checkName(typed: string, others: readonly string[], max = NAME_MAX): NameCheck {
-  const name = clip(typed.replace(/\s+/g, ' ').trim(), max);
+  const name = firstLetters(typed.replace(/\s+/g, ' ').trim(), max);
   if (charLen(name) < NAME_MIN) return { ok: false, reason: 'Name can’t be empty' };
   if (findBannedTerms(name).length > 0) return { ok: false, reason: 'Pick a friendlier name' };
   if (others.some((other) => sameName(other, name))) return { ok: false, reason: 'Name already taken' };
@@ -32,8 +32,8 @@ export function checkName(typed: string, others: readonly string[], max = NAME_M
 
 /** A name that passes, as near to what was typed as can be. */
 export function fixName(typed: string, others: readonly string[], fallback: string, max = NAME_MAX): string {
-  const base = clip(fallback, max);
-  const numbered = Array.from({ length: 98 }, (_, i) => ` ${i + 2}`).map((suffix) => clip(base, max - suffix.length) + suffix);
+  const base = firstLetters(fallback, max);
+  const numbered = Array.from({ length: 98 }, (_, i) => ` ${i + 2}`).map((suffix) => firstLetters(base, max - suffix.length) + suffix);
   for (const candidate of [typed, base, ...numbered]) {
     const checked = checkName(candidate, others, max);
     if (checked.ok) return checked.name;

@@ -1,6 +1,7 @@
+import { firstLetters } from '@/core/firstLetters';
 import { isRecord } from '@/core/records/readers';
 import { readJson, writeJson } from '@/core/storedJson';
-import { clip, NAME_MAX, type RosterEntry } from './rosterRules';
+import { NAME_MAX, type RosterEntry } from './rosterRules';
 
 export type RosterMode = 'players' | 'teams';
 
@@ -13,7 +14,7 @@ export function loadRoster(game: string, mode: RosterMode): RosterEntry[] | null
     if (!isRecord(entry)) return [];
     const { name, emoji, color } = entry;
     if (typeof name !== 'string' || typeof emoji !== 'string' || typeof color !== 'string') return [];
-    return [{ name: clip(name.trim(), NAME_MAX), emoji: emoji.slice(0, 8), color }];
+    return [{ name: firstLetters(name.trim(), NAME_MAX), emoji: emoji.slice(0, 8), color }];
   });
   return entries.length > 0 ? entries : null;
 }

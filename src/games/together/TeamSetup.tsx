@@ -1,6 +1,7 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
+import { firstLetters } from '@/core/firstLetters';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitLines } from '@/ui/fitText';
 import { KeyboardScreen } from '@/ui/keyboard';
@@ -40,7 +41,7 @@ export function TeamSetup({ game, wish, onChange, onStart }: TeamSetupProps) {
   const roomy = useWindowDimensions().height >= 800;
   const { teams, seconds, roundsPerTeam, lang } = wish;
   const { who, rule } = howToPlay(game.id);
-  const rename = (i: number, name: string) => onChange({ teams: teams.map((old, k) => (k === i ? Array.from(name).slice(0, TEAM_NAME_MAX).join('') : old)) });
+  const rename = (i: number, name: string) => onChange({ teams: teams.map((old, k) => (k === i ? firstLetters(name, TEAM_NAME_MAX) : old)) });
   return (
     <KeyboardScreen
       footer={

@@ -1,4 +1,5 @@
 import { clamp } from '@/core/clamp';
+import { firstLetters } from '@/core/firstLetters';
 
 /** A match of teams that take whole turns of cards on one phone. */
 
@@ -46,14 +47,12 @@ interface LooseConfig {
   passPenalty?: unknown;
 }
 
-const clip = (text: string, length: number) => Array.from(text).slice(0, length).join('');
-
 function namesOf(teams: readonly string[]): string[] {
   const given = teams.slice(0, TEAM_MAX);
   const used = new Set<string>();
   return Array.from({ length: Math.max(TEAM_MIN, given.length) }, (_, i) => {
-    const typed = clip((given[i] ?? '').trim(), TEAM_NAME_MAX) || DEFAULT_TEAM_NAMES[i]!;
-    const name = used.has(typed.toLowerCase()) ? `${clip(typed, TEAM_NAME_MAX - 2)} ${i + 1}` : typed;
+    const typed = firstLetters((given[i] ?? '').trim(), TEAM_NAME_MAX) || DEFAULT_TEAM_NAMES[i]!;
+    const name = used.has(typed.toLowerCase()) ? `${firstLetters(typed, TEAM_NAME_MAX - 2)} ${i + 1}` : typed;
     used.add(name.toLowerCase());
     return name;
   });

@@ -1,3 +1,4 @@
+import { firstLetters } from '@/core/firstLetters';
 import { objectOf, str } from '@/core/records/readers';
 import { ttKey, ttPhonetic } from '../answers/ttMatch';
 import { TT_CATEGORIES, TT_REGIONS, type TtCategory, ttCategory, type TtRegion, ttRegion } from './topTenCategories';
@@ -51,7 +52,7 @@ const plain = (value: unknown) => (typeof value === 'string' || typeof value ===
 
 /** One line; what is longer than `max` stays so by one character, for whoever checks. */
 export const clean = (value: unknown, max: number): string =>
-  Array.from(plain(value).replace(/\s+/g, ' ').trim()).slice(0, max + 1).join(''); // prettier-ignore
+  firstLetters(plain(value).replace(/\s+/g, ' ').trim(), max + 1); // prettier-ignore
 
 export function splitList(value: unknown): unknown[] {
   if (Array.isArray(value)) return value;

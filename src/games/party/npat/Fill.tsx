@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { firstLetters } from '@/core/firstLetters';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
@@ -54,7 +55,7 @@ export function Fill({ room, me, offset, play }: BoardProps) {
   useTrigger(stopper?.id, alarm, true);
 
   const type = (cat: NpatCat, text: string) => {
-    latest.current = { ...latest.current, [cat]: Array.from(text).slice(0, MAX).join('') };
+    latest.current = { ...latest.current, [cat]: firstLetters(text, MAX) };
     setTyped(latest.current);
     clearTimeout(timer.current);
     timer.current = setTimeout(() => save.current(), TYPING_MS);

@@ -3,6 +3,7 @@ import { FlatList, Pressable, StyleSheet, Text, useWindowDimensions, View } from
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Icon, type IconName } from '@/art/Icon';
 import { failureText } from '@/core/failureText';
+import { firstLetters } from '@/core/firstLetters';
 import { DISMISS_ON_DRAG } from '@/ui/dismissOnDrag';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
 import { sheet as ask } from '@/ui/layers/sheetQueue';
@@ -142,7 +143,7 @@ export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
           placeholder="Message the room…"
           placeholderTextColor={G.muted}
           value={text}
-          onChangeText={(typed) => setText(Array.from(typed).slice(0, FIELD_MAX).join(''))}
+          onChangeText={(typed) => setText(firstLetters(typed, FIELD_MAX))}
           returnKeyType="send"
           submitBehavior="submit"
           onSubmitEditing={() => send(text, true)}

@@ -1,5 +1,6 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
+import { firstLetters } from '@/core/firstLetters';
 import { Button3D, type Button3DProps } from '@/ui/Button3D';
 import { TypingInput } from '@/ui/TypingInput';
 import { ks, P } from './stageLook';
@@ -41,7 +42,7 @@ export function GuessBar({ label, placeholder, button, tone, max = 40, locked = 
         placeholder={placeholder}
         placeholderTextColor={P.faint}
         value={text}
-        onChangeText={(typed) => setText(Array.from(typed).slice(0, max).join(''))}
+        onChangeText={(typed) => setText(firstLetters(typed, max))}
         autoCorrect={false}
         autoCapitalize="none"
         autoFocus={autoFocus}
