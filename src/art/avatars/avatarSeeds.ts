@@ -1,4 +1,4 @@
-import { textHash } from '../textHash';
+import { textSeed } from '@/core/chance';
 
 /** Which picture belongs to somebody who has none. */
 
@@ -40,5 +40,5 @@ export const mascotAvatar = (seed: string): MascotAvatar | null => MASCOT_DPS.fi
 /** Any name has its picture, and keeps it. */
 export function mascotDpFor(seed: string | number | null | undefined): MascotAvatar {
   const name = String(seed ?? '').trim();
-  return mascotAvatar(name) ?? MASCOT_DPS[textHash(name.toLowerCase()) % MASCOT_DPS.length]!;
+  return mascotAvatar(name) ?? MASCOT_DPS[textSeed(name.toLowerCase()) % MASCOT_DPS.length]!;
 }

@@ -1,4 +1,4 @@
-import { textHash } from '../textHash';
+import { textSeed } from '@/core/chance';
 
 /** The twenty numbered faces; rooms send these ids. */
 export const MASCOT_MOOD = {
@@ -30,4 +30,4 @@ export const MASCOT_IDS = Object.keys(MASCOT_MOOD) as MascotId[];
 export const isMascotId = (value: unknown): value is MascotId => typeof value === 'string' && Object.hasOwn(MASCOT_MOOD, value);
 
 /** A lasting face for somebody who has none. */
-export const mascotFor = (text: string): MascotId => MASCOT_IDS[textHash(text) % MASCOT_IDS.length]!;
+export const mascotFor = (text: string): MascotId => MASCOT_IDS[textSeed(text) % MASCOT_IDS.length]!;

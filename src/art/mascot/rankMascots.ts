@@ -1,4 +1,4 @@
-import { textHash } from '../textHash';
+import { textSeed } from '@/core/chance';
 
 export const COLOR_MASCOTS = ['green', 'blue', 'purple'] as const;
 export type RankMascot = 'rank-1' | 'rank-2' | 'rank-3' | (typeof COLOR_MASCOTS)[number];
@@ -12,7 +12,7 @@ export const MASCOT_RING: Record<RankMascot, string> = {
   purple: '#CE82FF',
 };
 
-export { textHash as seedHash };
+export { textSeed as seedHash };
 
 interface Player {
   rank: number;
@@ -24,5 +24,5 @@ interface Player {
 export function pickMascot({ rank, hasPhoto, seed }: Player): RankMascot | 'photo' {
   if (hasPhoto) return 'photo';
   if (rank === 1 || rank === 2 || rank === 3) return `rank-${rank}`;
-  return COLOR_MASCOTS[textHash(seed || 'x') % COLOR_MASCOTS.length]!;
+  return COLOR_MASCOTS[textSeed(seed || 'x') % COLOR_MASCOTS.length]!;
 }

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
-import { textHash } from '@/art/textHash';
+import { textSeed } from '@/core/chance';
 import { gradFor } from '../maArt';
 
 const INK = { stroke: '#0E1A1F', strokeWidth: 3, strokeLinejoin: 'round', strokeLinecap: 'round' } as const;
@@ -72,7 +72,7 @@ export const PosterArt = memo(function PosterArt({ title }: { title: string }) {
       <Rect width={100} height={150} fill={colour} />
       <Path d={RAYS} fill={shade} opacity={0.55} />
       <Circle cx={50} cy={58} r={40} fill={CREAM} />
-      {SCENES[textHash(title) % SCENES.length]}
+      {SCENES[textSeed(title) % SCENES.length]}
     </Svg>
   );
 });
