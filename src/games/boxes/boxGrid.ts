@@ -1,3 +1,5 @@
+import { clamp } from '@/core/clamp';
+
 /** Sizes of the board, by their number of boxes, and the one numbering of lines and boxes. */
 
 interface Dims {
@@ -102,8 +104,6 @@ export function lineEnds(line: number, n?: number): [Point, Point] {
   return [{ x, y }, { x, y: y + 1 }];
 }
 
-const between = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value));
-
 /** The free line nearest to a point of the board. */
 export function nearestBoxLine(n: number, x: number, y: number, lines: readonly unknown[], tolerance = 0.55): number | null {
   const { cols, rows } = dimsOf(n);
@@ -112,7 +112,7 @@ export function nearestBoxLine(n: number, x: number, y: number, lines: readonly 
   const look = (line: number) => {
     if (lines[line] !== null) return;
     const [from, to] = lineEnds(line, n);
-    const distance = Math.hypot(x - between(x, from.x, to.x), y - between(y, from.y, to.y));
+    const distance = Math.hypot(x - clamp(x, from.x, to.x), y - clamp(y, from.y, to.y));
     if (distance < nearest) [nearest, best] = [distance, line];
   };
   for (let r = Math.max(0, Math.floor(y) - 1); r <= Math.min(rows, Math.ceil(y) + 1); r++) {

@@ -1,3 +1,4 @@
+import { clamp } from '@/core/clamp';
 import type { MiniDifficulty } from '../minigames/miniGames';
 import { BAND_KM } from './flightViz';
 import { DESI_WORDS, isWord, SEEDS } from './flightWords';
@@ -64,9 +65,7 @@ const DESI_MULT = 1.5;
 const DRAIN: Record<MiniDifficulty, number> = { easy: 2.6, normal: 3.8, hard: 5.5 };
 const FALL_MS: Record<MiniDifficulty, number> = { easy: 16_000, normal: 13_000, hard: 10_000 };
 
-const within = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value));
-
-export const tierGoal = (tier: number): number => 3 + within(tier, 1, MAX_TIER);
+export const tierGoal = (tier: number): number => 3 + clamp(tier, 1, MAX_TIER);
 export const fallDuration = (difficulty: MiniDifficulty): number => FALL_MS[difficulty];
 export const drainPerSecond = ({ difficulty, tier }: Pick<FlightState, 'difficulty' | 'tier'>): number => DRAIN[difficulty] * (1 + 0.22 * (tier - 1));
 export const climbSpeed = (tier: number): number => 45 + 30 * (tier - 1);

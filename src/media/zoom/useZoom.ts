@@ -1,13 +1,9 @@
 import { type WithSpringConfig, useSharedValue, withSpring } from 'react-native-reanimated';
+import { clamp } from '@/core/clamp';
 
 export const MAX_ZOOM = 4;
 /** While the fingers are down, the picture gives a little beyond its largest size. */
 const MAX_LIVE = MAX_ZOOM * 1.2;
-
-const within = (value: number, least: number, most: number): number => {
-  'worklet';
-  return Math.min(most, Math.max(least, value));
-};
 
 /** One picture under two fingers: how large it is and where it lies. Every function runs on the frame thread. */
 export function useZoom(spring: WithSpringConfig) {
@@ -36,12 +32,12 @@ export function useZoom(spring: WithSpringConfig) {
     rest,
     pinch: (factor: number, least: number) => {
       'worklet';
-      scale.set(within(rest.get() * factor, least, MAX_LIVE));
+      scale.set(clamp(rest.get() * factor, least, MAX_LIVE));
     },
     /** Where a released pinch comes to rest. */
     released: (): number => {
       'worklet';
-      return within(scale.get(), 1, MAX_ZOOM);
+      return clamp(scale.get(), 1, MAX_ZOOM);
     },
     settle,
     /** Zooms in on a point of the window. */
@@ -76,7 +72,7 @@ export function useZoom(spring: WithSpringConfig) {
     /** Brings the picture back to where it covers the room it has. */
     keepWithin: (x: number, y: number) => {
       'worklet';
-      slide(within(tx.get(), -x, x), within(ty.get(), -y, y));
+      slide(clamp(tx.get(), -x, x), clamp(ty.get(), -y, y));
     },
   };
 }

@@ -1,4 +1,5 @@
 import type { Object3D } from 'three';
+import { clamp } from '@/core/clamp';
 import { PH_COUNT } from '@/games/frames/run';
 
 import {
@@ -25,8 +26,6 @@ export interface SkaterPose {
 }
 
 export const makePose = (): SkaterPose => ({ x: 0, y: 0, roll: 0, tip: 0, sx: 1, sy: 1, pump: 0, crouch: 0, visible: true });
-
-const clamp = (x: number, low: number, high: number) => Math.min(high, Math.max(low, x));
 
 function crouchAt(k: number): number {
   if (k < 0.16) return k / 0.16;
@@ -125,7 +124,7 @@ export function uncleFor(uncle: UnclePose, header: Float64Array, clock: number):
 }
 
 /** He runs on the runner's left, and on the right where the left would be out of the picture. */
-export const besideAt = (x: number): number => -0.62 + 1.24 * clamp(-x, 0, 1);
+export const besideAt = (x: number): number => -0.62 + 1.24 * clamp(-x);
 
 export function moveUncle(joints: readonly Object3D[], { z, lunge }: UnclePose, x: number, clock: number): void {
   const at = (i: number) => jointOf(joints, i);

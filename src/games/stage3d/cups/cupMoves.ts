@@ -1,17 +1,17 @@
+import { clamp } from '@/core/clamp';
+
 /** Seconds. */
 export const SHUFFLE_S = 1.35;
 export const LIFT_S = 0.5;
 
-const clamp01 = (p: number) => Math.min(1, Math.max(0, p));
-
 export function ease(p: number): number {
-  const q = clamp01(p);
+  const q = clamp(p);
   return q < 0.5 ? 4 * q ** 3 : 1 - (2 - 2 * q) ** 3 / 2;
 }
 
 /** From 0 past 1 and back to it. */
 export function backOut(p: number): number {
-  const q = clamp01(p) - 1;
+  const q = clamp(p) - 1;
   return 1 + 2.6 * q ** 3 + 1.6 * q ** 2;
 }
 
@@ -50,8 +50,8 @@ export function shufflePose(
 /** How far an opened cup is up, and how far it has tipped back. */
 export function liftPose(t: number, calm: boolean): { up: number; tilt: number } {
   const p = t / (calm ? 0.15 : LIFT_S);
-  return calm ? { up: clamp01(p), tilt: 0.95 * clamp01(p) } : { up: backOut(p), tilt: 0.95 * ease(p) };
+  return calm ? { up: clamp(p), tilt: 0.95 * clamp(p) } : { up: backOut(p), tilt: 0.95 * ease(p) };
 }
 
 /** What is left of its height as it comes down. */
-export const dropK = (t: number, calm: boolean): number => 1 - clamp01(t / (calm ? 0.12 : 0.32));
+export const dropK = (t: number, calm: boolean): number => 1 - clamp(t / (calm ? 0.12 : 0.32));

@@ -1,3 +1,5 @@
+import { clamp } from '@/core/clamp';
+
 /** What the game tells of two people tapping to each other's heartbeat; times are milliseconds since the epoch, 0 for never. */
 export interface HeartFeed {
   /** The latest beat of each. */
@@ -19,11 +21,10 @@ export const makeHeartFeed = (): HeartFeed => ({ a: 0, b: 0, sync: 0, result: -1
 /** The agreement from which the hearts glow. */
 export const SYNC_GLOW = 0.65;
 
-const clamp01 = (x: number) => Math.min(1, Math.max(0, x));
 const throb = (t: number, fade: number) => (t < 0 ? 0 : t < 0.03 ? t / 0.03 : Math.exp((0.03 - t) / fade));
 
 /** Lub-dub: how far a heart swells `t` seconds after its beat. */
-export const beat = (t: number): number => (t < 0 || t > 0.7 ? 0 : clamp01(throb(t, 0.09) + 0.55 * throb(t - 0.16, 0.08)));
+export const beat = (t: number): number => (t < 0 || t > 0.7 ? 0 : clamp(throb(t, 0.09) + 0.55 * throb(t - 0.16, 0.08)));
 
 export function idleBeat(clock: number, bpm: number, offset: number): number {
   const period = 60 / bpm;
@@ -31,8 +32,8 @@ export function idleBeat(clock: number, bpm: number, offset: number): number {
 }
 
 /** Out of step the hearts stand apart and half turned away; in step they touch. */
-export const gapFor = (sync: number): number => 2.25 - 1.5 * clamp01(sync) ** 1.2;
-export const turnFor = (sync: number): number => 0.42 * (1 - clamp01(sync));
+export const gapFor = (sync: number): number => 2.25 - 1.5 * clamp(sync) ** 1.2;
+export const turnFor = (sync: number): number => 0.42 * (1 - clamp(sync));
 
 /** How strongly hearts glow that agree so well. */
 export const glowFor = (sync: number): number => (sync < SYNC_GLOW ? 0 : Math.min(1, (sync - 0.5) / 0.35));
