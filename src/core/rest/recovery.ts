@@ -22,6 +22,9 @@ let listens = false;
 /** Whether the same request may fare better later. */
 export const mayRecover = (failure: unknown): boolean => failure instanceof ApiError && retryable(failure.status);
 
+/** Whether the server has heard the request and won't have it, however often it is asked. Who signs in may ask again. */
+export const isRefusal = (failure: unknown): boolean => failure instanceof ApiError && failure.status !== 401 && !retryable(failure.status);
+
 function plan(): void {
   if (waiting.size > 0) timer ??= setTimeout(retry, backoffDelay(tries++, FIRST_MS, LONGEST_MS));
 }

@@ -1,3 +1,4 @@
+import { deepEqualJson } from '@/core/cache/equality';
 import type { OwnProfile } from '@/core/records/profile';
 import type { OwnProfileChanges } from '@/core/rest/apiAccount';
 import type { UsernameCheck } from '../fields/usernameCheck';
@@ -38,8 +39,6 @@ export const formFromMe = (me: OwnProfile | null | undefined): ProfileForm => ({
   showCity: me?.show_city === true,
 });
 
-const sameList = (a: readonly string[], b: readonly string[]) => a.length === b.length && a.every((item, i) => item === b[i]);
-
 /** Only what changed. An emptied city or list of languages is not sent. */
 export function profilePatch(baseline: ProfileForm, form: ProfileForm): OwnProfileChanges {
   const patch: OwnProfileChanges = {};
@@ -47,8 +46,8 @@ export function profilePatch(baseline: ProfileForm, form: ProfileForm): OwnProfi
   if (name !== baseline.name.trim()) patch.displayName = name || null;
   if (form.username !== baseline.username) patch.username = form.username;
   if (bio !== baseline.bio.trim()) patch.bio = bio;
-  if (!sameList(form.topics, baseline.topics)) patch.roastTags = form.topics;
-  if (form.languages.length > 0 && !sameList(form.languages, baseline.languages)) patch.languages = form.languages;
+  if (!deepEqualJson(form.topics, baseline.topics)) patch.roastTags = form.topics;
+  if (form.languages.length > 0 && !deepEqualJson(form.languages, baseline.languages)) patch.languages = form.languages;
   if (city && city !== baseline.city.trim()) patch.city = city;
   if (form.state !== baseline.state) patch.state = form.state;
   if (form.showCity !== baseline.showCity) patch.showCity = form.showCity;

@@ -15,7 +15,7 @@ test('only a code waits, the newest one', () => {
 });
 
 test.each([
-  [0, 'AB3K9X'], [401, 'AB3K9X'], [404, null], [429, 'AB3K9X'], [503, 'AB3K9X'],
+  [0, 'AB3K9X'], [401, 'AB3K9X'], [404, null], [408, 'AB3K9X'], [429, 'AB3K9X'], [503, 'AB3K9X'],
 ])('after a failure with %d %s waits', async (status, left) => {
   savePendingReferral('AB3K9X');
   jest.spyOn(Api, 'claimReferral').mockRejectedValue(new ApiError(status, 'no'));

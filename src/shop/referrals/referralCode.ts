@@ -1,7 +1,7 @@
 import type { Raw } from '@/core/records/readers';
 import { Api } from '@/core/rest/Api';
-import { ApiError } from '@/core/rest/ApiError';
 import { post } from '@/core/rest/calls';
+import { isRefusal } from '@/core/rest/recovery';
 import { WEB_URL } from '@/core/rest/request';
 import { claimReferralPath } from '@/core/rest/routes';
 import { readText, removeStored, writeText } from '@/core/storedJson';
@@ -38,16 +38,13 @@ export function deviceId(): string {
   }
 }
 
-/** Trying again would change nothing. */
-const isFinal = (error: unknown) => error instanceof ApiError && error.status >= 400 && error.status < 500 && ![401, 429].includes(error.status);
-
 async function claim(send: () => Promise<Raw>, forget: () => void): Promise<Raw | null> {
   try {
     const answer = await send();
     forget();
     return answer;
   } catch (error) {
-    if (isFinal(error)) forget();
+    if (isRefusal(error)) forget();
     return null;
   }
 }

@@ -1,8 +1,10 @@
 import { create } from 'zustand';
+import { deepEqualJson } from '@/core/cache/equality';
 import { sameSession } from '@/core/session/epoch';
 import { ApiError } from '@/core/rest/ApiError';
 import { get, put, remove } from '@/core/rest/calls';
 import { isRecord } from '@/core/records/readers';
+import { isRefusal } from '@/core/rest/recovery';
 import { readJson, writeJson } from '@/core/storedJson';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
@@ -60,8 +62,6 @@ function setLocal(uid: string, keys: readonly string[], dirty: boolean, partial 
   if (useFavStore.getState().uid === uid) useFavStore.setState({ keys, dirty, partial });
 }
 
-const same = (a: readonly string[], b: readonly string[]) => a.length === b.length && a.every((key, i) => key === b[i]);
-
 function listOf(answer: { keys?: unknown }): string[] {
   if (!Array.isArray(answer.keys)) throw new ApiError(502, 'No list of favourites came back.');
   return normalizeFavourites(answer.keys);
@@ -74,7 +74,7 @@ let held: { uid: string; keys: readonly string[] } | null = null;
 async function push(uid: string, keys: readonly string[]): Promise<readonly string[]> {
   const known = held?.uid === uid ? held.keys : null;
   const [changed, ...more] = known ? [...keys, ...known].filter((key) => keys.includes(key) !== known.includes(key)) : [];
-  if (known && changed && more.length === 0 && same(toggleFavourite(known, changed), keys)) {
+  if (known && changed && more.length === 0 && deepEqualJson(toggleFavourite(known, changed), keys)) {
     await (keys.includes(changed) ? put(favouritePath(changed), {}) : remove(favouritePath(changed)));
     return keys;
   }
@@ -83,12 +83,10 @@ async function push(uid: string, keys: readonly string[]): Promise<readonly stri
 
 /** The newest list without what was refused; what was pinned meanwhile stays. */
 function withoutChange(newest: readonly string[], refused: readonly string[], before: readonly string[]): readonly string[] {
-  if (same(newest, refused)) return before;
+  if (deepEqualJson(newest, refused)) return before;
   const kept = newest.filter((key) => before.includes(key) || !refused.includes(key));
   return normalizeFavourites([...kept, ...before.filter((key) => !refused.includes(key))]);
 }
-
-const isRefusal = (error: unknown) => error instanceof ApiError && error.status >= 400 && error.status < 500 && ![401, 408, 429].includes(error.status);
 
 /** Sends what changed until the server holds what is shown. Requests never cross, since one is open at a time. */
 async function exchange(uid: string): Promise<void> {
@@ -99,14 +97,14 @@ async function exchange(uid: string): Promise<void> {
     try {
       const kept = await push(uid, keys);
       held = { uid, keys: kept };
-      if (same(favouritesOf(uid).keys, keys)) setLocal(uid, kept, false);
+      if (deepEqualJson(favouritesOf(uid).keys, keys)) setLocal(uid, kept, false);
     } catch (error) {
       if (!isRefusal(error) || held?.uid !== uid) {
         held = null;
         throw error;
       }
       const reverted = withoutChange(favouritesOf(uid).keys, keys, held.keys);
-      setLocal(uid, reverted, !same(reverted, held.keys));
+      setLocal(uid, reverted, !deepEqualJson(reverted, held.keys));
       if (stillSigned()) toast.err('Could not update favourites');
     }
   }
@@ -124,7 +122,7 @@ async function load(uid: string): Promise<boolean> {
   const added = own.filter((key) => !before.includes(key));
   const kept = keys.filter((key) => own.includes(key) || !before.includes(key));
   const all = normalizeFavourites([...added, ...kept]);
-  setLocal(uid, all, !same(all, keys));
+  setLocal(uid, all, !deepEqualJson(all, keys));
   return true;
 }
 
