@@ -23,6 +23,7 @@ import { comeAndGo } from './comeAndGo';
 import { DiceBurst } from './DiceBurst';
 import { DieBody } from './DieBody';
 import { ROLL_MS } from './pacing';
+import { to } from './to';
 
 export interface Dice3DProps {
   /** Of the latest roll. */
@@ -49,7 +50,6 @@ export interface Dice3DProps {
 const PATIENCE_MS = 1500;
 const OUT = Easing.out(Easing.quad);
 const IN = Easing.in(Easing.quad);
-const to = (value: number, duration: number, easing?: (t: number) => number) => withTiming(value, { duration, ...(easing && { easing }) });
 const spring = (value: number, damping: number, stiffness: number, mass = 1) => withSpring(value, { damping, stiffness, mass });
 /** At rest once nobody sees it tremble: the second bounce waits for it. */
 const unsquash = () => withSpring(1, { damping: 9, stiffness: 320, mass: 1, energyThreshold: 5e-3 });

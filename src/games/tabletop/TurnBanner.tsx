@@ -1,6 +1,6 @@
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withSequence, withSpring, withTiming } from 'react-native-reanimated';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withSequence, withSpring } from 'react-native-reanimated';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import type { MascotId } from '@/art/mascot/mascotIds';
 import { GameAvatar } from '@/games/rooms/lobby/GameAvatar';
@@ -9,6 +9,7 @@ import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { comeAndGo } from './comeAndGo';
+import { to } from './to';
 
 interface TurnBannerProps {
   /** My turn has begun. */
@@ -17,8 +18,6 @@ interface TurnBannerProps {
   color: string;
   sub?: string;
 }
-
-const timed = (to: number, duration: number, easing?: (t: number) => number) => withTiming(to, { duration, ...(easing && { easing }) });
 
 /** Flies over the board once as my turn begins. */
 export const TurnBanner = memo(function TurnBanner({ active, me, color, sub = 'Tap the dice 🎲' }: TurnBannerProps) {
@@ -41,9 +40,9 @@ export const TurnBanner = memo(function TurnBanner({ active, me, color, sub = 'T
     opacity.set(comeAndGo(calm ? { in: 160, stay: 800, out: 200 } : { in: 120, stay: 760, out: 220 }));
     if (calm) return;
     x.set(withSpring(0, { damping: 15, stiffness: 190, mass: 1 }));
-    scale.set(withSequence(withSpring(1.04, { damping: 9, stiffness: 220, mass: 1 }), withDelay(560, timed(0.32, 260, Easing.in(Easing.cubic)))));
-    y.set(withDelay(880, timed(150, 240, Easing.in(Easing.quad))));
-    shine.set(withDelay(180, timed(1, 520, Easing.inOut(Easing.quad))));
+    scale.set(withSequence(withSpring(1.04, { damping: 9, stiffness: 220, mass: 1 }), withDelay(560, to(0.32, 260, Easing.in(Easing.cubic)))));
+    y.set(withDelay(880, to(150, 240, Easing.in(Easing.quad))));
+    shine.set(withDelay(180, to(1, 520, Easing.inOut(Easing.quad))));
   }, [active, calm, x, y, scale, opacity, shine]);
 
   const flying = useAnimatedStyle(() => ({

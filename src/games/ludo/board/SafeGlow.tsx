@@ -1,10 +1,11 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
+import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, withDelay, withSequence } from 'react-native-reanimated';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { F } from '@/ui/tokens';
 import { BOARD_FX, CLAY } from '../../tabletop/boardLook';
 import { MascotGlyph } from '../../tabletop/MascotGlyph';
+import { to } from '../../tabletop/to';
 import { ludoAbs, ludoIsStar, ludoOnSafe, ludoTokenXY } from '../ludoRules';
 import { type BoardMove, boardPoint, cellOf, type Laid, timesOf } from './boardPlace';
 
@@ -16,7 +17,6 @@ interface SafeGlowProps extends Laid {
 }
 
 const FRESH_MS = 900;
-const to = (value: number, duration: number, easing?: (t: number) => number) => withTiming(value, { duration, ...(easing && { easing }) });
 
 /** A token has reached a cell where nobody can catch it. */
 export const SafeGlow = memo(function SafeGlow({ move, ...props }: SafeGlowProps) {

@@ -19,6 +19,7 @@ import { LUDO_SEAT, LUDO_SEAT_DARK, LUDO_SEAT_NAME, SEAT_PATTERN } from '../../r
 import { BlobPawn } from '../../tabletop/BlobPawn';
 import { feelMove } from '../../tabletop/boardCues';
 import { BOARD_FX, CLAY } from '../../tabletop/boardLook';
+import { to } from '../../tabletop/to';
 import type { TokenSkin } from '../../tabletop/useGamePrefs';
 import { LUDO_HOME } from '../ludoRules';
 import { type BoardMove, cellOf, type Laid } from './boardPlace';
@@ -50,7 +51,6 @@ interface TokenProps extends Laid {
 
 const SLIDE_MS = 240;
 const TOUCH = 48;
-const to = (value: number, duration: number, easing?: (t: number) => number) => withTiming(value, { duration, ...(easing && { easing }) });
 
 export const Token = memo(function Token(props: TokenProps) {
   const { color, token, progress, size, rot, move, offset, fast, calm, legal, dim, onPick, skin, mascot, n, i, isMe, victimIsMe, pulse } = props;

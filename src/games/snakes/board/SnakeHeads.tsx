@@ -1,11 +1,12 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { cancelAnimation, Easing, type SharedValue, useAnimatedStyle, useSharedValue, withDelay, withRepeat, withSequence, withTiming } from 'react-native-reanimated';
+import Animated, { cancelAnimation, Easing, type SharedValue, useAnimatedStyle, useSharedValue, withDelay, withRepeat, withSequence } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { Image } from '@/platform/image';
 import { useLoop } from '@/ui/useLoop';
 import { CLAY, SNAKES_BOARD } from '../../tabletop/boardLook';
+import { to } from '../../tabletop/to';
 import type { SnakesBoard } from '../snakesRules';
 import { BITES } from './boardArt';
 import { cellCenter, rideTimes, type SnakesMove } from './snakePlace';
@@ -23,7 +24,6 @@ interface SnakeHeadsProps {
 const TONGUE = 'M8 0V15M8 15l-6 8M8 15l6 8';
 /** A bite that comes later than this isn't shown. */
 const LATE_MS = 400;
-const to = (value: number, duration: number, easing?: (t: number) => number) => withTiming(value, { duration, ...(easing && { easing }) });
 
 /** Heads lie a little below and right of their cell's middle, clear of its number. */
 const headAt = (cell: number, cs: number) => {
