@@ -8,7 +8,7 @@ import { feedTokens, slopFor, typo } from '@/ui/tokens';
 export type ReplyOrder = 'relevant' | 'newest';
 const WORDS = { relevant: 'Relevant', newest: 'Newest' };
 
-const titleFor = (count: number) => (count === 0 ? 'Replies' : `${compact(count)} ${count === 1 ? 'reply' : 'replies'}`);
+export const repliesTitle = (count: number) => (count === 0 ? 'Replies' : `${compact(count)} ${count === 1 ? 'reply' : 'replies'}`);
 
 interface RepliesHeadingProps {
   count: number;
@@ -23,7 +23,7 @@ export function RepliesHeading({ count, order, onOrder }: RepliesHeadingProps) {
   return (
     <View style={styles.row}>
       <Text role="heading" style={styles.title}>
-        {titleFor(count)}
+        {repliesTitle(count)}
       </Text>
       {order && (
         <Pressable

@@ -8,10 +8,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
 import { useLivePost } from '@/core/posts/livePosts';
 import type { Comment } from '@/core/records/comment';
+import { repliesTitle } from '@/feed/detail/RepliesHeading';
 import { pushOnce } from '@/nav/pushOnce';
 import { TypingInput } from '@/ui/TypingInput';
 import { knowsCalm } from '@/ui/ease';
-import { compact } from '@/ui/format';
 import { haptic } from '@/ui/touch/haptic';
 import { KeyboardSheet } from '@/ui/keyboard';
 import { LayerFocus } from '@/ui/layers/LayerFocus';
@@ -37,8 +37,6 @@ const CLOSING_SPEED = 900;
 const ARRIVE = { duration: 220, ...knowsCalm };
 const LEAVE = { duration: 180, ...knowsCalm };
 const RETURN = { duration: 160, ...knowsCalm };
-
-const titleOf = (count: number) => (count === 0 ? 'Replies' : `${compact(count)} ${count === 1 ? 'reply' : 'replies'}`);
 
 /** What people answered to a full-screen post, and a place to answer. */
 export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
@@ -104,7 +102,7 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
               <SheetGrabber color="rgba(255,255,255,0.3)" />
               <View style={styles.headline}>
                 <Text role="heading" maxFontSizeMultiplier={BODY_MAX_SCALE} style={styles.title}>
-                  {titleOf(count)}
+                  {repliesTitle(count)}
                 </Text>
                 <Pressable role="link" hitSlop={8} onPress={openThread}>
                   <Text maxFontSizeMultiplier={BODY_MAX_SCALE} style={styles.link}>
