@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
+import { isVoiceChannel } from '@/channels/channelRules';
 import { openHashtag } from '@/feed/richLinks';
 import { gameRoute } from '@/games/catalogue/gameRoute';
 import { gameTitle } from '@/games/catalogue/gameTitle';
@@ -18,7 +19,7 @@ import { hotTakeParams } from '../hotTake';
 import { BuzzCredits } from './credits/BuzzCredits';
 import { CompanionRow } from './header/CompanionRow';
 import { HeavySections } from './header/PageSkeletons';
-import { channelPath, isVoice } from './linkedChannel';
+import { channelPath } from './linkedChannel';
 import { openSlug } from './openFromPage';
 import type { BuzzPageRow } from './pageRows';
 import { react } from './pageWishes';
@@ -104,7 +105,7 @@ export function overviewSections({ page, transitionDone, onOpenPeople, onOpenRev
         title="Join the chat"
         line={`#${linked_channel.name} · the group for this`}
         href={channelPath(linked_channel)}
-        onPressIn={() => prepareChannel(linked_channel.id, isVoice(linked_channel))}
+        onPressIn={() => prepareChannel(linked_channel.id, isVoiceChannel(linked_channel))}
       />,
     );
   }

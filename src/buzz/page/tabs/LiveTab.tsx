@@ -1,4 +1,5 @@
 import type { Href } from 'expo-router';
+import { isVoiceChannel } from '@/channels/channelRules';
 import { hasScreen } from '@/nav/knownScreens';
 import { pushOnce } from '@/nav/pushOnce';
 import { BUZZ_ADDA_LABELS } from '../../adda/addaLabels';
@@ -6,7 +7,7 @@ import { BuzzLivePanel } from '../../live/BuzzLivePanel';
 import { useLiveChat } from '../../live/useLiveChat';
 import { EntityList } from '../EntityList';
 import { TabSkeleton } from '../header/PageSkeletons';
-import { channelPath, isVoice } from '../linkedChannel';
+import { channelPath } from '../linkedChannel';
 import { PageNote } from '../PageRow';
 import type { TabProps } from './tabProps';
 
@@ -14,7 +15,7 @@ import type { TabProps } from './tabProps';
 export function LiveTab({ page, frame }: TabProps) {
   const { slug, name, linked_channel } = page.entity;
   const { data, error, refresh, send: onLiveSend } = useLiveChat(slug);
-  const room = linked_channel && isVoice(linked_channel) && hasScreen(channelPath(linked_channel)) ? linked_channel : null;
+  const room = linked_channel && isVoiceChannel(linked_channel) && hasScreen(channelPath(linked_channel)) ? linked_channel : null;
   const top = data ? (
     <BuzzLivePanel
       slug={slug}
