@@ -1,4 +1,4 @@
-import { isObject, texts } from '../records/readers';
+import { isObject, texts, timeOrNull } from '../records/readers';
 
 export const CHAT_POLL_MIN_OPTIONS = 2;
 export const CHAT_POLL_MAX_OPTIONS = 6;
@@ -11,15 +11,10 @@ export interface ChatPoll {
   endsAt: string | null;
 }
 
-function isoTime(value: unknown): string | null {
-  const time = typeof value === 'string' ? Date.parse(value) : NaN;
-  return Number.isNaN(time) ? null : new Date(time).toISOString();
-}
-
 export function readChatPoll(meta: unknown): ChatPoll | null {
   const poll = isObject(meta) ? meta.poll : null;
   if (!isObject(poll) || typeof poll.question !== 'string' || !Array.isArray(poll.options)) return null;
   const options = texts(poll.options).slice(0, CHAT_POLL_MAX_OPTIONS);
   if (options.length < CHAT_POLL_MIN_OPTIONS) return null;
-  return { question: poll.question, options, endsAt: isoTime(poll.endsAt) };
+  return { question: poll.question, options, endsAt: timeOrNull(poll.endsAt) };
 }

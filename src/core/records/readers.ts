@@ -46,6 +46,12 @@ export function str(value: unknown, fallback = ''): string {
   return value === null || value === undefined ? fallback : asText(value);
 }
 
+/** A time in its ISO form; null for what is none. */
+export function timeOrNull(value: unknown): string | null {
+  const time = typeof value === 'string' ? Date.parse(value) : NaN;
+  return Number.isNaN(time) ? null : new Date(time).toISOString();
+}
+
 /** For fields where only a text counts as one. */
 export const text = (value: unknown, fallback = ''): string => (typeof value === 'string' ? value : fallback);
 

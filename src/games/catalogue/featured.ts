@@ -1,5 +1,5 @@
 import { indiaClock } from '@/core/indiaClock';
-import { isRecord } from '@/core/records/readers';
+import { isRecord, timeOrNull } from '@/core/records/readers';
 import { DAY_MS } from '@/core/time';
 import { TOGETHER_GAMES } from './togetherGames';
 
@@ -33,19 +33,14 @@ export function rotatingFeaturedId(now: number): string {
 
 const gameOf = (value: unknown) => (isFeaturableGame(value) ? value : null);
 
-function timeOf(value: unknown): string | null {
-  const time = typeof value === 'string' && value.trim() ? Date.parse(value) : NaN;
-  return Number.isNaN(time) ? null : new Date(time).toISOString();
-}
-
 export function normalizeFeatured(raw: unknown): FeaturedSchedule {
   const { gameId, startAt, endAt, fallbackId, updatedAt } = isRecord(raw) ? raw : {};
   return {
     gameId: gameOf(gameId),
-    startAt: timeOf(startAt),
-    endAt: timeOf(endAt),
+    startAt: timeOrNull(startAt),
+    endAt: timeOrNull(endAt),
     fallbackId: gameOf(fallbackId),
-    updatedAt: timeOf(updatedAt),
+    updatedAt: timeOrNull(updatedAt),
   };
 }
 
