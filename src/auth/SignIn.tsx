@@ -2,6 +2,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { pushOnce } from '@/nav/pushOnce';
+import { goBack } from '@/ui/goBack';
 import { authFx } from './authFx';
 import { FORGOT, HOME } from './authPaths';
 import { AuthButton } from './kit/AuthButton';
@@ -72,7 +73,7 @@ export function SignIn() {
     // oxlint-disable-next-line react/exhaustive-deps
   }, [askedForGoogle]);
 
-  const back = () => (router.canGoBack() ? router.back() : router.replace(HOME));
+  const back = () => goBack(HOME);
   const changeSides = () => {
     authFx.click();
     form.clear();

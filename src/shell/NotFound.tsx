@@ -1,4 +1,4 @@
-import { type Href, Redirect, useGlobalSearchParams, usePathname, useRouter } from 'expo-router';
+import { type Href, Redirect, useGlobalSearchParams, usePathname } from 'expo-router';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandLogo } from '@/art/BrandLogo';
@@ -6,6 +6,7 @@ import { Mascot } from '@/art/mascot/Mascot';
 import { hasScreen } from '@/nav/knownScreens';
 import { appPathFromWeb } from '@/nav/links';
 import { Button3D } from '@/ui/Button3D';
+import { goBack } from '@/ui/goBack';
 import { C, F } from '@/ui/tokens';
 
 /** A browser opens shared links as they are written; phones translate them before. */
@@ -24,7 +25,6 @@ export function NotFound() {
 }
 
 function Lost() {
-  const router = useRouter();
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: top + 16, paddingBottom: bottom + 24 }]}>
@@ -38,7 +38,7 @@ function Lost() {
           This link went somewhere that doesn't exist (yet). Happens to the best of us.
         </Text>
       </View>
-      <Button3D label="TAKE ME HOME" onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))} />
+      <Button3D label="TAKE ME HOME" onPress={() => goBack('/')} />
     </View>
   );
 }

@@ -1,8 +1,8 @@
-import { router } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { confirmCouplesAge, couplesAgeOk, isMinor } from '@/core/people/ageGate';
+import { goBack } from '@/ui/goBack';
 import { Bloom } from './Bloom';
 import { Btn } from './Btn';
 import { CouplesPage } from './CouplesPage';
@@ -11,7 +11,7 @@ import { useCT, useSSheet } from './theme';
 
 const PROMISES = ['Wholesome to flirty, never explicit', 'On one phone, everything stays on your phone', 'Nothing about your relationship is tracked'];
 
-const leave = () => (router.canGoBack() ? router.back() : router.replace('/'));
+const leave = () => goBack('/');
 
 /** In front of the whole corner: nobody under 18 comes in. */
 export function CouplesGate({ children }: { children: ReactNode }) {

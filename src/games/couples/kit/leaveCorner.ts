@@ -1,4 +1,4 @@
-import { router } from 'expo-router';
+import { goBack } from '@/ui/goBack';
 
 /** Back, or to the hub where there is nothing behind. */
-export const leaveCorner = (): void => (router.canGoBack() ? router.back() : router.replace('/couples'));
+export const leaveCorner = (): void => goBack('/couples');
