@@ -1,4 +1,3 @@
-import { randomInt } from 'node:crypto';
 import { callDeclinePath, callLivePath, callsPath, callStatsPath, callViewPath, meetingTokenPath, turnPath } from '@/calls/callsRoutes';
 import { RECONNECT_GIVE_UP_MS, RING_EVERY_MS, RING_TIMEOUT_MS } from '@/calls/rules/negotiation';
 import { parseStatsReport } from '@/calls/rules/statsReport';
@@ -7,6 +6,7 @@ import { absolute } from '../../media/media';
 import { rings } from '../../noticeCopy';
 import { badInput, notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
+import { newCode } from '../../rooms/room';
 import { squadOf } from '../../rooms/squadStore';
 import { findPerson, friendshipOf, type Person, personById } from '../people/people';
 import { toPeer } from './directMessages';
@@ -31,8 +31,6 @@ interface Ending {
 }
 
 const REMEMBERED_MS = 60_000;
-const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ23456789';
-const newCode = () => Array.from({ length: 6 }, () => LETTERS[randomInt(LETTERS.length)]).join('');
 /** What one phone tells the other; the server only passes it on. */
 const PASSED_ON = ['join', 'accept', 'offer', 'answer', 'ice', 'camera-toggle', 'mute-toggle', 'upgrade-to-video', 'downgrade-to-audio', 'screenshot'];
 
