@@ -1,5 +1,5 @@
 import { HUMOUR_KEYS, isHumourKey } from '@/core/records/roastCard';
-import { DAY_MS, HOUR_MS } from '@/core/time';
+import { HOUR_MS } from '@/core/time';
 import { VIBE_OPTIONS } from './threadRecords';
 
 type HumourKey = (typeof HUMOUR_KEYS)[number];
@@ -97,16 +97,4 @@ export function coolState(lastAt: number | null, now: number): 'warm' | 'cooling
   return hours >= COOL_SOFT_H ? 'cooling' : 'warm';
 }
 
-function dayBefore(day: string): string {
-  const at = Date.parse(`${day}T00:00:00.000Z`);
-  return Number.isNaN(at) ? '' : new Date(at - DAY_MS).toISOString().slice(0, 10);
-}
-
-/** Days in a row, up to today or yesterday. Days are written "YYYY-MM-DD". */
-export function roastStreak(days: readonly string[], today: string): number {
-  const active = new Set(days);
-  let day = active.has(today) ? today : dayBefore(today);
-  let streak = 0;
-  for (; day && active.has(day); day = dayBefore(day)) streak += 1;
-  return streak;
-}
+export { dayStreak as roastStreak } from '@/core/dayStreak';

@@ -222,17 +222,7 @@ export function tgShareText({ game, mode, pct }: TogetherScore): string {
   return `We scored ${result} in ${TG_META[game].name} on Quipzy.`;
 }
 
-const dayKey = (ms: number) => new Date(ms).toISOString().slice(0, 10);
-const dayBefore = (day: string) => dayKey(Date.parse(day) - 86_400_000);
-
-/** Days in a row up to today; yesterday's still counts until today is over. */
-export function tgStreak(days: readonly string[], today: string): number {
-  const played = new Set(days);
-  let day = played.has(today) ? today : dayBefore(today);
-  let streak = 0;
-  for (; played.has(day); day = dayBefore(day)) streak += 1;
-  return streak;
-}
+export { dayStreak as tgStreak } from '@/core/dayStreak';
 
 export const istDay = (ms: number): string => indiaClock(ms).toISOString().slice(0, 10);
 
