@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { inviteUrl, waMeUrl, whatsappUrl } from '@/games/rooms/roomLinks';
-import { openUrl } from '@/platform/browser';
+import { inviteUrl } from '@/games/rooms/roomLinks';
+import { openWhatsApp } from '@/games/rooms/share/openWhatsApp';
 import { copyText } from '@/platform/clipboard';
 import { shareText } from '@/platform/share';
 import { toast } from '@/ui/layers/toastStore';
@@ -29,8 +29,7 @@ async function openShareSheet(message: string): Promise<void> {
 
 /** In the app, else on its site, else wherever they like. */
 export async function inviteOnWhatsApp(message: string): Promise<void> {
-  if ((await openUrl(whatsappUrl(message))) || (await openUrl(waMeUrl(message)))) return;
-  await openShareSheet(message);
+  if (!(await openWhatsApp(message))) await openShareSheet(message);
 }
 
 /** How the partner finds the room. */

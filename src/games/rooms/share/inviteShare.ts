@@ -1,10 +1,10 @@
 import { WEB_URL } from '@/core/rest/request';
-import { openUrl } from '@/platform/browser';
 import { copyText } from '@/platform/clipboard';
 import { shareText } from '@/platform/share';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
-import { type InviteShare, shareLink, shareMessage, waMeUrl, whatsappUrl } from '../roomLinks';
+import { type InviteShare, shareLink, shareMessage } from '../roomLinks';
+import { openWhatsApp } from './openWhatsApp';
 
 export { shareLink, shareMessage } from '../roomLinks';
 
@@ -22,8 +22,7 @@ async function openShareSheet(message: string): Promise<void> {
 export async function shareToWhatsApp(share: RoomToShare): Promise<void> {
   haptic.tap();
   const message = shareMessage(ours(share));
-  if ((await openUrl(whatsappUrl(message))) || (await openUrl(waMeUrl(message)))) return;
-  await openShareSheet(message);
+  if (!(await openWhatsApp(message))) await openShareSheet(message);
 }
 
 export async function copyInviteLink(share: RoomToShare): Promise<void> {

@@ -1,8 +1,8 @@
-import { openUrl } from '@/platform/browser';
 import { shareText } from '@/platform/share';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
-import { inviteUrl, waMeUrl, whatsappUrl } from '../../rooms/roomLinks';
+import { inviteUrl } from '../../rooms/roomLinks';
+import { openWhatsApp } from '../../rooms/share/openWhatsApp';
 import type { SquadView } from '../squadView';
 
 const message = ({ name, code }: SquadView): string =>
@@ -25,7 +25,5 @@ export async function shareSquad(view: SquadView): Promise<void> {
 
 export async function shareSquadOnWhatsApp(view: SquadView): Promise<void> {
   haptic.tap();
-  const words = message(view);
-  if ((await openUrl(whatsappUrl(words))) || (await openUrl(waMeUrl(words)))) return;
-  await openShareSheet(view);
+  if (!(await openWhatsApp(message(view)))) await openShareSheet(view);
 }
