@@ -41,7 +41,7 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const [pen, setPen] = useState<PenChoice>({ color: 0, width: 1 });
-  const { phase, drawerId, order, guessed, endsAt, round, rounds, word, mask } = match;
+  const { canvas, phase, drawerId, order, guessed, endsAt, round, rounds, word, mask } = match;
   const { players } = view;
   const pById = (id: string) => players.find((player) => player.id === id);
   const nameOf = (id: string) => (id === me ? 'You' : (pById(id)?.name ?? 'Someone'));
@@ -75,7 +75,9 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
       {draws ? (
         <DrawTools pen={pen} onPen={setPen} onUndo={drawing.undo} onRedo={drawing.redo} onClear={drawing.clear} canRedo={drawing.canRedo} />
       ) : (
-        !knows && <GuessInput onGuess={(text) => send({ type: 'guess', turn: match.canvas, text })} />
+        !knows && (
+          <GuessInput canvas={canvas} until={phase === 'drawing' ? endsAt - offset : undefined} onGuess={(text) => send({ type: 'guess', turn: canvas, text })} />
+        )
       )}
       {(tall || (!draws && knows)) && (
         <View style={styles.dock}>

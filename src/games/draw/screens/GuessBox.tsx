@@ -1,11 +1,12 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { G } from '@/games/rooms/lobby/gameLook';
+import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
+import { useKeyedState } from '@/ui/useKeyedState';
 import type { Guess } from './useGuessLog';
 
 const LONGEST = 40;
@@ -28,18 +29,23 @@ export const GuessLog = ({ guesses, lines }: GuessLogProps) => (
 );
 
 interface GuessInputProps {
+  /** The drawing that is guessed at. */
+  canvas: number;
+  /** When what stands there is sent as it is, in the phone's time. */
+  until?: number;
   /** False when the guess didn't go out. */
   onGuess: (text: string) => boolean;
 }
 
-export function GuessInput({ onGuess }: GuessInputProps) {
-  const [text, setText] = useState('');
+export function GuessInput({ canvas, until, onGuess }: GuessInputProps) {
+  const [text, setText] = useKeyedState(canvas, '');
   const typed = text.trim();
   const submit = () => {
     if (!typed) return;
     if (onGuess(typed)) setText('');
     else toast.info('Reconnecting… try again in a second.', '📡');
   };
+  useLastMoment(until, submit);
   return (
     <View style={styles.row}>
       <TypingInput

@@ -100,6 +100,7 @@ function Drawing({ room, me, offset, play, feed, drawing }: BoardProps) {
           placeholder={knows ? 'You got it! Sit back 😎' : 'Your guess…'}
           button="GUESS"
           locked={knows}
+          until={room.endsAt - offset}
           onSubmit={(text) => play({ type: 'guess', text })}
         />
       )}

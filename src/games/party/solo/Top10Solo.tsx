@@ -70,7 +70,7 @@ export function Top10Solo() {
             dock={
               <View style={{ paddingBottom: Math.max(bottom, 8) }}>
                 <Feed lines={round.feed.slice(0, height >= ROOMY ? 4 : 2)} />
-                <GuessBar key={round.deadline} label="Your guess" placeholder="Spam your guesses…" button="GO" autoFocus onSubmit={submit} />
+                <GuessBar key={round.deadline} label="Your guess" placeholder="Spam your guesses…" button="GO" autoFocus until={round.deadline} onSubmit={submit} />
                 <ScorePop trigger={hit.n} text={`+${hit.points}`} style={styles.pop} />
               </View>
             }

@@ -76,6 +76,7 @@ export const TopTenBoard = memo(function TopTenBoard({ room, me, offset, play, e
         label="Your guess"
         placeholder="Spam your guesses…"
         button="GO"
+        until={room.endsAt - offset}
         onSubmit={(text) => play({ type: 'guess', text })}
       />
       <ScorePop trigger={pop.n} text={pop.text} style={styles.pop} />

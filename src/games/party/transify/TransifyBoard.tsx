@@ -60,6 +60,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, pla
       placeholder={knows ? 'You got it! Sit back 😎' : 'The real title…'}
       button="GUESS"
       locked={knows}
+      until={room.endsAt - offset}
       onSubmit={(text) => play({ type: 'guess', text })}
     />
   );
