@@ -1,15 +1,16 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { createElement, type ReactNode } from 'react';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useCoupleRoom } from './useCoupleRoom';
 
-const mockRoom: { onClosed?: (frame: object) => boolean } = {};
-const mockExit: { onAsk?: (asking: boolean) => void; onLeave?: () => void } = {};
+const mockRoom: { view: object | null; onClosed?: (frame: object) => boolean } = { view: null };
+const mockExit: { active?: boolean; onAsk?: (asking: boolean) => void; onLeave?: () => void } = {};
 jest.mock('@/games/rooms/useLiveRoom', () => ({
-  useLiveRoom: (options: object) => ({ ...Object.assign(mockRoom, options), view: null, connected: true, offset: 0, send: () => true }),
+  useLiveRoom: (options: object) => ({ ...Object.assign(mockRoom, options), connected: true, offset: 0, send: () => true }),
 }));
-jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: (_kind: string, _active: boolean, options: object) => Object.assign(mockExit, options) }));
+jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: (_kind: string, active: boolean, options: object) => Object.assign(mockExit, { active }, options) }));
 jest.mock('@/games/saves/saveHooks', () => ({ useRoomPresence: () => {} }));
 
 test.each([
@@ -37,4 +38,14 @@ test('a partner ends the evening under a chat: one hears of it on the way back',
   shown = true;
   await rerender({});
   expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test('the scorecard leads back to the couples’ games without a question', async () => {
+  mockRoom.view = { phase: 'together', partners: ['me', 'zoya'] };
+  const asked: unknown[] = [];
+  jest.spyOn(router, 'replace').mockImplementation(() => void asked.push(mockExit.active));
+  const { result } = await renderHook(() => useCoupleRoom('ABC234', 'me', () => {}));
+  expect(mockExit.active).toBe(true);
+  await act(() => result.current.leaveNow());
+  expect(asked).toEqual([false]);
 });

@@ -25,6 +25,7 @@ interface End {
   why: string;
   button: string;
 }
+const OVER: End = { title: 'Session ended', why: '', button: 'OK' };
 const cantOpen = (why: string): End => ({ title: "Can't open this room", why, button: 'Got it' });
 const unreadable = (code: string): End | null => (isRoomCode(code) ? null : cantOpen('That room code looks wrong. Check it and try again.'));
 
@@ -71,7 +72,7 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
     },
     onClosed({ by, reason }) {
       const kept = view?.tgGame ? 'Only your Together scores were saved.' : 'Nothing was saved.';
-      setEnd({ title: 'Session ended', why: by === myId ? '' : reason === 'expired' ? `This room timed out. ${kept}` : kept, button: 'OK' });
+      setEnd({ ...OVER, why: by === myId ? '' : reason === 'expired' ? `This room timed out. ${kept}` : kept });
       return true;
     },
   });
@@ -123,9 +124,10 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
       if (view && !closed && !alone) sayBye();
       leaveRoute();
     },
+    /** Asks nothing: the way to the hub is free once the room is over on this phone. */
     leaveNow() {
-      sayBye();
-      toHub();
+      send({ type: 'leave' });
+      setEnd(OVER);
     },
     /** Each frame names what its sender saw: nothing for the last round lands in this one. */
     tx(frame: Raw): boolean {
