@@ -21,12 +21,14 @@ interface ProposalToastProps {
   activity: SquadActivity;
   view: SquadView;
   docked: boolean;
+  /** The game takes the place of what is on screen. */
+  replace: boolean;
   /** Where nothing else goes on, such as on a result. */
   idle: boolean;
 }
 
 /** Somebody has started a game for everybody. */
-export function ProposalToast({ activity, view, docked, idle }: ProposalToastProps) {
+export function ProposalToast({ activity, view, docked, replace, idle }: ProposalToastProps) {
   const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();
   const [lasts] = useState(idle ? 60_000 : docked ? 20_000 : 10_000);
@@ -66,7 +68,7 @@ export function ProposalToast({ activity, view, docked, idle }: ProposalToastPro
           <PressScale aria-label="Not now" feedback="tick" onPress={passSquadGame} style={styles.later}>
             <Text style={styles.laterText}>Not now</Text>
           </PressScale>
-          <Button3D label={`Join ${emoji}`} size="sm" accessibilityLabel={`Join ${title}`} onPress={() => openSquadGame({ replace: idle })} />
+          <Button3D label={`Join ${emoji}`} size="sm" accessibilityLabel={`Join ${title}`} onPress={() => openSquadGame({ replace })} />
         </View>
         <Animated.View style={[styles.time, running]} />
       </View>
