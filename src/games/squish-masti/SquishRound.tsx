@@ -195,6 +195,8 @@ export function SquishRound(props: MiniRoundProps) {
 
   const touch = useJarTouch({ world, frame, frozen, popArmed, layout });
 
+  const showArmed = (special: number) => hud.setState({ special });
+
   const use = (power: Power) => {
     if (paused) return;
     haptic.tap();
@@ -207,7 +209,7 @@ export function SquishRound(props: MiniRoundProps) {
     const kind = power === 'bomb' ? SP_BOMB : SP_WILD;
     if (power === 'bomb' || power === 'wild') {
       popArmed.set(false);
-      hud.setState(({ special }) => ({ popArmed: false, special: special === kind ? 0 : kind }));
+      hud.setState({ popArmed: false });
     }
     scheduleOnUI(() => {
       'worklet';
@@ -215,7 +217,7 @@ export function SquishRound(props: MiniRoundProps) {
       if (!w) return;
       if (power === 'shake') shakeJar(w);
       else if (power === 'tilt') tiltJar(w);
-      else arm(w, kind);
+      else if (arm(w, kind)) scheduleOnRN(showArmed, w.special);
       frame.set(frame.get() + 1);
     });
   };
