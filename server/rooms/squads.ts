@@ -13,7 +13,7 @@ import { asker, type Env, type Services } from '../services';
 import { titleOf } from './games';
 import { answerInvites } from './invites';
 import { playerOf } from './playerOf';
-import { knows, newCode, PACE, type Person, personIn, type Room } from './room';
+import { isPlaying, knows, newCode, PACE, type Person, personIn, type Room } from './room';
 import { loadRoom } from './roomStore';
 import names from './squadNames.json';
 import { expiresAt, loadSquad, quietSquads, removeSquad, saveSquad, type Squad, SQUAD_MAX, SQUAD_TABLES, squadFrom, squadOf } from './squadStore';
@@ -115,11 +115,14 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
   };
   const gameOf = (room: Room) => ({ ...shown(room), mode: typeof room.settings.mode === 'string' ? room.settings.mode : '' });
 
+  /** Whoever comes late doesn't make the match shorter. */
+  const beganAt = (room: Room): number => (isPlaying(room) ? Math.min(room.startsAt, Date.now()) : Date.now());
+
   const started = (room: Room, { id, name }: Person, members: readonly Person[] = []): Squad['activity'] => ({
     ...gameOf(room),
     id: randomUUID(),
     startedBy: { id, name },
-    startedAt: Date.now(),
+    startedAt: beganAt(room),
     joined: [id, ...members.map((member) => member.id).filter((other) => other !== id && personIn(room, other))],
     passed: [],
     ended: false,
@@ -137,7 +140,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     const ended = !!room && (room.status === 'ended' || room.status === 'expired' || !members.some(({ id }) => personIn(room, id)));
     const game = room && gameOf(room);
     if (!game || (activity.ended === ended && activity.title === game.title)) return activity;
-    return { ...activity, ...game, ended, endedAt: ended ? Date.now() : null, startedAt: ended ? activity.startedAt : Date.now() };
+    return { ...activity, ...game, ended, endedAt: ended ? Date.now() : null, startedAt: ended ? activity.startedAt : beganAt(room) };
   }
 
   app.post(squadsPath.pattern, async (c) => {
