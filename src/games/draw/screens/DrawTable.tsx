@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SEAT } from '@/games/rooms/lobby/gameLook';
+import { GT, SEAT } from '@/games/rooms/lobby/gameLook';
 import type { TabletopView } from '@/games/rooms/tabletopView';
 import { KeyboardRoom } from '@/ui/keyboard';
 import { LiveCanvas } from '../../ink/LiveCanvas';
@@ -51,6 +51,7 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
   };
   const draws = drawerId === me;
   const knows = guessed.includes(me);
+  const plays = order.includes(me);
   const tall = height >= TALL;
   const role = draws ? 'you draw' : knows ? 'you have it!' : `${nameOf(drawerId)} draws`;
   return (
@@ -75,11 +76,13 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
       {draws ? (
         <DrawTools pen={pen} onPen={setPen} onUndo={drawing.undo} onRedo={drawing.redo} onClear={drawing.clear} canRedo={drawing.canRedo} />
       ) : (
+        plays &&
         !knows && (
           <GuessInput canvas={canvas} until={phase === 'drawing' ? endsAt - offset : undefined} onGuess={(text) => send({ type: 'guess', turn: canvas, text })} />
         )
       )}
-      {(tall || (!draws && knows)) && (
+      {!plays && <Text style={[GT.body, styles.watching]}>You are watching this one.</Text>}
+      {(tall || (!draws && (knows || !plays))) && (
         <View style={styles.dock}>
           <QuickDock path={path} send={send} lines={LINES} />
         </View>
@@ -93,4 +96,5 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
 const styles = StyleSheet.create({
   room: { gap: 6 },
   dock: { paddingHorizontal: 8 },
+  watching: { padding: 8, textAlign: 'center' },
 });
