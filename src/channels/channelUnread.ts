@@ -131,5 +131,3 @@ export function onChannelNotice(raw: unknown): void {
   const emoji = TOAST_EMOJI[notice.kind];
   if (emoji) toast.info(noticeText(notice), emoji);
 }
-
-export const badgeText = (n: number): string => (n > 99 ? '99+' : String(n));

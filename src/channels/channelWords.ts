@@ -2,9 +2,9 @@ import { onOneLine } from '@/core/onOneLine';
 import { DISAPPEAR_SHORT } from '@/core/chat/disappearing';
 import type { ChatPrivacy } from '@/core/chat/chatPrivacy';
 import type { Channel } from '@/core/records/channel';
+import { badgeText } from '@/ui/format';
 import { joinLabel } from './channelRecords';
 import { CHANNEL_TYPE_LABEL } from './channelRules';
-import { badgeText } from './channelUnread';
 
 export const memberWords = (count: number): string => `${count} member${count === 1 ? '' : 's'}`;
 

@@ -15,6 +15,9 @@ export function compact(n: number): string {
   return String(n);
 }
 
+/** How every count beside an icon is written. */
+export const badgeText = (n: number): string => (n > 99 ? '99+' : String(n));
+
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;

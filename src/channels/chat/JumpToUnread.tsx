@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
 import { dense } from '@/ui/fitText';
+import { badgeText } from '@/ui/format';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, minTouch, radius } from '@/ui/tokens';
-import { badgeText } from '../channelUnread';
 
 const FEWEST = 6;
 

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { dense } from '@/ui/fitText';
+import { badgeText } from '@/ui/format';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { type ChannelInfo, staff } from '../channelRecords';
-import { badgeText } from '../channelUnread';
 import { openChannelMenu } from './openChannelMenu';
 
 /** In the header of a group. Its admins see there how many ask to join. */

@@ -6,6 +6,7 @@ import { DISAPPEAR_SHORT } from '@/core/chat/disappearing';
 import type { Channel } from '@/core/records/channel';
 import { prepareChannel } from '@/nav/prepare';
 import { dense } from '@/ui/fitText';
+import { badgeText } from '@/ui/format';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, postType, radius, typo } from '@/ui/tokens';
@@ -15,7 +16,7 @@ import { CHANNEL_TYPE } from '../channelLook';
 import { type JoinLabel, joinLabel } from '../channelRecords';
 import { isChannelStaff, isVoiceChannel } from '../channelRules';
 import { channelOutbox } from '../chat/channelOutbox';
-import { badgeText, useChannelUnread } from '../channelUnread';
+import { useChannelUnread } from '../channelUnread';
 import { channelPreview, memberWords, spokenChannel } from '../channelWords';
 
 interface ChannelRowProps {

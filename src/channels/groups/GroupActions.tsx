@@ -3,10 +3,11 @@ import { Icon } from '@/art/Icon';
 import { hasScreen } from '@/nav/knownScreens';
 import { pushOnce } from '@/nav/pushOnce';
 import { dense } from '@/ui/fitText';
+import { badgeText } from '@/ui/format';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, slopFor } from '@/ui/tokens';
-import { badgeText, useChannelUnread } from '../channelUnread';
+import { useChannelUnread } from '../channelUnread';
 
 const SIZE = 38;
 const NOTICES = '/channel-notices';

@@ -1,9 +1,9 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { useDmInbox } from '@/core/chat/dmInbox';
+import { badgeText } from '@/ui/format';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
-import { unreadCount } from './unreadMarks';
 
 interface UnreadBadgeProps {
   style?: StyleProp<ViewStyle>;
@@ -19,7 +19,7 @@ export function UnreadBadge({ style, inline = false }: UnreadBadgeProps) {
   return (
     <View style={[styles.pill, !inline && styles.corner, style]} {...HIDDEN_ART}>
       <Text allowFontScaling={false} style={styles.count}>
-        {unreadCount(total)}
+        {badgeText(total)}
       </Text>
     </View>
   );

@@ -1,11 +1,9 @@
 import { useDmInbox } from '@/core/chat/dmInbox';
-
-/** How every unread count is written: "99+" from 100 on. */
-export const unreadCount = (count: number): string => (count > 99 ? '99+' : String(count));
+import { badgeText } from '@/ui/format';
 
 export function unreadLabel(count: number, username?: string | null): string {
   if (count <= 0) return '';
-  return `${unreadCount(count)} unread message${count === 1 ? '' : 's'}${username ? ` from @${username}` : ''}`;
+  return `${badgeText(count)} unread message${count === 1 ? '' : 's'}${username ? ` from @${username}` : ''}`;
 }
 
 /** Ends the spoken label of whatever leads to the messages, so that the badge beside it is heard too. */

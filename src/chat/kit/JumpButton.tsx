@@ -3,10 +3,10 @@ import Animated, { FadeIn, FadeOut, ZoomIn, ZoomOut } from 'react-native-reanima
 import { Icon } from '@/art/Icon';
 import { useCalm } from '@/ui/calm';
 import { dense } from '@/ui/fitText';
+import { badgeText } from '@/ui/format';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, slopFor } from '@/ui/tokens';
-import { unreadCount } from '../inbox/unreadMarks';
 
 const SIZE = 44;
 const IN_MS = 160;
@@ -33,7 +33,7 @@ export function JumpButton({ missed, onPress }: JumpButtonProps) {
         {missed > 0 && (
           <View style={styles.badge}>
             <Text {...dense} style={styles.count}>
-              {unreadCount(missed)}
+              {badgeText(missed)}
             </Text>
           </View>
         )}

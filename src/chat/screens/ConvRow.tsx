@@ -8,6 +8,7 @@ import type { Conversation } from '@/core/records/conversation';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
 import { dense } from '@/ui/fitText';
+import { badgeText } from '@/ui/format';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, postType, radius } from '@/ui/tokens';
 import { useTimeAgo } from '@/ui/useTimeAgo';
@@ -15,7 +16,6 @@ import { callHeadline, callOfPreview, callTone } from '../messages/callLines';
 import { useChatPalette } from '../kit/chatPalettes';
 import { usePeerTyping } from '../inbox/inboxStore';
 import { openThread } from '../openThread';
-import { unreadCount } from '../inbox/unreadMarks';
 import { dmOutbox } from './outbox';
 import { spokenConversation } from './spokenConversation';
 
@@ -68,7 +68,7 @@ export const ConvRow = memo(function ConvRow({ c, onLongPress }: ConvRowProps) {
           {waiting && (
             <View style={[styles.pill, { backgroundColor: sendBg }]}>
               <Text {...dense} style={[styles.count, { color: sendInk }]}>
-                {unreadCount(unread)}
+                {badgeText(unread)}
               </Text>
             </View>
           )}
