@@ -1,6 +1,6 @@
 import { clamp } from '@/core/clamp';
 import type { BuzzType } from '@/core/records/buzzTypes';
-import { isRecord, str } from '@/core/records/readers';
+import { isRecord, objectOf, str } from '@/core/records/readers';
 import type { BuzzDetectCandidate } from './buzzSuggestions';
 
 /** Finding the pages that a text talks about without an @. */
@@ -70,7 +70,7 @@ const hundredths = (value: number) => Math.round(value * 100) / 100;
 export function mergeAiRanking(candidates: readonly BuzzDetectCandidate[], ai: unknown): BuzzDetectCandidate[] {
   const picks = new Map<number, number>();
   for (const pick of isRecord(ai) && Array.isArray(ai.picks) ? (ai.picks as unknown[]) : []) {
-    const { i, confidence } = isRecord(pick) ? pick : {};
+    const { i, confidence } = objectOf(pick);
     if (typeof i !== 'number' || !candidates[i]) continue;
     const sure = typeof confidence === 'number' && Number.isFinite(confidence) ? clamp(confidence, 0, 1) : PICKED_BY_AI;
     picks.set(i, Math.max(sure, picks.get(i) ?? 0));

@@ -1,6 +1,6 @@
 import { clamp } from '@/core/clamp';
 import { type Post, toPost, toPosts } from '@/core/records/post';
-import { isObject, isRecord, list, num, numOrNull, type Raw, str, strArray, strOrNull } from '@/core/records/readers';
+import { isObject, list, num, numOrNull, objectOf, type Raw, str, strArray, strOrNull } from '@/core/records/readers';
 import { buzzShareUrl } from './buzzLinks';
 import { type AvatarRef, count, toAvatars } from './buzzReaders';
 import { type BuzzOpinion, chipOpinions, isBuzzReaction, toOpinions } from './buzzReactions';
@@ -66,7 +66,6 @@ export interface BuzzEntityPage {
 const FRIENDS_SHOWN = 3;
 const RELATED_SHOWN = 8;
 
-const recordOf = (value: unknown): Raw => (isRecord(value) ? value : {});
 const rowsOf = (value: unknown): Raw[] => list(value, (row) => row);
 const imageRight = (value: unknown): ImageRight => (value === 'direct' ? value : 'denied');
 
@@ -90,9 +89,9 @@ function toGame(raw: Raw): BuzzGameSuggestion | null {
 }
 
 export function styleOf(answer: Raw, { type, slug }: BuzzCardData): Pick<BuzzEntityPage, 'meta' | 'style' | 'reviews'> {
-  const facts = recordOf(answer.meta);
+  const facts = objectOf(answer.meta);
   const meta = pickEntityMeta(facts, { city: facts.city, college_code: facts.college_code });
-  const dist: unknown = recordOf(answer.reviews).dist;
+  const dist: unknown = objectOf(answer.reviews).dist;
   return {
     meta,
     style: entityStyleFor(type, slug, meta),
@@ -101,12 +100,12 @@ export function styleOf(answer: Raw, { type, slug }: BuzzCardData): Pick<BuzzEnt
 }
 
 export function toEntityPage(answer: Raw): BuzzEntityPage {
-  const sent = recordOf(answer.entity);
-  const [pulse, me, friends, latest] = [answer.pulse, answer.me, answer.friends, answer.latest].map(recordOf) as [Raw, Raw, Raw, Raw];
+  const sent = objectOf(answer.entity);
+  const [pulse, me, friends, latest] = [answer.pulse, answer.me, answer.friends, answer.latest].map(objectOf) as [Raw, Raw, Raw, Raw];
   const card = toCard(sent);
   const { type } = card;
-  const channel = recordOf(sent.linked_channel);
-  const images = recordOf(me.images);
+  const channel = objectOf(sent.linked_channel);
+  const images = objectOf(me.images);
   return {
     entity: {
       ...card,
@@ -127,7 +126,7 @@ export function toEntityPage(answer: Raw): BuzzEntityPage {
     },
     opinions: chipOpinions(toOpinions(answer.opinions, type)),
     top_roasters: shapeRoasters(rowsOf(answer.top_roasters)),
-    verdict: toVerdict(recordOf(answer.verdict), type),
+    verdict: toVerdict(objectOf(answer.verdict), type),
     roasts_30d: count(answer.roasts_30d),
     themes: shapeThemes(rowsOf(answer.themes).map(({ tag, count: n }) => ({ tag, n }))),
     me: {
@@ -137,7 +136,7 @@ export function toEntityPage(answer: Raw): BuzzEntityPage {
     },
     friends: { count: count(friends.count), preview: toAvatars(friends.preview).slice(0, FRIENDS_SHOWN), text: strOrNull(friends.text) },
     related: toCards(answer.related).slice(0, RELATED_SHOWN),
-    suggested_game: toGame(recordOf(answer.suggested_game)),
+    suggested_game: toGame(objectOf(answer.suggested_game)),
     latest: { posts: toPosts(latest.posts), next: strOrNull(latest.next) },
     ...styleOf(answer, card),
   };

@@ -1,5 +1,5 @@
 import { type BuzzType, isBuzzType } from '@/core/records/buzzTypes';
-import { isRecord, list, type Raw, str, strArray, strOrNull } from '@/core/records/readers';
+import { list, objectOf, type Raw, str, strArray, strOrNull } from '@/core/records/readers';
 import { count, oneOf } from './buzzReaders';
 import { type BuzzRef, toRef } from './buzzRecords';
 
@@ -33,10 +33,8 @@ export const toMine = (raw: Raw): BuzzMine => ({
   created_at: str(raw.created_at),
 });
 
-const recordOf = (value: unknown): Raw => (isRecord(value) ? value : {});
-
 export function toEligibility(raw: Raw): BuzzEligibility {
-  const [needs, has] = [recordOf(raw.requirements), recordOf(raw.current)];
+  const [needs, has] = [objectOf(raw.requirements), objectOf(raw.current)];
   const allowedTypes = strArray(raw.allowedTypes).filter(isBuzzType).filter((type) => type !== 'person');
   return {
     allowed: raw.allowed === true && allowedTypes.length > 0,

@@ -1,6 +1,6 @@
 import { clamp } from '@/core/clamp';
 import { BUZZ_TYPES, type BuzzType, isBuzzType } from '@/core/records/buzzTypes';
-import { isRecord } from '@/core/records/readers';
+import { objectOf } from '@/core/records/readers';
 import type { BuzzEligibility } from '../ownPages';
 
 /** Who may open a Buzz page, and what to tell the others. */
@@ -40,7 +40,7 @@ export const BUZZ_RULE_CAPS = { minXp: 10_000_000, minPoints: 10_000_000, minAcc
 
 /** Reads the rules as somebody set them; what makes no sense is as usual. */
 export function parseBuzzCreationRules(raw: unknown): BuzzCreationRules {
-  const given = isRecord(raw) ? raw : {};
+  const given = objectOf(raw);
   const usual = DEFAULT_BUZZ_CREATION_RULES;
   const number = (name: keyof typeof BUZZ_RULE_CAPS): number => {
     const value = given[name];

@@ -1,4 +1,4 @@
-import { isRecord, num } from '@/core/records/readers';
+import { num, objectOf } from '@/core/records/readers';
 import { store } from '../minigames/progress';
 
 /** Games against the bot: won, lost, drawn. */
@@ -15,7 +15,7 @@ export function readWld(key: string): WldRecord {
   } catch {
     // A broken record begins anew.
   }
-  const { w, l, d } = isRecord(kept) ? kept : {};
+  const { w, l, d } = objectOf(kept);
   return { w: num(w), l: num(l), d: num(d) };
 }
 

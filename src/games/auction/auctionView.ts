@@ -1,4 +1,4 @@
-import { isRecord, list, num, objectOf, type Raw, str, strArray, strOrNull } from '@/core/records/readers';
+import { isRecord, list, num, numOrNull, objectOf, type Raw, str, strArray, strOrNull } from '@/core/records/readers';
 
 export const AUCTION_MODES = [
   { id: 'ipl', label: 'IPL Player Auction', emoji: '🏏', blurb: '125 cricketers, role limits, build your XI. Best squad wins.' },
@@ -29,9 +29,6 @@ export function fmt(mode: AuctionMode, amount: number): string {
   return amount >= 100 ? `${Number((amount / 100).toFixed(2))} Cr` : `${amount} L`;
 }
 
-const numberOrNull = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) ? value : null);
-const recordOf = (value: unknown): Raw => (isRecord(value) ? value : {});
-
 export const toLot = ({ id, emoji, title, sub, base, role, overseas, rating, by, value }: Raw) => ({
   id: str(id),
   emoji: str(emoji, '🎁'),
@@ -40,10 +37,10 @@ export const toLot = ({ id, emoji, title, sub, base, role, overseas, rating, by,
   base: num(base),
   role: ROLES.find((known) => known === role) ?? null,
   overseas: overseas === true,
-  rating: numberOrNull(rating),
+  rating: numOrNull(rating),
   by: strOrNull(by),
   /** Known once it is sold. */
-  value: numberOrNull(value),
+  value: numOrNull(value),
 });
 export type AuctionLot = ReturnType<typeof toLot>;
 
@@ -55,7 +52,7 @@ function toLive(value: unknown) {
     n: num(value.n),
     round: num(value.round, 1),
     base: num(value.base),
-    bid: numberOrNull(value.bid),
+    bid: numOrNull(value.bid),
     leader: strOrNull(value.leader),
     leaderName: strOrNull(value.leaderName),
     bids: num(value.bids),
@@ -79,7 +76,7 @@ function toLive(value: unknown) {
 export type AuctionLive = NonNullable<ReturnType<typeof toLive>>;
 
 function toSettings(value: unknown) {
-  const raw = recordOf(value);
+  const raw = objectOf(value);
   return {
     mode: (raw.mode === 'desi' || raw.mode === 'anything' ? raw.mode : 'ipl') as AuctionMode,
     pack: str(raw.pack, 'mix'),
@@ -93,7 +90,7 @@ function toSettings(value: unknown) {
 /** A room of the player auction as one player sees it. */
 export function toAuction(value: unknown) {
   const raw = objectOf(value);
-  const [votes, { me, line }] = [recordOf(raw.votes), raw];
+  const [votes, { me, line }] = [objectOf(raw.votes), raw];
   return {
     code: str(raw.code),
     hostId: str(raw.hostId),
@@ -117,13 +114,13 @@ export function toAuction(value: unknown) {
       purse: num(purse),
       count: num(count),
       rtmLeft: rtmLeft === true,
-      rating: numberOrNull(rating),
-      won: list(won, ({ lot, price, rtm }) => ({ lot: toLot(recordOf(lot)), price: num(price), rtm: rtm === true })),
+      rating: numOrNull(rating),
+      won: list(won, ({ lot, price, rtm }) => ({ lot: toLot(objectOf(lot)), price: num(price), rtm: rtm === true })),
     })),
     live: toLive(raw.live),
     me: isRecord(me) ? { purse: num(me.purse), maxBid: num(me.maxBid), block: strOrNull(me.block), rtmLeft: me.rtmLeft === true, passed: me.passed === true } : null,
     sales: list(raw.sales, ({ lot, userId, name, price, bids, rtm, round }) => ({
-      lot: toLot(recordOf(lot)),
+      lot: toLot(objectOf(lot)),
       userId: str(userId),
       name: str(name, 'roaster'),
       price: num(price),
@@ -143,8 +140,8 @@ export function toAuction(value: unknown) {
       spent: num(spent),
       purse: num(purse),
       lots: num(lots),
-      rating: numberOrNull(rating),
-      profit: numberOrNull(profit),
+      rating: numOrNull(rating),
+      profit: numOrNull(profit),
     })),
     awards: list(raw.awards, ({ id, emoji, label, userId, name, detail }) => ({
       id: str(id),

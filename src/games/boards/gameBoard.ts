@@ -1,5 +1,5 @@
 import { unitFor } from '@/core/play/pointsText';
-import { isRecord, list, type Raw, strOrNull, text } from '@/core/records/readers';
+import { isRecord, list, numOrNull, type Raw, strOrNull, text } from '@/core/records/readers';
 import { getWith } from '@/core/rest/calls';
 import { readText, writeText } from '@/core/storedJson';
 import { fmtScore } from '../results/fmtScore';
@@ -68,7 +68,6 @@ export const PEDESTAL: Readonly<Record<PodiumRank, number>> = { 1: 64, 2: 48, 3:
 export const medalOf = (rank: number): string | undefined => (MEDAL as Record<number, string>)[rank];
 
 const finite = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) ? value : 0);
-const finiteOrNull = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) ? value : null);
 
 const toEntry = (raw: Raw): GameBoardEntry => ({
   rank: finite(raw.rank),
@@ -78,14 +77,14 @@ const toEntry = (raw: Raw): GameBoardEntry => ({
   verified: raw.verified === true,
   place: text(raw.place).trim() ? text(raw.place) : null,
   value: finite(raw.value),
-  prevRank: finiteOrNull(raw.prevRank),
+  prevRank: numOrNull(raw.prevRank),
   me: raw.me === true,
 });
 
 const toMe = (raw: Raw): GameBoardMe => ({
   rank: finite(raw.rank),
   value: finite(raw.value),
-  prevRank: finiteOrNull(raw.prevRank),
+  prevRank: numOrNull(raw.prevRank),
   above: isRecord(raw.above) ? { value: finite(raw.above.value), username: text(raw.above.username, 'player') } : null,
 });
 

@@ -1,5 +1,5 @@
 import { indiaClock } from '@/core/indiaClock';
-import { isRecord, timeOrNull } from '@/core/records/readers';
+import { objectOf, timeOrNull } from '@/core/records/readers';
 import { DAY_MS } from '@/core/time';
 import { TOGETHER_GAMES } from './togetherGames';
 
@@ -34,7 +34,7 @@ export function rotatingFeaturedId(now: number): string {
 const gameOf = (value: unknown) => (isFeaturableGame(value) ? value : null);
 
 export function normalizeFeatured(raw: unknown): FeaturedSchedule {
-  const { gameId, startAt, endAt, fallbackId, updatedAt } = isRecord(raw) ? raw : {};
+  const { gameId, startAt, endAt, fallbackId, updatedAt } = objectOf(raw);
   return {
     gameId: gameOf(gameId),
     startAt: timeOrNull(startAt),
@@ -46,7 +46,7 @@ export function normalizeFeatured(raw: unknown): FeaturedSchedule {
 
 /** What an editor of the schedule reads when something is wrong with it. */
 export function validateFeatured(input: unknown): { ok: true; value: FeaturedSchedule } | { ok: false; errors: string[] } {
-  const raw: Record<string, unknown> = isRecord(input) ? input : {};
+  const raw: Record<string, unknown> = objectOf(input);
   const value = { ...normalizeFeatured(raw), updatedAt: null };
   const broken = (field: 'gameId' | 'startAt' | 'endAt' | 'fallbackId') => (raw[field] ?? '') !== '' && value[field] === null;
   const { gameId, startAt, endAt } = value;

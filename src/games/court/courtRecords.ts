@@ -1,4 +1,4 @@
-import { isRecord, list, num, type Raw, str, strOrNull, texts } from '@/core/records/readers';
+import { isRecord, list, num, objectOf, type Raw, str, strOrNull, texts } from '@/core/records/readers';
 import type { CourtCard } from './courtDecks';
 import { COURT_PHASE_SECS, type CourtPhase, type CourtRole, type CourtRoles, type CourtVerdictWord, type CourtVote } from './courtRules';
 
@@ -72,7 +72,6 @@ export interface CourtRoom {
 }
 
 const ROLES: readonly unknown[] = ['judge', 'accused', 'prosecutor', 'defender', 'jury'] satisfies CourtRole[];
-const objectOf = (value: unknown): Raw => (isRecord(value) ? value : {});
 const word = (value: unknown): CourtVerdictWord => (value === 'guilty' ? 'guilty' : 'not_guilty');
 
 const toRoles = ({ judge, accused, prosecutors, defenders, jury }: Raw): CourtRoles => ({

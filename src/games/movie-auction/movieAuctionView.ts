@@ -1,4 +1,4 @@
-import { isRecord, list, num, objectOf, str, strOrNull, texts, type Raw } from '@/core/records/readers';
+import { isRecord, list, num, numOrNull, objectOf, type Raw, str, strOrNull, texts } from '@/core/records/readers';
 import { isMaIndustry, MA_BUDGET_DEFAULT, type MaIndustry } from './maMoney';
 import type { MaHero } from './maRules';
 import type { MaMovie, MaResults } from './maScore';
@@ -46,7 +46,7 @@ export const toMovie = ({ id, title, year, posterUrl, poster_url }: Raw): MaMovi
 });
 
 function toSettings(value: unknown) {
-  const raw: Raw = isRecord(value) ? value : {};
+  const raw: Raw = objectOf(value);
   return {
     budget: num(raw.budget, MA_BUDGET_DEFAULT),
     industry: industryOf(raw.industry),
@@ -65,7 +65,7 @@ function toLot(value: unknown) {
     /** By the server's clock. */
     stageEndsAt: num(value.stageEndsAt),
     movie: toMovie(value.movie),
-    bid: typeof bid === 'number' && Number.isFinite(bid) ? bid : null,
+    bid: numOrNull(bid),
     leader: strOrNull(value.leader),
     leaderName: strOrNull(value.leaderName),
     opening: num(value.opening),

@@ -1,5 +1,5 @@
 import { firstLetters } from '@/core/firstLetters';
-import { isRecord } from '@/core/records/readers';
+import { objectOf } from '@/core/records/readers';
 import { readJson, writeJson } from '@/core/storedJson';
 import { C } from '@/ui/tokens';
 import type { GameSpec } from '../catalogue/spec/GameSpec';
@@ -30,7 +30,7 @@ const KEY = 'qz.party.setup.v1';
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 export function normalizeTeams(value: unknown): PartyTeams {
-  const { names, emojis } = isRecord(value) ? value : {};
+  const { names, emojis } = objectOf(value);
   return {
     names: DEFAULT_TEAM_NAMES.map((otherwise, i) => {
       const name = listOf(names)[i];
@@ -45,7 +45,7 @@ export function normalizeTeams(value: unknown): PartyTeams {
 
 export function loadSetup(spec: Pick<GameSpec, 'rounds' | 'roundSeconds'>): PartySetup {
   const stored = readJson(KEY);
-  const saved = isRecord(stored) ? stored : {};
+  const saved = objectOf(stored);
   return { settings: normalizeSettings(spec, saved.settings), teams: normalizeTeams(saved.teams) };
 }
 

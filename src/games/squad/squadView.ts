@@ -1,4 +1,4 @@
-import { isObject, list, num, objectOf, str, strOrNull, texts } from '@/core/records/readers';
+import { isObject, list, num, numOrNull, objectOf, str, strOrNull, texts } from '@/core/records/readers';
 import { isRoomGame, roomRoute } from '@/nav/roomGames';
 
 /** The games that a squad can hop to. */
@@ -84,7 +84,7 @@ function toActivity(value: unknown): SquadActivity | null {
     joined: texts(joined),
     passed: texts(passed),
     ended: ended === true,
-    endedAt: typeof endedAt === 'number' && Number.isFinite(endedAt) ? endedAt : null,
+    endedAt: numOrNull(endedAt),
     proposal: proposal === true,
     playing: texts(playing),
   };

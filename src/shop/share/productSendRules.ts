@@ -1,6 +1,6 @@
 import { discountPct } from '@/core/records/productPrice';
 import { cleanShareNote, isProductId, PRODUCT_SHARE_LIMITS } from '@/core/records/productShare';
-import { isRecord, num } from '@/core/records/readers';
+import { num, objectOf } from '@/core/records/readers';
 import type { ProductShareResult } from './ProductShareApi';
 
 /** Sending a product to friends and groups. */
@@ -18,7 +18,7 @@ const distinctIds = (value: unknown): string[] =>
   Array.isArray(value) ? [...new Set(value.filter(isProductId).map((id) => id.toLowerCase()))] : [];
 
 export function parseProductShareBody(body: unknown, senderId: string): CheckedShare {
-  const sent = isRecord(body) ? body : {};
+  const sent = objectOf(body);
   const to = distinctIds(sent.to).filter((id) => id !== senderId.toLowerCase());
   const channels = distinctIds(sent.channels);
   const refuse = (error: string): CheckedShare => ({ ok: false, error });

@@ -1,4 +1,4 @@
-import { isRecord, list, type Raw, str, strOrNull, text, texts } from '@/core/records/readers';
+import { list, objectOf, type Raw, str, strOrNull, text, texts } from '@/core/records/readers';
 import { cappedLink } from '../../buzzReaders';
 
 /** Who made a page's subject, and what else they are known for, as the server tells it. */
@@ -86,7 +86,7 @@ export const finite = (value: unknown): number | null => (typeof value === 'numb
 const named = (value: unknown): string[] => texts(value).filter(Boolean).slice(0, LISTED);
 
 function toDetails(sent: unknown): CreditDetails {
-  const raw: Raw = isRecord(sent) ? sent : {};
+  const raw: Raw = objectOf(sent);
   return {
     year: finite(raw.year),
     runtime_min: finite(raw.runtime_min),
@@ -117,7 +117,7 @@ const toCreditList = (sent: unknown): BuzzCredit[] =>
   })).filter(({ id, slug, name }) => id && slug && name);
 
 export function toCredits(body: unknown): CreditsData {
-  const raw: Raw = isRecord(body) ? body : {};
+  const raw: Raw = objectOf(body);
   return {
     details: toDetails(raw.details),
     credits: toCreditList(raw.credits),

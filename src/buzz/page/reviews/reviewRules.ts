@@ -1,5 +1,5 @@
 import { clamp } from '@/core/clamp';
-import { isRecord, numeric, type Raw, texts } from '@/core/records/readers';
+import { numeric, objectOf, type Raw, texts } from '@/core/records/readers';
 import type { BuzzStyle } from '../../styles/entityStyles';
 import { REVIEW_CONFIG, type ReviewTag } from './reviewConfig';
 
@@ -29,7 +29,7 @@ type Checked = { ok: true; value: ReviewInput } | { ok: false; error: string };
 
 /** Checks a review and cleans it up. Tags that the style doesn't have are left out in silence. */
 export function parseReviewInput(input: unknown, style: BuzzStyle): Checked {
-  const sent: Raw = isRecord(input) ? input : {};
+  const sent: Raw = objectOf(input);
   const config = REVIEW_CONFIG[style];
   const rating = numeric(sent.rating, NaN);
   if (!Number.isInteger(rating) || rating < 1 || rating > 5) return { ok: false, error: 'Pick 1 to 5' };
