@@ -62,7 +62,7 @@ export function SquadBar() {
   const calling = path.startsWith('/call/');
   /** This page gives way to the next game: a result, a call, a room for two. */
   const replace = room === null && (calling || isTable(path));
-  const over = docked || proposal || calling ? null : backToSquadFor(view, me.id, room, now, dismissed);
+  const over = docked || proposal || calling || playing ? null : backToSquadFor(view, me.id, room, now, dismissed);
   return (
     <>
       {docked && !menuOpen && <Dock view={view} me={me.id} room={room} />}
