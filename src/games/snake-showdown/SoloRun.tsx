@@ -27,8 +27,8 @@ const TICK_MS = 1000 / SS_HZ;
 /** Seconds until a wish is seen in a snapshot. */
 const LATENCY = 0.08;
 /** A win is looked at shortly, an end a little longer. */
-const WON_MS = 600;
-const OUT_MS = 1100;
+const WON_TICKS = Math.round(0.6 * SS_HZ);
+const OUT_TICKS = Math.round(1.1 * SS_HZ);
 const SHORT = 18;
 
 /** One match against bots, played by the rules on this phone. */
@@ -38,6 +38,7 @@ export function SoloRun({ seed, level, skin, onOver, onQuit }: SoloRunProps) {
   const [panel, setPanel] = useState(false);
   const [countdown, setCountdown] = useState(3);
   const asking = useRef(false);
+  const ending = useRef<{ result: ShowdownSoloResult; wait: number } | null>(null);
   const covered = !useNavFocused();
   const held = useLatest(tutorial || panel || covered);
   const [run] = useState(() => createSoloRun(seed, level, skin));
@@ -53,18 +54,21 @@ export function SoloRun({ seed, level, skin, onOver, onQuit }: SoloRunProps) {
     if (seconds === 0) haptic.thud();
   };
 
-  const tick = useEffectEvent((): ShowdownSoloResult | undefined => {
-    if (held.current || asking.current || appState() !== 'active') return undefined;
-    const news = run.tick();
-    if (!news) return undefined;
-    if ('seconds' in news) {
-      countDown(news.seconds);
-      return undefined;
+  const tick = useEffectEvent((): void => {
+    if (held.current || asking.current || appState() !== 'active') return;
+    const end = ending.current;
+    if (end) {
+      end.wait -= 1;
+      if (end.wait === 0) onOver(end.result);
+      return;
     }
-    look(news.result !== undefined || run.state.tick % 6 === 0);
-    return news.result;
+    const news = run.tick();
+    if (!news) return;
+    if ('seconds' in news) return countDown(news.seconds);
+    const { result } = news;
+    look(result !== undefined || run.state.tick % 6 === 0);
+    if (result) ending.current = { result, wait: result.won ? WON_TICKS : OUT_TICKS };
   });
-  const tell = useEffectEvent((result: ShowdownSoloResult) => onOver(result));
 
   const begin = useEffectEvent(() => {
     sfx.warm(SNAKE_WARM);
@@ -74,15 +78,8 @@ export function SoloRun({ seed, level, skin, onOver, onQuit }: SoloRunProps) {
 
   useEffect(() => {
     begin();
-    let telling: ReturnType<typeof setTimeout> | undefined;
-    const timer = setInterval(() => {
-      const result = tick();
-      if (result) telling = setTimeout(() => tell(result), result.won ? WON_MS : OUT_MS);
-    }, TICK_MS);
-    return () => {
-      clearInterval(timer);
-      clearTimeout(telling);
-    };
+    const timer = setInterval(() => tick(), TICK_MS);
+    return () => clearInterval(timer);
   }, []);
 
   const exit = useGameExitGuard('fresh', true, {

@@ -53,7 +53,7 @@ export function stepArena(rt: ArenaRuntime, build: ArenaBuild, camera: ThreeCame
   cam.shake = Math.max(cam.shake, told.shake);
   told.shake = 0;
   updateCam(cam, feed, lay, now, dt);
-  if (pred.has === 1) predictStep(pred, cam.ha, cam.mass, dt);
+  predictStep(pred, cam.ha, cam.mass, dt);
   aim(camera, rt, now);
   view.x = cam.x;
   view.y = cam.y;
