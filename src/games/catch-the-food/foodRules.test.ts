@@ -164,6 +164,12 @@ test('golden biryani gives time and points, the chai of the last seconds time al
   food(world, CHAI, 2, true);
   run(world, 0.25);
   expect([Math.round(world.clk * 100) / 100, world.points, world.combo]).toEqual([17.5, 5, 1]);
+
+  run(world, 1);
+  food(world, CHAI, 2, true);
+  food(world, FRIES, 3);
+  run(world, 0.3);
+  expect(world.fl.filter(({ on }) => on).map(({ text }) => text)).toEqual(['+4s', '+2']);
 });
 
 test('a jump asked for just before landing comes, one asked for too early does not; a swipe down hurries', () => {

@@ -325,7 +325,8 @@ function eat(world: FoodWorld, food: FoodItem): void {
     world.finGot++;
     burst(world, CHAI, 14, 60 + 50 * food.y, 150);
     if (!world.calm) world.punch = 0.6;
-    addPop(world, `+${BONUS_S}s`, CHAI);
+    // Its word may stand where the last bites were added up: the next bite must not count on in it.
+    if (addPop(world, `+${BONUS_S}s`, CHAI) === world.foodFl) world.foodFl = -1;
     emit(world, EV_FIN);
     return;
   }
