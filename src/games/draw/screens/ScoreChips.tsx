@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { GameAvatar } from '@/games/rooms/lobby/GameAvatar';
 import { G } from '@/games/rooms/lobby/gameLook';
 import type { TabletopPlayer } from '@/games/rooms/tabletopView';
+import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { photoOf } from '../../tabletop/photoOf';
 import type { Mood } from '../../tabletop/useTableMoments';
@@ -18,7 +19,7 @@ interface ScoreChipsProps {
 /** Who plays, who draws, who has it. */
 export function ScoreChips({ players, match: { drawerId, guessed, score }, nameOf, seatColor, moods }: ScoreChipsProps) {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.row}>
+    <View style={styles.row}>
       {players.map((player) => {
         const { id, mascot, online, bot } = player;
         const draws = id === drawerId;
@@ -42,11 +43,11 @@ export function ScoreChips({ players, match: { drawerId, guessed, score }, nameO
               mood={moods[id]?.m}
               moodKey={moods[id]?.k}
             />
-            <View>
+            <View style={styles.words}>
               <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
                 {nameOf(id)}
               </Text>
-              <Text maxFontSizeMultiplier={1.2} style={styles.points}>
+              <Text {...fitOne(0.7)} style={styles.points}>
                 {draws ? '✏️ ' : guessed.includes(id) ? '✅ ' : ''}
                 {points}
               </Text>
@@ -54,26 +55,28 @@ export function ScoreChips({ players, match: { drawerId, guessed, score }, nameO
           </View>
         );
       })}
-    </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, flexShrink: 0 },
-  row: { flexGrow: 1, justifyContent: 'center', gap: 4, paddingHorizontal: 6 },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 3, paddingHorizontal: 3 },
   chip: {
+    flex: 1,
+    maxWidth: 130,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
+    gap: 2,
     paddingVertical: 3,
-    paddingLeft: 4,
-    paddingRight: 7,
+    paddingLeft: 2,
+    paddingRight: 3,
     borderRadius: 18,
     borderWidth: 2,
     borderColor: 'transparent',
     backgroundColor: 'rgba(255,255,255,0.08)',
   },
   draws: { borderColor: G.gold },
-  name: { maxWidth: 76, fontFamily: F.bold, fontSize: 12, lineHeight: 15, color: G.text },
+  words: { flex: 1, minWidth: 0 },
+  name: { fontFamily: F.bold, fontSize: 12, lineHeight: 15, color: G.text },
   points: { fontFamily: F.black, fontSize: 12.5, lineHeight: 15, fontVariant: ['tabular-nums'], color: G.gold },
 });
