@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rasaForError } from '@/art/mascot/Mascot';
@@ -27,6 +26,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { toast } from '@/ui/layers/toast';
 import { feedTokens } from '@/ui/tokens';
 import { PillAction } from '../PillAction';
+import { useBusyEntries } from './useBusyEntries';
 import { useMorePosts } from './useMorePosts';
 
 /** The user's own posts that nobody else sees any more. */
@@ -39,14 +39,9 @@ export function Archive() {
   const archive = useLoad('me:archive', () => FeedControlsApi.archived());
   const { loadMore, loadingMore } = useMorePosts(archive, FeedControlsApi.archived);
   const { data, refreshing, refresh, mutate } = archive;
-  const [busyId, setBusyId] = useState<string | null>(null);
+  const { busy, whileBusy } = useBusyEntries();
   useNavContent('settings:archive', data !== undefined);
 
-  const whileBusy = async (id: string, act: () => Promise<void>) => {
-    setBusyId(id);
-    await act();
-    setBusyId((now) => (now === id ? null : now));
-  };
   const takeOut = (id: string) => mutate((page) => withoutArchived(page, id));
 
   const unarchive = ({ id }: Post) =>
@@ -89,7 +84,7 @@ export function Archive() {
       <PostSurfaceContext value="archive">
         <RecyclingList
           data={data?.posts ?? []}
-          extraData={busyId}
+          extraData={busy}
           keyExtractor={({ id }) => id}
           getItemType={postItemType}
           drawDistance={FEED_DRAW_DISTANCE}
@@ -102,7 +97,7 @@ export function Archive() {
                   icon="archive"
                   label="Unarchive"
                   a11y="Unarchive. Show it on your profile again"
-                  busy={busyId === item.id}
+                  busy={busy.includes(item.id)}
                   onPress={() => void unarchive(item)}
                 />
                 <PillAction
@@ -111,7 +106,7 @@ export function Archive() {
                   icon="trash"
                   label="Delete"
                   a11y="Delete post"
-                  disabled={busyId === item.id}
+                  disabled={busy.includes(item.id)}
                   onPress={() => void remove(item)}
                 />
               </View>

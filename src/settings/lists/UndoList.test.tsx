@@ -31,6 +31,15 @@ test('a hidden post comes back only when both of its marks are gone', async () =
   expect(screen.queryByLabelText('Unhide post by @asha')).toBeNull();
 });
 
+test('each of two posts on their way back comes once', async () => {
+  jest.spyOn(FeedControlsApi, 'hidden').mockResolvedValue({ hidden: [person('a', 'asha'), person('b', 'bina')] });
+  const hide = jest.spyOn(FeedControlsApi, 'hide').mockReturnValue(new Promise(() => {}));
+  hide.mockClear();
+  await render(<Hidden />);
+  for (const name of ['asha', 'bina', 'asha']) await fireEvent.press(await screen.findByLabelText(`Unhide post by @${name}`));
+  expect(hide.mock.calls).toEqual([['a', false], ['b', false]]);
+});
+
 test('unblocking asks first; then their profile offers to add them again', async () => {
   noteRelationship('a', 'hidden');
   jest.spyOn(Api, 'blocked').mockResolvedValue({ blocked: [person('a', 'asha')] as never });

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useState } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { rasaForError } from '@/art/mascot/Mascot';
 import { useLoad } from '@/core/cache/useLoad';
@@ -13,6 +13,7 @@ import { Skeleton } from '@/ui/Skeleton';
 import { toast } from '@/ui/layers/toast';
 import { Divider } from '../Divider';
 import { PillAction } from '../PillAction';
+import { useBusyEntries } from './useBusyEntries';
 
 interface Undo<Entry> {
   label: string;
@@ -43,21 +44,21 @@ export function UndoList<Entry extends { id: string }, State extends string>(pro
   const styles = useSettingsStyles();
   const { data, error, loading, reload, mutate } = useLoad(cacheKey, load);
   const entries = data?.[state];
-  const [busyId, setBusyId] = useState<string | null>(null);
+  const { busy, whileBusy } = useBusyEntries();
 
   const bringBack = async (entry: Entry) => {
     if (undo.confirm && !(await undo.confirm(entry))) return;
-    setBusyId(entry.id);
-    try {
-      await undo.run(entry.id);
-      haptic.success();
-      mutate((lists) => ({ ...lists, [state]: lists[state].filter(({ id }) => id !== entry.id) }));
-      const { text, emoji } = undo.done(entry);
-      toast.ok(text, emoji);
-    } catch (failure) {
-      toast.err(failureText(failure, undo.failed));
-    }
-    setBusyId((id) => (id === entry.id ? null : id));
+    await whileBusy(entry.id, async () => {
+      try {
+        await undo.run(entry.id);
+        haptic.success();
+        mutate((lists) => ({ ...lists, [state]: lists[state].filter(({ id }) => id !== entry.id) }));
+        const { text, emoji } = undo.done(entry);
+        toast.ok(text, emoji);
+      } catch (failure) {
+        toast.err(failureText(failure, undo.failed));
+      }
+    });
   };
 
   const row = safeRows(({ item: entry, i }: { item: Entry; i: number }) => (
@@ -65,7 +66,7 @@ export function UndoList<Entry extends { id: string }, State extends string>(pro
       {i > 0 && <Divider />}
       <View style={[styles.row, layout.row]}>
         <View style={styles.body}>{renderEntry(entry)}</View>
-        <PillAction label={undo.label} a11y={undo.a11y(entry)} busy={busyId === entry.id} onPress={() => void bringBack(entry)} />
+        <PillAction label={undo.label} a11y={undo.a11y(entry)} busy={busy.includes(entry.id)} onPress={() => void bringBack(entry)} />
       </View>
     </>
   ));
