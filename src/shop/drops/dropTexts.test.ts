@@ -25,4 +25,5 @@ test('drops move between the lists by the clock', () => {
   const at = (status: 'live' | 'closed' | 'drawn', start: number, end: number) => ({ status, starts_at: new Date(start).toISOString(), ends_at: new Date(end).toISOString() });
   const [later, next, open, over, drawn] = [at('closed', 90, 99), at('closed', 60, 99), at('live', 0, 55), at('live', 0, 50), at('drawn', 0, 10)];
   expect(dropLists([later, next, open, over, drawn], 50)).toEqual({ live: [open], upcoming: [next, later], past: [over, drawn] });
+  expect([dropLists([next], 60, 50).upcoming, dropLists([next], 60).past]).toEqual([[next], [next]]);
 });

@@ -39,10 +39,13 @@ export function miniDropStatus(d: Listed, kind: DropKind, { done, label }: { don
 /** What stands under a drop that takes no more entries. */
 export const closedHint = (d: Listed): string => (d.status === 'drawn' ? resultText(d) : 'Entries are closed. Winner announced soon.');
 
-/** By the clock, whatever the server said a while ago; what closes or opens first comes first. */
-export function dropLists<Drop extends Pick<ShopDrop, 'status' | 'starts_at' | 'ends_at'>>(drops: readonly Drop[], now: number): Record<DropKind, Drop[]> {
+/**
+ * By the clock, whatever the server said a while ago (at `asked`); what closes or opens first comes first. A drop whose time
+ * has come since then is opening until the server says that it is live.
+ */
+export function dropLists<Drop extends Pick<ShopDrop, 'status' | 'starts_at' | 'ends_at'>>(drops: readonly Drop[], now: number, asked = now): Record<DropKind, Drop[]> {
   const soonest = (time: 'starts_at' | 'ends_at') => (a: Drop, b: Drop) => Date.parse(a[time]) - Date.parse(b[time]);
-  const upcoming = drops.filter(({ status, starts_at }) => status !== 'drawn' && Date.parse(starts_at) > now);
+  const upcoming = drops.filter(({ status, starts_at }) => status !== 'drawn' && Date.parse(starts_at) > (status === 'live' ? now : asked));
   const live = drops.filter((drop) => drop.status === 'live' && Date.parse(drop.ends_at) > now && !upcoming.includes(drop));
   const past = drops.filter((drop) => !live.includes(drop) && !upcoming.includes(drop));
   return { live: live.sort(soonest('ends_at')), upcoming: upcoming.sort(soonest('starts_at')), past: past.sort(soonest('ends_at')).toReversed() };

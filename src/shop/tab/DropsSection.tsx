@@ -6,6 +6,8 @@ import { useCountdownNow } from '@/ui/screenHooks';
 import { makeStyles } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { F, radius, typo } from '@/ui/tokens';
+import { useKeyedState } from '@/ui/useKeyedState';
+import { usePoll } from '@/ui/usePoll';
 import { DropHero } from '../drops/DropHero';
 import { type DropKind, dropLists } from '../drops/dropTexts';
 import type { Giveaway } from '../giveaway/giveaway';
@@ -24,16 +26,22 @@ interface DropsSectionProps {
   giveaways?: readonly Giveaway[];
   rules: string;
   onEntered: () => void;
+  /** Asks the server for the drops. */
+  ask: () => Promise<unknown>;
 }
 
+const OPENING_POLL_MS = 3000;
+
 /** The drop of the hour, then all of them. They change lists by the clock. */
-export function DropsSection({ drops, giveaways, rules, onEntered }: DropsSectionProps) {
+export function DropsSection({ drops, giveaways, rules, onEntered, ask }: DropsSectionProps) {
   const styles = useStyles();
   const now = useCountdownNow(Math.max(0, ...drops.map(({ ends_at }) => Date.parse(ends_at) || 0)));
-  const lists = dropLists(drops, now);
+  const [asked] = useKeyedState(drops, now);
+  const lists = dropLists(drops, now, asked);
   const [kind, setKind] = useState<DropKind>('live');
   const [featured] = lists.live;
   const [next] = lists.upcoming;
+  usePoll(ask, OPENING_POLL_MS, next !== undefined && Date.parse(next.starts_at) <= now);
   const giveawayOf = ({ id }: ShopDrop) => giveaways?.find(({ dropId }) => dropId === id);
   return (
     <>

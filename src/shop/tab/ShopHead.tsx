@@ -62,8 +62,8 @@ export function ShopHead({ tickets, drops, giveaways, purchases, silent }: ShopH
 
 function Drops({ drops, giveaways }: Pick<ShopHeadProps, 'drops' | 'giveaways'>) {
   const styles = useStyles();
-  const { data, error, refresh, reload } = drops;
-  if (data) return <DropsSection drops={data.drops} giveaways={giveaways} rules={data.rules} onEntered={() => void refresh()} />;
+  const { data, error, refresh, reload, silent } = drops;
+  if (data) return <DropsSection drops={data.drops} giveaways={giveaways} rules={data.rules} onEntered={() => void refresh()} ask={silent} />;
   if (!failed(drops)) return <Skeleton h={320} r={radius.xl} />;
   return (
     <View style={styles.card}>
