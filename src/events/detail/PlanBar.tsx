@@ -8,7 +8,7 @@ import { F, radius } from '@/ui/tokens';
 import { useM } from '../kit/planPalette';
 import type { Plan } from '../plan';
 import { planPhase, priceLabel, spotsLabel } from '../planWords';
-import type { usePlanActions } from './usePlanActions';
+import { PENDING_TICKET, type usePlanActions } from './usePlanActions';
 
 const GROUND: Readonly<Record<SchemeName, string>> = { light: 'rgba(255,255,255,0.98)', dark: 'rgba(18,24,32,0.98)', night: 'rgba(11,13,16,0.98)' };
 
@@ -54,11 +54,12 @@ export function PlanBar({ plan, actions: { busy, book, leave }, onTicket, onDoor
 
   const buttons = () => {
     if (ticket && phase !== 'cancelled') {
-      const mayLeave = price === 0 && !my_checked_in && (phase === 'open' || phase === 'full');
+      const onItsWay = ticket === PENDING_TICKET;
+      const mayLeave = !onItsWay && price === 0 && !my_checked_in && (phase === 'open' || phase === 'full');
       return (
         <>
           {mayLeave && <BarButton label="Can't go" busy={busy === 'leave'} onPress={() => void leave()} />}
-          <BarButton primary label="My ticket" busy={busy === 'book'} onPress={() => onTicket(ticket)} />
+          <BarButton primary label="My ticket" busy={onItsWay} onPress={() => onTicket(ticket)} />
         </>
       );
     }

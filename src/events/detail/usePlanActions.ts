@@ -15,6 +15,8 @@ import { catOf } from '../planTables';
 
 export const PLAN_CANCEL_REASONS = ['Venue fell through', 'Not enough people', 'Weather', 'Something came up'] as const;
 
+/** Stands for a ticket until the server has given its id, also when its guest leaves the plan and comes back meanwhile. */
+export const PENDING_TICKET = 'pending';
 const TICKET_AFTER_MS = 450;
 const PAID_LATE_MS = 4000;
 
@@ -45,7 +47,7 @@ export function usePlanActions(plan: Plan, { mutate, silent }: Pick<LoadResult<P
   const { busy, alone } = useAlone<'book' | 'leave' | 'callOff'>();
 
   const rsvp = async () => {
-    mutate((shown) => rebooked(1, shown.my_ticket ?? 'pending')(shown));
+    mutate((shown) => rebooked(1, shown.my_ticket ?? PENDING_TICKET)(shown));
     try {
       const { ticketId } = await Plans.rsvp(id);
       mutate((shown) => ({ ...shown, my_ticket: ticketId }));
