@@ -42,6 +42,7 @@ export function usePlanForm({ buzz, city, scrollUp, onDoneBack }: PlanFormOption
   const [step, setStep] = useState(0);
   const [errors, setErrors] = useState<PlanErrors>({});
   const { busy: submitting, alone } = useAlone();
+  const { alone: coverAlone } = useAlone();
   const [cover, setCover] = useState(NO_COVER);
   const [done, setDone] = useState<string | null>(null);
   const coverBusy = cover.stage !== 'idle';
@@ -92,8 +93,7 @@ export function usePlanForm({ buzz, city, scrollUp, onDoneBack }: PlanFormOption
   };
   useBackKey(true, () => (done === null ? back() : onDoneBack()));
 
-  const chooseCover = async () => {
-    if (coverBusy) return;
+  const pickCover = async () => {
     try {
       const picked = await pickCoverImage();
       if (!picked) return;
@@ -107,6 +107,8 @@ export function usePlanForm({ buzz, city, scrollUp, onDoneBack }: PlanFormOption
       setCover({ ...NO_COVER, error: failureText(error, 'Could not add that photo.') });
     }
   };
+
+  const chooseCover = () => coverAlone(pickCover);
 
   const send = async () => {
     const body = submissionOf(form, onBuzzPage);
