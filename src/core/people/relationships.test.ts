@@ -64,6 +64,8 @@ test('people asked for at one moment go out a hundred at a time, one request aft
 test('a request shows at once and returns to what was on failure', async () => {
   seed('friends', []);
   const adding = addFriend(ASHA.toUpperCase(), 'none');
+  jest.advanceTimersByTime(9000);
+  seedFriendList([{ id: ASHA, status: 'pending' }]);
   expect(stateOf(ASHA)).toBe('outgoing');
   await answer({ status: 'accepted' });
   await expect(adding).resolves.toBe('friends');

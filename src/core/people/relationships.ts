@@ -113,7 +113,9 @@ export function mergeStates(current: States, touched: Times, incoming: States, n
   return merged;
 }
 
-function merge(incoming: States, asked?: number): void {
+/** Whom a tap is still on its way about stays as shown: the server hasn't heard of it. */
+function merge(sent: States, asked?: number): void {
+  const incoming = Object.fromEntries(Object.entries(sent).filter(([id]) => !wishes.pending(id)));
   const now = Date.now();
   const guard = asked === undefined ? GUARD_MS : now - asked;
   useRelStore.setState(({ map, touched, fetchedAt }) => ({
@@ -124,10 +126,7 @@ function merge(incoming: States, asked?: number): void {
 
 export const seedFriendList = (entries: readonly FriendListEntry[]): void => merge(fromFriendList(entries));
 /** With the time when the server was asked, its answer also overrules what changed here shortly before that. */
-export function seedOne(userId: string, state: RelationshipState, asked?: number): void {
-  const key = keyOf(userId);
-  if (!wishes.pending(key)) merge({ [key]: state }, asked);
-}
+export const seedOne = (userId: string, state: RelationshipState, asked?: number): void => merge({ [keyOf(userId)]: state }, asked);
 
 // Asking, many people at a time
 
