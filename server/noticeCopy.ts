@@ -1,8 +1,12 @@
+import { clipLine } from '@/core/clipLine';
+import { PUSH_BODY_MAX } from './push/pushCopy';
 import { type PushNotice, pushDmPreview } from './push/pushPayloads';
 import type { Person } from './families/people/people';
 
 /** What a phone is told about something that somebody did. */
 export type NoticeCopy = (who: Pick<Person, 'id' | 'username'>) => PushNotice;
+
+const quote = (words: string | null) => clipLine(words ?? '', PUSH_BODY_MAX);
 
 export const requested: NoticeCopy = ({ id, username }) => ({
   category: 'friend',
@@ -24,7 +28,7 @@ export const reacted =
   ({ username }) => ({
     category: 'social',
     title: `@${username} reacted to your post`,
-    body: post.content || 'The one with the picture.',
+    body: quote(post.content) || 'The one with the picture.',
     link: `/post/${post.id}`,
     tag: `reactions:${post.id}`,
     group: `post:${post.id}`,
@@ -35,7 +39,7 @@ export const answered =
   ({ username }) => ({
     category: 'social',
     title: `@${username} answered your ${your}`,
-    body: words || 'With a picture.',
+    body: quote(words) || 'With a picture.',
     link: `/post/${post}`,
     group: `post:${post}`,
   });

@@ -82,6 +82,13 @@ test('somebody says hi, and somebody says yes', async () => {
   expect(town.complaints).toEqual([]);
 });
 
+test('a long reply is quoted from its beginning, and a name that reads like an address is no reason for silence', async () => {
+  await town.ask('joel', 'PATCH', '/v1/me', { username: 'joel.in' });
+  const { posts } = await town.ask('zoya', 'GET', '/v1/users/zoya/posts');
+  await town.ask('joel', 'POST', `/v1/posts/${posts[0].id}/comments`, { content: 'ha '.repeat(100) });
+  expect(await newest()).toMatchObject({ held: null, message: { data: { title: '@joel.in answered your post', body: expect.stringMatching(/^(ha ?)+…$/) } } });
+});
+
 test('updates on WhatsApp need a number of India and consent', async () => {
   const ask = (method: string, body?: object) => town.ask('zoya', method, '/v1/whatsapp/opt-in', body);
   expect(await ask('POST', { phone: '9876543210' })).toMatchObject({ status: 400 });

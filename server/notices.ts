@@ -26,8 +26,12 @@ export type Notify = (person: string, from: string | null, copy: NoticeCopy) => 
 
 const KEPT = 1000;
 
+/** Nobody is unheard for a name like "raj.in", which reads like an address. */
+const nameless = (text: string) => text.replace(/@[\w.]+/g, '@friend');
+
 /** Direct messages are private words with a preview of their own; everything else minds its language. */
-const isPresentable = ({ category, title, body }: PushNotice) => category === 'dm' || pushCopyIssues(title, body).length === 0;
+const isPresentable = ({ category, title, body }: PushNotice) =>
+  category === 'dm' || pushCopyIssues(nameless(title), nameless(body)).length === 0;
 
 /** What somebody wrote may shout; then the notice doesn't quote it. */
 const presentable = (notice: PushNotice) => (isPresentable(notice) ? notice : { ...notice, body: 'Open Quipzy to see it.' });
