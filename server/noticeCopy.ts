@@ -6,6 +6,9 @@ import type { Person } from './families/people/people';
 /** What a phone is told about something that somebody did. */
 export type NoticeCopy = (who: Pick<Person, 'id' | 'username'>) => PushNotice;
 
+/** No link may hold two dots in a row; a name may. */
+const dotless = (text: string) => text.replaceAll('.', '%2E');
+
 const quote = (words: string | null) => clipLine(words ?? '', PUSH_BODY_MAX);
 
 export const requested: NoticeCopy = ({ id, username }) => ({
@@ -20,7 +23,7 @@ export const accepted: NoticeCopy = ({ username }) => ({
   category: 'friend',
   title: `@${username} said yes`,
   body: "You're friends now. Go on, say something silly.",
-  link: `/u/${username}`,
+  link: `/u/${dotless(username)}`,
 });
 
 export const reacted =
@@ -60,7 +63,7 @@ export const rings =
     type: 'call',
     title: `@${username}`,
     body: group ? 'Group video call' : video ? 'Video call' : 'Voice call',
-    link: `/incoming/${code}?${new URLSearchParams({ ...(video && { video: '1' }), ...(group && { group: '1' }), from: id, name: username, at: String(Date.now()) })}`,
+    link: `/incoming/${code}?${dotless(String(new URLSearchParams({ ...(video && { video: '1' }), ...(group && { group: '1' }), from: id, name: username, at: String(Date.now()) })))}`,
     tag: `call:${code}`,
   });
 

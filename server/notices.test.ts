@@ -82,11 +82,18 @@ test('somebody says hi, and somebody says yes', async () => {
   expect(town.complaints).toEqual([]);
 });
 
-test('a long reply is quoted from its beginning, and a name that reads like an address is no reason for silence', async () => {
-  await town.ask('joel', 'PATCH', '/v1/me', { username: 'joel.in' });
+test('a long reply is quoted from its beginning, and any name can be told and opened', async () => {
+  await town.ask('joel', 'PATCH', '/v1/me', { username: 'oh..joel.in' });
   const { posts } = await town.ask('zoya', 'GET', '/v1/users/zoya/posts');
   await town.ask('joel', 'POST', `/v1/posts/${posts[0].id}/comments`, { content: 'ha '.repeat(100) });
-  expect(await newest()).toMatchObject({ held: null, message: { data: { title: '@joel.in answered your post', body: expect.stringMatching(/^(ha ?)+…$/) } } });
+  expect(await newest()).toMatchObject({ held: null, message: { data: { title: '@oh..joel.in answered your post', body: expect.stringMatching(/^(ha ?)+…$/) } } });
+
+  const joel = (await town.ask('joel', 'GET', '/v1/me')).me.id;
+  const zoya = (await town.ask('zoya', 'GET', '/v1/me')).me.id;
+  await town.ask('zoya', 'DELETE', `/v1/friends/${joel}`);
+  await town.ask('zoya', 'POST', `/v1/friends/${joel}`);
+  await town.ask('joel', 'POST', `/v1/friends/${zoya}/accept`);
+  expect(await newest()).toMatchObject({ to: 'zoya', held: null, message: { data: { link: '/u/oh%2E%2Ejoel%2Ein' } } });
 });
 
 test('updates on WhatsApp need a number of India and consent', async () => {
