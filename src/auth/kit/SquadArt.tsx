@@ -2,21 +2,21 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 import { Image } from '@/platform/image';
+import { useActive } from '@/ui/activity';
 
 const LIFT = -6;
 const rising = { duration: 3000, easing: Easing.inOut(Easing.sin) };
 
-/** The friends of the welcome screen, who bob gently unless it is calm. */
+/** The friends of the welcome screen, who bob gently while they are on show, unless it is calm. */
 export function SquadArt({ height, calm }: { height: number; calm: boolean }) {
+  const active = useActive();
   const shift = useSharedValue(0);
   useEffect(() => {
-    if (calm) {
-      shift.set(0);
-      return;
-    }
+    shift.set(0);
+    if (calm || !active) return;
     shift.set(withRepeat(withTiming(LIFT, rising), -1, true));
     return () => cancelAnimation(shift);
-  }, [calm, shift]);
+  }, [calm, active, shift]);
 
   const bobbing = useAnimatedStyle(() => ({ transform: [{ translateY: shift.get() }] }));
   return (
