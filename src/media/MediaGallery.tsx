@@ -93,7 +93,7 @@ function Pages({ images, start, onClose, footer }: PagesProps) {
         onViewableItemsChanged={onViewable}
         style={vc.cover}
       />
-      <Animated.View style={[styles.bar, { top: top + 10 }, controls]}>
+      <Animated.View pointerEvents="box-none" style={[styles.bar, { top: top + 10 }, controls]}>
         <RoundButton icon="close" label="Close" size={40} onPress={close} />
         {count > 1 && (
           <View accessible accessibilityLabel={`Photo ${page + 1} of ${count}`} style={[styles.counter, vc.glass]}>
@@ -116,7 +116,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    pointerEvents: 'box-none',
   },
   counter: { paddingHorizontal: 12, paddingVertical: 5, borderRadius: 999 },
   /** Keeps the counter in the middle. */

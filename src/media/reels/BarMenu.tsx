@@ -11,7 +11,7 @@ const FAINT = 'rgba(255,255,255,0.7)';
 /** The panel over the "more" button. */
 export function BarMenu({ rows, onClose }: { rows: readonly MenuRow[]; onClose: () => void }) {
   return (
-    <Animated.View entering={FadeInDown.duration(160)} exiting={FadeOut.duration(120)} style={styles.place}>
+    <Animated.View pointerEvents="box-none" entering={FadeInDown.duration(160)} exiting={FadeOut.duration(120)} style={styles.place}>
       <View accessibilityViewIsModal aria-modal role="menu" onTouchStart={() => claimChromeTouch()} style={styles.panel}>
         {rows.map(({ label, icon, value, onPress }) => (
           <Pressable
@@ -41,7 +41,7 @@ export function BarMenu({ rows, onClose }: { rows: readonly MenuRow[]; onClose: 
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'flex-end', paddingRight: 12, paddingBottom: 6, pointerEvents: 'box-none' },
+  place: { alignItems: 'flex-end', paddingRight: 12, paddingBottom: 6 },
   panel: { minWidth: 240, paddingVertical: 6, borderRadius: 14, overflow: 'hidden', backgroundColor: mediaTokens.surface },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   pressed: { backgroundColor: 'rgba(255,255,255,0.08)' },

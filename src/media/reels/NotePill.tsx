@@ -16,7 +16,7 @@ export function NotePill({ note, onLeave }: { note: string; onLeave?: () => void
     pushOnce('/settings/saved');
   };
   return (
-    <Animated.View entering={FadeIn.duration(120)} exiting={FadeOut.duration(160)} style={styles.place}>
+    <Animated.View pointerEvents="box-none" entering={FadeIn.duration(120)} exiting={FadeOut.duration(160)} style={styles.place}>
       <View accessibilityLiveRegion="polite" onTouchStart={() => claimChromeTouch()} style={styles.pill}>
         <Text maxFontSizeMultiplier={DENSE_MAX_SCALE} style={styles.text}>
           {note}
@@ -34,7 +34,7 @@ export function NotePill({ note, onLeave }: { note: string; onLeave?: () => void
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', paddingHorizontal: 16, paddingBottom: 10, pointerEvents: 'box-none' },
+  place: { alignItems: 'center', paddingHorizontal: 16, paddingBottom: 10 },
   pill: {
     minHeight: 40,
     flexDirection: 'row',

@@ -178,6 +178,7 @@ export function ReelsViewer() {
       )}
       {!held && (
         <Animated.View
+          pointerEvents="box-none"
           {...outOfReach(repliesOf !== null)}
           onTouchStart={() => dispatch({ type: 'chromeTap' })}
           style={[styles.top, { top: top + 8 }, stage.styles.topBar]}
@@ -203,5 +204,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   black: { backgroundColor: 'black' },
   stage: { overflow: 'hidden', backgroundColor: 'black' },
-  top: { position: 'absolute', left: 12, right: 12, pointerEvents: 'box-none' },
+  top: { position: 'absolute', left: 12, right: 12 },
 });

@@ -158,7 +158,7 @@ export const Token = memo(function Token(props: TokenProps) {
   const label = `${LUDO_SEAT_NAME[color]} token ${token + 1}, ${place}`;
   const moves = key !== undefined && move?.color === color && move.token === token;
   return (
-    <Animated.View style={[styles.token, { zIndex: legal ? 3 : moves ? 2 : 1 }, moving]}>
+    <Animated.View pointerEvents="box-none" style={[styles.token, { zIndex: legal ? 3 : moves ? 2 : 1 }, moving]}>
       <Pressable
         role="button"
         aria-label={legal ? `${label}, can move` : label}
@@ -192,7 +192,7 @@ export const Token = memo(function Token(props: TokenProps) {
 });
 
 const styles = StyleSheet.create({
-  token: { position: 'absolute', left: 0, top: 0, width: TOUCH, height: TOUCH, pointerEvents: 'box-none' },
+  token: { position: 'absolute', left: 0, top: 0, width: TOUCH, height: TOUCH },
   touch: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   ring: { position: 'absolute', borderWidth: 3.5, borderColor: BOARD_FX.glow, backgroundColor: BOARD_FX.glowSoft },
   arrow: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },

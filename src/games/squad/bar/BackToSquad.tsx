@@ -35,7 +35,7 @@ export function BackToSquad({ activity, onResult }: { activity: SquadActivity; o
     openSquad({ replace: onResult });
   };
   return (
-    <Animated.View entering={bannerFadeIn} exiting={bannerTopOut} style={[styles.place, { top: top + 68 }]}>
+    <Animated.View pointerEvents="box-none" entering={bannerFadeIn} exiting={bannerTopOut} style={[styles.place, { top: top + 68 }]}>
       <View style={[styles.card, { pointerEvents }]}>
         <View style={styles.words}>
           <Text {...fitOne(0.8)} style={styles.title}>
@@ -57,7 +57,7 @@ export function BackToSquad({ activity, onResult }: { activity: SquadActivity; o
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 12, right: 12, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 12, right: 12, alignItems: 'center' },
   card: {
     width: '100%',
     maxWidth: 440,

@@ -40,7 +40,7 @@ export const Dock = memo(function Dock({ view, me, room }: BarProps) {
   const picks = action?.kind === 'pick';
   const act = () => (picks ? openSquad() : openSquadGame());
   return (
-    <Animated.View entering={bannerFadeIn} exiting={bannerBottomOut} style={[styles.place, { bottom }]}>
+    <Animated.View pointerEvents="box-none" entering={bannerFadeIn} exiting={bannerBottomOut} style={[styles.place, { bottom }]}>
       <Animated.View style={[styles.dock, activity && !activity.ended && styles.on, hiding]}>
         <PressScale aria-label={`Squad ${name}. ${line}.`} accessibilityHint="Opens the squad" feedback="tick" onPress={() => openSquad()} style={styles.about}>
           <AvatarStack members={members} size={34} max={cramped ? 2 : 3} />
@@ -68,7 +68,7 @@ export const Dock = memo(function Dock({ view, me, room }: BarProps) {
 });
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 12, right: 12, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 12, right: 12, alignItems: 'center' },
   dock: {
     width: '100%',
     maxWidth: 440,

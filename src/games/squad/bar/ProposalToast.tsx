@@ -48,7 +48,7 @@ export function ProposalToast({ activity, view, docked, replace, idle }: Proposa
   const starter = view.members.find(({ id }) => id === startedBy.id);
   const place = docked ? { bottom: dockBottom(bottom) + SQUAD_DOCK_H + 10 } : { top: top + 8 };
   return (
-    <Animated.View entering={bannerFadeIn} exiting={docked ? bannerBottomOut : bannerTopOut} style={[styles.place, place]}>
+    <Animated.View pointerEvents="box-none" entering={bannerFadeIn} exiting={docked ? bannerBottomOut : bannerTopOut} style={[styles.place, place]}>
       <View role="alert" aria-live="polite" aria-label={`@${name} started ${title}. Join or not now.`} style={[styles.card, { pointerEvents }]}>
         <View style={styles.row}>
           <View>
@@ -77,7 +77,7 @@ export function ProposalToast({ activity, view, docked, replace, idle }: Proposa
 }
 
 const useStyles = makeStyles((c) => ({
-  place: { position: 'absolute', left: 12, right: 12, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 12, right: 12, alignItems: 'center' },
   card: {
     width: '100%',
     maxWidth: 440,
