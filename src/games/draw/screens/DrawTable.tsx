@@ -42,9 +42,9 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
   const { bottom } = useSafeAreaInsets();
   const [pen, setPen] = useState<PenChoice>({ color: 0, width: 1 });
   const { canvas, phase, drawerId, order, guessed, endsAt, round, rounds, word, mask } = match;
-  const { players } = view;
+  const { players, former } = view;
   const pById = (id: string) => players.find((player) => player.id === id);
-  const nameOf = (id: string) => (id === me ? 'You' : (pById(id)?.name ?? 'Someone'));
+  const nameOf = (id: string) => (id === me ? 'You' : ([...players, ...former].find((player) => player.id === id)?.name ?? 'Someone'));
   const seatColor = (id: string) => {
     const seat = order.includes(id) ? order.indexOf(id) : players.findIndex((player) => player.id === id);
     return SEAT[Math.max(0, seat) % SEAT.length]!;

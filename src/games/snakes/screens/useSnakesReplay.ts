@@ -41,11 +41,11 @@ export function useSnakesReplay(me: string, calm: boolean) {
     if (!climbs && !calm) rock([6, -6, 4, 0], 50);
   };
 
-  const replaySnakesEvents = (events: readonly RoomEvent[], { raw, serverNow, players }: TabletopView) => {
+  const replaySnakesEvents = (events: readonly RoomEvent[], { raw, serverNow, players, former }: TabletopView) => {
     const last = toSnakesView(raw)?.last;
     for (const event of events) {
       const { type, id, winner } = event;
-      const name = id === me ? 'You' : (players.find((player) => player.id === id)?.name ?? 'Someone');
+      const name = id === me ? 'You' : ([...players, ...former].find((player) => player.id === id)?.name ?? 'Someone');
       if (type === 'GAME_START') {
         setFeed([]);
         clear();
