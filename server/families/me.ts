@@ -5,7 +5,7 @@ import { cleanGender } from '@/core/people/gender';
 import { avatarFor } from '@/core/rest/avatarFor';
 import { bootstrapPath, mePath, myAvatarPath, myCollegePath, myCoverPath, myDeletionPath } from '@/core/rest/routes';
 import { DAY_MS } from '@/core/time';
-import { usernameLocalProblem } from '@/profile/fields/usernameRules';
+import { usernameLocalProblem } from '@/core/people/usernameRules';
 import { nameLimitsPath, usernameCheckPath } from '@/profile/profileRoutes';
 import { sql } from '../database';
 import { Input, readInput } from '../input';

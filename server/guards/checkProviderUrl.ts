@@ -1,17 +1,10 @@
+import { parseUrl } from '@/core/parseUrl';
 import { isPublicAddress, readV4 } from './publicAddress';
 
 export type ProviderUrlCheck = { ok: true; url: URL } | { ok: false; error: string };
 
 const PORTS = ['', '443', '8443'];
 const LOCAL_NAME = /(?:^|\.)localhost$|\.(?:local|internal)$/;
-
-const parsed = (text: string): URL | null => {
-  try {
-    return new URL(text);
-  } catch {
-    return null;
-  }
-};
 
 function faultOf(url: URL, production: boolean): string | null {
   if (url.username || url.password) return 'Credentials must not be embedded in the URL.';
@@ -28,7 +21,7 @@ function faultOf(url: URL, production: boolean): string | null {
 
 /** Whether the system may be set up to call this base address of an outside service. */
 export function checkProviderUrl(text: string, { production }: { production: boolean }): ProviderUrlCheck {
-  const url = parsed(text);
+  const url = parseUrl(text);
   if (!url) return { ok: false, error: 'Base URL is not a valid URL.' };
   const error = faultOf(url, production);
   return error ? { ok: false, error } : { ok: true, url };

@@ -1,5 +1,6 @@
 import { prefetch } from '@/core/cache/responseCache';
 import { prefetchChannel } from '@/core/chat/threadCache';
+import { isUsername } from '@/core/people/usernameRules';
 import { Api } from '@/core/rest/Api';
 import { getNetHealth } from '@/core/rest/netHealth';
 import { prefetchPost, prefetchProfile } from '@/core/session/warmUp';
@@ -62,7 +63,7 @@ export function preparePost(id?: string | null): void {
 }
 
 export function prepareProfile(username?: string | null): void {
-  if (!username || !/^[a-z0-9_.]{3,20}$/.test(username)) return;
+  if (!username || !isUsername(username)) return;
   loadScreen('profile');
   prefetchProfile(username);
 }

@@ -1,5 +1,6 @@
 import { findBannedTerms } from '@/core/bannedTerms';
 import { createChance } from '@/core/chance';
+import { pause } from '@/core/rest/timeouts';
 import { applyCardReplacements, buildQualityRepairPrompt } from '@/games/catalogue/spec/cardRepair';
 import { assessDeckQuality, type JudgedDeck } from '@/games/catalogue/spec/deckQuality';
 import { findExplicitTerms } from '@/games/catalogue/spec/explicitTerms';
@@ -22,8 +23,6 @@ export interface DeckWriter {
 
 /** How long a card takes to write, in milliseconds. Tests turn it down. */
 export const WRITING = { card: 260 };
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Deals decks from the banks. */
 export function townWriter(request: DeckRequest, seed: number): DeckWriter {

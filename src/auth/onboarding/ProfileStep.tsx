@@ -2,7 +2,7 @@ import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { AVATAR_SEEDS } from '@/art/avatars/avatars';
 import { QZIcon } from '@/art/QZIcon';
 import { useSession } from '@/core/session/SessionProvider';
-import { cleanUsernameInput } from '@/profile/fields/usernameRules';
+import { cleanUsernameInput } from '@/core/people/usernameRules';
 import { useUsernameCheck } from '@/profile/fields/useUsernameCheck';
 import { InputBox } from '@/ui/InputBox';
 import { makeStyles } from '@/ui/theme';

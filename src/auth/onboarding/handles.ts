@@ -1,4 +1,4 @@
-import { isUsername, USERNAME_MAX, usernameLocalProblem } from '@/profile/fields/usernameRules';
+import { isUsername, USERNAME_MAX, usernameLocalProblem } from '@/core/people/usernameRules';
 
 const HANDLE_ADJECTIVES = [
   'spicy', 'chaotic', 'sleepy', 'filmy', 'desi', 'savage', 'chill', 'midnight', 'masala', 'turbo',

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { AVATAR_SEEDS } from '@/art/avatars/avatars';
+import { failureText } from '@/core/failureText';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { type Gender, isGender } from '@/core/people/gender';
 import type { OwnProfile } from '@/core/records/profile';
@@ -59,8 +60,6 @@ function firstAnswers(me: OwnProfile | null, random: () => number): Answers {
   };
 }
 
-const messageOf = (error: unknown, fallback: string) => (error instanceof Error && error.message) || fallback;
-
 /** The answers of somebody who joins, and how each step sends its own. */
 export function useOnboarding() {
   const { session, me, refreshMe, needsOnboarding } = useSession();
@@ -94,7 +93,7 @@ export function useOnboarding() {
       await Api.updateMe(changes);
       await onSaved();
     } catch (error) {
-      setNote({ tone: 'error', text: messageOf(error, failed) });
+      setNote({ tone: 'error', text: failureText(error, failed) });
     }
     running.current = false;
     setBusy(false);

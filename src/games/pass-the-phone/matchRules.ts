@@ -1,5 +1,6 @@
 import { clamp } from '@/core/clamp';
 import { shuffle } from '@/core/chance';
+import { twoDigits } from '@/core/time';
 import type { GameCard, GameSpec } from '../catalogue/spec/GameSpec';
 
 /** A match of teams that hand one phone round. */
@@ -219,7 +220,5 @@ export function matchStats({ scores, history, bestStreaks }: PartyMatchState): {
   const alone = first && first.got > 0 && (!second || byMerit(first, second) !== 0);
   return { teams, mvp: alone ? first.team : null };
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export const formatClock = (seconds: number): string => `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;

@@ -22,7 +22,7 @@ import { EditableAvatar } from '../photos/EditableAvatar';
 import { useAvatarEditor } from '../photos/useAvatarEditor';
 import { useCoverEditor } from '../photos/useCoverEditor';
 import { BIO_MAX, NAME_MAX, TOPICS_MAX } from './profileForm';
-import { cleanUsernameInput } from '../fields/usernameRules';
+import { cleanUsernameInput } from '@/core/people/usernameRules';
 import { verifyCollege } from '../fields/verifyCollege';
 import { UNSAVED } from '../unsaved';
 import { Card, formText } from './Card';

@@ -2,7 +2,7 @@ import { deepEqualJson } from '@/core/cache/equality';
 import type { OwnProfile } from '@/core/records/profile';
 import type { OwnProfileChanges } from '@/core/rest/apiAccount';
 import type { UsernameCheck } from '../fields/usernameCheck';
-import { usernameLocalProblem } from '../fields/usernameRules';
+import { usernameLocalProblem } from '@/core/people/usernameRules';
 
 /** What the user edits about their public profile. */
 export interface ProfileForm {

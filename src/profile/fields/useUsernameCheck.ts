@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { checkUsername, USERNAME_DEBOUNCE_MS, type UsernameCheck } from './usernameCheck';
-import { usernameLocalProblem } from './usernameRules';
+import { usernameLocalProblem } from '@/core/people/usernameRules';
 
 /** Follows a username as it is typed; the server is asked once it rests and the phone finds no fault. */
 export function useUsernameCheck(username: string, current: string | null): UsernameCheck {

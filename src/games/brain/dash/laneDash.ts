@@ -1,3 +1,4 @@
+import { comboMultiplier } from '../../minigames/miniScore';
 import type { LevelId } from '../frame/brainSeeds';
 
 /** Three lanes of traffic that come down a row at a time; the player stands on the last row. */
@@ -40,7 +41,6 @@ const TRAFFIC: Record<LevelId, Traffic> = {
   hard: { waves: 0.75, pairs: 0.45, start: 340, floor: 170 },
 };
 
-const mult = (combo: number): number => (combo >= 10 ? 3 : combo >= 5 ? 2 : 1);
 const isHazard = ({ kind }: LaneDashThing): boolean => kind === 'pothole' || kind === 'cow';
 
 export const newDash = (): LaneDashState => ({
@@ -65,7 +65,7 @@ function meet(state: LaneDashState): LaneDashState {
       next.event = 'hit';
     } else if (isHazard(moved) || caught) {
       next.combo += 1;
-      next.score += (moved.kind === 'rider' ? 2 : 1) * mult(next.combo);
+      next.score += (moved.kind === 'rider' ? 2 : 1) * comboMultiplier(next.combo);
       if (moved.kind === 'rider') next.riders += 1;
       if (moved.kind === 'rider' || moved.kind === 'coin') next.event = moved.kind;
       else if (next.event === 'none') next.event = 'dodge';
