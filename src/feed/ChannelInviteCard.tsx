@@ -33,11 +33,12 @@ export const ChannelInviteCard = memo(function ChannelInviteCard({ card, mine = 
   const { textMuted } = useColors();
   const { code, name, icon, type, visibility, approvalRequired, members } = card;
   const isPrivate = visibility === 'private';
+  const size = `${members} ${members === 1 ? 'member' : 'members'}`;
   const action = isPrivate || approvalRequired ? 'View & request' : 'View & join';
   return (
     <PressScale
       scaleTo={0.98}
-      accessibilityLabel={`Group invite: ${name}. ${members} members. ${action}.`}
+      accessibilityLabel={`Group invite: ${name}. ${size}. ${action}.`}
       onPress={() => pushOnce(inviteScreen(code) as Href)}
       style={[styles.card, wide ? styles.wide : styles.narrow, mine && styles.mine]}
     >
@@ -53,7 +54,7 @@ export const ChannelInviteCard = memo(function ChannelInviteCard({ card, mine = 
           <View style={styles.meta}>
             {isPrivate && <Icon name="lock" size={12} color={textMuted} />}
             <Text style={styles.metaText}>
-              {members} member{members === 1 ? '' : 's'}
+              {size}
               {approvalRequired && ' · approval needed'}
             </Text>
           </View>

@@ -2,9 +2,11 @@ import { capital } from '@/core/capital';
 
 const shortened = (count: number, unit: number): string => String(Math.round((count / unit) * 10) / 10);
 
+export const followerWord = (count: number): string => (count === 1 ? 'follower' : 'followers');
+
 export function followersText(count: number): string {
   if (count >= 1_000_000) return `${shortened(count, 1_000_000)}M followers`;
-  return `${count >= 1000 ? `${shortened(count, 1000)}K` : count} followers`;
+  return `${count >= 1000 ? `${shortened(count, 1000)}K` : count} ${followerWord(count)}`;
 }
 
 /** A page's kind, as people read it. */
