@@ -22,6 +22,11 @@ test('related posts: the same author first, then the community, then tags, then 
   expect([postKind(others[2]!.media), postKind(base.media), postKind([])]).toEqual(['video', 'image', null]);
 });
 
+test('two posts of hidden authors are not by the same one', () => {
+  const [one, other] = ['m', 'n'].map((id) => post(id, { user_id: undefined, anonymous: true }));
+  expect(relatedScore(one!, other)).toBe(0);
+});
+
 test('replies: own first, then the liveliest, or simply the newest', () => {
   const reply = (id: string, created_at: string, fields: object = {}) => ({ id, created_at, ...fields });
   const replies = [

@@ -1,5 +1,5 @@
 import type { Comment } from '@/core/records/comment';
-import type { Post, PostMedia } from '@/core/records/post';
+import { type Post, type PostMedia, sameUser } from '@/core/records/post';
 
 /** Which posts and replies come first, and what a viewer may do with them. */
 
@@ -13,7 +13,7 @@ const timeOf = (isoTime: string): number => Date.parse(isoTime) || 0;
 /** 0 to 7: the same author counts most, then the community, then shared tags. */
 export function relatedScore(candidate: Post, base: Post | null | undefined): number {
   if (!base || candidate.id === base.id) return 0;
-  const sameAuthor = candidate.user_id === base.user_id ? 3 : 0;
+  const sameAuthor = sameUser(candidate.user_id, base.user_id) ? 3 : 0;
   const sameCommunity = base.community_id && candidate.community_id === base.community_id ? 2 : 0;
   const sharedTags = (candidate.tags ?? []).filter((tag) => base.tags?.includes(tag)).length;
   return sameAuthor + sameCommunity + Math.min(2, sharedTags);
