@@ -39,9 +39,10 @@ function isHarmlessAttribute(sentName: string, value = ''): boolean {
 
 /** `tag` is what follows a "<", up to the next one. Whatever XML and HTML could read differently is refused. */
 function isHarmlessTag(tag: string): boolean {
-  if (/^\/[a-z][\w.-]*\s*>/i.test(tag)) return !/^\/(?:p|br)\b/i.test(tag);
-  const name = /^[a-z][\w.-]*(?=[\s/>])/i.exec(tag)?.[0];
-  if (!name || refused.has(name.toLowerCase())) return false;
+  if (/^\/[a-z][\w.:-]*\s*>/i.test(tag)) return !/^\/(?:p|br)\b/i.test(tag);
+  const name = /^[a-z][\w.:-]*(?=[\s/>])/i.exec(tag)?.[0];
+  // Drawing programs add elements of their own; a prefix makes no script harmless.
+  if (!name || refused.has(name.slice(name.lastIndexOf(':') + 1).toLowerCase())) return false;
   if (/^font\s[^>]*\b(?:color|face|size)\b/i.test(tag)) return false;
   let rest = name.length;
   for (const [text, attribute, value] of tag.slice(rest).matchAll(ATTRIBUTES)) {

@@ -16,6 +16,7 @@ test.each([
   ['animation', wrap('<animate attributeName="href" to="x"/><animateMotion/><set/><g/>'), wrap('<g/>')],
   ['outside styles', wrap('<style>@import "//x.in/a.css"; .a{fill:url(//x.in/a)}</style>'), wrap('<style> .a{fill:none}</style>')],
   ['a picture within', wrap('<svg x="1"><g/></svg><svg/><font horiz-adv-x="9"/>'), wrap('<svg x="1"><g/></svg><svg/><font horiz-adv-x="9"/>')],
+  ['what drawing programs add', wrap('<sodipodi:namedview id="v"></sodipodi:namedview><g inkscape:label="1"/>'), wrap('<sodipodi:namedview id="v"></sodipodi:namedview><g inkscape:label="1"/>')],
   ['outside shapes', wrap(`<use xlink:href='https://x.in/a.svg#a'/>`), wrap('<use/>')],
 ])('%s', (_name, svg, cleaned) => {
   expect(sanitizeSvg(svg)).toBe(cleaned);
