@@ -102,7 +102,10 @@ export function CountUpBurst({
 
   useEffect(() => {
     if (calm) return;
-    const timer = setTimeout(() => setSettled(true), duration + SETTLE_MS);
+    const timer = setTimeout(() => {
+      setSettled(true);
+      setLandings(0);
+    }, duration + SETTLE_MS);
     return () => clearTimeout(timer);
   }, [target, duration, calm, setSettled]);
 

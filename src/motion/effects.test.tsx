@@ -83,6 +83,18 @@ test.each([
   expect(screen.getByText(`${value} pts`)).toBeTruthy();
 });
 
+test('a number throws its sparkles as it arrives, not as it sets out again', async () => {
+  const sparkles = () => JSON.stringify(screen.toJSON()).includes('"d":"M50 0');
+  const view = await render(<CountUpBurst value={20} />);
+  await pass(1000);
+  expect(sparkles()).toBe(true);
+  await pass(2000);
+  await view.rerender(<CountUpBurst value={250} />);
+  expect(sparkles()).toBe(false);
+  await pass(1000);
+  expect(sparkles()).toBe(true);
+});
+
 test('a game button plays its moment before it acts', async () => {
   const press = jest.fn(() => void heard.push('acted'));
   await render(
