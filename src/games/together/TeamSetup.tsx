@@ -67,7 +67,7 @@ export function TeamSetup({ game, wish, onChange, onStart }: TeamSetupProps) {
       {teams.map((name, i) => (
         <View key={i} style={styles.team}>
           <View style={[styles.dot, { backgroundColor: teamColor(i) }]} />
-          <TypingInput aria-label={`Name of team ${i + 1}`} placeholder={DEFAULT_TEAM_NAMES[i]} placeholderTextColor="rgba(255,255,255,0.6)" value={name} onChangeText={(typed) => rename(i, typed)} maxFontSizeMultiplier={1.2} style={styles.name} />
+          <TypingInput aria-label={`Name of team ${i + 1}`} placeholder={DEFAULT_TEAM_NAMES[i]} placeholderTextColor="rgba(255,255,255,0.6)" value={name} onChangeText={(typed) => rename(i, typed)} maxFontSizeMultiplier={1.2} selectTextOnFocus style={styles.name} />
           {teams.length > TEAM_MIN && (
             <PressScale accessibilityLabel={`Remove ${name || DEFAULT_TEAM_NAMES[i]}`} onPress={() => onChange({ teams: teams.filter((_, k) => k !== i) })} style={styles.remove}>
               <Icon name="close" size={18} color={C.white} />

@@ -16,7 +16,11 @@ export function turnWords({ table, last, legal }: LudoView, phase: Phase, mySeat
     const who = mine ? 'You' : nameOf(last.color).replace(/^the /, 'The ');
     if (last.burnt && phase === 'NO_MOVES') return { beat: 'BURNT', status: 'Three sixes in a row!' };
     if (phase === 'NO_MOVES') return { beat: 'NO MOVE', status: `A ${NUMBERS[last.dice]} moves nothing` };
-    if (phase === 'ROLLING') return { beat: 'ROLLING', status: mine ? 'Come on, six!' : `${who} rolls` };
+    if (phase === 'ROLLING') {
+      // So close to home a six moves nothing.
+      const wanted = table.tokens[last.color]!.some((progress) => progress + 6 <= LUDO_HOME) ? 'Come on, six!' : 'Come on!';
+      return { beat: 'ROLLING', status: mine ? wanted : `${who} rolls` };
+    }
     if (last.kind === 'move') {
       if (last.captured.length) return { beat: null, status: mine ? `Bye, ${nameOf(last.captured[0]!.color)}!` : `${who} caught ${nameOf(last.captured[0]!.color)}` };
       if (last.path.at(-1) === LUDO_HOME) return { beat: null, status: mine ? 'One more at home!' : `${who} got one home` };
