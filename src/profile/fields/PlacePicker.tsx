@@ -53,6 +53,8 @@ export function PlacePicker({ city, state, onChange, tone = 'dark' }: PlacePicke
   const type = (text: string) => {
     const typed = text.replace(/\s+/g, ' ').slice(0, CITY_MAX);
     onChange({ city: typed, state: state ?? stateForCity(typed) });
+    // The field may have kept the focus since the list closed.
+    setOpen('city');
   };
 
   const found = open === 'city' ? cityChoices(city, state) : null;
