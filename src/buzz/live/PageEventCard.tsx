@@ -36,7 +36,8 @@ function Card({ event }: { event: BuzzPageEvent }) {
   const place = placeOf(event);
   const path = eventPath(id);
   const opens = hasScreen(path);
-  const spots = capacity > 0 && `${kCount(Math.max(0, capacity - booked))} spots left`;
+  const left = Math.max(0, capacity - booked);
+  const spots = capacity > 0 && `${kCount(left)} ${left === 1 ? 'spot' : 'spots'} left`;
   return (
     <PressScale
       accessible

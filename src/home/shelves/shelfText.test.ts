@@ -29,6 +29,7 @@ test('only a trending page counts who is talking', () => {
 
 test.each([
   [20, 'Sold out'],
+  [19, '🔥 1 spot left'],
   [11, '🔥 9 spots left'],
   [5, '15 spots · Pune'],
 ])('with %d of 20 booked a plan says "%s"', (booked, line) => {

@@ -59,5 +59,5 @@ export function spotsLine({ capacity, booked, city }: Pick<PlanTeaser, 'capacity
   if (capacity === 0) return `Open entry · ${city}`;
   const left = capacity - booked;
   if (left <= 0) return 'Sold out';
-  return left < FEW_SPOTS ? `🔥 ${left} spots left` : `${left} spots · ${city}`;
+  return left < FEW_SPOTS ? `🔥 ${left} ${left === 1 ? 'spot' : 'spots'} left` : `${left} spots · ${city}`;
 }
