@@ -10,6 +10,7 @@ import { NavRow } from '@/settings/NavRow';
 import { Group } from '@/ui/Group';
 import { Button3D } from '@/ui/Button3D';
 import { useSettingsStyles } from '@/ui/settingsStyles';
+import { useAlone } from '@/ui/useAlone';
 import { birthdayStatus } from '../fields/birthday';
 import { BirthdayPicker } from '../fields/BirthdayPicker';
 import { GenderChips } from '../fields/GenderChips';
@@ -29,6 +30,7 @@ export function AboutYou() {
 function Details({ me }: { me: OwnProfile }) {
   const styles = useSettingsStyles();
   const { refreshMe } = useSession();
+  const { alone } = useAlone();
   const { form, change, differs, saving, save, prompt, endPrompt } = useAboutForm();
   useLeaveQuestion(differs && !saving, UNSAVED);
   const { tone, message } = birthdayStatus(form.birth);
@@ -84,7 +86,7 @@ function Details({ me }: { me: OwnProfile }) {
             icon="school"
             title="Verify college email"
             value={me.email ?? 'Uses your sign-in email'}
-            onPress={() => void verify()}
+            onPress={() => void alone(verify)}
           />
         )}
       </Group>

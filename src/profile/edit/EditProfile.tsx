@@ -14,6 +14,7 @@ import { InputBox } from '@/ui/InputBox';
 import { KeyboardDock } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { ChoiceChip } from '../fields/ChoiceChip';
 import { LanguageChips } from '../fields/LanguageChips';
 import { PROFILE_LANGUAGES } from '../fields/languages';
@@ -179,13 +180,14 @@ function Helper({ text }: { text: string | null }) {
 
 function College({ verified }: { verified: boolean }) {
   const { refreshMe } = useSession();
+  const { alone } = useAlone();
   const verify = async () => {
     if (await verifyCollege()) await refreshMe();
   };
   return verified ? (
     <LinkRow icon="school" title="College" value="Verified ✅" />
   ) : (
-    <LinkRow icon="school" title="Verify your college" value="With your sign-in email" onPress={() => void verify()} />
+    <LinkRow icon="school" title="Verify your college" value="With your sign-in email" onPress={() => void alone(verify)} />
   );
 }
 
