@@ -121,6 +121,8 @@ export function Play() {
   const questsDone = questsFinished(quests.data) && !claimed;
   const claim = () => {
     setClaimed(true);
+    // Nobody opens it twice while the news is on its way.
+    quests.mutate((now) => ({ ...now, chest: { ...now.chest, claimed: true } }));
     for (const load of [quests, streak, league]) void load.silent();
   };
 

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Text } from 'react-native';
 import type { PointsBoardEntry } from '@/core/play/pointsBoard';
 import { dense } from '@/ui/fitText';
@@ -6,6 +5,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, slopFor } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { ThinkingDots } from '@/ui/ThinkingDots';
+import { useAlone } from '@/ui/useAlone';
 
 export type Stranger = Extract<PointsBoardEntry, { kind: 'stranger' }>;
 /** Asks a stranger to connect, or takes that back. */
@@ -16,10 +16,11 @@ const HEIGHT = 34;
 export function RequestButton({ e, onAsk }: { e: Stranger; onAsk: Ask }) {
   const styles = useStyles();
   const { onPrimarySoft } = useColors();
-  const [busy, setBusy] = useState(false);
+  const { busy, alone } = useAlone();
+  const ask = () => void alone(async () => onAsk(e));
   if (e.status === 'requested') {
     return (
-      <PressScale accessibilityLabel="Requested. Tap to cancel your request" hitSlop={slopFor(HEIGHT)} onPress={() => void onAsk(e)} style={[styles.pill, styles.quiet]}>
+      <PressScale accessibilityLabel="Requested. Tap to cancel your request" hitSlop={slopFor(HEIGHT)} onPress={ask} style={[styles.pill, styles.quiet]}>
         <Text {...dense} style={[styles.label, styles.quietLabel]}>
           Requested
         </Text>
@@ -27,14 +28,6 @@ export function RequestButton({ e, onAsk }: { e: Stranger; onAsk: Ask }) {
     );
   }
   const label = e.status === 'incoming' ? 'Add back' : 'Request';
-  const ask = async () => {
-    setBusy(true);
-    try {
-      await onAsk(e);
-    } finally {
-      setBusy(false);
-    }
-  };
   return (
     <PressScale
       accessibilityLabel={`${label} ${e.alias}`}
@@ -42,7 +35,7 @@ export function RequestButton({ e, onAsk }: { e: Stranger; onAsk: Ask }) {
       disabled={busy}
       aria-busy={busy}
       hitSlop={slopFor(HEIGHT)}
-      onPress={() => void ask()}
+      onPress={ask}
       style={styles.pill}
     >
       {busy ? (

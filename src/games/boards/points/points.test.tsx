@@ -18,7 +18,8 @@ test('a stranger is asked once, and may be left alone again', async () => {
   board.mockResolvedValue(toBoard({ scope: 'everyone', entries: [friend(1), friend(2), friend(3), stranger], me: { rank: 5, points: 890, level: 3 } }));
   const request = jest.spyOn(Leaderboard, 'request').mockRejectedValueOnce(new Error('No line')).mockResolvedValue();
   const cancel = jest.spyOn(Leaderboard, 'cancel').mockResolvedValue();
-  jest.spyOn(sheet, 'confirm').mockResolvedValue(true);
+  let answer = (_sure: boolean) => {};
+  const confirm = jest.spyOn(sheet, 'confirm').mockImplementation(() => new Promise((resolve) => (answer = resolve)));
   await onPhone(<PointsLeaderboard />);
   await settled();
   screen.getByLabelText('Your rank 5. 11 pts to pass Mystery Momo');
@@ -28,7 +29,11 @@ test('a stranger is asked once, and may be left alone again', async () => {
   await fireEvent.press(screen.getByRole('button', { name: 'Request Mystery Momo' }));
   await settled();
   expect(request.mock.calls).toEqual([['h', 'week'], ['h', 'week']]);
-  await fireEvent.press(screen.getByRole('button', { name: 'Requested. Tap to cancel your request' }));
+  const requested = screen.getByRole('button', { name: 'Requested. Tap to cancel your request' });
+  await fireEvent.press(requested);
+  await fireEvent.press(requested);
+  expect(confirm).toHaveBeenCalledTimes(1);
+  answer(true);
   await settled();
   expect(cancel).toHaveBeenCalledWith('h');
   screen.getByRole('button', { name: 'Request Mystery Momo' });
