@@ -10,6 +10,9 @@ import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 
+/** A screen reader presses without a finger: once to hear the word, once more to hide it. */
+const ACTIVATE = [{ name: 'activate' }];
+
 /** The own secret word, in sight only while a finger lies on it. */
 export function WordPeek({ word }: { word: string | null }) {
   const calm = useCalm();
@@ -37,6 +40,8 @@ export function WordPeek({ word }: { word: string | null }) {
     <Pressable
       role="button"
       aria-label={held && word ? `Your word is ${word}` : 'Hold to see your secret word'}
+      accessibilityActions={ACTIVATE}
+      onAccessibilityAction={held ? hide : hold}
       onPressIn={hold}
       onPressOut={hide}
       style={[ks.card, styles.card, held && styles.held]}

@@ -21,6 +21,9 @@ interface TrayButtonProps {
   onSpawn: () => void;
 }
 
+/** A screen reader presses without a finger. */
+const ACTIVATE = [{ name: 'activate' }];
+
 const lasting = (duration: number) => ({ duration, ...knowsCalm });
 
 function feel(n: number): void {
@@ -83,6 +86,8 @@ export function TrayButton({ kind, size, bg, ...handlers }: TrayButtonProps) {
       role="button"
       aria-label={`React ${ROOM_REACT_LABEL[kind]}`}
       accessibilityHint="Hold for a burst"
+      accessibilityActions={ACTIVATE}
+      onAccessibilityAction={() => latest.current.onTap()}
       hitSlop={4}
       onPressIn={down}
       onPressOut={up}
