@@ -47,7 +47,7 @@ export function TabletopLobby(props: TabletopLobbyProps) {
       invite={{ game, code, title, emoji, pitch: shareText }}
       inviting={inviting}
     >
-      {games > 0 && rematch.length > 0 && <Text style={styles.quiet}>{rematch.length} want a rematch</Text>}
+      {games > 0 && rematch.length > 0 && <Text style={styles.quiet}>{rematch.length === 1 ? '1 wants' : `${rematch.length} want`} a rematch</Text>}
       {preview}
       {settings && <View style={styles.card}>{settings}</View>}
       <Text style={styles.quiet}>{tagline}</Text>
