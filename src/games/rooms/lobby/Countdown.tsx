@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { useLatest } from '@/motion/useLatest';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
@@ -28,7 +29,7 @@ const numberAt = (remaining: number) => {
 /** 3, 2, 1, GO! over the game, in step with every other phone of the room. */
 export function Countdown({ to, offset = 0, onGo }: CountdownProps) {
   const calm = useCalm();
-  const latest = useLatest(onGo);
+  const latest = useLatest({ onGo, active: useActive() });
   const [value, setValue] = useState<number | null>(null);
   const scale = useSharedValue(1);
 
@@ -41,17 +42,14 @@ export function Countdown({ to, offset = 0, onGo }: CountdownProps) {
       const now = numberAt(remaining);
       if (now !== last) {
         // A phone that was busy may have slept through the start.
-        if (now === null && last !== null && last > 0) latest.current?.();
+        if (now === null && last !== null && last > 0) latest.current.onGo?.();
         last = now;
         setValue(now);
-        if (now === 0) {
-          sfx.play('whoosh');
-          haptic.thud();
-          latest.current?.();
-        } else if (now !== null) {
-          sfx.play('countdown');
-          haptic.tick();
+        if (now !== null && latest.current.active) {
+          sfx.play(now === 0 ? 'whoosh' : 'countdown');
+          haptic[now === 0 ? 'thud' : 'tick']();
         }
+        if (now === 0) latest.current.onGo?.();
         if (now !== null && !calm) {
           scale.set(withSequence(withTiming(1.5, { duration: 0 }), withSpring(1, { damping: 11, stiffness: 260, mass: 1 })));
         }
