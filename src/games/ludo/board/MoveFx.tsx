@@ -4,6 +4,7 @@ import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, wi
 import Svg, { Circle } from 'react-native-svg';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
+import { useNavFocused } from '@/ui/activity';
 import { haptic } from '@/ui/touch/haptic';
 import { BOARD_FX, CAPTURE_LINE } from '../../tabletop/boardLook';
 import { trailDots } from '../../tabletop/boardPaths';
@@ -30,6 +31,7 @@ export const MoveFx = memo(function MoveFx(props: MoveFxProps) {
 function Effects({ size, rot, move, offset, fast, calm, myColors, award }: MoveFxProps & { move: BoardMove }) {
   const laid = { size, rot };
   const u = cellOf(size);
+  const shown = useNavFocused();
   const { color, token, from, path, captured } = move;
   const point = (progress: number) => boardPoint(ludoTokenXY(color, progress, token), laid);
   const steps = [from, ...path].filter((progress) => progress !== LUDO_YARD);
@@ -51,7 +53,7 @@ function Effects({ size, rot, move, offset, fast, calm, myColors, award }: MoveF
       const place = { x: at.x, y: at.y };
       particles.current?.burst({ ...place, kind: 'dots', count: 6, colors: BOARD_FX.fire, power: 0.22, angle: 90, spread: 120, gravity: -60, size: 7, duration: 420 });
       particles.current?.burst({ ...place, kind: 'confetti', count: 10, colors: BOARD_FX.burst, power: 0.45, spread: 360, gravity: 160, size: 8, duration: 700 });
-      if (myColors.includes(color)) haptic.error();
+      if (shown && myColors.includes(color)) haptic.error();
     };
     const timer = hits ? setTimeout(bang, left + 60) : undefined;
     return () => {
