@@ -24,22 +24,27 @@ export const SwipeToReply = memo(function SwipeToReply({ onReply, children }: Sw
   const startY = useSharedValue(0);
   const offset = useSharedValue(0);
   const armed = useSharedValue(false);
+  const decided = useSharedValue(false);
 
   const config: PanGestureConfig = withTouchAction('pan-y', {
+    testID: 'swipe-to-reply',
     maxPointers: 1,
     manualActivation: true,
     onTouchesDown: ({ allTouches }) => {
       'worklet';
       startX.set(allTouches[0]?.absoluteX ?? EDGE);
       startY.set(allTouches[0]?.absoluteY ?? 0);
+      decided.set(false);
     },
     onTouchesMove: ({ handlerTag, allTouches }) => {
       'worklet';
       const touch = allTouches[0];
-      if (!touch) return;
+      if (!touch || decided.get()) return;
       const starts = startsReply(startX.get(), touch.absoluteX - startX.get(), touch.absoluteY - startY.get());
-      if (starts === true) GestureStateManager.activate(handlerTag);
-      else if (starts === false) GestureStateManager.fail(handlerTag);
+      if (starts === undefined) return;
+      decided.set(true);
+      if (starts) GestureStateManager.activate(handlerTag);
+      else GestureStateManager.fail(handlerTag);
     },
     onUpdate: ({ absoluteX }) => {
       'worklet';
