@@ -86,8 +86,7 @@ const styles = StyleSheet.create({
   tail: {
     position: 'absolute',
     bottom: -9,
-    left: '50%',
-    marginLeft: 5,
+    alignSelf: 'center',
     width: 14,
     height: 14,
     borderRightWidth: 3,
