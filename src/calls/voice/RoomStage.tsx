@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
+import { useNavFocused } from '@/ui/activity';
 import type { StagePerson, VoiceRoom } from './voiceRoom';
 import { VoiceStage } from './VoiceStage';
 
@@ -16,11 +17,17 @@ interface RoomStageProps {
 export function RoomStage({ open, provider, title, onLeave, onAnswer }: RoomStageProps) {
   const [room] = useState(open);
   const { ready, hand, ...shown } = useStore(room.store);
-  const gone = useEffectEvent(onLeave);
+  const [over, setOver] = useState(false);
+  const inFront = useNavFocused();
+  const leave = useEffectEvent(onLeave);
   useEffect(() => {
-    room.begin(() => gone());
+    room.begin(() => setOver(true));
     return room.close;
   }, [room]);
+  // Going back from under another screen, say a call, would close that one.
+  useEffect(() => {
+    if (over && inFront) leave();
+  }, [over, inFront]);
   return (
     <VoiceStage
       {...shown}

@@ -1,0 +1,22 @@
+import { act, render } from '@testing-library/react-native';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
+import { RoomStage } from './RoomStage';
+import { newVoiceStore } from './voiceRoom';
+
+jest.mock('./VoiceStage', () => ({ VoiceStage: () => null }));
+
+test('a room that ends under another screen is left on the way back to it', async () => {
+  let end = () => {};
+  const room = { store: newVoiceStore('', false), begin: (gone: () => void) => void (end = gone), toggleMute() {}, close() {} };
+  const leave = jest.fn();
+  const stage = (shown: boolean) => (
+    <IsFocusedContext value={shown}>
+      <RoomStage open={() => room} provider="" title="" onLeave={leave} />
+    </IsFocusedContext>
+  );
+  const { rerender } = await render(stage(false));
+  await act(async () => end());
+  expect(leave).not.toHaveBeenCalled();
+  await rerender(stage(true));
+  expect(leave).toHaveBeenCalledTimes(1);
+});
