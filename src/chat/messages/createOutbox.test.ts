@@ -100,6 +100,21 @@ test('no message overtakes one that the line holds up, and one that is tapped go
   expect([await again, texts().slice(3)]).toEqual([true, ['two', 'three', 'one']]);
 });
 
+test.each(['on its way', 'held up'])('a message deleted while it is %s leaves nothing to try again', async (state) => {
+  jest.useFakeTimers();
+  const message = say('one');
+  let answer = (_: Error): void => {};
+  const outbox = createOutbox(KEY, () => new Promise((_, reject) => (answer = reject)));
+  const sent = outbox.deliver('asha', message);
+  await jest.advanceTimersByTimeAsync(0);
+  if (state === 'on its way') outbox.dropUnsent('asha', message.id);
+  answer(noLine);
+  expect(await sent).toBe(false);
+  if (state === 'held up') outbox.dropUnsent('asha', message.id);
+  expect(jest.getTimerCount()).toBe(0);
+  jest.useRealTimers();
+});
+
 test('a message that the server stumbles over lets the next one pass', async () => {
   const { asked, send, texts } = openServer();
   const outbox = createOutbox(KEY, send);

@@ -72,6 +72,7 @@ export function createOutbox(storedAs: string, send: Send) {
   function dropUnsent(chatId: string, id: string): void {
     heldUp.delete(id);
     change(chatId, unsentTo(chatId).filter((message) => message.id !== id));
+    watch();
   }
 
   async function attempt(chatId: string, id: string): Promise<boolean> {
@@ -96,7 +97,8 @@ export function createOutbox(storedAs: string, send: Send) {
     if (!stillSigned()) return false;
     if (stored) dropUnsent(chatId, id);
     else change(chatId, failMessage(unsentTo(chatId), id));
-    if (mayFareBetter) heldUp.set(id, othersWait);
+    // Its author may have deleted it on its way.
+    if (mayFareBetter && unsentTo(chatId).some((waiting) => waiting.id === id)) heldUp.set(id, othersWait);
     else heldUp.delete(id);
     if (stored || message.delivery === 'sending') outcomes.emit(chatId, { id, stored });
     if (stored) chatSounds.sent();
