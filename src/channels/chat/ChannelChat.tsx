@@ -178,7 +178,7 @@ function Chat({ me, id }: { me: OwnProfile; id: string }) {
             onTyping={live.sendTyping}
             disabled={channel.archived}
             replyTo={answered}
-            onCancelReply={() => setAnswered(null)}
+            onCancelReply={() => setAnswered((now) => (now === answered ? null : now))}
             bottomPadding={composerPadding}
           />
         )}

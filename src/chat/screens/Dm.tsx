@@ -97,7 +97,8 @@ function Thread({ me, peerId, routeName }: ThreadProps) {
   const send = async (payload: ChatSendPayload): Promise<boolean> => {
     const message = pendingMessage({ ...payload, content: withReply(payload.content ?? '', answered).trimEnd() }, me);
     const sent = outbox.send(message);
-    setAnswered(null);
+    // While a photo was uploaded, something else may have been picked to answer.
+    setAnswered((now) => (now === answered ? null : now));
     void toLatest();
     const taken = await sent;
     if (taken) pushMoment('first_dm');
