@@ -36,6 +36,7 @@ const say = (content: string): ChatMessage => pendingMessage(content, ME);
 const noLine = new ApiError(0, 'offline');
 
 afterEach(() => {
+  jest.useRealTimers();
   runSignOutResets();
   storage.removeItem(KEY);
   setNetHealth('ok');
@@ -103,7 +104,7 @@ test('no message overtakes one that the line holds up, and one that is tapped go
 test.each(['on its way', 'held up'])('a message deleted while it is %s leaves nothing to try again', async (state) => {
   jest.useFakeTimers();
   const message = say('one');
-  let answer = (_: Error): void => {};
+  let answer: (error: Error) => void = () => {};
   const outbox = createOutbox(KEY, () => new Promise((_, reject) => (answer = reject)));
   const sent = outbox.deliver('asha', message);
   await jest.advanceTimersByTimeAsync(0);
@@ -112,7 +113,6 @@ test.each(['on its way', 'held up'])('a message deleted while it is %s leaves no
   expect(await sent).toBe(false);
   if (state === 'held up') outbox.dropUnsent('asha', message.id);
   expect(jest.getTimerCount()).toBe(0);
-  jest.useRealTimers();
 });
 
 test('a message that the server stumbles over lets the next one pass', async () => {
