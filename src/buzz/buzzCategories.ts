@@ -27,6 +27,9 @@ const APP_SLUGS = new Set(BUZZ_APPS.map(({ slug }) => slug));
 
 export const isBuzzAppSlug = (slug: string | null | undefined): boolean => !!slug && APP_SLUGS.has(slug);
 
+/** One of ours, or a page that calls itself an app. A custard apple doesn't. */
+export const isAppPage = (slug: string): boolean => isBuzzAppSlug(slug) || /-apps?(-|$)/.test(slug);
+
 interface BuzzCategory {
   id: string;
   types: readonly BuzzType[];
@@ -44,7 +47,7 @@ const BUZZ_CATEGORIES: readonly BuzzCategory[] = [
 ];
 
 const BY_SLUG: Readonly<Record<string, (slug: string) => boolean>> = {
-  apps: (slug) => isBuzzAppSlug(slug) || slug.includes('-app'),
+  apps: isAppPage,
   office: isOfficeSlug,
   cricket: isCricketSlug,
   skincare: isSkincareSlug,

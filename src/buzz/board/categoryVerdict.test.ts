@@ -4,6 +4,7 @@ test.each([
   ['movie', 'gravity-app', 66, ['🎬 Mass Hit', 'warm', 'Wait for OTT', 'Split opinions on pacing and climax']],
   ['product', 'some-app', 72, ['📲 Worth Storage', 'hot', 'Leaning positive', 'Essential utility with low ad annoyance']],
   ['product', 'some-app', 30, ['⚠️ Storage Vampire', 'warning', 'Buggy / Heat', 'Push notifications and battery drain reported']],
+  ['food', 'custard-apple', 80, ['🍛 Must Eat', 'hot', 'Hearty Portion', 'Generous spice, aroma, and authentic flavours']],
   ['song', 'side-b', 40, ['⏭️ Skip Track', 'cool', 'One Listen', 'Lyrics hit but beat is lukewarm']],
   ['song', 'side-b', 130, ['🎧 Pure Bop', 'hot', 'Mostly cheering', 'Bassline carries, hook stuck in head']],
   ['sport', 'gully-cricket', 69.5, ['🏏 Clutch Squad', 'hot', 'Masterclass', 'Death overs bowling sealed the thriller']],

@@ -1,5 +1,5 @@
 import { clamp } from '@/core/clamp';
-import { isBuzzAppSlug } from '../buzzCategories';
+import { isAppPage } from '../buzzCategories';
 import type { BuzzCardData } from '../buzzRecords';
 import { isOfficeSlug } from '../officePages';
 import { isCricketSlug } from '../styles/cricketTeams';
@@ -65,7 +65,7 @@ const FAMILIES: readonly Family[] = [
     highlight: either(75, 'Blockbuster energy & wild crowd moments', 'Split opinions on pacing and climax'),
   },
   {
-    fits: ({ slug }) => isBuzzAppSlug(slug) || slug.includes('-app'),
+    fits: ({ slug }) => isAppPage(slug),
     badge: either(65, '📲 Worth Storage', '⚠️ Storage Vampire'),
     own: { label: 'Smoothness', scale: either(45, 'Occasional Lag', 'Buggy / Heat'), below: 70 },
     highlight: either(70, 'Essential utility with low ad annoyance', 'Push notifications and battery drain reported'),
