@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
 import { useNavFocused } from '@/ui/activity';
+import { useCallStore } from '../callStore';
 import type { StagePerson, VoiceRoom } from './voiceRoom';
 import { VoiceStage } from './VoiceStage';
 
@@ -20,6 +21,8 @@ export function RoomStage({ open, provider, title, onLeave, onAnswer }: RoomStag
   const [over, setOver] = useState(false);
   const inFront = useNavFocused();
   const leave = useEffectEvent(onLeave);
+  const calling = useCallStore(({ session, ended }) => session !== null && !ended);
+  const overheard = calling && ready && !shown.muted;
   useEffect(() => {
     room.begin(() => setOver(true));
     return room.close;
@@ -28,12 +31,16 @@ export function RoomStage({ open, provider, title, onLeave, onAnswer }: RoomStag
   useEffect(() => {
     if (over && inFront) leave();
   }, [over, inFront]);
+  // What is said on a call isn't for the room.
+  useEffect(() => {
+    if (overheard) room.toggleMute();
+  }, [overheard, room]);
   return (
     <VoiceStage
       {...shown}
       provider={provider}
       title={title}
-      onToggleMute={ready ? room.toggleMute : undefined}
+      onToggleMute={ready && !calling ? room.toggleMute : undefined}
       hand={hand}
       onToggleHand={room.toggleHand}
       onAnswer={onAnswer}
