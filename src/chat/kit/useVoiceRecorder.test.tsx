@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import type { ReactNode } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
 import * as chatMedia from '@/compose/chatMedia';
 import { ApiError } from '@/core/rest/ApiError';
 import { type Recording, recorder } from '@/platform/recorder';
@@ -87,6 +88,15 @@ test('leaving the chat drops the recording', async () => {
   await unmount();
   await recordFor(60_000);
   expect([stop.mock.calls.length, upload.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('a locked note hears nothing once the app is left, and stays unsent', async () => {
+  const watching = jest.spyOn(AppState, 'addEventListener');
+  const { rec } = await press();
+  await act(() => void rec().lock());
+  await act(async () => watching.mock.calls.forEach(([, listener]) => (listener as (state: AppStateStatus) => void)('background')));
+  await recordFor(60_000);
+  expect([rec().state, stop.mock.calls.length, upload.mock.calls.length]).toEqual(['idle', 1, 0]);
 });
 
 test('a locked note hears nothing of the call that is taken over its chat', async () => {

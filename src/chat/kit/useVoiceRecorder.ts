@@ -3,6 +3,7 @@ import { type ChatMediaUpload, uploadVoiceNote } from '@/compose/chatMedia';
 import { sameSession } from '@/core/session/epoch';
 import { failureText } from '@/core/failureText';
 import { mayRecover } from '@/core/rest/recovery';
+import { onAppState } from '@/platform/appState';
 import { lastingUri } from '@/platform/files';
 import { type Recording, type RecorderStatus, recorder } from '@/platform/recorder';
 import { haptic } from '@/ui/touch/haptic';
@@ -151,7 +152,7 @@ export function useVoiceRecorder(send: (note: ChatMediaUpload) => boolean | Prom
     return true;
   };
 
-  /** The chat was left, or a call was taken over it: nothing is sent, and nothing is heard. */
+  /** The chat or the app was left, or a call was taken over it: nothing is sent, and nothing is heard. */
   const drop = () => {
     if (!isOn() || !recording.current) return;
     become('idle');
@@ -176,7 +177,9 @@ export function useVoiceRecorder(send: (note: ChatMediaUpload) => boolean | Prom
   useEffect(() => {
     if (!onShow) return;
     gone.current = false;
+    const release = onAppState((app) => app === 'background' && leave());
     return () => {
+      release();
       gone.current = true;
       leave();
     };
