@@ -1,19 +1,25 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { failureText } from '@/core/failureText';
 
 /** What the server says about a group, asked for when the screen opens and kept nowhere else: another admin may change it. */
 export function useAnswer<Answer>(ask: () => Promise<Answer>, fallback: string) {
   const [answer, setAnswer] = useState<Answer | null>(null);
   const [error, setError] = useState<string | null>(null);
+  const newest = useRef(0);
 
-  const load = (): Promise<void> =>
-    ask().then(
+  const load = (): Promise<void> => {
+    const turn = ++newest.current;
+    return ask().then(
       (said) => {
+        if (turn !== newest.current) return;
         setAnswer(said);
         setError(null);
       },
-      (failure: unknown) => setError(failureText(failure, fallback)),
+      (failure: unknown) => {
+        if (turn === newest.current) setError(failureText(failure, fallback));
+      },
     );
+  };
   const open = useEffectEvent(load);
   useEffect(() => void open(), []);
 
