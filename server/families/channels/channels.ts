@@ -12,11 +12,9 @@ import { absolute } from '../../media/media';
 import { badInput, Refusal } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { channelDetails, channelRecord, type ChannelRow, channelsFor, FINDABLE, groups, unreadNotices } from './groups';
-import { type MessageRow, MESSAGES, previewText, readAt } from '../chat/messages';
+import { type MessageRow, MESSAGES, previewText, readAt, SPOKEN } from '../chat/messages';
 import { changePrivacy, tellScreenshot } from '../chat/privacyChanges';
 import { COMMUNITY } from '../posts/postRecords';
-
-const SPOKEN = sql`json_extract(media_meta, '$.system') is null`;
 
 /** Every group that the person is in or may find, with what was said last. */
 export function channelListOf(c: Context, db: Database, me: string) {

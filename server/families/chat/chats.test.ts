@@ -157,6 +157,13 @@ test('messages that go after viewing go once read, not when they are only loaded
   expect(await kabir.PrivacyApi.dmScreenshot(zoya.id)).toEqual({ recorded: false });
 });
 
+test('a search finds what was said, not what merely happened', async () => {
+  for (const disappear of ['24h', 'off'] as const) await zoya.PrivacyApi.setDm(kabir.id, { disappear });
+  const { id } = await zoya.Api.sendDm(kabir.id, 'My biscuits are the disappearing messages here');
+  const { total, results } = await kabir.Api.dmSearch(zoya.id, 'Disappearing  messages');
+  expect([total, results.map((hit) => hit.id)]).toEqual([1, [id]]);
+});
+
 test('nobody writes what only the server may say, and strangers and the blocked write nothing, nor learn what is read', async () => {
   const { media_meta } = await zoya.Api.sendDm(kabir.id, { content: '@kabir took a screenshot', meta: { system: { event: 'screenshot' }, width: 3 } });
   expect(media_meta).toEqual({ width: 3 });

@@ -31,6 +31,7 @@ import {
   readAt,
   readMessage,
   removeExpired,
+  SPOKEN,
   toPreviewed,
 } from './messages';
 import { friendshipOf, type Person, reachable, report } from '../people/people';
@@ -136,7 +137,7 @@ export function chats(services: Services): void {
   app.get(dmSearchPath.pattern, (c) => {
     const [me, peer, term] = [asker(c), peerOf(c), normalizeSearch(c.req.query('q'))];
     if (!term) throw badInput('Search for 2 to 100 letters.');
-    const rows = db.all<MessageRow>(sql`select * from messages where chat = ${chatOf(me, peer.id)} and deleted_at is null
+    const rows = db.all<MessageRow>(sql`select * from messages where chat = ${chatOf(me, peer.id)} and deleted_at is null and ${SPOKEN}
       and content like ${`%${escapeLike(term)}%`} escape '\\'
       and id not in (select message from hidden_messages where person = ${me}) order by created_at desc`);
     return c.json({

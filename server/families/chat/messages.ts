@@ -81,6 +81,9 @@ export const MESSAGES = sql`(
   from messages join people on people.id = sender
 ) as messages`;
 
+/** Not what merely happened in the chat. */
+export const SPOKEN = sql`json_extract(media_meta, '$.system') is null`;
+
 const hiddenFrom = (person: string) => sql`(select message from hidden_messages where person = ${person})`;
 
 /** Only the server says what happened in a chat, invites into a group and counts a poll: nobody writes that themselves. */
