@@ -20,6 +20,8 @@ function xpInfo(xp: number): void {
   toast.info(`Level ${level} · ${compact(xp)} XP · ${compact(toNext)} XP to level ${level + 1}`, '⚡');
 }
 
+const some = (n: number, what: string) => `${n} ${what}${n === 1 ? '' : 's'}`;
+
 /** Four numbers that say how somebody is doing. */
 export function StatsCard({ p, onFriends }: { p: Profile; onFriends: () => void }) {
   const styles = useStyles();
@@ -32,20 +34,20 @@ export function StatsCard({ p, onFriends }: { p: Profile; onFriends: () => void 
     {
       label: 'Posts',
       value: compact(counts.posts),
-      a11y: `${counts.posts} posts`,
+      a11y: some(counts.posts, 'post'),
       lead: <Icon name="quote" size={13} color={sub} />,
     },
     {
       label: 'Friends',
       value: compact(counts.friends),
-      a11y: `${counts.friends} friends, ${p.canSeeFriends ? 'open list' : 'list is private'}`,
+      a11y: `${some(counts.friends, 'friend')}, ${p.canSeeFriends ? 'open list' : 'list is private'}`,
       lead: <Icon name="people" size={13} color={accent} />,
       onPress: onFriends,
     },
     {
       label: 'Streak',
       value: String(streak.current),
-      a11y: `Daily streak ${streak.current} days, best ${streak.best}. Show details`,
+      a11y: `Daily streak ${some(streak.current, 'day')}, best ${streak.best}. Show details`,
       lead: <QZIcon name="flame" size={13} />,
       trail: <QZIcon name="flame" size={17} />,
       onPress: () => streakInfo(streak),

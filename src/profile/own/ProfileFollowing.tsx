@@ -48,7 +48,7 @@ export const ProfileFollowing = memo(function ProfileFollowing() {
           </PageTile>
         ))}
         {hidden > 0 && leadsOn && (
-          <PageTile name="More" spoken={`${hidden} more pages`} onPress={goBuzz}>
+          <PageTile name="More" spoken={`${hidden} more ${hidden === 1 ? 'page' : 'pages'}`} onPress={goBuzz}>
             <Text allowFontScaling={false} style={styles.more}>
               +{hidden}
             </Text>
