@@ -40,6 +40,7 @@ export function RoomStage({ open, provider, title, onLeave, onAnswer }: RoomStag
       {...shown}
       provider={provider}
       title={title}
+      note={calling ? "You're on a call, so the room can't hear you." : undefined}
       onToggleMute={ready && !calling ? room.toggleMute : undefined}
       hand={hand}
       onToggleHand={room.toggleHand}
