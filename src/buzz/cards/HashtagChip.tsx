@@ -15,7 +15,7 @@ export const HashtagChip = memo(function HashtagChip({ tag, count, onPress }: Ha
   const styles = useStyles();
   return (
     <PressScale
-      aria-label={`#${tag}${count > 0 ? `, ${count} posts` : ''}`}
+      aria-label={`#${tag}${count > 0 ? `, ${count} ${count === 1 ? 'post' : 'posts'}` : ''}`}
       accessibilityHint="Opens the hashtag"
       hitSlop={slopFor(40)}
       onPress={() => onPress(tag)}

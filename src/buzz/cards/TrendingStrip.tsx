@@ -42,7 +42,9 @@ export const TrendingStrip = memo(function TrendingStrip({ items, onOpen, title 
         {total > 0 && (
           <View style={styles.total}>
             <BuzzIcon name="flame" size={14} color={onOrangeSoft} />
-            <Text style={styles.totalText}>{totalText(total)} roasts today</Text>
+            <Text style={styles.totalText}>
+              {totalText(total)} {total === 1 ? 'roast' : 'roasts'} today
+            </Text>
           </View>
         )}
       </View>
