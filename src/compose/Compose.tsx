@@ -15,6 +15,7 @@ import { Avatar } from '@/ui/Avatar';
 import { fitOne } from '@/ui/fitText';
 import { goBack } from '@/ui/goBack';
 import { KeyboardScreen } from '@/ui/keyboard';
+import { dropQuestions } from '@/ui/layers/sheetQueue';
 import { makeStyles } from '@/ui/theme';
 import { postType, radius, typo } from '@/ui/tokens';
 import { useAlone } from '@/ui/useAlone';
@@ -39,6 +40,19 @@ import { WordSuggest } from './WordSuggest';
 import { createWriting } from './writing';
 
 const leave = () => goBack('/');
+
+const THROW_AWAY = {
+  title: 'Throw this post away?',
+  message: 'It isn’t saved anywhere else.',
+  confirmLabel: 'Throw away',
+  cancelLabel: 'Keep writing',
+};
+const LEAVE_SENDING = {
+  title: 'Leave while it’s being sent?',
+  message: 'It goes out all the same. If that fails, what you wrote is gone.',
+  confirmLabel: 'Leave',
+  cancelLabel: 'Stay',
+};
 
 /** Writing a new post. */
 export function Compose() {
@@ -81,15 +95,13 @@ export function Compose() {
     );
   };
   useEffect(() => {
-    if (posted) leave();
+    if (!posted) return;
+    // Whoever is just being asked whether to leave needn't answer any more.
+    dropQuestions();
+    leave();
   }, [posted]);
 
-  useLeaveQuestion((hasWords || hasMedia) && !posted, {
-    title: 'Throw this post away?',
-    message: 'It isn’t saved anywhere else.',
-    confirmLabel: 'Throw away',
-    cancelLabel: 'Keep writing',
-  });
+  useLeaveQuestion((hasWords || hasMedia) && !posted, sending ? LEAVE_SENDING : THROW_AWAY);
 
   return (
     <FocusScreen style={styles.screen}>
