@@ -137,7 +137,8 @@ export function GridGame({ game, day, practice, answer, tries, maxHints = 0, row
       if (last) after = finishDay({ game, buckets, day, won: solved, bucket: solved ? all.length - 1 : tries, rounds: all.length });
     }
     const turned = calm ? 300 : length * TURN_MS + 400;
-    for (let i = 0; i < length; i += 1) later(() => sfx.play('flip', 0.7), calm ? 0 : i * TURN_MS + 120);
+    // In calm mode the whole row turns at once.
+    for (let i = 0; i < (calm ? 1 : length); i += 1) later(() => sfx.play('flip', 0.7), calm ? 0 : i * TURN_MS + 120);
     const hits = scoreGuess(typed, answer).filter((mark) => mark === 'hit').length;
     if (!last) {
       haptic.tap();
