@@ -22,13 +22,17 @@ interface CustomQuestionsProps {
   /** What the host has written so far: saving replaces all that the room had. */
   text: string;
   onText: (text: string) => void;
+  /** How many questions the room has. */
+  held: number;
   onClose: () => void;
 }
 
 /** The room's own questions, one a line. */
-export function CustomQuestions({ code, text, onText, onClose }: CustomQuestionsProps) {
+export function CustomQuestions({ code, text, onText, held, onClose }: CustomQuestionsProps) {
   const sheet = useDraggedSheet(onClose);
   const [saving, setSaving] = useState(false);
+  /** Written before the app was closed, or by another host. */
+  const [unseen] = useState(held > 0 && text.trim() === '');
 
   const save = async () => {
     const lines = text.split('\n').map((line) => line.trim()).filter(Boolean);
@@ -67,6 +71,7 @@ export function CustomQuestions({ code, text, onText, onClose }: CustomQuestions
             Ask your own
           </Text>
           <Text style={styles.how}>One a line: the question, a bar, the answer. More bars make wrong options.</Text>
+          {unseen && <Text style={styles.how}>Saving replaces the {held === 1 ? 'question' : `${held} questions`} this room already has.</Text>}
         </View>
       }
     >

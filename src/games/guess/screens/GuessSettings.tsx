@@ -97,7 +97,7 @@ export function GuessSettings({ room, mayChange, send, own, onOwn }: GuessSettin
           </PressScale>
         )}
       </View>
-      {writing && <CustomQuestions code={room.code} text={own} onText={onOwn} onClose={() => setWriting(false)} />}
+      {writing && <CustomQuestions code={room.code} text={own} onText={onOwn} held={room.customCount} onClose={() => setWriting(false)} />}
     </View>
   );
 }
