@@ -36,8 +36,8 @@ type At = Table<Values<typeof settings>>;
 
 /** As long as a wedding. */
 const LASTS_MS = 12 * 60 * 60_000;
-/** No number of moments makes up for a later call. */
-const BONUS = [1000, 750, 500, 250];
+/** Times the players who hadn't called before: no number of moments makes up for a later call. */
+const BONUS = 250;
 
 const deal = (state: BingoMatch, ids: readonly string[]): BingoMatch => ({
   ...state,
@@ -105,8 +105,10 @@ export const bingoRoom: LiveGame<{ state: BingoMatch; frames: typeof frames; set
   /** Ten for a moment, more for whoever calls first. */
   scores: ({ marks, winners }) =>
     Object.entries(marks)
-      .map(([id, marked]) => ({ id, score: 10 * marked.length + (winners.includes(id) ? (BONUS[winners.indexOf(id)] ?? BONUS.at(-1)!) : 0) }))
+      .map(([id, marked]) => ({ id, score: 10 * marked.length + (winners.includes(id) ? BONUS * (Object.keys(marks).length - winners.indexOf(id)) : 0) }))
       .sort((a, b) => b.score - a.score),
+  /** The winners have been told what they earned. */
+  roundOver: ({ turn, winners }, next) => next.turn > turn && winners.length > 0,
   lobby: ({ deckId, size, fullHouse, custom: own }) => ({ deckId, size, fullHouse, custom: own.length }),
 
   /** Looks up from its plate now and then. */
