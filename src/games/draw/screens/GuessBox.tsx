@@ -45,7 +45,8 @@ export function GuessInput({ canvas, until, onGuess }: GuessInputProps) {
     if (onGuess(typed)) setText('');
     else toast.info('Reconnecting… try again in a second.', '📡');
   };
-  useLastMoment(until, submit);
+  // The text stays: a second is left to finish the word.
+  useLastMoment(until, () => typed && onGuess(typed));
   return (
     <View style={styles.row}>
       <TypingInput

@@ -25,14 +25,13 @@ interface GuessBarProps {
 export function GuessBar({ label, placeholder, button, tone, max = 40, locked = false, autoFocus, until, onSubmit }: GuessBarProps) {
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const [text, setText] = useState('');
-  const send = () => {
-    const typed = text.trim();
-    if (typed && !locked && onSubmit(typed)) setText('');
-  };
+  const typed = text.trim();
+  const send = () => typed !== '' && !locked && onSubmit(typed);
   const submit = () => {
     field.current?.focus();
-    send();
+    if (send()) setText('');
   };
+  // The text stays: a second is left to finish the word.
   useLastMoment(until, send);
   return (
     <View style={styles.row}>
@@ -52,7 +51,7 @@ export function GuessBar({ label, placeholder, button, tone, max = 40, locked = 
         onSubmitEditing={submit}
         style={[ks.input, styles.field]}
       />
-      <Button3D label={button} tone={tone} disabled={locked || !text.trim()} onPress={submit} style={styles.button} />
+      <Button3D label={button} tone={tone} disabled={locked || !typed} onPress={submit} style={styles.button} />
     </View>
   );
 }
