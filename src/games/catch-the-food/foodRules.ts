@@ -147,6 +147,8 @@ function addCallout(world: FoodWorld, text: string, tone: number, mood: number, 
 function addPop(world: FoodWorld, text: string, food: number): number {
   'worklet';
   const slot = wordSlot(world, world.fl);
+  // The next bite must not count on in another word.
+  if (slot === world.foodFl) world.foodFl = -1;
   const pop = world.fl[slot]!;
   pop.on = true;
   pop.text = text;
@@ -325,8 +327,7 @@ function eat(world: FoodWorld, food: FoodItem): void {
     world.finGot++;
     burst(world, CHAI, 14, 60 + 50 * food.y, 150);
     if (!world.calm) world.punch = 0.6;
-    // Its word may stand where the last bites were added up: the next bite must not count on in it.
-    if (addPop(world, `+${BONUS_S}s`, CHAI) === world.foodFl) world.foodFl = -1;
+    addPop(world, `+${BONUS_S}s`, CHAI);
     emit(world, EV_FIN);
     return;
   }
