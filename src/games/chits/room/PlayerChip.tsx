@@ -71,7 +71,7 @@ export function PlayerChip({ name, photo, mine, bot, tag, picture, score, delta,
     return (
       <Animated.View entering={(calm ? FadeIn : FadeInUp).duration(240).delay(40 * place)} style={look}>
         {inside}
-        {mine && delta !== 0 && <ScorePop playOnMount text={signed(delta)} color={delta < 0 ? P.softBad : undefined} />}
+        {mine && delta !== 0 && <ScorePop playOnMount text={signed(delta)} color={delta < 0 ? P.softBad : undefined} style={styles.pop} />}
       </Animated.View>
     );
   }
@@ -103,5 +103,6 @@ const styles = StyleSheet.create({
   bot: { paddingHorizontal: 5, paddingVertical: 1, overflow: 'hidden', borderRadius: 6, fontFamily: F.black, fontSize: 9.5, letterSpacing: 0.5, color: G.bgBottom, backgroundColor: G.cyan },
   name: { flexShrink: 1, fontFamily: F.heavy, fontSize: 15.5, color: '#FFFFFF' },
   tag: { fontFamily: F.semi, fontSize: 12.5, color: P.dim },
+  pop: { right: 10 },
   score: { fontFamily: F.black, fontSize: 15, fontVariant: ['tabular-nums'], color: '#FFC93C' },
 });
