@@ -24,7 +24,7 @@ export function StreakLine({ streak: play, questsDone }: StreakLineProps) {
       ? `${streak} day streak — play 1 game to keep it`
       : 'Play 1 game to start a streak';
   return (
-    <View {...spokenAsOne(`${words}. ${freezes} streak ${freezes === 1 ? 'freeze' : 'freezes'}.${questsDone ? ' Daily quests done.' : ''}`)} style={styles.row}>
+    <View {...spokenAsOne(`${words}. ${freezes} streak freezes.${questsDone ? ' Daily quests done.' : ''}`)} style={styles.row}>
       <QZIcon name="flame" size={18} />
       <Text {...fitOne(0.7)} style={[styles.words, waits && styles.waits]}>
         {words}

@@ -46,7 +46,7 @@ test('a closed chest stays closed', async () => {
 });
 
 test.each([
-  [{ streak: 3, playedToday: true, freezes: 1 }, '3 day streak. Safe for today. 1 streak freeze. Daily quests done.'],
+  [{ streak: 3, playedToday: true, freezes: 1 }, '3 day streak. Safe for today. 1 streak freezes. Daily quests done.'],
   [{ streak: 1 }, '1 day streak — play 1 game to keep it. 0 streak freezes. Daily quests done.'],
   [{}, 'Play 1 game to start a streak. 0 streak freezes. Daily quests done.'],
 ])('streak %j', async (streak, spoken) => {

@@ -70,7 +70,7 @@ export const DailyCard = memo(function DailyCard({ streakN, streak, quests, ques
           </View>
         )}
         {streak && (
-          <View {...spokenAsOne(`${streak.freezes} streak ${streak.freezes === 1 ? 'freeze' : 'freezes'}`)} style={[styles.chip, styles.freeze]}>
+          <View {...spokenAsOne(`${streak.freezes} streak freezes`)} style={[styles.chip, styles.freeze]}>
             <QZIcon name="ice" size={16} />
             <Text {...dense} style={styles.freezes}>
               {streak.freezes}

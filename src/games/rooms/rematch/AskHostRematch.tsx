@@ -44,7 +44,7 @@ export function AskHostRematch({ path, me, send, hostName, tone = 'dark' }: AskH
       )}
       {others > 0 && (
         <Text aria-live="polite" style={[styles.line, { color: tone === 'dark' ? 'rgba(255,255,255,0.75)' : muted }]}>
-          {others === 1 ? '1 other wants' : `${others} others want`} a rematch too
+          {`${others} other${others === 1 ? '' : 's'} want a rematch too`}
         </Text>
       )}
     </View>

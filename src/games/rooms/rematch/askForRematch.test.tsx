@@ -37,7 +37,7 @@ test('a guest asks once, and only when it went out', async () => {
   expect(screen.getByText('Asked @zoya ✓')).toBeTruthy();
   expect(screen.queryByText(/rematch too/)).toBeNull();
   await act(async () => void ask('zoya', 2));
-  expect(screen.getByText('1 other wants a rematch too')).toBeTruthy();
+  expect(screen.getByText('1 other want a rematch too')).toBeTruthy();
   await act(async () => void ask('kabir', 3));
   expect(screen.getByText('2 others want a rematch too')).toBeTruthy();
 });
