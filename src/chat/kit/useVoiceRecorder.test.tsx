@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import * as chatMedia from '@/compose/chatMedia';
 import { ApiError } from '@/core/rest/ApiError';
+import * as awake from '@/platform/keepAwake';
 import { type Recording, recorder } from '@/platform/recorder';
 import { audioOwners } from '@/ui/sound/audioFocus';
 import { useToasts } from '@/ui/layers/toastStore';
@@ -92,8 +93,10 @@ test('leaving the chat drops the recording', async () => {
 
 test('a locked note hears nothing once the app is left, and stays unsent', async () => {
   const watching = jest.spyOn(AppState, 'addEventListener');
+  const wakes = jest.spyOn(awake, 'keepAwake');
   const { rec } = await press();
   await act(() => void rec().lock());
+  expect(wakes).toHaveBeenCalled(); // A phone that falls asleep leaves the app, too.
   await act(async () => watching.mock.calls.forEach(([, listener]) => (listener as (state: AppStateStatus) => void)('background')));
   await recordFor(60_000);
   expect([rec().state, stop.mock.calls.length, upload.mock.calls.length]).toEqual(['idle', 1, 0]);

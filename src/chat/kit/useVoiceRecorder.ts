@@ -5,6 +5,7 @@ import { failureText } from '@/core/failureText';
 import { mayRecover } from '@/core/rest/recovery';
 import { onAppState } from '@/platform/appState';
 import { lastingUri } from '@/platform/files';
+import { keepAwake, letSleep } from '@/platform/keepAwake';
 import { type Recording, type RecorderStatus, recorder } from '@/platform/recorder';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';
@@ -18,6 +19,7 @@ const SEND_AT_MS = 59_850;
 const SHORTEST_MS = 700;
 export const STATUS_MS = 100;
 const QUIETEST_DB = -60;
+const AWAKE_TAG = 'voice-note';
 
 export interface VoiceRecorder {
   state: 'idle' | 'recording' | 'locked' | 'sending';
@@ -169,7 +171,12 @@ export function useVoiceRecorder(send: (note: ChatMediaUpload) => boolean | Prom
   useEffect(() => {
     if (!on) return;
     const timer = setInterval(() => report(), STATUS_MS);
-    return () => clearInterval(timer);
+    // Nobody touches the phone during a locked note, and one that falls asleep has left the app.
+    void keepAwake(AWAKE_TAG);
+    return () => {
+      clearInterval(timer);
+      void letSleep(AWAKE_TAG);
+    };
   }, [on]);
 
   const leave = useEffectEvent(drop);
