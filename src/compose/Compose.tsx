@@ -10,7 +10,7 @@ import { Api } from '@/core/rest/Api';
 import { useSession } from '@/core/session/SessionProvider';
 import { useLeaveQuestion } from '@/nav/useLeaveQuestion';
 import { useNavContent } from '@/nav/useNavContent';
-import { FocusScreen } from '@/ui/activity';
+import { FocusScreen, useNavFocused } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { fitOne } from '@/ui/fitText';
 import { goBack } from '@/ui/goBack';
@@ -94,12 +94,14 @@ export function Compose() {
       }),
     );
   };
+  // Going back from under another screen, say a call, would close that one.
+  const done = useNavFocused() && posted;
   useEffect(() => {
-    if (!posted) return;
+    if (!done) return;
     // Whoever is just being asked whether to leave needn't answer any more.
     dropQuestions();
     leave();
-  }, [posted]);
+  }, [done]);
 
   useLeaveQuestion((hasWords || hasMedia) && !posted, sending ? LEAVE_SENDING : THROW_AWAY);
 
