@@ -8,13 +8,12 @@ import { ORANGE } from '../../board/boardColors';
 import { getCategoryVerdict } from '../../board/categoryVerdict';
 import { VerdictBadge } from '../../board/VerdictBadge';
 import { VerdictMetrics } from '../../board/VerdictMetrics';
-import { isAppPage } from '../../buzzCategories';
 import type { BuzzCardData } from '../../buzzRecords';
 import { buzzWarm } from '../../buzzWarm';
 
 function headingFor({ type, slug }: Pick<BuzzCardData, 'type' | 'slug'>): string {
   if (type === 'movie' || type === 'series') return 'CINEMA POPCORN VERDICT';
-  if (isAppPage(slug) || (type === 'product' && /app(-|$)/.test(slug))) return 'APP STORE REALITY CHECK';
+  if ((type === 'product' ? /apps?(-|$)/ : /-apps?(-|$)/).test(slug)) return 'APP STORE REALITY CHECK';
   if (type === 'song' || type === 'album') return 'AUDIO VIBE CHECK';
   if (type === 'food' || type === 'restaurant') return 'TASTE VS HYPE VERDICT';
   if (type === 'game') return 'GAMING VERDICT';
