@@ -72,6 +72,19 @@ test('4 Chits: whoever leaves when the slap is called takes nothing from the oth
   expect(game.see('a').last).toMatchObject({ caller: 'a', loser: 'c', deltas: { a: 100, b: 50, c: 0 } });
 });
 
+test('4 Chits: whoever comes back has their points, and holds up nobody until they are dealt in', () => {
+  const game = dealTable(slapRoom, chits, { ...SETTINGS, rounds: 2 }, 'abcd');
+  game.state().hands.a = ['x', 'x', 'x', 'x'];
+  for (const id of 'adbc') game.play('slap', id);
+  game.goes('d');
+  game.tick();
+  game.comes('d');
+  expect(game.see('d')).toMatchObject({ hand: null, players: [{ id: 'a' }, { id: 'b' }, { id: 'c' }, { id: 'd', score: 50 }] });
+  // Nobody waits for the hand that they don't have.
+  for (const id of 'abc') game.play('pass', id, { chit: 0 });
+  expect(game.see('a').passes).toBe(1);
+});
+
 test('Ramayana Pairs: what one misses, the others may steal once', () => {
   const game = dealTable(pairsRoom, chits, { ...SETTINGS, rounds: 12 });
   for (let i = 0; i < 40 && game.state().phase === 'draw'; i += 1) game.play('draw', game.state().drawer);

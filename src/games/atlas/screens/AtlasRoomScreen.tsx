@@ -30,6 +30,7 @@ function Room() {
       lamp={LAMP}
       myTurn={room?.turn === myId}
       counts
+      oneWay
       lobby={{ minPlayers: 2, maxPlayers: 12, mode: room?.settings.mode, children: room && <AtlasSettings live={live} /> }}
       result={(leave) => <Final live={live} onLeave={leave} />}
     >

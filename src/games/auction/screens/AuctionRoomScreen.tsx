@@ -35,6 +35,7 @@ function Room() {
       live={live}
       emoji="🔨"
       rules={AUCTION_RULES}
+      oneWay
       lamp={LAMP}
       ground={AUCTION.bg}
       sub={room?.phase === 'auction' ? (room.lotNo ? `Lot ${room.lotNo} · ${room.queueLeft} to come` : `${room.totalLots} lots`) : undefined}

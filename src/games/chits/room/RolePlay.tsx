@@ -12,6 +12,7 @@ import { PoliceSpotlight } from './PoliceSpotlight';
 import { RoleChit } from './RoleChit';
 import { RolePicture } from './RolePicture';
 import type { PanelProps } from './useChitRoom';
+import { Watching } from './Watching';
 
 /** Secret chits: one is known to all, and has to find another. */
 export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
@@ -68,7 +69,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
           </Text>
         </View>
       )}
-      {own && !guessing ? <RoleChit key={room.round} role={own} /> : !own && <Text style={ks.body}>You’re watching. You play from the next game on.</Text>}
+      {own && !guessing ? <RoleChit key={room.round} role={own} /> : !own && <Watching room={room} me={me} />}
       {phase === 'guess' && (
         <Text style={styles.ask}>{guessing ? `Who is ${noun}? Pick one.` : mine ? 'Locked in.' : `Keep a straight face. ${capital(nameOf(guesser))} is looking for ${noun}.`}</Text>
       )}

@@ -12,6 +12,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { PlayerChip } from './PlayerChip';
 import type { PanelProps } from './useChitRoom';
+import { Watching } from './Watching';
 
 /** Pass one, collect four, slap. */
 export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
@@ -89,7 +90,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
           </DealIn>
         ))}
       </View>
-      {!hand && <Text style={ks.body}>You’re watching. You play from the next game on.</Text>}
+      {!hand && <Watching room={room} me={me} />}
       {phase === 'pass' && (
         <Text style={styles.count}>
           {picked.length}/{room.seats.length} have passed

@@ -1,6 +1,6 @@
 import { line } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
-import { type Points, scores, sum } from '../../rooms/matchScores';
+import { type Points, scores, seated, sum } from '../../rooms/matchScores';
 import { ROLE_META } from '../chitGames';
 import { type ChitBank, chitLobby, type ChitMatch, chitSettings, type ChitTable, chitView, opening, phase } from './chitMatch';
 
@@ -95,6 +95,8 @@ function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
       return state.round < at.settings.rounds ? deal(state, at) : { ...state, phase: 'final', due: null };
     },
 
+    /** The next round has a chit for them. */
+    join: seated,
     leave(state, who, at) {
       if (state.phase === 'reveal') return state;
       return unlessAllLocked({ ...state, tables: state.tables.map((table) => ({ ...table, ids: table.ids.filter((id) => id !== who) })) }, at);

@@ -1,6 +1,6 @@
 import { whole } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
-import { allIn, plus, type Points, scores, sum } from '../../rooms/matchScores';
+import { allIn, plus, type Points, scores, seated, sum } from '../../rooms/matchScores';
 import { type ChitBank, chitLobby, type ChitMatch, chitSettings, type ChitTable, chitView, opening, phase } from './chitMatch';
 
 interface SlapMatch extends ChitMatch {
@@ -72,8 +72,9 @@ function reveal(state: SlapMatch, at: ChitTable): SlapMatch {
 }
 
 const unlessAllIn = (state: SlapMatch, at: ChitTable): SlapMatch => {
-  if (state.phase === 'pass') return allIn(at.players, Object.keys(state.picks)) ? pass(state, at) : state;
-  return state.phase === 'slap' && allIn(at.players, state.slaps) ? reveal(state, at) : state;
+  const dealtIn = at.players.filter(({ id }) => state.order.includes(id));
+  if (state.phase === 'pass') return allIn(dealtIn, Object.keys(state.picks)) ? pass(state, at) : state;
+  return state.phase === 'slap' && allIn(dealtIn, state.slaps) ? reveal(state, at) : state;
 };
 
 export const slapRoom: LiveGame<{ state: SlapMatch; frames: typeof frames; settings: typeof settings; bank: ChitBank }> = {
@@ -110,6 +111,8 @@ export const slapRoom: LiveGame<{ state: SlapMatch; frames: typeof frames; setti
     return state.round < at.settings.rounds ? deal(state, at) : { ...state, phase: 'final', due: null };
   },
 
+  /** Chits are dealt anew each round. */
+  join: seated,
   leave(state, who, at) {
     // Their chits are gone with them, so the round begins anew.
     if (state.phase === 'pass') return deal({ ...state, round: state.round - 1 }, at);

@@ -49,6 +49,7 @@ function Room() {
       live={live}
       emoji="🎬"
       rules={MA_RULES}
+      oneWay
       lamp={LAMP}
       ground={MA.bg}
       sub={room?.actor && room.phase === 'auction' ? `${room.actor.name} · ${room.totalLots} films` : undefined}

@@ -40,6 +40,8 @@ interface RoomPageProps {
   myTurn?: boolean;
   /** The table counts down by itself. */
   counts?: boolean;
+  /** Whoever leaves is out for this match. */
+  oneWay?: boolean;
   /** The table shows the chat itself. */
   chats?: boolean;
   /** The table. It waits for the countdown. */
@@ -47,7 +49,7 @@ interface RoomPageProps {
 }
 
 /** The frame of a live room: its waiting room, the count to the first turn, the table, the result. */
-export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215', sub, icons, lobby, result, myTurn = false, counts = false, chats = false, children }: RoomPageProps) {
+export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215', sub, icons, lobby, result, myTurn = false, counts = false, oneWay = false, chats = false, children }: RoomPageProps) {
   const { game, code, path, myId, room, isHost, send, connected, offset, serverNow } = live;
   const title = gameTitle(gameId ?? game);
   const { invite } = useLocalSearchParams<{ invite?: string }>();
@@ -57,7 +59,7 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
 
   const phase = room?.phase;
   const playing = !!phase && phase !== 'lobby' && phase !== 'final';
-  const exit = useGameExitGuard('room', playing, { message: `The game keeps going. Rejoin with code ${code} while it's live.` });
+  const exit = useGameExitGuard('room', playing, { message: oneWay ? undefined : `The game keeps going. Rejoin with code ${code} while it's live.` });
   useRoomPresence(game, code, title, !!phase && phase !== 'final', emoji);
   useTurnCall(path, playing && myTurn, title);
 
