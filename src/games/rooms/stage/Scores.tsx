@@ -1,10 +1,11 @@
 import { memo, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { fmtScore } from '@/games/results/fmtScore';
 import { ScorePop } from '@/motion/ScorePop';
 import { useSquash } from '@/motion/useSquash';
 import { Avatar } from '@/ui/Avatar';
+import { dense, fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import type { LobbyPlayer } from '../lobby/lobbyRules';
 import { P } from './stageLook';
@@ -16,8 +17,16 @@ interface ScoresProps {
   me: string;
 }
 
-/** Who has what so far: each score beside its owner. */
+const EDGE = 12;
+const GAP = 6;
+/** So many fit beside each other; for more the row scrolls. */
+const IN_SIGHT = 4;
+
+/** Who has what so far: one's own score first, each beside its owner. */
 export function Scores({ players, seats, me }: ScoresProps) {
+  const { width } = useWindowDimensions();
+  const maxWidth = (width - 2 * EDGE - (IN_SIGHT - 1) * GAP) / IN_SIGHT;
+  const mineFirst = [...players].sort((a, b) => Number(b.id === me) - Number(a.id === me));
   return (
     <ScrollView
       horizontal
@@ -27,21 +36,22 @@ export function Scores({ players, seats, me }: ScoresProps) {
       contentContainerStyle={styles.row}
       keyboardShouldPersistTaps="handled"
     >
-      {players.map(({ id, name, score }) => (
-        <ScoreChip key={id} name={name} photo={seats.find((seat) => seat.id === id)?.photo} score={score} mine={id === me} />
+      {mineFirst.map(({ id, name, score }) => (
+        <ScoreChip key={id} maxWidth={maxWidth} name={name} photo={seats.find((seat) => seat.id === id)?.photo} score={score} mine={id === me} />
       ))}
     </ScrollView>
   );
 }
 
 interface ScoreChipProps {
+  maxWidth: number;
   name: string;
   photo?: string | null;
   score: number;
   mine: boolean;
 }
 
-const ScoreChip = memo(function ScoreChip({ name, photo, score, mine }: ScoreChipProps) {
+const ScoreChip = memo(function ScoreChip({ maxWidth, name, photo, score, mine }: ScoreChipProps) {
   const { style, nudge } = useSquash();
   const before = useRef(score);
   const [gain, setGain] = useState({ n: 0, by: 0 });
@@ -53,12 +63,16 @@ const ScoreChip = memo(function ScoreChip({ name, photo, score, mine }: ScoreChi
     setGain(({ n }) => ({ n: n + 1, by }));
   }, [score, nudge]);
   return (
-    <Animated.View accessible accessibilityLabel={`${mine ? 'You' : name}: ${score} points`} style={[styles.chip, mine && styles.mine, style]}>
+    <Animated.View accessible accessibilityLabel={`${mine ? 'You' : name}: ${score} points`} style={[styles.chip, { maxWidth }, mine && styles.mine, style]}>
       <Avatar seed={name} url={photo} size={24} />
-      <Text numberOfLines={1} style={styles.name}>
-        {mine ? 'You' : name}
-      </Text>
-      <Text style={styles.score}>{fmtScore(score)}</Text>
+      <View style={styles.words}>
+        <Text numberOfLines={1} {...dense} style={styles.name}>
+          {mine ? 'You' : name}
+        </Text>
+        <Text {...fitOne(0.7)} style={styles.score}>
+          {fmtScore(score)}
+        </Text>
+      </View>
       <ScorePop trigger={gain.n} text={`+${gain.by}`} size={16} rise={34} style={styles.pop} />
     </Animated.View>
   );
@@ -66,21 +80,22 @@ const ScoreChip = memo(function ScoreChip({ name, photo, score, mine }: ScoreChi
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
-  row: { gap: 6, paddingHorizontal: 12, paddingVertical: 4 },
+  row: { gap: GAP, paddingHorizontal: EDGE, paddingVertical: 4 },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 6,
-    height: 34,
+    gap: 5,
+    minHeight: 34,
     paddingLeft: 4,
-    paddingRight: 11,
+    paddingRight: 9,
     borderRadius: radius.pill,
     borderWidth: 1.5,
     borderColor: P.line,
     backgroundColor: 'rgba(10,14,26,0.6)',
   },
   mine: { borderColor: P.accent },
-  name: { maxWidth: 92, fontFamily: F.heavy, fontSize: 13, color: '#FFFFFF' },
-  score: { fontFamily: F.black, fontSize: 14, fontVariant: ['tabular-nums'], color: '#FFC93C' },
+  words: { flexShrink: 1 },
+  name: { fontFamily: F.heavy, fontSize: 12, lineHeight: 14, color: '#FFFFFF' },
+  score: { fontFamily: F.black, fontSize: 13, lineHeight: 15, fontVariant: ['tabular-nums'], color: '#FFC93C' },
   pop: { top: -6, right: 4, alignSelf: 'auto' },
 });
