@@ -15,6 +15,7 @@ test('a slow follow moves nobody on who has gone back meanwhile', async () => {
   jest.spyOn(ZereZaz, 'colleges').mockRejectedValue(new Error('offline'));
   writeDraft('riya', { step: 3, college: { slug: 'cbit', name: 'CBIT' } });
   await onPhone(<OnboardingSteps />);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
 
   await fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));

@@ -5,6 +5,7 @@ import { BarFade } from '@/ui/BarFade';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { F, radius } from '@/ui/tokens';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import type { OnboardingNote } from './useOnboarding';
 
 export const STEP_WIDTH = 480;
@@ -22,6 +23,8 @@ interface StepPageProps {
 export function StepPage({ children, footer, note, room }: StepPageProps) {
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
+  // A double tap on the last step's button must not skip this one.
+  const pointerEvents = useArrivalTouch();
   return (
     <KeyboardScreen
       style={styles.page}
@@ -29,7 +32,7 @@ export function StepPage({ children, footer, note, room }: StepPageProps) {
       showsVerticalScrollIndicator={false}
       bottomOffset={room}
       footer={
-        <View style={[styles.footer, { paddingBottom: Math.max(bottom, 12) }]}>
+        <View style={[styles.footer, { paddingBottom: Math.max(bottom, 12), pointerEvents }]}>
           <BarFade side="above" />
           {note && (
             <Text role="alert" aria-live="polite" style={[styles.note, note.tone === 'error' && styles.error]}>

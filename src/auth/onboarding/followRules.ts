@@ -5,7 +5,8 @@ const shortened = (count: number, unit: number): string => String(Math.round((co
 export const followerWord = (count: number): string => (count === 1 ? 'follower' : 'followers');
 
 export function followersText(count: number): string {
-  if (count >= 1_000_000) return `${shortened(count, 1_000_000)}M followers`;
+  // From here on it rounds to a million.
+  if (count >= 999_950) return `${shortened(count, 1_000_000)}M followers`;
   return `${count >= 1000 ? `${shortened(count, 1000)}K` : count} ${followerWord(count)}`;
 }
 

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act as later, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { onPhone } from '@/ui/onPhone';
@@ -44,7 +44,10 @@ test('deleting for everyone takes a second yes, and each opening starts afresh',
   await press('Close message actions');
   await fireEvent.press(screen.getByText('Open', { includeHiddenElements: true }));
   await press('Delete for everyone');
+  // The second half of a double tap.
+  await press('Delete for everyone');
   expect(done.splice(0)).toEqual(['closed']);
+  await later(() => new Promise((resolve) => setTimeout(resolve, 350)));
   await press('Delete for everyone');
   expect(done).toEqual(['closed', 'delete for everyone']);
 });

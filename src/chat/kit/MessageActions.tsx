@@ -4,6 +4,7 @@ import { Icon, type IconName } from '@/art/Icon';
 import { type PostReaction, REACTION_META } from '@/core/posts/reactionRules';
 import { ReactionIcon } from '@/feed/ReactionIcon';
 import { haptic } from '@/ui/touch/haptic';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, typo } from '@/ui/tokens';
 import { ChatSheet } from './ChatSheet';
@@ -41,6 +42,8 @@ export function MessageActions({ visible, ...sheet }: MessageActionsProps) {
 function OpenSheet({ preview, onClose, onDeleteForEveryone, ...choices }: Omit<MessageActionsProps, 'visible'>) {
   const styles = useStyles();
   const [confirming, setConfirming] = useState(false);
+  // It lies where "Delete for everyone" was tapped.
+  const pointerEvents = useArrivalTouch(confirming, DOUBLE_TAP_MS);
   const ask = () => {
     haptic.tick();
     setConfirming(true);
@@ -60,7 +63,7 @@ function OpenSheet({ preview, onClose, onDeleteForEveryone, ...choices }: Omit<M
           <Text accessibilityLiveRegion="polite" style={styles.question}>
             Delete for everyone? It&apos;ll show as &quot;This message was deleted&quot; for both of you.
           </Text>
-          <View style={styles.list}>
+          <View style={[styles.list, { pointerEvents }]}>
             <ActionRow first label="Delete for everyone" icon="trash" danger onPress={deleteForEveryone} />
             <ActionRow label="Cancel" onPress={() => setConfirming(false)} />
           </View>

@@ -14,6 +14,7 @@ import { goBack } from '@/ui/goBack';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F } from '@/ui/tokens';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { useM } from '../kit/planPalette';
 import { BasicsStep } from './BasicsStep';
 import { DetailsStep } from './DetailsStep';
@@ -44,6 +45,8 @@ export function HostPlan() {
   const { form, step, errors, done, coverBusy, submitting, next, submit } = plan;
   const Body = STEP_BODIES[step]!;
   const reviewing = step === STEPS.length - 1;
+  // A double tap on "Continue" must not hand in what nobody has looked over.
+  const pointerEvents = useArrivalTouch(String(step));
 
   if (done !== null) {
     return (
@@ -66,7 +69,7 @@ export function HostPlan() {
           <Body {...plan} />
         </FirstWrong>
       </KeyboardScreen>
-      <View style={[styles.footer, { paddingBottom: bottom + 12, borderColor: m.line }]}>
+      <View style={[styles.footer, { paddingBottom: bottom + 12, borderColor: m.line, pointerEvents }]}>
         {reviewing ? (
           <Button3D label="Submit for review" size="lg" loading={submitting} onPress={submit} />
         ) : (

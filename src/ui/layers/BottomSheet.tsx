@@ -28,13 +28,14 @@ const TOP_GAP = 24;
 export function BottomSheet({ sheet, closeLabel, head, style, grabber, children }: BottomSheetProps) {
   const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();
-  const { close, drag, dimming, sliding } = sheet;
+  const { close, isClosing, drag, dimming, sliding } = sheet;
   return (
     <OverlayModal transparent onRequestClose={close}>
       <Animated.View style={[styles.cover, styles.dim, dimming]} />
       <KeyboardSheet accessibilityViewIsModal aria-modal style={[styles.holder, { paddingTop: top + TOP_GAP }]}>
         <Pressable role="button" aria-label={closeLabel} onPress={close} style={styles.cover} />
-        <Animated.View style={[styles.sheet, { paddingBottom: bottom + 12 }, style, sliding]}>
+        {/* What its button did isn't done again by a tap while it slides away. */}
+        <Animated.View pointerEvents={isClosing ? 'none' : 'auto'} style={[styles.sheet, { paddingBottom: bottom + 12 }, style, sliding]}>
           <GestureDetector gesture={drag}>
             <View>
               <SheetGrabber color={grabber} />

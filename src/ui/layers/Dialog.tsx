@@ -28,22 +28,20 @@ function Dialog({ title, message, progress, children }: DialogProps) {
     transform: [{ scale: calm ? 1 : 0.97 + 0.03 * progress.get() }],
   }));
   return (
-    <View style={styles.middle}>
-      <Animated.View
-        accessibilityViewIsModal
-        style={[styles.card, { maxHeight: height - insets.top - insets.bottom - 56 }, arriving]}
-      >
-        <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.title}>
-          {title}
-        </Text>
-        {message ? (
-          <ScrollView style={styles.words}>
-            <Text style={styles.message}>{message}</Text>
-          </ScrollView>
-        ) : null}
-        {children}
-      </Animated.View>
-    </View>
+    <Animated.View
+      accessibilityViewIsModal
+      style={[styles.card, { maxHeight: height - insets.top - insets.bottom - 56 }, arriving]}
+    >
+      <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.title}>
+        {title}
+      </Text>
+      {message ? (
+        <ScrollView style={styles.words}>
+          <Text style={styles.message}>{message}</Text>
+        </ScrollView>
+      ) : null}
+      {children}
+    </Animated.View>
   );
 }
 
@@ -118,17 +116,6 @@ const useTones = makeThemed(
 );
 
 const useStyles = makeStyles((c) => ({
-  middle: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 28,
-    pointerEvents: 'box-none',
-  },
   card: { width: '100%', maxWidth: 380, padding: 22, borderRadius: 26, backgroundColor: c.elevated },
   title: { fontFamily: F.display, fontSize: 22, color: c.text },
   words: { flexGrow: 0, flexShrink: 1, marginTop: 8 },

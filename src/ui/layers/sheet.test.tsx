@@ -9,6 +9,7 @@ import { SheetHost, sheet } from './sheet';
 
 const settle = () => act(() => jest.advanceTimersByTime(500));
 const press = async (label: string) => {
+  await settle();
   await fireEvent.press(screen.getByText(label));
   await settle();
 };
@@ -27,6 +28,10 @@ afterEach(() => jest.useRealTimers());
 test('questions wait for the host and for each other, and each gets its own answer', async () => {
   const answers = [sheet.confirm({ title: 'Delete this post?', confirmLabel: 'Delete' }), sheet.confirm({ title: 'Sure?', cancelLabel: 'Stay' })];
   await render(host);
+  expect(screen.queryByText('Sure?')).toBeNull();
+  // The second half of the double tap that asked.
+  await fireEvent.press(screen.getByText('Delete'));
+  await settle();
   expect(screen.queryByText('Sure?')).toBeNull();
   await press('Delete');
   expect(screen.queryByText('Delete this post?')).toBeNull();

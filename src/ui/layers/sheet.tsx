@@ -9,6 +9,7 @@ import { knowsCalm } from '../ease';
 import { useInFront, useOverlayActive, useSheetBack } from './overlay';
 import { type SheetRequest, finishSheet, useSheetQueue } from './sheetQueue';
 import { useColors } from '../theme';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '../touch/useArrivalTouch';
 
 export { sheet } from './sheetQueue';
 
@@ -29,6 +30,8 @@ function Question({ request }: { request: SheetRequest }) {
   const progress = useSharedValue(0);
   const answered = useRef(false);
   const layer = useRef<ComponentRef<typeof View>>(null);
+  // The second half of a double tap mustn't answer what nobody has read. Nor does it reach the screen below.
+  const arrived = useArrivalTouch(true, DOUBLE_TAP_MS) === 'auto';
 
   useEffect(() => {
     Keyboard.dismiss();
@@ -56,7 +59,7 @@ function Question({ request }: { request: SheetRequest }) {
 
   const dimming = useAnimatedStyle(() => ({ opacity: progress.get() }));
   return (
-    <View ref={layer} role="dialog" aria-modal style={styles.screen}>
+    <View ref={layer} role="dialog" aria-modal style={[styles.screen, styles.question, { pointerEvents: arrived ? 'auto' : 'box-only' }]}>
       <LayerFocus layer={layer} />
       <Animated.View style={[styles.screen, { backgroundColor: overlay }, dimming]}>
         <Pressable accessible={false} tabIndex={-1} onPress={cancel} style={styles.screen} />
@@ -80,4 +83,5 @@ function Question({ request }: { request: SheetRequest }) {
 
 const styles = StyleSheet.create({
   screen: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  question: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 28 },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -19,12 +19,14 @@ export function useDraggedSheet(onGone: () => void, travel?: number) {
   const progress = useSharedValue(0);
   const height = useSharedValue(way);
   const closing = useRef(false);
+  const [isClosing, setClosing] = useState(false);
   useEffect(() => progress.set(withTiming(1, calm ? atOnce : arriving)), [progress, calm]);
   useEffect(() => height.set(way), [height, way]);
 
   const closeThen = (then: () => void) => {
     if (closing.current) return;
     closing.current = true;
+    setClosing(true);
     progress.set(
       withTiming(0, calm ? atOnce : leaving, () => {
         'worklet';
@@ -34,5 +36,5 @@ export function useDraggedSheet(onGone: () => void, travel?: number) {
   };
   const close = () => closeThen(onGone);
   const dimming = useAnimatedStyle(() => ({ opacity: progress.get() }));
-  return { close, closeThen, dimming, ...useSheetDrag(progress, height, close) };
+  return { close, closeThen, isClosing, dimming, ...useSheetDrag(progress, height, close) };
 }
