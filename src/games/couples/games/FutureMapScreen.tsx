@@ -181,7 +181,7 @@ function Game({ names: known }: { names: Pair }) {
       emoji="🗺️"
       kicker="Your future map"
       title={pct >= 50 ? 'Pack one suitcase' : pct >= 20 ? 'Two maps, one road' : 'Lots to talk about'}
-      line={`${matches.length} plans you both want. Start with the smallest one.`}
+      line={matches.length > 1 ? `${matches.length} plans you both want. Start with the smallest one.` : matches.length === 1 ? 'One plan you both want. Start with it.' : 'Two different maps tonight. Each of you has a trip to sell.'}
       pct={pct}
       pctLabel="% in common"
       stars={pct / 20}
