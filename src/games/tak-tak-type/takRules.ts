@@ -79,7 +79,8 @@ export function takStrike(s: TakState, key: string, now: number): { s: TakState;
 
 /** Five letters are a word, as typists count. */
 export const wordsPerMinute = (chars: number, ms: number): number => (ms < 1000 ? 0 : Math.round(chars / 5 / (ms / 60_000)));
-export const accuracy = ({ hits, misses }: Pick<TakState, 'hits' | 'misses'>): number => (hits + misses === 0 ? 100 : Math.round((100 * hits) / (hits + misses)));
+/** Whole percent; 100 is without a single slip. */
+export const accuracy = ({ hits, misses }: Pick<TakState, 'hits' | 'misses'>): number => (hits + misses === 0 ? 100 : Math.floor((100 * hits) / (hits + misses)));
 
 const TIERS = [
   [80, 'Printing Press'],
