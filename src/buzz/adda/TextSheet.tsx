@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { unitFor } from '@/core/play/pointsText';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
 import { makeStyles, useColors, useKeyboardAppearance } from '@/ui/theme';
@@ -58,7 +59,7 @@ export function TextSheet({ title, placeholder, max, note, cta, onClose, onSubmi
           />
           {note !== undefined && <Text style={styles.note}>{note}</Text>}
           <View style={styles.end}>
-            <Text {...dense} aria-label={`${left} characters left`} style={[styles.left, left < LITTLE_ROOM && { color: colors.warning }]}>
+            <Text {...dense} aria-label={`${left} ${unitFor(left, 'characters')} left`} style={[styles.left, left < LITTLE_ROOM && { color: colors.warning }]}>
               {left}
             </Text>
             <Button3D label={cta} loading={sending} disabled={!words} onPress={() => void send(close)} style={styles.send} />

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ReactNode } from 'react';
 import Animated from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
+import { unitFor } from '@/core/play/pointsText';
 import { useSquashPop } from '@/motion/feedback/useSquashPop';
 import { dense, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
@@ -42,7 +43,7 @@ function SecondsLeft() {
   const popping = useSquashPop(pulse, 1.25);
   const hurry = seconds <= HURRY;
   return (
-    <Animated.View accessible accessibilityLabel={`${seconds} seconds left`} style={[styles.pill, hurry && styles.hurry, popping]}>
+    <Animated.View accessible accessibilityLabel={`${seconds} ${unitFor(seconds, 'seconds')} left`} style={[styles.pill, hurry && styles.hurry, popping]}>
       <Icon name="clock" size={16} color={hurry ? C.white : C.yellow} weight="bold" />
       <Text {...dense} style={[styles.seconds, hurry && styles.hurried]}>
         {seconds}

@@ -1,6 +1,7 @@
 import { createContext, use, useMemo, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
+import { unitFor } from '@/core/play/pointsText';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { gameTitle } from '../catalogue/gameTitle';
@@ -32,7 +33,7 @@ function Header({ label, seconds, total, onClose, zen }: MiniHeaderProps & { zen
         </Text>
       </View>
       {!zen && (
-        <View accessible accessibilityLabel={`${seconds} seconds left`} accessibilityLiveRegion={hurry ? 'polite' : 'none'} style={styles.clock}>
+        <View accessible accessibilityLabel={`${seconds} ${unitFor(seconds, 'seconds')} left`} accessibilityLiveRegion={hurry ? 'polite' : 'none'} style={styles.clock}>
           <Text {...fitOne()} style={[styles.seconds, hurry && styles.hurry]}>
             {seconds}
           </Text>

@@ -3,6 +3,7 @@ import { type ComponentRef, type ComponentType, useCallback, useRef, useState } 
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
+import { unitFor } from '@/core/play/pointsText';
 import { useLatest } from '@/motion/useLatest';
 import { useTrigger } from '@/motion/useTrigger';
 import { Button3D } from '@/ui/Button3D';
@@ -82,6 +83,7 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
   const told = activeHint(flight);
   const spelt = launched?.word ?? picked.map((i) => flight.tiles[i]!.ch).join('');
   const falling = flight.phase === 'falling';
+  const fallS = Math.ceil(flight.fallMs / 1000);
   const low = falling || flight.fuel < 25;
   return (
     <View ref={board} style={styles.round}>
@@ -96,7 +98,7 @@ export function WordFlightRound({ Sky, ...props }: WordFlightRoundProps) {
       <View style={styles.meters}>
         <View
           accessible
-          accessibilityLabel={falling ? `${Math.ceil(flight.fallMs / 1000)} seconds to the ground` : `Fuel ${Math.round(flight.fuel)} of 100`}
+          accessibilityLabel={falling ? `${fallS} ${unitFor(fallS, 'seconds')} to the ground` : `Fuel ${Math.round(flight.fuel)} of 100`}
           style={styles.tank}
         >
           <View

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { unitFor } from '@/core/play/pointsText';
 import { letterLines } from '@/games/ink/letterLines';
 import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
@@ -43,7 +44,7 @@ export function WordBar({ status, word, mask, endsAt, offset, running }: WordBar
       {running && (
         <SecondsLeft endsAt={endsAt} offset={offset}>
           {(seconds) => (
-            <Text maxFontSizeMultiplier={1.1} aria-label={`${seconds} seconds left`} style={[styles.seconds, seconds <= 10 && styles.late]}>
+            <Text maxFontSizeMultiplier={1.1} aria-label={`${seconds} ${unitFor(seconds, 'seconds')} left`} style={[styles.seconds, seconds <= 10 && styles.late]}>
               {seconds}
             </Text>
           )}

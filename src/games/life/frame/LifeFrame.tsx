@@ -106,7 +106,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
         onHelp={howTo.show}
         aside={
           streak > 0 && (
-            <View accessible accessibilityLabel={`${streak} days in a row`} style={styles.streak}>
+            <View accessible accessibilityLabel={`${streak}-day streak`} style={styles.streak}>
               <Emoji e="🔥" size={18} />
               <Text {...dense} style={styles.count}>
                 {streak}

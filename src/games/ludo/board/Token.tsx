@@ -12,6 +12,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { MASCOT_STILL, type MascotId } from '@/art/mascot/MascotFace';
+import { unitFor } from '@/core/play/pointsText';
 import { Image } from '@/platform/image';
 import { useNavFocused } from '@/ui/activity';
 import { knowsCalm } from '@/ui/ease';
@@ -154,7 +155,8 @@ export const Token = memo(function Token(props: TokenProps) {
   const pointing = useAnimatedStyle(() => ({ transform: [{ translateY: -6 * pulse.get() }] }));
 
   const seat = LUDO_SEAT[color]!;
-  const place = progress < 0 ? 'in the yard' : progress >= LUDO_HOME ? 'home' : `${LUDO_HOME - progress} steps from home`;
+  const left = LUDO_HOME - progress;
+  const place = progress < 0 ? 'in the yard' : left <= 0 ? 'home' : `${left} ${unitFor(left, 'steps')} from home`;
   const label = `${LUDO_SEAT_NAME[color]} token ${token + 1}, ${place}`;
   const moves = key !== undefined && move?.color === color && move.token === token;
   return (
