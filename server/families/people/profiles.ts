@@ -46,7 +46,7 @@ export function profiles({ app, db, now }: Services): void {
       league: { tier: tierOf(db, person.id) },
       karma: counts.laughs,
       badges: [
-        badge('first-roast', '🎤', 'First roast', counts.posts!, 1, 'roasts'),
+        badge('first-roast', '🎤', 'First roast', counts.posts!, 1, 'roast'),
         badge('laughs', '😂', 'Certified funny', counts.laughs!, 100, 'laughs'),
         badge('squad', '🤝', 'Knows everybody', counts.friends!, 25, 'friends'),
       ],

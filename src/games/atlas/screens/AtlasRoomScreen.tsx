@@ -53,7 +53,7 @@ function Final({ live, onLeave }: { live: AtlasLive; onLeave: () => void }) {
       emoji="🌍"
       accent="#7CD838"
       lamp={LAMP}
-      kicker={`ATLAS · ${room!.chainLength} WORDS`}
+      kicker={`ATLAS · ${room!.chainLength} ${room!.chainLength === 1 ? 'WORD' : 'WORDS'}`}
       headline={(place) => (place === 1 ? 'The back bench bows to you' : place ? 'One more letter and it was yours' : 'What a chain')}
       sub={`Ranked by who lasted longest${mine ? ` · your words: ${mine.words}` : ''}`}
       players={players}

@@ -93,7 +93,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
       {!hand && <Watching room={room} me={me} />}
       {phase === 'pass' && (
         <Text style={styles.count}>
-          {picked.length}/{room.seats.length} have passed
+          {picked.length}/{room.seats.length} passed
         </Text>
       )}
     </BoardPage>
