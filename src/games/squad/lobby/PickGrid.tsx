@@ -12,7 +12,8 @@ import { PickTile } from './PickTile';
 export function PickGrid({ view: { members, votes, activity }, me, starting, onStart }: LobbyProps) {
   const size = members.length;
   const rows = useMemo(() => pickRows(size, votes, SQUAD_PICKS.filter(({ id, game, mode }) => [id, game, `${game}-${mode}`].some(isPlayable))), [size, votes]);
-  const fitting = rows.filter(({ fits }) => fits).length;
+  // A smaller game can be started as well, but not everybody plays.
+  const fitting = rows.filter(({ fits, max }) => fits && size <= max).length;
   const mine = myVote(votes, me);
   return (
     <View style={styles.all}>
