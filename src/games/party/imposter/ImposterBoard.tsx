@@ -62,7 +62,7 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, pla
       {word ? (
         <WordPeek key={`${room.games}/${room.round}`} word={word} />
       ) : (
-        <Text style={[ks.body, styles.late]}>The words were dealt before you came. You play from the next game on.</Text>
+        <Text style={[ks.body, styles.late]}>The words are already out. You play from the next game on.</Text>
       )}
       {voting && (
         <VoteGrid
