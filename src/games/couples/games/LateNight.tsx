@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { useSingleFlight } from '@/games/rooms/entry/useSingleFlight';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { F } from '@/ui/tokens';
 import { fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
-import { useAlone } from '@/ui/useAlone';
 import { Btn } from '../kit/Btn';
 import { CoupleIllustration } from '../kit/CoupleIllustration';
 import { CouplesPage } from '../kit/CouplesPage';
@@ -44,7 +44,7 @@ function Game() {
   const [more, setMore] = useState(false);
   const [finished, setFinished] = useState(false);
   const leave = useLeaveGuard(!finished && question > 0);
-  const { alone } = useAlone();
+  const single = useSingleFlight();
   // A double tap must not count a question that nobody has read.
   const pointerEvents = useArrivalTouch(`${level}:${card}`);
 
@@ -59,7 +59,7 @@ function Game() {
     setMore(false);
     setFinished(false);
   };
-  const deeper = async () => {
+  const deeper = single(async () => {
     cpPlay('levelUp');
     const ready = await sheet.confirm({
       title: 'Go a little deeper?',
@@ -73,14 +73,14 @@ function Game() {
     } else {
       setAt({ level, question: 0, card: card + 1 });
     }
-  };
+  });
   const next = () => {
     setMore(false);
     if (!lastQuestion) {
       cpPlay('flip', undefined, true);
       setAt({ level, question: question + 1, card: card + 1 });
     } else if (level < 3) {
-      void alone(deeper);
+      void deeper();
     } else {
       setFinished(true);
       hearts();

@@ -1,5 +1,5 @@
 import { clamp } from '@/core/clamp';
-import { levenshtein } from '@/core/levenshtein';
+import { lev } from '../../answers/drawNorm';
 import { matchTypedAnswer } from '../../answers/matchTypedAnswer';
 import type { LiveCard } from './liveCard';
 
@@ -41,7 +41,7 @@ export function liveTextMatches(typed: string, accepted: readonly string[]): boo
     if (!wanted) return false;
     if (given === wanted || singular(given) === singular(wanted)) return true;
     if (numbersIn(words) !== numbersIn(bare(answer)) || wanted.length < 5 || given.length < 4) return false;
-    return levenshtein(given, wanted) <= (wanted.length >= 9 ? 2 : 1);
+    return lev(given, wanted) <= (wanted.length >= 9 ? 2 : 1);
   });
 }
 
