@@ -3,7 +3,7 @@ import { TAK_ROASTS } from './content/roasts';
 import { STORIES } from './content/stories';
 import { readDesk, takCues } from './deskPrefs';
 import { takKeyAt, takKeyLayout } from './takKeys';
-import { TAK_MIN_GAP_MS, TAK_ZEN_LINES, type TakState, createTak, takNextLine, takStrike } from './takRules';
+import { TAK_MIN_GAP_MS, TAK_ZEN_LINES, type TakState, accuracy, createTak, takNextLine, takStrike } from './takRules';
 
 const line = (text: string) => ({ id: text, text });
 
@@ -34,6 +34,8 @@ test('a strike that comes too soon changes nothing; a raised combo counts for th
   const { s, events } = type(createTak(line('aaaaaaaaaa')), 'aaaaaaaaaa');
   expect([events.at(-1), s.score]).toEqual(['line', 90 + 2 * 60]);
 });
+
+test('one slip in three hundred keys is no 100%', () => expect(accuracy({ hits: 299, misses: 1 })).toBe(99));
 
 const layout = takKeyLayout(360, 44);
 const [g, h] = ['G', 'H'].map((k) => layout.keys.find((key) => key.k === k)!);
