@@ -18,7 +18,7 @@ export function wrongLine(before: number, wrong: readonly string[], style: Birya
   const imposter = wrong.find((id) => !style.layers.includes(id));
   if (imposter) {
     const { name } = ing(imposter);
-    return [`${name} in a ${style.name} biryani? Delete that.`, `${name}? Not in this one, bestie.`, `${name} is the imposter. Kick it out.`][before % 3]!;
+    return [`${name} in ${/^[AEIOU]/.test(style.name) ? 'an' : 'a'} ${style.name} biryani? Delete that.`, `${name}? Not in this one, bestie.`, `${name} is the imposter. Kick it out.`][before % 3]!;
   }
   const count = `${wrong.length} layer${wrong.length === 1 ? '' : 's'}`;
   return [
