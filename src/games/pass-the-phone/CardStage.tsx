@@ -7,6 +7,7 @@ import { Image } from '@/platform/image';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { C, F } from '@/ui/tokens';
 import { FlipCard, type SwipeSide } from './FlipCard';
 import { LeaveButton } from './MatchHeader';
@@ -50,6 +51,8 @@ export function CardStage({ match, teams, tag, picked, outcome, hidden, onPick, 
   const [room, setRoom] = useState(0);
   /** The card whose hint somebody has asked for. */
   const [hinted, setHinted] = useState<string | null>(null);
+  // A double tap on "Ready" must not answer the card that it opens.
+  const pointerEvents = useArrivalTouch(true, DOUBLE_TAP_MS);
   const { spec, round, order, scores, phase, secondsLeft } = match;
   const card = currentCard(match);
   if (!card) return null;
@@ -69,7 +72,7 @@ export function CardStage({ match, teams, tag, picked, outcome, hidden, onPick, 
   const swipe = (side: SwipeSide) => (side === 'right' ? onGot() : onSkip());
 
   return (
-    <View style={[styles.screen, { paddingTop: top + 4, paddingBottom: bottom + 9 }]}>
+    <View style={[styles.screen, { paddingTop: top + 4, paddingBottom: bottom + 9, pointerEvents }]}>
       <View style={styles.scores}>
         <LeaveButton onLeave={onLeave} />
         {scores.map((points, i) => {

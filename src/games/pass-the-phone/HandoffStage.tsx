@@ -11,6 +11,7 @@ import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { stageOf } from '../catalogue/spec/cardFormats';
 import type { CinemaBrief } from './cinemaBrief';
 import { CinemaStage } from '@/games/shell/CinemaStage';
@@ -34,6 +35,8 @@ interface HandoffStageProps {
 export function HandoffStage({ label, match, teams, cinema, onDouble, onReady, onLeave }: HandoffStageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const calm = useCalm();
+  // Whoever taps twice to end a round must not open the next card.
+  const pointerEvents = useArrivalTouch();
   const { round, spec } = match;
   const now = turnTeam(match);
   const team = teamOf(teams, now);
@@ -53,7 +56,7 @@ export function HandoffStage({ label, match, teams, cinema, onDouble, onReady, o
       <RoundIn k={round} style={styles.middle}>
         <Image source={HANDOVER} contentFit="contain" style={styles.hands} {...HIDDEN_ART} />
       </RoundIn>
-      <View style={styles.below}>
+      <View style={[styles.below, { pointerEvents }]}>
         <SquashPop trigger={round} peak={1.12} style={[styles.turn, { backgroundColor: team.color }]}>
           <Emoji e={team.emoji} size={26} />
           <Text {...fitOne(0.6)} style={styles.turnText}>{`${team.name}'S TURN`}</Text>

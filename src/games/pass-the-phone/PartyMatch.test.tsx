@@ -31,8 +31,10 @@ const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('butto
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 /** The phone changes hands, and the card finds its place. */
 async function ready(): Promise<void> {
+  await pass(500);
   await press('Ready');
   await fireEvent(screen.getByTestId('table'), 'layout', { nativeEvent: { layout: { height: 340 } } });
+  await pass(300);
 }
 async function start(cards: readonly GameCard[], onStart?: () => void): Promise<void> {
   await onPhone(<PartyMatch gameId="twotruths" label="Lies" spec={{ ...spec, cards, rounds: 3 }} onStart={onStart} />);

@@ -8,6 +8,7 @@ import { Button3D } from '@/ui/Button3D';
 import { dense, fitLines } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { HANDOVER } from '../pass-the-phone/matchPictures';
 import { POSE_SRC } from '../results/poseArt';
 import { howToPlay } from './how';
@@ -49,6 +50,8 @@ export function HandOver({ match, gameId, onReady, onEnd }: { match: TeamMatch; 
   const { bottom } = useSafeAreaInsets();
   const team = playingTeam(match);
   const { who, rule } = howToPlay(gameId);
+  // Whoever taps twice to count a turn must not begin the next team's.
+  const pointerEvents = useArrivalTouch();
   return (
     <View style={[styles.page, { paddingBottom: Math.max(bottom, 10) }]}>
       <ScrollView contentContainerStyle={[styles.scroll, styles.tall]} showsVerticalScrollIndicator={false}>
@@ -71,7 +74,7 @@ export function HandOver({ match, gameId, onReady, onEnd }: { match: TeamMatch; 
         </View>
         <Scores match={match} />
       </ScrollView>
-      <Button3D size="lg" label="We’re ready" onPress={onReady} />
+      <Button3D size="lg" label="We’re ready" onPress={onReady} style={{ pointerEvents }} />
       {match.history.length > 0 && (
         <PressScale onPress={onEnd} style={styles.end}>
           <Text {...dense} style={styles.text}>
@@ -95,6 +98,8 @@ interface TurnSummaryProps {
 export function TurnSummary({ marks, team, yes, onFlip, onDone }: TurnSummaryProps) {
   const { bottom } = useSafeAreaInsets();
   const right = marks.filter(({ result }) => result === 'correct').length;
+  // Time runs out under a busy finger.
+  const pointerEvents = useArrivalTouch();
   return (
     <View style={[styles.page, { paddingBottom: Math.max(bottom, 10) }]}>
       <Text {...fitLines(2, 0.6)} role="heading" style={styles.title}>
@@ -121,7 +126,7 @@ export function TurnSummary({ marks, team, yes, onFlip, onDone }: TurnSummaryPro
         })}
         <Picture source={POSE_SRC[right ? 'hasya' : 'cheeky']} />
       </ScrollView>
-      <Button3D size="lg" label={right ? `Count it: ${right} ${yes === 'Guilty!' ? 'guilty' : 'right'}` : 'Next team'} onPress={onDone} />
+      <Button3D size="lg" label={right ? `Count it: ${right} ${yes === 'Guilty!' ? 'guilty' : 'right'}` : 'Next team'} onPress={onDone} style={{ pointerEvents }} />
     </View>
   );
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
+import { type LayoutChangeEvent, View } from 'react-native';
 import { BlockedRow, DockNote, DockShell, DockTool, LeadPill, OpenRow, RaiseRow, WatchNote } from '@/games/auction-kit/DockRows';
 import { JuicyButton } from '@/motion/JuicyButton';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { fmt } from '../auctionView';
 import { hostMenu } from './hostMenu';
 import type { AuctionLiveRoom } from './useAuctionRoom';
@@ -16,6 +17,8 @@ export function BidDock({ live, bottom, onLayout }: BidDockProps) {
   const { isHost, play, voiceOn, toggleVoice } = live;
   const room = live.room!;
   const { mode, auctioneer } = room.settings;
+  // Whoever taps twice to open a lot must not bid for it.
+  const pointerEvents = useArrivalTouch(String(room.live !== null), DOUBLE_TAP_MS);
   return (
     <DockShell
       purse={room.me ? fmt(mode, room.me.purse) : undefined}
@@ -32,7 +35,7 @@ export function BidDock({ live, bottom, onLayout }: BidDockProps) {
         </>
       }
     >
-      {action(live)}
+      <View style={{ pointerEvents }}>{action(live)}</View>
     </DockShell>
   );
 }

@@ -9,6 +9,7 @@ import { Button3D } from '@/ui/Button3D';
 import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { completedLines, deckById, FREE_SQUARE, squaresAway } from '../bingoRules';
 import { Cell } from './Cell';
@@ -25,6 +26,8 @@ export function BingoCard({ live }: { live: BingoLive }) {
   const latest = useLatest({ card, toggle });
   const press = useCallback((pos: number) => latest.current.toggle(latest.current.card[pos]!), [latest]);
   const peek = useCallback((pos: number) => setPeeked(pos), [setPeeked]);
+  // It comes under the finger that has marked the last square.
+  const pointerEvents = useArrivalTouch(win !== null);
   if (!room) return null;
 
   const { size, fullHouse, squares, squareMarks, players, seats, deckId, winners } = room;
@@ -106,7 +109,7 @@ export function BingoCard({ live }: { live: BingoLive }) {
             <Text style={styles.bingo}>BINGO!</Text>
             <Text style={styles.line}>{win.rank === 1 ? 'First in the whole room. Take a bow.' : `Number ${win.rank} in the room. Still counts.`}</Text>
             <Text style={styles.xp}>+{win.xp} XP</Text>
-            <Button3D label="Keep spotting" size="lg" onPress={closeWin} style={styles.keep} />
+            <Button3D label="Keep spotting" size="lg" onPress={closeWin} style={[styles.keep, { pointerEvents }]} />
           </View>
         </View>
       )}

@@ -15,6 +15,7 @@ import { dense, fitLines } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { reportProgress } from '../../minigames/progress';
 import { finishDay, loadStats, progressKey } from '../../puzzles/finishDay';
@@ -94,6 +95,8 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
   const size = codeSize(lines, useWindowDimensions().width);
   const answered = pick !== undefined;
   const run = bugRun(found);
+  // A double tap on "Next bug" must not accuse a line that nobody has read.
+  const pointerEvents = useArrivalTouch(`${at} ${answered}`, DOUBLE_TAP_MS);
   useAutoRead(ended ? null : `Goal: ${goal}`, 'en');
 
   const choose = (line: number) => {
@@ -150,7 +153,7 @@ function BugHuntBoard({ day, practice, onPractice, onDaily }: BugHuntBoardProps)
   }
   return (
     <PuzzleShell game={GAME} day={daily ? day : null} streak={daily ? puzzleLiveStreak(stats, day) : 0} tint="#E9F4FF" onHelp={howTo.show} onBack={() => leave()}>
-      <ScrollView contentContainerStyle={styles.stage} showsVerticalScrollIndicator={false}>
+      <ScrollView style={{ pointerEvents }} contentContainerStyle={styles.stage} showsVerticalScrollIndicator={false}>
         <View style={styles.top}>
           <ProgressDots n={BUG_ROUNDS} idx={at} marks={found.map((caught) => (caught ? C.green : C.red))} accent={ACCENT} />
           {run >= 2 && (

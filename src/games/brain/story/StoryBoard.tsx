@@ -14,6 +14,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { GameIllustration } from '../../play/art/GameIllustration';
 import { StageArt } from '../../play/art/StageArt';
 import { BoardButton } from '../../puzzles/frame/BoardButton';
@@ -82,6 +83,8 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
     setHinted([...hinted, index]);
   };
   const right = picked === answer;
+  // A double tap must not reach what has taken its button's place.
+  const pointerEvents = useArrivalTouch(`${index} ${picked}`, DOUBLE_TAP_MS);
   // What came of it takes room from the answers: the right one stays in sight.
   const page = useRef<ComponentRef<typeof ScrollView>>(null);
   const showAnswer = () => {
@@ -90,7 +93,7 @@ export function StoryBoard({ skin, seed, day, calm, accent, elapsed, persist, on
   };
 
   return (
-    <View style={boardStyles.fill}>
+    <View style={[boardStyles.fill, { pointerEvents }]}>
       <ScrollView ref={page} onLayout={showAnswer} style={styles.scroll} contentContainerStyle={styles.stage} showsVerticalScrollIndicator={false}>
         <View style={styles.top}>
           <ProgressDots n={items.length} idx={index} marks={marks.map((mark) => (mark ? C.green : C.red))} accent={accent} />

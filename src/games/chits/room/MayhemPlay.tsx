@@ -15,6 +15,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { TypingInput } from '@/ui/TypingInput';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { PROMPT_KINDS, promptMeta } from '../chitGames';
@@ -32,6 +33,8 @@ export function MayhemPlay(props: PanelProps) {
   const performs = performer === me;
   const who = capital(nameOf(performer));
   const shown = useNavFocused();
+  // Whoever stops the reel with two taps hasn't done their dare.
+  const pointerEvents = useArrivalTouch(room.phase);
   useTrigger(room.phase, () => {
     if (!shown || room.phase !== 'perform') return;
     haptic.success();
@@ -68,7 +71,7 @@ export function MayhemPlay(props: PanelProps) {
     return (
       <BoardPage
         head={timer}
-        dock={(performs || hosts) && <Button3D label={performs ? 'DONE, RATE ME' : 'DONE (HOST)'} size="lg" onPress={() => play({ type: 'done' })} />}
+        dock={(performs || hosts) && <Button3D label={performs ? 'DONE, RATE ME' : 'DONE (HOST)'} size="lg" onPress={() => play({ type: 'done' })} style={{ pointerEvents }} />}
       >
         <Title>{performs ? 'Do it! The room is watching 👀' : `${who} is up`}</Title>
         <Reel landed={current} />

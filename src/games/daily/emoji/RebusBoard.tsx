@@ -9,6 +9,7 @@ import { KeyboardScreen } from '@/ui/keyboard';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { BoardButton } from '../../puzzles/frame/BoardButton';
 import { boardStyles } from '../../puzzles/frame/boardStyles';
 import type { DailyShellApi } from '../frame/DailyShell';
@@ -36,6 +37,8 @@ export function RebusBoard({ set, api }: { set: RebusSet; api: DailyShellApi }) 
   const item = items[idx]!;
   const level = hints[idx]!;
   const outcome = outcomes[idx];
+  // A double tap on "Check" must not pass by the answer.
+  const pointerEvents = useArrivalTouch(`${idx} ${outcome}`, DOUBLE_TAP_MS);
 
   const keep = (change: Partial<RebusState>) => {
     const next = { ...state, ...change };
@@ -83,7 +86,7 @@ export function RebusBoard({ set, api }: { set: RebusSet; api: DailyShellApi }) 
   };
 
   const dock = (
-    <View style={[boardStyles.dock, styles.dock]}>
+    <View style={[boardStyles.dock, styles.dock, { pointerEvents }]}>
       {outcome ? (
         <View style={boardStyles.row}>
           <BoardButton label={idx + 1 < items.length ? 'Next one →' : 'See my score'} accent={C.green} onPress={next} />

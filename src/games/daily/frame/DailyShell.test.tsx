@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { writeJson } from '@/core/storedJson';
 import { readSnapshot } from '@/games/saves/saveStore';
 import { onPhone } from '@/ui/onPhone';
@@ -9,15 +9,22 @@ import { dailyResultOf } from './dailyResult';
 jest.mock('@/games/catalogue/favourites/HeaderHeart', () => ({ HeaderHeart: () => null }));
 jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () => () => {} }));
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 test('a puzzle counts with its last move, also for somebody who closes the app before the result', async () => {
   const { key, day } = dailyToday();
   writeJson('qz.daily.howto.price-guess', true);
   writeJson(`gc.pins.${key}`, {});
   const phone = await onPhone(<PriceGuess />);
+  const press = async (name: string | RegExp) => {
+    await act(() => jest.advanceTimersByTime(300));
+    await fireEvent.press(screen.getByLabelText(name));
+  };
   for (let round = 1; round <= 5; round += 1) {
     expect(dailyStreakNow(day)).toBe(0);
-    await fireEvent.press(screen.getByLabelText(/^Lock ₹/));
-    if (round < 5) await fireEvent.press(screen.getByLabelText('Next item'));
+    await press(/^Lock ₹/);
+    if (round < 5) await press('Next item');
   }
   await phone.unmount();
   expect([dailyDoneToday(day), dailyStreakNow(day), readSnapshot('daily:price-guess')]).toEqual([{ 'price-guess': true }, 1, null]);

@@ -8,6 +8,7 @@ import { fitLines, fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { BoardButton } from '../../puzzles/frame/BoardButton';
 import { boardStyles } from '../../puzzles/frame/boardStyles';
 import type { DailyShellApi } from '../frame/DailyShell';
@@ -42,6 +43,8 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
   const score = priceScore(guess, price);
   const burst = useRef<ParticleBurstHandle>(null);
   const later = useLater();
+  // A double tap must not lock a price, or pass by one, that nobody has read.
+  const pointerEvents = useArrivalTouch(`${idx} ${revealing}`, DOUBLE_TAP_MS);
 
   const keep = (next: PriceState) => {
     setState(next);
@@ -96,7 +99,7 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
           </Text>
         )}
       </ScrollView>
-      <View style={[boardStyles.dock, styles.dock]}>
+      <View style={[boardStyles.dock, styles.dock, { pointerEvents }]}>
         {revealing && (
           <Animated.View entering={arriving} style={styles.reveal}>
             <Text {...fitOne(0.7)} style={styles.verdict}>
@@ -104,7 +107,7 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
             </Text>
             <Text {...fitLines(2)} style={boardStyles.prompt}>
               Estimated price: around {formatRupees(price)}.{' '}
-              {score.dir === 'exact' ? 'Exactly right! 🤯' : `You were ${score.pctOff}% too ${score.dir} ${score.dir === 'low' ? '⬇️' : '⬆️'}`}
+              {score.dir === 'exact' ? 'Exactly right! 🤯' : `You were ${score.pctOff || 'under 1'}% too ${score.dir} ${score.dir === 'low' ? '⬇️' : '⬆️'}`}
               {'  ·  '}+{PRICE_WEIGHT * score.points} pts
             </Text>
           </Animated.View>

@@ -11,6 +11,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { StageArt } from '../../play/art/StageArt';
 import { BoardButton } from '../../puzzles/frame/BoardButton';
@@ -56,6 +57,9 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
   // Two stay, so that a hint never answers.
   const ruledOut = hints.includes(idx) ? options.filter((option) => option !== answer).slice(0, Math.max(0, options.length - 2)) : [];
 
+  // A double tap must not reach what has taken its button's place.
+  const pointerEvents = useArrivalTouch(`${idx} ${pick}`, DOUBLE_TAP_MS);
+
   const resultOf = (all: QuizState['picks']) => quizResult(gameTitle(game), all.map((each, i) => each === questions[i]!.answer));
   const keep = (next: QuizState) => {
     setState(next);
@@ -88,7 +92,7 @@ export function QuizBoard({ game, questions, api }: { game: string; questions: r
   }, [right, idx]);
 
   return (
-    <View style={boardStyles.fill}>
+    <View style={[boardStyles.fill, { pointerEvents }]}>
       <ScrollView contentContainerStyle={boardStyles.stage} showsVerticalScrollIndicator={false}>
         <ProgressDots n={questions.length} idx={idx} marks={marks.map((mark) => (mark === null ? null : mark ? C.green : C.red))} accent={accent} />
         <Animated.View style={[boardStyles.card, styles.card, { borderColor: accent }, shaking.style]}>

@@ -10,6 +10,7 @@ import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { LifeHowTo } from '../frame/LifeHowTo';
 import { TrendDots } from '../frame/TrendDots';
 import { NEON, trendStyles } from '../frame/trendLook';
@@ -68,6 +69,8 @@ export function ReelBoard({ mode }: { mode: Mode }) {
   const { picks, peeks } = state;
   const moment = deck[picks.length];
   const underWay = moment !== undefined && picks.length > 0;
+  // A double tap must not judge a moment that nobody has read.
+  const pointerEvents = useArrivalTouch(String(picks.length), DOUBLE_TAP_MS);
   useTrendSave(GAME, practice, underWay ? { day, ...state } : null);
   const { sync, hotTakes, points, title, line } = rorScore(deck, picks);
 
@@ -189,7 +192,7 @@ export function ReelBoard({ mode }: { mode: Mode }) {
           </Animated.View>
         )}
       </View>
-      <View style={styles.dock}>
+      <View style={[styles.dock, { pointerEvents }]}>
         <View style={styles.row}>
           <JuicyButton label="← Real life" accessibilityLabel="Just real life" tone="dark" moment="none" onPress={() => press('real')} style={styles.half} />
           <JuicyButton label="Reel →" accessibilityLabel="Reel-worthy" tone="pink" moment="none" onPress={() => press('reel')} style={styles.half} />

@@ -10,6 +10,7 @@ import { liveWords } from '@/ui/liveWords';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { LifeIllustration } from '../../play/art/LifeIllustration';
 import type { LifeBoardProps } from '../frame/lifeBoard';
 import { LifeProgress } from '../frame/LifeProgress';
@@ -47,6 +48,8 @@ export function SwiggyBoard({ seed, day, calm, paused, accent, saved, save, onDo
   const net = netOf(month);
   /** The last day that was decided, or is while its card still flies. */
   const taken = useRef(decided - 1);
+  // A double tap must not decide a day that nobody has read.
+  const pointerEvents = useArrivalTouch(String(decided), DOUBLE_TAP_MS);
 
   const change = (next: SwiggyState) => {
     setState(next);
@@ -139,7 +142,7 @@ export function SwiggyBoard({ seed, day, calm, paused, accent, saved, save, onDo
       </View>
       {card && (
         <>
-          <View style={styles.row}>
+          <View style={[styles.row, { pointerEvents }]}>
             <JuicyButton label={`Cook · ${rupees(card.cook.spend)}`} tone="green" moment="none" disabled={paused} onPress={() => press('cook')} style={styles.half} textStyle={styles.button} />
             <JuicyButton label={`Order · ${rupees(card.order.spend)}`} tone="orange" moment="none" disabled={paused} onPress={() => press('order')} style={styles.half} textStyle={styles.button} />
           </View>

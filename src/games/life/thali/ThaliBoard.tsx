@@ -10,6 +10,7 @@ import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { DragItem } from '../drag/DragItem';
 import { useDropZones } from '../drag/useDropZones';
 import { GlassChip } from '../frame/GlassChip';
@@ -50,6 +51,8 @@ export function ThaliBoard({ seed, day, calm, paused, saved, save, onDone }: Lif
   const firstTry = results.filter(isFirstTry).length;
   const glowing = hinted || tries >= GLOW_AFTER;
   const points = results.at(-1);
+  // A double tap must not place the next dish, too.
+  const pointerEvents = useArrivalTouch(String(results.length), DOUBLE_TAP_MS);
 
   const change = (next: ThaliState) => {
     latest.current = next;
@@ -115,7 +118,7 @@ export function ThaliBoard({ seed, day, calm, paused, saved, save, onDone }: Lif
   return (
     <View style={styles.board}>
       <LifeProgress label="Dishes placed" value={results.length} total={THALI_DISHES} calm={calm} />
-      <View style={styles.plates}>
+      <View style={[styles.plates, { pointerEvents }]}>
         {regions.map((region) => (
           <Plate
             key={region.id}
