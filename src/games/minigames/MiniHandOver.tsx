@@ -5,6 +5,7 @@ import { Image } from '@/platform/image';
 import { Button3D } from '@/ui/Button3D';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { C, F, radius } from '@/ui/tokens';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { fmtScore } from '../results/fmtScore';
 
 const HANDS = require('../../../assets/games/handover.webp') as number;
@@ -23,6 +24,8 @@ export function MiniHandOver({ name, scores, accent, onReady }: MiniHandOverProp
   const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const top = Math.max(...scores);
+  // A round that ends under a busy finger doesn't begin the next player's.
+  const pointerEvents = useArrivalTouch();
   return (
     <View style={[styles.page, { paddingBottom: bottom + 12 }]}>
       <View style={styles.middle}>
@@ -38,7 +41,7 @@ export function MiniHandOver({ name, scores, accent, onReady }: MiniHandOverProp
         <Text style={styles.line}>{top > 0 ? `${fmtScore(top)} to beat. No pressure.` : 'Nothing to beat yet. Lucky you.'}</Text>
         <Text style={styles.line}>Every player gets a fresh round, never the same one twice.</Text>
       </View>
-      <Button3D label="Ready" size="lg" onPress={onReady} />
+      <Button3D label="Ready" size="lg" onPress={onReady} style={{ pointerEvents }} />
     </View>
   );
 }

@@ -75,6 +75,7 @@ test('the phone goes round, and an answer to an earlier run changes nothing', as
   round.onScore(4);
   await act(async () => round.onFinish());
   expect(screen.getByText('Give the phone to Meera')).toBeTruthy();
+  await wait(500);
   await press('Ready');
   await wait(COUNT_IN);
   round.onScore(9);
@@ -82,6 +83,7 @@ test('the phone goes round, and an answer to an earlier run changes nothing', as
   expect(mockComplete.mock.calls).toEqual([['chai-chase', 2, { players: 2 }]]);
   expect(screen.getByText('Meera takes it')).toBeTruthy();
 
+  await wait(500);
   await press('Play again');
   await act(async () => mockAnswers[0]!({ award: 10 }));
   await wait(COUNT_IN);

@@ -12,6 +12,7 @@ import { goBack } from '@/ui/goBack';
 import { useColors } from '@/ui/theme';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { openBoard } from '../boards/boardScreen';
 import { challengeLink } from '../boards/challengeLink';
 import { useHasBoard } from '../boards/lastStandings';
@@ -74,6 +75,8 @@ export function ResultActions({
   const hasBoard = useHasBoard(result?.gameId ?? '');
   const { open, sheet } = useSharePane(result);
   const { onPrimary } = useColors();
+  // A game that ends under a busy finger isn't begun anew, or left, by it.
+  const pointerEvents = useArrivalTouch();
 
   const tilesFor = (shared: ResultShare): ActionTile[] => {
     const challenge = () => {
@@ -100,7 +103,7 @@ export function ResultActions({
   };
   const tiles = resultActionRow(result ? tilesFor(result) : [], extra);
   return (
-    <Animated.View entering={useCalm() ? undefined : arriving} style={[styles.block, style]}>
+    <Animated.View pointerEvents={pointerEvents} entering={useCalm() ? undefined : arriving} style={[styles.block, style]}>
       {social && result && wantsMiniBoard(result) && <MiniBoard result={result} />}
       {tiles.length > 0 && (
         <View style={styles.tiles}>

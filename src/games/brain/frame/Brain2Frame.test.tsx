@@ -61,12 +61,14 @@ test('a day counts once, for the day on which it was opened; practice never does
   expect(loadStats('queen-me')).toMatchObject({ played: 1, won: 1, lastDay: day });
   expect(mockComplete).toHaveBeenCalledTimes(1);
 
+  await wait(500);
   await fireEvent.press(screen.getByText('Play unlimited (practice)'));
   expect(board.day).toBeNull();
   await act(async () => board.onDone({ ...result, won: false }));
   expect(screen.getByText('PRACTICE')).toBeTruthy();
   expect(loadStats('queen-me')).toMatchObject({ played: 1, won: 1 });
 
+  await wait(500);
   await press("Back to today's puzzle");
   expect(board.day).toBe(day! + 1);
 });

@@ -17,6 +17,7 @@ import { rematchAsks } from '@/games/rooms/rematchAsks';
 import { P } from '@/games/rooms/stage/stageLook';
 import { Button3D } from '@/ui/Button3D';
 import { C, F } from '@/ui/tokens';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { SaveDeckButton } from '../../community-deck/SaveDeckButton';
 import { modeMeta } from '../partyModes';
 import { LAMPS } from './lamps';
@@ -66,6 +67,8 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
       }
     : null;
   const isHost = hostId === me;
+  // A match that ends under a busy finger isn't left by it.
+  const pointerEvents = useArrivalTouch();
   return (
     <View style={styles.screen}>
       <RecordMatch game="party" code={code} games={room.games} />
@@ -100,7 +103,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
           />
         </View>
       </ResultScroll>
-      <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
+      <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2), pointerEvents }]}>
         {isHost ? (
           <HostRematchCue path={path} me={me}>
             <Button3D

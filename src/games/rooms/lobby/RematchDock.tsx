@@ -7,6 +7,7 @@ import { Button3D } from '@/ui/Button3D';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { type LobbyPlayer, rematchTally } from './lobbyRules';
 
 interface RematchDockProps {
@@ -41,8 +42,10 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
   // Bots never go; everybody else may come back while their seat is kept.
   const alone = players.every(({ id, online }) => id === me || online === false);
   useNudge(rematch, me);
+  // A match that ends under a busy finger isn't left by it.
+  const pointerEvents = useArrivalTouch();
   return (
-    <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2) }]}>
+    <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2), pointerEvents }]}>
       <View style={styles.ways}>
         <Button3D
           label={label ?? (asked ? 'You’re in' : 'Rematch')}
