@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { findGame } from '@/games/catalogue/launchGames';
 import { storage } from '@/platform/storage';
@@ -10,7 +10,13 @@ jest.mock('@/games/results/ResultScreen', () => ({
   ResultScreen: ({ hero }: { hero: { headline: string } }) => require('react').createElement(require('react-native').Text, null, hero.headline),
 }));
 
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const press = async (name: string) => {
+  await act(() => jest.advanceTimersByTime(300));
+  await fireEvent.press(screen.getByRole('button', { name }));
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 test('a pick stays hidden until both have picked, and what was ruled out is never dealt', async () => {
   syncAgeGates('1995-01-01');

@@ -7,6 +7,7 @@ import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { liveWords } from '@/ui/liveWords';
 import { F } from '@/ui/tokens';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { Btn } from '../kit/Btn';
 import { loadConsent } from '../kit/consentStore';
 import { CouplesPage } from '../kit/CouplesPage';
@@ -68,6 +69,8 @@ function Game() {
   const deck = decks[kind];
   const prompt = BANKS[kind][deck[at[kind] % deck.length]!]!;
   const tone = who === 0 ? colors.a : colors.b;
+  // A double tap must not pass by a card that nobody has read.
+  const pointerEvents = useArrivalTouch(`${phase} ${at.truth} ${at.dare}`, DOUBLE_TAP_MS);
 
   const land = (picked: 0 | 1) => {
     cpPlay('lock');
@@ -173,7 +176,7 @@ function Game() {
       onBack={leave}
       footer={
         <>
-          {footer}
+          <View style={{ gap: 4, pointerEvents }}>{footer}</View>
           <SafeWord />
         </>
       }

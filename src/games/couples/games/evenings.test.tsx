@@ -56,6 +56,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
+/** Nothing is pressed by the second half of a double tap. */
+async function press(name: string | RegExp): Promise<void> {
+  await act(() => jest.advanceTimersByTimeAsync(300));
+  await fireEvent.press(screen.getByRole('button', { name }));
+}
+
 /** What a couple in a hurry would press, the first that is there. */
 const WAYS: readonly RegExp[] = [
   /^Press and hold to open the card/, /ready$/, /confirms 18 plus/, /^(Zoya|Kabir) (sorts|swipes)/, /^Both hearts/, /heartbeat$/,
@@ -107,7 +113,6 @@ test.each<[string, ComponentType, Record<string, string>, string]>([
 test('a heart that comes once the answer is out counts, whoever has talked', async () => {
   mockParams = { game: 'deeptalk', heat: '1' };
   await onPhone(<OnePhoneTogether />);
-  const press = (name: RegExp) => fireEvent.press(screen.getByRole('button', { name }));
   for (let card = 0; card < 8; card += 1) {
     await press(/^Done$/);
     await press(/: send a heart$/);
@@ -154,7 +159,7 @@ test.each<[string, ComponentType, RegExp, string]>([
   mockParams = {};
   mockShared = '';
   const mine = await onPhone(<Game />);
-  if (Game === HeartbeatScreen) await fireEvent.press(screen.getByRole('button', { name: /Record mine/ }));
+  if (Game === HeartbeatScreen) await press(/Record mine/);
   for (let presses = 0; presses < 40 && !screen.queryByRole('button', { name: send }); presses += 1) await step();
   await fireEvent.press(screen.getByRole('button', { name: send }));
   await mine.unmount();
@@ -162,7 +167,7 @@ test.each<[string, ComponentType, RegExp, string]>([
   mockParams = Object.fromEntries(new URL(mockShared.split('\n').at(-1)!).searchParams);
   storage.setItem('couples.names', '["Kabir","Zoya"]');
   await onPhone(<Game />);
-  if (Game === HeartbeatScreen) await fireEvent.press(screen.getByRole('button', { name: /^Answer Zoya/ }));
+  if (Game === HeartbeatScreen) await press(/^Answer Zoya/);
   for (let presses = 0; presses < 60 && !screen.queryByText(new RegExp(end)); presses += 1) await step();
   expect(screen.getByText(new RegExp(end))).toBeTruthy();
 });
@@ -188,7 +193,7 @@ test('a link to a closer level asks the second partner too, and then opens', asy
   storage.removeItem('couples.c2.consent.v1');
   await onPhone(<FutureMapScreen />);
   expect(screen.getByRole('button', { name: 'Kabir swipes now' })).toBeDisabled();
-  for (const page of [/^Do the consent check/, /^Next$/, /^Next$/, /^We both understand/]) await fireEvent.press(screen.getByRole('button', { name: page }));
+  for (const page of [/^Do the consent check/, /^Next$/, /^Next$/, /^We both understand/]) await press(page);
   await fireEvent.press(screen.getByLabelText('Kabir: I opt in to Private'));
   expect(screen.getByLabelText(/We both want this level/)).toBeTruthy();
 });
@@ -196,7 +201,7 @@ test('a link to a closer level asks the second partner too, and then opens', asy
 test('a heart that came by link beats along, and leaves what the two have in common', async () => {
   mockParams = Object.fromEntries(new URL(coupleLink('heartbeat', { p: [0, 600, 1200, 1800, 2400], n: 'Zoya' })).searchParams);
   await onPhone(<HeartbeatScreen />);
-  await fireEvent.press(screen.getByRole('button', { name: /^Answer Zoya/ }));
+  await press(/^Answer Zoya/);
   await act(() => jest.advanceTimersByTimeAsync(1500));
   expect(mockHearts.feed!.idle).toBe(true);
   await act(() => jest.advanceTimersByTimeAsync(600));
@@ -220,7 +225,7 @@ test('ten seconds of a heart begin anew for whoever was called away from them', 
     );
   };
   await onPhone(<Phone />);
-  await fireEvent.press(screen.getByRole('button', { name: /^Both hearts/ }));
+  await press(/^Both hearts/);
   await act(() => jest.advanceTimersByTimeAsync(3000));
   await act(() => call());
   await act(() => jest.advanceTimersByTimeAsync(11_000));

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardScreen } from '@/ui/keyboard';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 
 interface BodyProps {
   /** In the thumb's reach, above the safe word. */
@@ -11,12 +12,14 @@ interface BodyProps {
 
 /** What scrolls inside the after-dark frame, between its header and the safe word. */
 export function Body({ footer, children }: BodyProps) {
+  // A double tap that leads here presses nothing here.
+  const pointerEvents = useArrivalTouch(true, DOUBLE_TAP_MS);
   return (
     <KeyboardScreen
       showsVerticalScrollIndicator={false}
       style={styles.fill}
       contentContainerStyle={[styles.body, { paddingTop: useHeaderSpace() }]}
-      footer={footer ? <View style={styles.footer}>{footer}</View> : undefined}
+      footer={footer ? <View style={[styles.footer, { pointerEvents }]}>{footer}</View> : undefined}
       footerRestInset={0}
     >
       {children}

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FocusScreen } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { KeyboardScreen } from '@/ui/keyboard';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { useBackKey } from '@/ui/useBackKey';
 import { Aura } from './Aura';
 import { useCT } from './theme';
@@ -27,6 +28,8 @@ export function CouplesPage({ title, subtitle, right, onBack, footer, centred = 
   const { bg } = useCT();
   const { top, bottom } = useSafeAreaInsets();
   const below = useHeaderSpace();
+  // A double tap that leads here presses nothing here.
+  const pointerEvents = useArrivalTouch(true, DOUBLE_TAP_MS);
   useBackKey(onBack !== undefined, () => onBack?.());
   return (
     <FocusScreen style={{ backgroundColor: bg }}>
@@ -35,7 +38,7 @@ export function CouplesPage({ title, subtitle, right, onBack, footer, centred = 
         showsVerticalScrollIndicator={false}
         style={styles.fill}
         contentContainerStyle={[styles.body, centred && styles.centred, { paddingTop: title ? below : top + 16, paddingBottom: footer ? 8 : bottom + 16 }]}
-        footer={footer ? <View style={[styles.footer, { paddingBottom: bottom + 10 }]}>{footer}</View> : undefined}
+        footer={footer ? <View style={[styles.footer, { paddingBottom: bottom + 10, pointerEvents }]}>{footer}</View> : undefined}
       >
         {children}
       </KeyboardScreen>

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { confirmCouplesAge, syncAgeGates } from '@/core/people/ageGate';
 import { bringBackPersonal, setAsidePersonal, setPersonalKeys } from '@/core/session/personalKeys';
@@ -15,13 +15,18 @@ const shell = () =>
       {({ safe, bounds }) => <Text>{`Playing with ${safe}, without ${bounds.join(' and ')}`}</Text>}
     </AfterDarkShell>,
   );
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const press = async (name: string | RegExp) => {
+  await act(() => jest.advanceTimersByTime(300));
+  await fireEvent.press(screen.getByRole('button', { name }));
+};
 const born = (age: number) => syncAgeGates(`${new Date().getFullYear() - age}-01-01`);
 
 beforeEach(() => {
+  jest.useFakeTimers();
   storage.clear();
   setPersonalKeys(game.stored!);
 });
+afterEach(() => jest.useRealTimers());
 
 test('nobody under 18 comes in, whatever they said before', async () => {
   confirmCouplesAge();

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { confirmCouplesAge, syncAgeGates } from '@/core/people/ageGate';
 import { onPhone } from '@/ui/onPhone';
@@ -22,7 +22,10 @@ test('nobody is ready for flirty cards before they have read what they agree to'
   await onPhone(<CouplesRoomScreen />);
   const ready = () => screen.queryByRole('button', { name: 'I’m ready' });
   expect(ready()).toBeNull();
-  for (const page of [/^Next$/, /^Next$/, /^We both understand/]) await fireEvent.press(screen.getByRole('button', { name: page }));
+  for (const page of [/^Next$/, /^Next$/, /^We both understand/]) {
+    await act(() => new Promise((resolve) => setTimeout(resolve, 320)));
+    await fireEvent.press(screen.getByRole('button', { name: page }));
+  }
   expect(ready()).toBeTruthy();
 });
 

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useCalm } from '@/ui/calm';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
 import { lightHaptic } from '../kit/feel';
@@ -37,6 +38,8 @@ export function Play({ lang, onReact, ...room }: PlayProps) {
   const { a, b } = useCP();
   const { rose } = useCT();
   const { card, i, total, game, turnId } = v;
+  // A double tap on "Next card" must not pass by the one that comes.
+  const pointerEvents = useArrivalTouch(`${i} ${v.revealed}`, DOUBLE_TAP_MS);
   if (!card) return null;
 
   const names = seatNames(v);
@@ -58,7 +61,7 @@ export function Play({ lang, onReact, ...room }: PlayProps) {
       footer={
         <>
           {!choosing && <ReactionRow reactions={COUPLES_LIVE_REACTIONS} onReact={onReact} />}
-          <View style={[s.row, { justifyContent: 'center' }]}>
+          <View style={[s.row, { justifyContent: 'center', pointerEvents }]}>
             {!v.revealed && !swiping && <SkipLink label="Skip" onPress={() => act('skip')} />}
             {done && <Btn label={i + 1 < total ? 'Next card' : 'Finish'} onPress={next} style={s.grow} />}
           </View>

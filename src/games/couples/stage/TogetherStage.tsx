@@ -7,6 +7,7 @@ import { useLatest } from '@/motion/useLatest';
 import { useNavFocused } from '@/ui/activity';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { type Seat, tgHit } from '../rules/together';
 import { RATE_OPTIONS, TG_META, type TgGame, type TgHeat, tgPrompts } from '../rules/togetherGames';
 import { BottomBar } from './BottomBar';
@@ -99,6 +100,8 @@ export function TogetherStage(props: TogetherStageProps) {
   };
   const status = locked[seat] ? (props.waiting ?? `Locked in. Waiting for ${other}…`) : locked[seat === 0 ? 1 : 0] ? `${other} has locked in` : 'Secret until you both pick';
   const last = i + 1 >= total;
+  // A double tap must not pass by a card that nobody has read.
+  const pointerEvents = useArrivalTouch(`${i} ${step}`, DOUBLE_TAP_MS);
   return (
     <View style={s.stage}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={s.scroll}>
@@ -109,7 +112,7 @@ export function TogetherStage(props: TogetherStageProps) {
         {talk && <Talk {...props} sharedPhone={sharedPhone} />}
         {!talk && open && (
           <>
-            <View accessibilityRole="radiogroup" style={s.options}>
+            <View accessibilityRole="radiogroup" style={[s.options, { pointerEvents }]}>
               {opts.map((label, option) => (
                 <Option key={option} label={label} tag={game === 'ratedate' ? '★'.repeat(option + 1) : undefined} on={mine === option} disabled={locked[seat]} onPress={() => pick(option)} />
               ))}
@@ -122,13 +125,15 @@ export function TogetherStage(props: TogetherStageProps) {
         )}
         {!talk && !open && <Reveal game={game} opts={opts} picks={picks} names={names} flipKey={i} />}
       </ScrollView>
-      {step === 'reveal' ? (
-        <BottomBar primary={last ? 'See our scorecard' : 'Next card'} onPrimary={next} />
-      ) : talk ? (
-        <BottomBar primary="Done" onPrimary={onDone} secondary="Skip" onSecondary={onSkip} />
-      ) : (
-        <BottomBar primary={locked[seat] ? 'Locked in' : onLock && mine !== null ? 'Lock it in' : 'Pick one above'} disabled={!onLock || mine === null} onPrimary={lock} secondary="Skip" onSecondary={onSkip} />
-      )}
+      <View style={{ pointerEvents }}>
+        {step === 'reveal' ? (
+          <BottomBar primary={last ? 'See our scorecard' : 'Next card'} onPrimary={next} />
+        ) : talk ? (
+          <BottomBar primary="Done" onPrimary={onDone} secondary="Skip" onSecondary={onSkip} />
+        ) : (
+          <BottomBar primary={locked[seat] ? 'Locked in' : onLock && mine !== null ? 'Lock it in' : 'Pick one above'} disabled={!onLock || mine === null} onPrimary={lock} secondary="Skip" onSecondary={onSkip} />
+        )}
+      </View>
     </View>
   );
 }
