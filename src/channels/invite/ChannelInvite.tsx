@@ -14,6 +14,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { toast } from '@/ui/layers/toastStore';
 import { F, minTouch } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { type InvitePreview, isInviteCode } from '../channelRecords';
 import { enterChat, leaveToGroups } from '../channelScreens';
 import { ChannelsApi } from '../ChannelsApi';
@@ -39,6 +40,7 @@ function Invite({ code }: { code: string }) {
   const { bottom } = useSafeAreaInsets();
   const { answer: preview, setAnswer, error } = useAnswer(() => openInvite(code), 'Could not open this invite');
   const [busy, setBusy] = useState(false);
+  const { alone } = useAlone();
   useNavContent('channel-invite', preview !== null);
 
   const stand = (state: InvitePreview['state']) => setAnswer((shown) => shown && { ...shown, state });
@@ -100,7 +102,7 @@ function Invite({ code }: { code: string }) {
               onPress={() => void act()}
             />
             {preview.state === 'pending' && (
-              <Pressable role="button" onPress={() => void cancel(preview.channel.id)} style={styles.cancel}>
+              <Pressable role="button" onPress={() => void alone(() => cancel(preview.channel.id))} style={styles.cancel}>
                 <Text style={styles.cancelText}>Cancel request</Text>
               </Pressable>
             )}

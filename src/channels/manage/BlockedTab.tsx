@@ -4,6 +4,7 @@ import { Empty } from '@/ui/Empty';
 import { timeAgo } from '@/ui/format';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
+import { useAlone } from '@/ui/useAlone';
 import type { ChannelBan, ChannelInfo } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';
 import { ManageList } from './ManageList';
@@ -15,6 +16,7 @@ const aboutBan = ({ banned_by_username: by, created_at, reason }: ChannelBan) =>
 
 /** Whom the group has shut out. */
 export function BlockedTab({ ch }: { ch: ChannelInfo }) {
+  const { busy, alone } = useAlone<string>();
   const { items: bans, drop } = useTabList(() => ChannelsApi.bans(ch.id), 'Could not load');
 
   const unblock = async ({ id, username }: ChannelBan) => {
@@ -31,9 +33,10 @@ export function BlockedTab({ ch }: { ch: ChannelInfo }) {
   return (
     <ManageList
       data={bans}
+      extraData={busy}
       renderItem={({ item }) => (
         <PersonRow username={item.username} avatarUrl={item.avatar_url} about={aboutBan(item)}>
-          <PillAction label="Unblock" a11y={`Unblock @${item.username}`} onPress={() => void unblock(item)} />
+          <PillAction label="Unblock" a11y={`Unblock @${item.username}`} busy={busy === item.id} disabled={busy !== false} onPress={() => void alone(() => unblock(item), item.id)} />
         </PersonRow>
       )}
       ListEmptyComponent={

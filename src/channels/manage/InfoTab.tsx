@@ -10,6 +10,7 @@ import { KeyboardScreen } from '@/ui/keyboard';
 import { makeStyles } from '@/ui/theme';
 import { toast } from '@/ui/layers/toastStore';
 import { F, radius, typo } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { validateChannelInput } from '../channelInput';
 import { can, type ChannelInfo, ROLE_LABEL } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';
@@ -34,6 +35,7 @@ export function InfoTab({ ch, onSaved, onPhoto, reload }: InfoTabProps) {
   const { bottom } = useSafeAreaInsets();
   const [form, setForm] = useState(() => toForm(ch));
   const [busy, setBusy] = useState(false);
+  const { alone } = useAlone();
   const editable = can('edit', ch.my_role) && !ch.archived;
 
   const changes = formChanges(form, ch);
@@ -105,14 +107,14 @@ export function InfoTab({ ch, onSaved, onPhoto, reload }: InfoTabProps) {
       </Text>
       {ch.my_role && (
         <View style={card}>
-          <DangerRow icon="log-out" label="Leave group" onPress={() => void leave(ch)} />
+          <DangerRow icon="log-out" label="Leave group" onPress={() => void alone(() => leave(ch))} />
           {can('archive', ch.my_role) && (
             <>
               <Divider />
               {ch.archived ? (
-                <DangerRow green icon="check" label="Restore group" onPress={() => void restore(ch, reload)} />
+                <DangerRow green icon="check" label="Restore group" onPress={() => void alone(() => restore(ch, reload))} />
               ) : (
-                <DangerRow icon="trash" label="Archive group" onPress={() => void archive(ch, reload)} />
+                <DangerRow icon="trash" label="Archive group" onPress={() => void alone(() => archive(ch, reload))} />
               )}
             </>
           )}

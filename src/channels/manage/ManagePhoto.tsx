@@ -4,6 +4,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { toast } from '@/ui/layers/toastStore';
 import { F, minTouch } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { ChannelIcon } from '../ChannelIcon';
 import type { ChannelInfo } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';
@@ -22,6 +23,7 @@ interface ManagePhotoProps {
 export function ManagePhoto({ ch, icon, editable, onPhoto, onBusy }: ManagePhotoProps) {
   const styles = useStyles();
   const photo = ch.photo_url;
+  const { alone } = useAlone();
 
   const changePhoto = async () => {
     try {
@@ -49,11 +51,11 @@ export function ManagePhoto({ ch, icon, editable, onPhoto, onBusy }: ManagePhoto
       <ChannelIcon c={{ id: ch.id, type: ch.type, icon, photo_url: photo }} size={104} />
       {editable && (
         <View style={styles.links}>
-          <Pressable role="button" onPress={() => void changePhoto()} style={styles.touch}>
+          <Pressable role="button" onPress={() => void alone(changePhoto)} style={styles.touch}>
             <Text style={styles.link}>{photo ? 'Change photo' : 'Add photo'}</Text>
           </Pressable>
           {photo && (
-            <Pressable role="button" onPress={() => void removePhoto()} style={styles.touch}>
+            <Pressable role="button" onPress={() => void alone(removePhoto)} style={styles.touch}>
               <Text style={[styles.link, styles.remove]}>Remove</Text>
             </Pressable>
           )}

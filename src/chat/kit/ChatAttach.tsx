@@ -6,6 +6,7 @@ import { GifSheet } from '@/compose/GifSheet';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheet';
 import { makeStyles, useColors } from '@/ui/theme';
+import { useAlone } from '@/ui/useAlone';
 import { type TakeMedia, useMediaSending } from './useMediaSending';
 
 interface ChatAttachProps {
@@ -30,6 +31,8 @@ export function ChatAttach({ onSend, disabled = false, narrow = false, onPoll }:
     setTab(wanted);
     setOpen(true);
   };
+  // What lies in the clipboard takes a moment to find out.
+  const { alone } = useAlone();
   const openMenu = async () => {
     haptic.tap();
     const hasImage = await clipboardHasImage();
@@ -72,7 +75,7 @@ export function ChatAttach({ onSend, disabled = false, narrow = false, onPoll }:
         aria-label="Attach photo"
         aria-busy={busy}
         disabled={disabled || busy}
-        onPress={() => void openMenu()}
+        onPress={() => void alone(openMenu)}
         style={styles.button}
       >
         {busy ? <ActivityIndicator size="small" color={primary} /> : <Icon name="paperclip" size={22} color={ink} />}

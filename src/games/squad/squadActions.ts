@@ -4,6 +4,7 @@ import type { Raw } from '@/core/records/readers';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createRoom } from '@/games/rooms/rematch/createRoom';
+import { pushOnce } from '@/nav/pushOnce';
 import { sameScreen } from '@/nav/sameScreen';
 import { toRoom } from '@/nav/toRoom';
 import { onRoomOnScreen, type OnScreenRoom, type RoomExit, roomOnScreen } from '@/games/saves/roomOnScreen';
@@ -40,7 +41,7 @@ export function openSquad({ replace = false } = {}): void {
   if (!useSquad.getState().code) return;
   // It may lie below what is on the screen.
   if (replace) router.dismissTo('/squad' as never);
-  else router.push('/squad' as never);
+  else pushOnce('/squad' as never);
 }
 
 export async function startSquad(room?: { game: string; code: string }): Promise<string> {
@@ -114,7 +115,7 @@ export function voteNext(pick: string, me: string): boolean {
 export async function startSquadGame({ game, mode, settings, lobby }: SquadPick): Promise<void> {
   const { code: squad } = useSquad.getState();
   picked = lobby ? game : null;
-  if (!squad || lobby) return router.push((lobby?.href ?? '/play') as never);
+  if (!squad || lobby) return pushOnce((lobby?.href ?? '/play') as never);
   const [isMine, stillHere] = [sameSession(), sameScreen()];
   const code = await createRoom(game, mode, settings);
   if (!code) throw new Error('Could not open that game. Try again.');

@@ -26,6 +26,7 @@ import { toast } from '@/ui/layers/toastStore';
 import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useAlone } from '@/ui/useAlone';
 import { isSquadGame } from '../squad/squadView';
 import { photoOf } from './photoOf';
 import { xpFor } from './xpFor';
@@ -94,6 +95,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
     : null;
 
   const squads = solo || !isSquadGame(game) ? null : squadPlug();
+  const { alone } = useAlone();
   const stayTogether = async () => {
     haptic.tap();
     const stillHere = sameScreen();
@@ -150,7 +152,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
             <PressScale
               aria-label="Change game. Opens your squad so everyone can pick the next game together"
               feedback="none"
-              onPress={() => void stayTogether()}
+              onPress={() => void alone(stayTogether)}
               style={styles.squad}
             >
               <Text {...fitOne()} style={styles.squadText}>
