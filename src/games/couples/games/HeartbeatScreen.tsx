@@ -11,6 +11,7 @@ import { useNavFocused } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { haptic } from '@/ui/touch/haptic';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { usePressFeedback } from '@/ui/touch/usePressFeedback';
 import { Bloom } from '../kit/Bloom';
 import { Btn } from '../kit/Btn';
@@ -60,6 +61,8 @@ function Game({ names: known }: { names: Pair }) {
   });
   const names: Pair = sent ? [askedBy(sent.name, known), sent.name] : known;
   const [phase, setPhase] = useState<'ready' | 'count' | 'beat' | 'sent' | 'done'>('ready');
+  // A heart still beats when its ten seconds are over.
+  const pointerEvents = useArrivalTouch(phase === 'sent');
   const [mode, setMode] = useState<Mode>('both');
   const [count, setCount] = useState(3);
   const [result, setResult] = useState<Sync | null>(null);
@@ -150,13 +153,13 @@ function Game({ names: known }: { names: Pair }) {
         kicker="Your hearts"
         title={slow ? 'One heart was shy' : c2SyncTier(result.pct)}
         line={slow ? 'Three taps or more from each of you, and it counts.' : c2t(pool[ritual % pool.length]!, lang)}
-        pct={result.pct}
+        pct={slow ? undefined : result.pct}
         stars={result.pct / 20}
         stats={[
           { label: names[0], value: a === null ? '–' : `${a} bpm`, icon: 'heart' },
           { label: names[1], value: b === null ? '–' : `${b} bpm`, icon: 'heart' },
         ]}
-        text={`💓 ${c2SyncTier(result.pct)}: our heartbeats were ${result.pct}% in sync on Quipzy.`}
+        text={slow ? '💓 We listened to our hearts on Quipzy. One was shy.' : `💓 ${c2SyncTier(result.pct)}: our heartbeats were ${result.pct}% in sync on Quipzy.`}
         onAgain={again}
       />
     );
@@ -170,7 +173,7 @@ function Game({ names: known }: { names: Pair }) {
           Your heart is ready to travel
         </Text>
         <Btn icon="link" label={`Send it to ${names[1]}`} onPress={() => void send()} />
-        <Btn kind="quiet" label="Tap it again" onPress={() => go('record')} />
+        <Btn kind="quiet" label="Tap it again" onPress={() => go('record')} style={{ pointerEvents }} />
       </CouplesPage>
     );
   }
