@@ -57,7 +57,7 @@ const DAILY: readonly CatalogueGame[] = [
   tile('dot-path', '🟢', 'blue', 'Solo', '2 min', 'One line through it all. Don’t lift.'),
   tile('emoji-decode', '😶‍🌫️', 'pink', 'Solo', '2 min', 'Read the emoji. Type the saying.'),
   tile('todays-gk', '📅', 'blue', 'Solo', '2 min', 'Five questions about today.'),
-  tile('cinema-daily', '🎬', 'pink', 'Solo', '2 min', 'A daily dose from four film cities.'),
+  tile('cinema-daily', '🎬', 'pink', 'Solo', '2 min', 'A daily dose from three film cities.'),
   tile('word-of-the-day', '📖', 'yellow', 'Solo', '1 min', 'Pick the meaning. Use it by dinner.'),
   tile('maths-daily', '➗', 'green', 'Solo', '2 min', 'Five easy sums. “Easy.”'),
   tile('queen-me', '👑', 'purple', 'Solo', '3 min', 'One crown in every row. No touching.'),
