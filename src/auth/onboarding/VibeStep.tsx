@@ -8,7 +8,6 @@ import { fitLines, fitOne } from '@/ui/fitText';
 import { SwipeDeck, type SwipeDeckHandle } from '@/ui/SwipeDeck';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, typo } from '@/ui/tokens';
-import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { AuthButton } from '../kit/AuthButton';
 import { StepPage } from './StepPage';
 import type { StepProps } from './StepProps';
@@ -29,12 +28,10 @@ export function VibeStep({ header, joining }: StepProps) {
   const deckHeight = Math.round((fontScale > 1.15 ? DECK_SHARE.largeText : DECK_SHARE.usual) * height);
   const allDealt = swiped >= VIBES.length;
   const next = () => goTo(2);
-  // A double tap must not answer a card that nobody has read.
-  const pointerEvents = useArrivalTouch(String(swiped), DOUBLE_TAP_MS);
 
   const deal = (
     <>
-      <View style={[styles.buttons, { pointerEvents }]}>
+      <View style={styles.buttons}>
         <View style={styles.button}>
           <AuthButton silent kind="secondary" label="Nah" onPress={() => deck.current?.swipe('left')} />
         </View>

@@ -16,7 +16,6 @@ test('a meme that was swiped while today’s set was still loading doesn’t com
   const tell = jest.spyOn(RoastApi, 'swipe').mockResolvedValue({ top: [], done: 1, size: 2 });
   await onPhone(<MemeOfDay />);
   const swipe = async () => {
-    await act(() => jest.advanceTimersByTimeAsync(300));
     await fireEvent.press(screen.getByLabelText('Like'));
     await act(() => jest.advanceTimersByTimeAsync(400));
   };

@@ -19,7 +19,6 @@ import { SwipeDeck, type SwipeDeckHandle, type SwipeDirection } from '@/ui/Swipe
 import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
-import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { C, F, radius, typo } from '@/ui/tokens';
 import { humourChip } from '../cardRules';
 import { MatchLine, MatchMessage } from '../MatchMessage';
@@ -78,9 +77,6 @@ export function MemeOfDay() {
 
   const fit = ({ nativeEvent }: LayoutChangeEvent) => setSpace(Math.min(DECK_HEIGHT, nativeEvent.layout.height));
 
-  // A double tap must not judge a meme that nobody has seen.
-  const pointerEvents = useArrivalTouch(String(memes[0]?.id), DOUBLE_TAP_MS);
-
   function body(): ReactNode {
     if (!data) return <MatchLine>{error && !loading ? "Could not load today's memes." : 'Loading…'}</MatchLine>;
     if (!data.available && data.consent === 'off') {
@@ -122,7 +118,7 @@ export function MemeOfDay() {
             height={space}
           />
         </View>
-        <View style={[styles.buttons, { pointerEvents }]}>
+        <View style={styles.buttons}>
           <RoundButton label="Meh" spoken="Pass" onPress={() => deck.current?.swipe('left')}>
             <Icon name="close" size={28} color={textMuted} />
           </RoundButton>
