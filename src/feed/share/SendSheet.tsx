@@ -64,14 +64,13 @@ export function SendSheet({ frame, height, thumb, title, subtitle, tabs, searchL
       if (!stillSigned()) return;
       haptic.success();
       tell();
-      // It stays busy: a tap while it slides away would send everything again.
       frame.close();
     } catch (error) {
       if (!stillSigned()) return;
       haptic.error();
       toast.err(failureText(error, failure));
-      setBusy(false);
     }
+    setBusy(false);
   };
 
   return (
