@@ -18,7 +18,7 @@ interface PairsMatch extends ChitMatch {
 }
 
 const DRAW_MS = 12_000;
-const STEAL_MS = 6000;
+const STEAL_MS = 5000;
 /** Long enough to read what was drawn. */
 const SHOWN_MS = 3000;
 /** By pure chance one draw in eight would match, and nobody would ever have a streak. */
