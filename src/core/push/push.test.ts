@@ -116,6 +116,15 @@ test('a phone left without a line is forgotten once it is back, or by whoever si
   expect(sent).toEqual([{ path: '/v1/push/unregister', body: { token: 'phone-token' } }]);
 });
 
+test('without a line nobody waits for the goodbye', async () => {
+  await registerPush('u1');
+  setNetHealth('offline');
+  answer = () => new Promise(() => {});
+  await unregisterPush();
+  setNetHealth('ok');
+  expect(storage.getItem('qz.push.left.v1')).toBe('"phone-token"');
+});
+
 test('a goodbye still under way breaks off before the next one registers, or it would silence them', async () => {
   await registerPush('u1');
   const fetched = globalThis.fetch;

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { getNetHealth } from '@/core/rest/netHealth';
 import { retryUntilReleased } from '@/core/rest/recovery';
 import { api, API_URL, token as accessToken } from '@/core/rest/request';
 import { fetchRetry, settleWithin } from '@/core/rest/timeouts';
@@ -210,7 +211,10 @@ export async function unregisterPush(): Promise<void> {
   writeJson(LEFT_KEY, token);
   const stillSigned = sameSession();
   const bearer = await accessToken();
-  if (bearer && stillSigned()) await sayGoodbye(token, bearer);
+  if (!bearer || !stillSigned()) return;
+  const said = sayGoodbye(token, bearer);
+  // Without a line it is said later, and nobody waits for it.
+  if (getNetHealth() !== 'offline') await said;
 }
 
 export async function askOsPermission(uid: string | null): Promise<boolean> {

@@ -6,7 +6,6 @@ import { unregisterPush } from '@/core/push/push';
 import type { OwnProfile } from '@/core/records/profile';
 import { adoptSession, onSessionRefused } from '@/core/rest/accessToken';
 import { Api } from '@/core/rest/Api';
-import { getNetHealth } from '@/core/rest/netHealth';
 import { mayRecover, retryUntilReleased } from '@/core/rest/recovery';
 import { settleWithin } from '@/core/rest/timeouts';
 import { setCrashContext } from '@/core/telemetry/crash';
@@ -195,8 +194,8 @@ export function createSessionControl() {
     refreshMe: () => loadMe('refresh'),
 
     signOut: async (): Promise<void> => {
-      // This only tidies up elsewhere: nobody waits long to leave, and not at all where nothing gets through.
-      await settleWithin(Promise.all([unregisterPush(), signOutGoogle()]), getNetHealth() === 'offline' ? 0 : GOODBYE_MS, null);
+      // This only tidies up elsewhere: nobody waits long to leave.
+      await settleWithin(Promise.all([unregisterPush(), signOutGoogle()]), GOODBYE_MS, null);
       await end();
     },
 
