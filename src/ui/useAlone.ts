@@ -1,14 +1,16 @@
 import { useRef, useState } from 'react';
+import { useNavFocused } from './activity';
 
 /**
- * Does one thing at a time: a second tap does nothing, even before the screen is drawn again. `busy` says that something is
- * under way, by its name where one is given.
+ * Does one thing at a time: a second tap does nothing, even before the screen is drawn again, and none does while its screen
+ * makes way for the next one. `busy` says that something is under way, by its name where one is given.
  */
 export function useAlone<Name extends string | true = true>() {
   const running = useRef(false);
   const [busy, setBusy] = useState<Name | false>(false);
+  const onShow = useNavFocused();
   async function alone(work: () => Promise<unknown>, name = true as Name): Promise<void> {
-    if (running.current) return;
+    if (running.current || !onShow) return;
     running.current = true;
     setBusy(name);
     await work().finally(() => {

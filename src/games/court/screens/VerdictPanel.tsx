@@ -1,12 +1,16 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { pause } from '@/core/rest/timeouts';
 import { ShareResultButton } from '@/games/results/ShareResultButton';
 import { inviteUrl } from '@/games/rooms/roomLinks';
 import { Button3D } from '@/ui/Button3D';
 import { F } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { type CourtVerdict, verdictShare } from '../verdict';
 import { VerdictCard } from '../VerdictCard';
 import { panel } from './panel';
 import type { Court, CourtTable } from './useCourt';
+
+const SWAP_MS = 800;
 
 interface VerdictPanelProps {
   room: CourtTable;
@@ -18,6 +22,12 @@ interface VerdictPanelProps {
 /** The order, and what may still be done about the punishment. */
 export function VerdictPanel({ room, court, nameOf }: VerdictPanelProps) {
   const { verdict: ruling, votes, phase, judge, accused } = room;
+  const { busy, alone } = useAlone();
+  // There are few: nobody swaps what they haven't read.
+  const swap = () => {
+    court.act('swap');
+    return pause(SWAP_MS);
+  };
   if (!ruling) return <Text style={panel.adjourned}>The court broke up before there was a verdict.</Text>;
   const { verdict, reason, punishedId, punishment, skipped, swapsLeft, points } = ruling;
   const data: CourtVerdict = {
@@ -46,7 +56,7 @@ export function VerdictPanel({ room, court, nameOf }: VerdictPanelProps) {
       {open && (punished || judge === court.myId) && (
         <View style={[panel.pair, styles.middle]}>
           {beside && gained}
-          {swapsLeft > 0 && <Button3D label={`Swap it (${swapsLeft})`} accessibilityLabel={`Swap it, ${swapsLeft} left`} tone="ghost" onPress={() => court.act('swap')} style={panel.half} />}
+          {swapsLeft > 0 && <Button3D label={`Swap it (${swapsLeft})`} accessibilityLabel={`Swap it, ${swapsLeft} left`} tone="ghost" loading={busy} onPress={() => void alone(swap)} style={panel.half} />}
           {punished && <Button3D label="Skip it" tone="ghost" onPress={() => court.act('waive')} style={panel.half} />}
         </View>
       )}

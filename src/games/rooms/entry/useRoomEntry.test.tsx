@@ -3,7 +3,7 @@ import { navigationRef } from 'expo-router/build/global-state/navigationRef';
 import { useRoomEntry } from './useRoomEntry';
 
 const mockReplace = jest.fn();
-jest.mock('expo-router', () => ({ router: { replace: (href: string) => mockReplace(href) } }));
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), router: { replace: (href: string) => mockReplace(href) } }));
 
 test.each([
   ['waits in its lobby is taken there', 'lobby', [['/guess/ABCDEF']]],

@@ -1,7 +1,7 @@
-import { useRef, useState } from 'react';
 import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
+import { useAlone } from '@/ui/useAlone';
 import { roomCodeInput, roomCodeProblem } from '../roomCodes';
 import { closedRoomNotice } from './closedRoomNotice';
 import { roomEntrance } from './roomEntrance';
@@ -12,26 +12,23 @@ import { withInvite } from './withInvite';
  * the room takes the lobby's place, so that going back leads to where the lobby was opened.
  */
 export function useRoomEntry(game: string, hrefOf: (code: string) => string = (code) => `/${game}/${code}`, way?: 'push') {
-  const [busy, setBusy] = useState<string | null>(null);
-  const running = useRef(false);
+  const { busy, alone } = useAlone<string>();
 
   /** False when it came to nothing. */
   async function run(label: string, work: (enter: (href: string) => boolean) => Promise<boolean>, sorry: string): Promise<boolean> {
-    if (running.current) return true;
-    running.current = true;
-    setBusy(label);
-    const done = await work(roomEntrance(way)).catch((error: unknown) => {
-      haptic.error();
-      toast.err(failureText(error, sorry));
-      return false;
-    });
-    running.current = false;
-    setBusy(null);
+    let done = true;
+    await alone(async () => {
+      done = await work(roomEntrance(way)).catch((error: unknown) => {
+        haptic.error();
+        toast.err(failureText(error, sorry));
+        return false;
+      });
+    }, label);
     return done;
   }
 
   return {
-    busy,
+    busy: busy || null,
 
     create: (make: () => Promise<{ code: string }>, label = 'create', invite = false): Promise<boolean> =>
       run(
