@@ -10,6 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { C, F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
@@ -68,6 +69,7 @@ export function CountUpBurst({
   format = String,
 }: CountUpBurstProps) {
   const calm = useCalm();
+  const felt = useActive() && haptics;
   const target = countTarget(value);
   const [start] = useState(() => (countOnMount ? countTarget(from) : target));
   const [roll, setRoll] = useState({ from: start, to: target });
@@ -111,7 +113,7 @@ export function CountUpBurst({
 
   const land = () => {
     setLandings((old) => old + 1);
-    if (haptics !== 'none') buzz('success');
+    if (felt && felt !== 'none') buzz('success');
     latest.current.onLand?.();
   };
   useAnimatedReaction(
@@ -122,7 +124,7 @@ export function CountUpBurst({
         rising.set(false);
         pop.set(withSequence(withTiming(1, { duration: 70 }), withSpring(0, fxSpring.jelly)));
         scheduleOnRN(land);
-      } else if (haptics === 'ticks' && now < goal.get() && Math.floor(now) !== Math.floor(before)) {
+      } else if (felt === 'ticks' && now < goal.get() && Math.floor(now) !== Math.floor(before)) {
         if (Date.now() - lastTick.get() <= TICK_GAP_MS) return;
         lastTick.set(Date.now());
         scheduleOnRN(buzz, 'tick');

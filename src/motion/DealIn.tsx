@@ -10,6 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { jSpring, jTime, juice } from './juice';
@@ -47,7 +48,8 @@ export const DealIn = memo(function DealIn({
   children,
 }: DealInProps) {
   const calm = useCalm();
-  const latest = useLatest({ calm, delay: delay ?? index * jTime.dealStagger, sound, onLand });
+  const heard = useActive() && sound;
+  const latest = useLatest({ calm, delay: delay ?? index * jTime.dealStagger, heard, onLand });
   const progress = useSharedValue(calm ? 1 : 0);
   const opacity = useSharedValue(0);
   const squash = useSharedValue(1);
@@ -55,7 +57,7 @@ export const DealIn = memo(function DealIn({
   useEffect(() => {
     const { calm: still, delay: wait } = latest.current;
     const land = () => {
-      if (latest.current.sound) juice.deal();
+      if (latest.current.heard) juice.deal();
       latest.current.onLand?.();
     };
     const appearing = withTiming(1, { duration: still ? jTime.fade : 90, ...knowsCalm });

@@ -1,6 +1,7 @@
 import { type Ref, memo, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Emoji } from '@/art/Emoji';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { haptic } from '@/ui/touch/haptic';
 import { Flight } from './Flight';
@@ -65,6 +66,7 @@ export function EmojiRain({
   style,
 }: EmojiRainProps) {
   const calm = useCalm();
+  const felt = useActive() && haptics;
   const area = useRef({ width: 0, height: 0 });
   const [bursts, setBursts] = useState<readonly Burst[]>([]);
   const later = useLater();
@@ -92,7 +94,7 @@ export function EmojiRain({
     setBursts((old) => [...old.slice(-1), { key, drops, duration: lasts }]);
     later(() => setBursts((old) => old.filter((each) => each.key !== key)), lasts + GONE_MS);
 
-    if (!haptics) return;
+    if (!felt) return;
     if (from && !calm) {
       haptic.tap();
       return;

@@ -1,6 +1,7 @@
 import { type ReactNode, memo, useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withSpring, withTiming } from 'react-native-reanimated';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { jSpring, jTime, juice } from './juice';
@@ -27,13 +28,14 @@ export const PopIn = memo(function PopIn({
   children,
 }: PopInProps) {
   const calm = useCalm();
-  const latest = useLatest({ calm, delay: delay ?? index * jTime.popStagger, sound });
+  const heard = useActive() && sound;
+  const latest = useLatest({ calm, delay: delay ?? index * jTime.popStagger, heard });
   const opacity = useSharedValue(0);
   const scale = useSharedValue(calm ? 1 : 0);
   const tilt = useSharedValue(calm ? 0 : -8);
 
   useEffect(() => {
-    const { calm: still, delay: wait, sound: sounds } = latest.current;
+    const { calm: still, delay: wait, heard: sounds } = latest.current;
     const appearing = withTiming(1, { duration: still ? jTime.fade : 120, ...knowsCalm });
     opacity.set(withDelay(wait, appearing, knowsCalm.reduceMotion));
     if (still) return;

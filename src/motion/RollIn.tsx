@@ -10,6 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { jSpring, jTime, juice } from './juice';
@@ -31,7 +32,8 @@ const WHEEL_RADIUS = 34;
 /** A ball that rolls in from the left and squashes as it stops. */
 export const RollIn = memo(function RollIn({ rollKey, distance = 220, style, sound = true, children }: RollInProps) {
   const calm = useCalm();
-  const latest = useLatest({ calm, distance, sound });
+  const heard = useActive() && sound;
+  const latest = useLatest({ calm, distance, heard });
   const rolls = useRef(0);
   const x = useSharedValue(0);
   const opacity = useSharedValue(1);
@@ -46,7 +48,7 @@ export const RollIn = memo(function RollIn({ rollKey, distance = 220, style, sou
       return;
     }
     const land = () => {
-      if (!first && latest.current.sound) juice.daub();
+      if (!first && latest.current.heard) juice.daub();
     };
     opacity.set(withTiming(1, { duration: 80 }));
     x.set(-far);

@@ -12,6 +12,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Circle, Defs, Path, RadialGradient, Stop } from 'react-native-svg';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { ParticleBurst, type ParticleBurstHandle } from './particles/ParticleBurst';
@@ -66,7 +67,8 @@ export const WinBurst = memo(function WinBurst({
   const calm = useCalm();
   const turns = useLoopGate() && show;
   const particles = useRef<ParticleBurstHandle>(null);
-  const latest = useLatest({ calm, size, colors, sound });
+  const heard = useActive() && sound;
+  const latest = useLatest({ calm, size, colors, heard });
   const turn = useSharedValue(0);
   const raysScale = useSharedValue(0);
   const emblemScale = useSharedValue(0);
@@ -82,7 +84,7 @@ export const WinBurst = memo(function WinBurst({
       const now = latest.current;
       const burst = particles.current?.burst;
       const x = now.size / 2;
-      if (now.sound) juice.win();
+      if (now.heard) juice.win();
       burst?.({ x, y: 0.45 * now.size, count: 24, power: 1.2, colors: now.colors });
       if (now.calm) return;
       burst?.({ kind: 'stars', x, y: x, count: 12, power: 0.7, gravity: 40, colors: ['#FFC800', '#FFFFFF'] });

@@ -8,6 +8,8 @@ import { CountUpBurst } from './CountUpBurst';
 import { CountdownRing } from './CountdownRing';
 import { DealIn } from './DealIn';
 import { JuicyButton } from './JuicyButton';
+import { PopIn } from './PopIn';
+import { WinBurst } from './WinBurst';
 import { juice } from './juice';
 import { aimBurst } from './particles/particleRules';
 
@@ -49,14 +51,21 @@ test('a countdown ticks in its last three seconds and ends once', async () => {
   expect(screen.getByText('0')).toBeTruthy();
 });
 
-test('a countdown under another screen keeps quiet', async () => {
-  await render(
-    <ActivePage active={false}>
-      <CountdownRing total={3} />
-    </ActivePage>,
-  );
+test.each([
+  ['a countdown', () => <CountdownRing total={3} />],
+  ['what pops up', () => <PopIn sound />],
+  ['a dealt card', () => <DealIn />],
+  ['a winner', () => <WinBurst />],
+  ['a score', () => <CountUpBurst value={20} />],
+])('%s is heard and felt, but not under another screen', async (_, draw) => {
+  const cues = () => heard.length + felt.length > 0;
+  const covered = await render(<ActivePage active={false}>{draw()}</ActivePage>);
   await pass(5000);
-  expect(heard).toEqual([]);
+  expect(cues()).toBe(false);
+  await covered.unmount();
+  await render(draw());
+  await pass(5000);
+  expect(cues()).toBe(true);
 });
 
 test('a countdown that stands still neither ticks nor ends', async () => {

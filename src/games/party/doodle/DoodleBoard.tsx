@@ -4,7 +4,6 @@ import { GuessBar } from '@/games/rooms/stage/GuessBar';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { PopIn } from '@/motion/PopIn';
-import { useActive } from '@/ui/activity';
 import { fitOne } from '@/ui/fitText';
 import { liveWords } from '@/ui/liveWords';
 import { F, radius } from '@/ui/tokens';
@@ -30,7 +29,6 @@ export const DoodleBoard = memo(function DoodleBoard(props: BoardProps) {
 /** Nothing scrolls here: a finger that draws mustn't move the paper. */
 function Drawing({ room, me, offset, play, feed, drawing }: BoardProps) {
   const { height } = useWindowDimensions();
-  const focused = useActive();
   const [side, setSide] = useState(0);
   const [brush, setBrush] = useState<Brush>({ color: 0, width: 1 });
   const { drawerId, turn, turns, word, mask, guessed, gained } = room.doodle!;
@@ -75,7 +73,7 @@ function Drawing({ room, me, offset, play, feed, drawing }: BoardProps) {
         {!running && word && (
           <View style={styles.reveal}>
             <Text style={ks.kicker}>THE WORD WAS</Text>
-            <PopIn delay={120} sound={focused}>
+            <PopIn delay={120} sound>
               <Text {...fitOne(0.5)} style={styles.answer}>
                 {word}
               </Text>

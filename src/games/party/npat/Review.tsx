@@ -6,7 +6,6 @@ import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { PopIn } from '@/motion/PopIn';
 import { ScorePop } from '@/motion/ScorePop';
-import { useActive } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
@@ -110,14 +109,13 @@ function AnswerRow({ cat, order, id, name, photo, room, me, play }: AnswerRowPro
 }
 
 function Gain({ points }: { points: number }) {
-  const focused = useActive();
   const [landed, setLanded] = useState(0);
   useEffect(() => {
     const timer = setTimeout(() => setLanded(1), GAIN_MS);
     return () => clearTimeout(timer);
   }, []);
   return (
-    <PopIn delay={GAIN_MS} sound={focused} style={styles.gain}>
+    <PopIn delay={GAIN_MS} sound style={styles.gain}>
       <Text style={styles.got}>YOU GOT</Text>
       <Text style={styles.gained}>+{points}</Text>
       {points > 0 && <ScorePop trigger={landed} text={points >= GREAT ? 'BAWAAL! 🔥' : 'nice!'} style={styles.pop} />}

@@ -91,7 +91,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, pla
           ))}
         </View>
         {!guessing && (
-          <PopIn delay={300} sound={focused}>
+          <PopIn delay={300} sound>
             <Text style={[styles.verdict, { color: knows ? '#A5ED6E' : P.softBad }]}>
               {knows ? `Nailed it · +${gained?.[me] ?? 0}` : 'Missed this one 💀'}
             </Text>
