@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
+import { useLatest } from '@/motion/useLatest';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
@@ -12,12 +14,13 @@ const arriving = { duration: 240, easing: Easing.out(Easing.cubic) };
 /** A badge that is slapped onto the lower edge of what holds it. */
 export function NewBest() {
   const calm = useCalm();
+  const active = useLatest(useActive());
   const p = useSharedValue(calm ? 1 : 0);
   useEffect(() => p.set(calm ? 1 : withDelay(300, withTiming(1, arriving))), [calm, p]);
   useEffect(() => {
-    const felt = setTimeout(haptic.success, 420);
+    const felt = setTimeout(() => active.current && haptic.success(), 420);
     return () => clearTimeout(felt);
-  }, []);
+  }, [active]);
   const shown = useAnimatedStyle(() => ({
     opacity: Math.min(1, 1.4 * p.get()),
     transform: [{ rotate: '-6deg' }, { scale: 0.96 + 0.04 * p.get() }],

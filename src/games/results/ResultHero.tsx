@@ -13,6 +13,7 @@ import { juice } from '@/motion/juice';
 import { raysPath } from '@/motion/rays';
 import { useResultBanner } from '@/nav/resultBanner';
 import { announce } from '@/platform/announce';
+import { useActive } from '@/ui/activity';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { visibleRanks } from '@/ui/resultLayout';
 import { C, F, radius } from '@/ui/tokens';
@@ -111,8 +112,9 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
 
   const [landed, setLanded] = useState(0);
   const shaking = useScreenShake(landed, 4);
+  const active = useActive();
   const land = () => {
-    juice.daub();
+    if (active) juice.daub();
     setLanded((times) => times + 1);
   };
 
@@ -122,7 +124,9 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
     const reached = value === undefined ? big : `${fmtScore(value)}${unit} ${counted ?? ''}`;
     return [reached?.trim(), headline, sub].filter(Boolean).join('. ');
   });
-  useEffect(() => announce(spoken), [spoken]);
+  useEffect(() => {
+    if (active) announce(spoken);
+  }, [active, spoken]);
   const digits = fmtScore(value ?? 0).length + unit.length;
   const figure = roomy ? (digits > 7 ? 52 : 72) : digits > 6 ? 34 : digits > 4 ? 48 : 60;
 

@@ -4,6 +4,8 @@ import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
 import type { ProductDrop } from '@/core/records/productDrop';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
+import { useLatest } from '@/motion/useLatest';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { liveWords } from '@/ui/liveWords';
 import { makeStyles } from '@/ui/theme';
@@ -23,6 +25,7 @@ interface DropEntriesProps {
 export function DropEntries({ drop, orderId, pending }: DropEntriesProps) {
   const styles = useStyles();
   const calm = useCalm();
+  const active = useLatest(useActive());
   const [found, setFound] = useState<OrderEntries | null | 'waiting'>('waiting');
   useEffect(() => {
     let open = true;
@@ -30,9 +33,10 @@ export function DropEntries({ drop, orderId, pending }: DropEntriesProps) {
       if (!open) return;
       setFound(entries);
       if (!entries) return;
+      refreshGiveaways();
+      if (!active.current) return;
       juice.win();
       if (!calm) celebrate({ emojis: ['🎁', '🎟️', '✨'], count: 18 });
-      refreshGiveaways();
     });
     return () => {
       open = false;

@@ -7,6 +7,7 @@ import { DaubSplash } from '@/motion/DaubSplash';
 import { juice } from '@/motion/juice';
 import { useSquash } from '@/motion/useSquash';
 import { useTrigger } from '@/motion/useTrigger';
+import { useActive } from '@/ui/activity';
 import { F, radius } from '@/ui/tokens';
 
 interface LetterTileProps {
@@ -25,17 +26,18 @@ export const LetterTile = memo(function LetterTile({ letter, bomb, startsAt, off
   const counting = left > 0;
   const shown = left > 1 ? String(left - 1) : counting ? 'GO' : (letter?.toUpperCase() ?? '★');
   const armed = bomb && !counting;
+  const active = useActive();
   const { style, nudge, bump } = useSquash();
   useTrigger(
     shown,
     () => {
       if (!counting) {
         bump(0.22);
-        juice.pop();
+        if (active) juice.pop();
         return;
       }
       nudge(1.2);
-      if (left > 1 && left <= 4) juice.tick();
+      if (active && left > 1 && left <= 4) juice.tick();
     },
     true,
   );

@@ -4,6 +4,8 @@ import { CardFlip3D } from '@/motion/CardFlip3D';
 import { DealIn } from '@/motion/DealIn';
 import { juice } from '@/motion/juice';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
+import { useLatest } from '@/motion/useLatest';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
@@ -17,6 +19,7 @@ const LANDED_MS = 380;
 /** The own chit: it lands folded, and opens by itself. */
 export function RoleChit({ role }: { role: string }) {
   const calm = useCalm();
+  const active = useLatest(useActive());
   const [open, setOpen] = useState(false);
   const { height } = useWindowDimensions();
   // A tall phone's spare height is the chit's.
@@ -25,13 +28,13 @@ export function RoleChit({ role }: { role: string }) {
   const { points = '' } = ROLE_META[role] ?? {};
   useEffect(() => {
     const timer = setTimeout(() => {
-      juice.flip();
+      if (active.current) juice.flip();
       setOpen(true);
     }, calm ? 0 : LANDED_MS);
     return () => clearTimeout(timer);
-  }, [calm]);
+  }, [calm, active]);
   const cheer = () => {
-    juice.reveal();
+    if (active.current) juice.reveal();
     burst.current?.burst({ kind: 'sparkles', count: 14, power: 0.9, x: WIDTH / 2, y: (HEIGHT * scale) / 2 });
   };
   return (

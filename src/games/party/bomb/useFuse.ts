@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useActive } from '@/ui/activity';
 import { sfx } from '@/ui/sound/sfx';
 import { visualBurn } from './fuse';
 
@@ -18,8 +19,9 @@ interface Fuse {
 /** The fuse as it sounds and looks; a quicker tick means that it has burnt for long, and no more than that. */
 export function useFuse({ startedAt, secs, offset, live }: Fuse) {
   const [state, setState] = useState({ heat: 0, burn: 0 });
+  const active = useActive();
   useEffect(() => {
-    if (!live) return;
+    if (!live || !active) return;
     const average = secs * 1000;
     let lastTick = 0;
     const step = () => {
@@ -34,6 +36,6 @@ export function useFuse({ startedAt, secs, offset, live }: Fuse) {
     step();
     const timer = setInterval(step, STEP_MS);
     return () => clearInterval(timer);
-  }, [startedAt, secs, offset, live]);
+  }, [startedAt, secs, offset, live, active]);
   return { heat: live ? state.heat : 0, burn: state.burn };
 }

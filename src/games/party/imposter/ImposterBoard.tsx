@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react';
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
@@ -7,6 +7,8 @@ import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { WaitingFlame } from '@/games/rooms/stage/WaitingFlame';
 import { juice } from '@/motion/juice';
+import { useTrigger } from '@/motion/useTrigger';
+import { useActive } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { fitWords } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
@@ -23,9 +25,8 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, pla
   const { speaker, word, clues, order } = imp;
   const mine = speaker === me;
   const speaks = room.seats.find(({ id }) => id === speaker)?.name ?? '…';
-  useEffect(() => {
-    if (mine) juice.urgent();
-  }, [mine, clues.length]);
+  const active = useActive();
+  useTrigger(`${mine}/${clues.length}`, () => mine && active && juice.urgent(), true);
 
   if (imp.result) {
     return (

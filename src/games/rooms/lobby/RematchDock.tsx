@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
+import { useActive } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
 import { sfx } from '@/ui/sound/sfx';
@@ -74,15 +75,16 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
 
 /** Somebody else wants another one. */
 function useNudge(rematch: readonly string[], me: string): void {
+  const active = useActive();
   const before = useRef({ asks: rematch.length, mine: rematch.includes(me) });
   useEffect(() => {
     const { asks, mine } = before.current;
     const now = rematch.includes(me);
     before.current = { asks: rematch.length, mine: now };
-    if (rematch.length <= asks || (now && !mine)) return;
+    if (!active || rematch.length <= asks || (now && !mine)) return;
     sfx.play('nudge', 0.6);
     haptic.tick();
-  }, [rematch, me]);
+  }, [rematch, me, active]);
 }
 
 function Quiet({ label, onPress }: { label: string; onPress: () => void }) {

@@ -4,6 +4,7 @@ import { useSecondsLeft } from '@/games/rooms/stage/useSecondsLeft';
 import { juice } from '@/motion/juice';
 import { jSpring } from '@/motion/springs';
 import { useTrigger } from '@/motion/useTrigger';
+import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { F } from '@/ui/tokens';
 
@@ -17,11 +18,13 @@ interface CountdownProps {
 /** Stands where the ball will be, so that the ticket can be read meanwhile. */
 export function Countdown({ startsAt, offset }: CountdownProps) {
   const calm = useCalm();
+  const active = useActive();
   const seconds = useSecondsLeft(startsAt, offset);
   const scale = useSharedValue(1);
 
   const swell = () => {
     if (!calm) scale.set(withSequence(withTiming(1.25, { duration: 0 }), withSpring(1, jSpring.juicy)));
+    if (!active) return;
     if (seconds === 0) juice.whoosh();
     else if (seconds <= 3) juice.tick();
   };
