@@ -7,7 +7,7 @@ import { linkGate } from '@/nav/pendingLinks';
 import { onAppState } from '@/platform/appState';
 import { firstLink, onLink } from '@/platform/incomingLinks';
 import { loadPush } from '@/platform/pushToken';
-import { dropQuestions } from '@/ui/layers/sheetQueue';
+import { pastQuestions } from '@/ui/layers/sheetQueue';
 import { PushPrimer } from './PushPrimer';
 import { redirectSystemPath } from './systemPath';
 
@@ -27,8 +27,7 @@ export function openNotice({ link, cid }: Record<string, unknown>): void {
   if (typeof link !== 'string' || !/^\/(?!\/)/.test(link)) return;
   const path = redirectSystemPath({ path: link });
   if (!linkGate.open) return;
-  dropQuestions();
-  router.navigate(path as Href);
+  pastQuestions(() => router.navigate(path as Href));
 }
 
 function useTappedNotices(): void {

@@ -8,7 +8,7 @@ import { pushOnce } from '@/nav/pushOnce';
 import { onBackButton } from '@/platform/backButton';
 import { dense, fitOne } from '@/ui/fitText';
 import { useAboveAll } from '@/ui/layers/overlay';
-import { dropQuestions } from '@/ui/layers/sheetQueue';
+import { dropQuestions, pastQuestions } from '@/ui/layers/sheetQueue';
 import { F } from '@/ui/tokens';
 import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { ensureCallPermissions } from '../callPermissions';
@@ -83,8 +83,7 @@ export function Ringing({ ring }: { ring: IncomingRing }) {
   };
   const message = () => {
     decline();
-    dropQuestions();
-    pushOnce(threadHref(from));
+    pastQuestions(() => pushOnce(threadHref(from)));
   };
 
   return (

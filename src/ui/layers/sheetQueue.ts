@@ -66,6 +66,11 @@ export function dropQuestions(): void {
     else if (request.kind === 'choice') request.resolve(null);
   }
 }
+/** Leads elsewhere. Whoever waited for an answer goes first: an ended room is left then, and not what opens now. */
+export function pastQuestions(open: () => void): void {
+  dropQuestions();
+  setTimeout(open);
+}
 /** What one user was asked isn't for the next to answer. */
 onSignOutReset(dropQuestions);
 
