@@ -4,6 +4,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { BuzzIcon } from '@/art/BuzzIcon';
 import { failureText } from '@/core/failureText';
 import { pushOnce } from '@/nav/pushOnce';
+import { sameScreen } from '@/nav/sameScreen';
 import { dense } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -49,11 +50,12 @@ export function BuzzLivePanel({ slug, name, labels, chatLive, messages, onSend, 
   const crew = can_go_live || can_create_event;
 
   const start = async (kind: LiveKind, title: string) => {
+    const stillHere = sameScreen();
     try {
       const { id } = await BuzzLiveApi.start(slug, { kind, title });
       haptic.success();
       void reload();
-      if (kind === 'voice') pushOnce(liveRoomPath(id) as Href);
+      if (kind === 'voice' && stillHere()) pushOnce(liveRoomPath(id) as Href);
       return true;
     } catch (error) {
       haptic.error();

@@ -3,8 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { failureText } from '@/core/failureText';
-import { sameScreen } from '@/nav/sameScreen';
-import { FocusScreen } from '@/ui/activity';
+import { FocusScreen, useNavFocused } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
 import { GlassHeader } from '@/ui/GlassHeader';
@@ -26,11 +25,9 @@ import { isSquadCode } from './squadView';
 const back = () => goBack('/(tabs)/play' as never);
 
 async function enter(code: string): Promise<void> {
-  const stillHere = sameScreen();
   await joinSquad(code);
   haptic.success();
   toast.ok('You’re in the squad', '🛋️');
-  if (stillHere()) openSquad({ replace: true });
 }
 
 export const SquadJoin = withRoomGate('squad', Join);
@@ -42,6 +39,12 @@ function Join() {
   const [attempt, setAttempt] = useState(0);
   const [found, setFound] = useKeyedState<SquadPreview | string | null>(`${code} ${attempt}`, () => (valid ? null : 'That squad link looks broken.'));
   const [joining, setJoining] = useState(false);
+  const [isIn, setIn] = useKeyedState(code, false);
+  // Whoever has gone to another screen meanwhile gets there on their return.
+  const arrives = useNavFocused() && isIn;
+  useEffect(() => {
+    if (arrives) openSquad({ replace: true });
+  }, [arrives]);
   const held = useSquad((squad) => squad.code);
   const { top } = useSafeAreaInsets();
 
@@ -53,10 +56,13 @@ function Join() {
         const { member, view, preview } = await SquadApi.read(code);
         if (over) return;
         // Whoever took an invite has said yes; only leaving another squad is worth a question.
-        if (!member && cameByInvite(code) && !useSquad.getState().code && !preview.full) return await enter(code);
+        if (!member && cameByInvite(code) && !useSquad.getState().code && !preview.full) {
+          await enter(code);
+          return setIn(true);
+        }
         if (!member) return setFound(preview);
         adoptSquad(code, view);
-        openSquad({ replace: true });
+        setIn(true);
       } catch (error) {
         if (!over) setFound(failureText(error, 'Could not load that squad.'));
       }
@@ -65,7 +71,7 @@ function Join() {
     return () => {
       over = true;
     };
-  }, [code, valid, attempt, setFound]);
+  }, [code, valid, attempt, setFound, setIn]);
 
   const join = async () => {
     if (joining) return;
@@ -73,6 +79,7 @@ function Join() {
     setJoining(true);
     try {
       await enter(code);
+      setIn(true);
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not join that squad'));

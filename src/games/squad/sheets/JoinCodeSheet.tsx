@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { failureText } from '@/core/failureText';
 import { RoomCodeInput } from '@/games/rooms/lobby/RoomCodeInput';
+import { sameScreen } from '@/nav/sameScreen';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
@@ -25,12 +26,13 @@ export function JoinCodeSheet({ onClose }: { onClose: () => void }) {
       toast.err('Squad codes are 6 letters and numbers.');
       return;
     }
+    const stillHere = sameScreen();
     void alone(async () => {
       try {
         await joinSquad(code);
         haptic.success();
         toast.ok('You’re in the squad', '🛋️');
-        close(() => openSquad());
+        close(() => stillHere() && openSquad());
       } catch (error) {
         haptic.error();
         toast.err(failureText(error, 'Could not join that squad'));
