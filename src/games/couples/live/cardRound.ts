@@ -1,5 +1,6 @@
 import type { Chance } from '@/core/chance';
 import { FANTASY_SCENES } from '../rules/afterDarkCards';
+import { freshest } from '../rules/basics';
 import { allowedRefs } from '../rules/boundaries';
 import type { LiveCard } from '../rules/cardTexts';
 import { DATE_BANK } from '../rules/dates';
@@ -27,6 +28,8 @@ interface Deal {
   bounds: readonly string[];
   /** Of their own deck. */
   own: readonly LiveCard[];
+  /** Cards of earlier rounds. */
+  had: readonly number[];
   chance: Chance;
 }
 
@@ -35,9 +38,9 @@ const ROUND = { truth: 10, raat: 8, fantasy: 8, dates: 12, deck: 20 } as const;
 const plain: LiveCard = { kind: 'prompt', ref: -1, lvl: null, tod: null, prompt: null, options: null, count: 0 };
 const places = (bank: readonly unknown[]) => bank.map((_, i) => i);
 
-export function newCards({ game, level, scene, bounds, own, chance }: Deal): CardRound {
+export function newCards({ game, level, scene, bounds, own, had, chance }: Deal): CardRound {
   const dealt = (refs: readonly number[], card: Partial<LiveCard> = {}): LiveCard[] =>
-    chance.shuffled(refs).slice(0, ROUND[game]).map((ref) => ({ ...plain, ...card, ref }));
+    freshest(chance.shuffled(refs), had).slice(0, ROUND[game]).map((ref) => ({ ...plain, ...card, ref }));
   const round: CardRound = { cards: [], under: [], scene, i: 0, picks: {}, revealed: false, reply: null };
   if (game === 'raat') return { ...round, cards: dealt(places(RAAT_BANK[level]), { lvl: level }) };
   if (game === 'dates') return { ...round, cards: dealt(places(DATE_BANK), { kind: 'swipe', count: 2 }) };

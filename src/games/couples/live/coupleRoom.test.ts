@@ -94,6 +94,18 @@ test('what two sorted shows only where both agree', () => {
   expect(result).toMatchObject({ answers: null, guesses: null, overlap: [{ k: 0, both: false }, { k: 1, both: false }, { k: 2, both: true }] });
 });
 
+test('a rematch brings cards that the two haven’t had', () => {
+  const room = dealt('futuremap');
+  const round = () => {
+    const { refs } = room.state.duo!;
+    for (const who of ['A', 'B']) refs.forEach((_, i) => room.say(who, 'duo', { v: 2, i }));
+    room.say('A', 'rematch');
+    return refs;
+  };
+  const all = [...round(), ...round(), ...round()];
+  expect(new Set(all).size).toBe(all.length);
+});
+
 test('a card game goes on by turns and ends in the evening’s summary', () => {
   const room = dealt('truth');
   expect(room.sees('A')).toMatchObject({ phase: 'play', turnId: 'A', card: { tod: null, ref: -1 } });

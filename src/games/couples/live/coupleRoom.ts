@@ -54,6 +54,8 @@ export interface CoupleState extends Match {
   tally: CouplesRoom['tally'];
   liked: number[];
   rounds: CouplesDuo['rounds'];
+  /** The cards of each game that they have had, the last ones at the end. */
+  had: Record<string, number[]>;
   /** Who turned the last page, and when. */
   moved: { by: string; at: number } | null;
   /** The Together game that ended last, by its turn: a slow phone may still keep its score. */
@@ -117,14 +119,21 @@ const pairOf = ({ seats: [a, b] }: CoupleState): [string, string] => [a, b!];
 function deal(state: CoupleState, at: At, roles: readonly [string, string] = pairOf(state)): CoupleState {
   const { game, heat, bounds, level, scene, cup } = state;
   const { chance, now, settings: room } = at;
-  const dealt: CoupleState = { ...state, ...NOTHING, turn: state.turn + 1, due: null, ready: [], consent: [], notice: null };
-  if (isTgGame(game)) return { ...dealt, phase: 'together', tg: tgNew(game, heat, chance.below(1_000_000_000), bounds) };
-  if (isDuoLiveGame(game)) {
-    const duo = newDuo({ game, answerer: roles[0], guesser: roles[1], level: cup, bounds, chance, now });
-    return { ...dealt, phase: 'answer', duo };
+  const bank = [game, heat, level, scene].join();
+  const had = state.had[bank] ?? [];
+  const dealt = (refs: readonly number[]): CoupleState => ({
+    ...state, ...NOTHING, turn: state.turn + 1, due: null, ready: [], consent: [], notice: null, had: { ...state.had, [bank]: [...had, ...refs] },
+  }); // prettier-ignore
+  if (isTgGame(game)) {
+    const tg = tgNew(game, heat, chance.below(1_000_000_000), bounds, had);
+    return { ...dealt(tg.refs), phase: 'together', tg };
   }
-  const cards = newCards({ game: game as CardGame, level, scene, bounds, own: cardsForConsent(room.deck?.cards ?? [], state), chance });
-  return cards.cards.length ? { ...dealt, phase: 'play', cards } : at.refuse('That deck has no card left for you two.');
+  if (isDuoLiveGame(game)) {
+    const duo = newDuo({ game, answerer: roles[0], guesser: roles[1], level: cup, bounds, had, chance, now });
+    return { ...dealt(duo.refs), phase: 'answer', duo };
+  }
+  const cards = newCards({ game: game as CardGame, level, scene, bounds, own: cardsForConsent(room.deck?.cards ?? [], state), had, chance });
+  return cards.cards.length ? { ...dealt(cards.cards.map(({ ref }) => ref)), phase: 'play', cards } : at.refuse('That deck has no card left for you two.');
 }
 
 function withDuo(state: CoupleState, duo: DuoRound): CoupleState {
@@ -195,6 +204,7 @@ export const coupleRoom: LiveGame<Kind> = {
     tally: { played: 0, matches: 0, skipped: 0 },
     liked: [],
     rounds: [],
+    had: {},
     moved: null,
     scored: null,
   }),

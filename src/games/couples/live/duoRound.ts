@@ -36,11 +36,13 @@ interface Deal {
   /** Of Sealed Cards. */
   level: number;
   bounds: readonly string[];
+  /** Cards of earlier rounds. */
+  had: readonly number[];
   chance: Chance;
   now: number;
 }
 
-export function newDuo({ game, answerer, guesser, level, bounds, chance, now }: Deal): DuoRound {
+export function newDuo({ game, answerer, guesser, level, bounds, had, chance, now }: Deal): DuoRound {
   const { mode } = DUO_META[game];
   return {
     game,
@@ -48,7 +50,7 @@ export function newDuo({ game, answerer, guesser, level, bounds, chance, now }: 
     sim: mode !== 'guess',
     answerer,
     guesser,
-    refs: duoDeal(game, chance.below, now),
+    refs: duoDeal(game, chance.below, now, 1, had),
     picks: { [answerer]: [], [guesser]: [] },
     times: { [answerer]: [], [guesser]: [] },
     since: { [answerer]: now, [guesser]: now },

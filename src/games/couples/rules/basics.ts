@@ -48,6 +48,9 @@ export const parseSeed = (text: unknown): number | null => (typeof text === 'str
 
 export const enc = encodeURIComponent;
 
+/** What they have never had comes first, then what was longest ago. */
+export const freshest = (refs: readonly number[], had: readonly number[]): number[] => refs.toSorted((a, b) => had.lastIndexOf(a) - had.lastIndexOf(b));
+
 /** A share of a hundred; nothing of nothing is 0. */
 export const percent = (part: number, whole: number): number => (whole ? Math.round((part / whole) * 100) : 0);
 

@@ -1,4 +1,4 @@
-import { percent } from './basics';
+import { freshest, percent } from './basics';
 import { DAILY_BANK, dailyIndex } from './dailyLove';
 import labels from '../content/labels.json';
 import { C2_FUTURE_CARDS, C2_FUTURE_ROUND, c2FutureDeal } from './futureMap';
@@ -59,10 +59,10 @@ export const duoBankSize = (game: string): number | undefined => (isDuoGame(game
 const upTo = (size: number): number[] => Array.from({ length: size }, (_, i) => i);
 
 /** `draw(n)` gives a whole number from 0 up to n. */
-export function duoDeal(game: DuoGame, draw: (limit: number) => number, now: number, level = 1): number[] {
+export function duoDeal(game: DuoGame, draw: (limit: number) => number, now: number, level = 1, had: readonly number[] = []): number[] {
   const { mode, count } = DUO_META[game];
   if (mode === 'seal') return [];
-  if (game === 'futuremap') return c2FutureDeal(draw(2_147_483_646) + 1, level);
+  if (game === 'futuremap') return c2FutureDeal(draw(2_147_483_646) + 1, level, had);
   if (game === 'envelope') return upTo(DUO_ENVELOPE_COUNT);
   if (game === 'daily') return [dailyIndex(istDay(now))];
   const refs = upTo(BANK_SIZES[game]);
@@ -70,7 +70,7 @@ export function duoDeal(game: DuoGame, draw: (limit: number) => number, now: num
     const j = draw(i + 1);
     [refs[i], refs[j]] = [refs[j]!, refs[i]!];
   }
-  return refs.slice(0, count);
+  return freshest(refs, had).slice(0, count);
 }
 
 export interface DuoScore {

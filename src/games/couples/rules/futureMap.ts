@@ -1,6 +1,6 @@
 import { rng, shuffleWith } from '@/core/chance';
 import bank from '../content/future-map.json';
-import { percent } from './basics';
+import { freshest, percent } from './basics';
 import type { C2Lang, Texts } from './languages';
 
 export const C2_FUTURE_ROUND = 15;
@@ -27,11 +27,11 @@ export const C2_FUTURE_CARDS = bank as readonly FutureCard[];
 
 export const c2FutureRound = (level = 1): number => C2_FUTURE_ROUND + (level >= 3 ? PER_CATEGORY : 0);
 
-export function c2FutureDeal(seed: number, level = 1): number[] {
+export function c2FutureDeal(seed: number, level = 1, had: readonly number[] = []): number[] {
   const next = rng(seed);
   return C2_FUTURE_CATS.filter(({ id }) => id !== 'intimacy' || level >= 3).flatMap(({ id }) => {
     const refs = C2_FUTURE_CARDS.flatMap((card, ref) => (card.cat === id && (card.level ?? 1) <= level ? [ref] : []));
-    return shuffleWith(refs, next).slice(0, PER_CATEGORY);
+    return freshest(shuffleWith(refs, next), had).slice(0, PER_CATEGORY);
   });
 }
 

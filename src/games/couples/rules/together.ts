@@ -1,6 +1,6 @@
 import { indiaClock } from '@/core/indiaClock';
 import { rng, shuffle } from '@/core/chance';
-import { percent } from './basics';
+import { freshest, percent } from './basics';
 import { allowedRefs } from './boundaries';
 import { TG_META, type TgGame, type TgHeat, type TgMode, tgOptionCount, tgPrompts } from './togetherGames';
 
@@ -78,14 +78,14 @@ export function tgRand(seed: number): (limit: number) => number {
 const boundBank = (game: TgGame, heat: TgHeat) => (game === 'dares' ? `togetherDares${heat}` : '');
 
 /** What the couple ruled out is never dealt. */
-export const tgDeal = (game: TgGame, heat: TgHeat, seed: number, bounds: readonly string[] = []): number[] =>
-  allowedRefs(shuffle(tgPrompts(game, heat).length, seed), boundBank(game, heat), bounds).slice(0, TG_META[game].rounds);
+export const tgDeal = (game: TgGame, heat: TgHeat, seed: number, bounds: readonly string[] = [], had: readonly number[] = []): number[] =>
+  freshest(allowedRefs(shuffle(tgPrompts(game, heat).length, seed), boundBank(game, heat), bounds), had).slice(0, TG_META[game].rounds);
 
-export const tgNew = (game: TgGame, heat: TgHeat, seed: number, bounds: readonly string[] = []): TogetherState => ({
+export const tgNew = (game: TgGame, heat: TgHeat, seed: number, bounds: readonly string[] = [], had: readonly number[] = []): TogetherState => ({
   game,
   heat,
   seed,
-  refs: tgDeal(game, heat, seed, bounds),
+  refs: tgDeal(game, heat, seed, bounds, had),
   i: 0,
   step: 'pick',
   picks: [null, null],
