@@ -28,7 +28,7 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
   const { v, duo, tx, lang, path, result } = props;
   const s = useSSheet();
   const { rose, plum, text } = useCT();
-  const { game, mode, refs, answererId, guesserId, rounds } = duo;
+  const { game, mode, sim, refs, answererId, guesserId, rounds } = duo;
   const { pct, matches, marks, tier, overlap } = result;
   const [aName, bName] = [nameOf(v, answererId), nameOf(v, guesserId)];
   const answered = mode === 'guess' || mode === 'both';
@@ -63,10 +63,12 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
     pose: duoPose(sealed ? 5 : tier.stars),
   };
   const names = seatNames(v);
+  // These two have the same cards each time.
+  const known = game === 'envelope' || game === 'daily';
   const onward = (
     <View style={s.row}>
       <Btn kind="secondary" label="Pick another game" onPress={() => say('tap', 'lobby')} style={styles.less} />
-      <Btn label="Rematch, fresh cards" onPress={() => say('flip', 'rematch')} style={styles.more} />
+      <Btn label={known ? 'Rematch' : 'Rematch, fresh cards'} onPress={() => say('flip', 'rematch')} style={styles.more} />
     </View>
   );
   return (
@@ -91,13 +93,15 @@ export function DuoResult({ header, ...props }: DuoProps & { result: Result; hea
               <Text style={[s.body, s.grow, { color: text }]}>{`${duoCardText(game, refs[k] ?? -1, lang, names).text}${both ? '' : ' (maybe)'}`}</Text>
             </Rise>
           ))}
-          <Text style={s.small}>Only the cards you BOTH said yes or maybe to. Nobody’s No is ever shown.</Text>
+          <Text style={s.small}>Only the cards you BOTH said yes {game === 'futuremap' ? '' : 'or maybe '}to. Nobody’s No is ever shown.</Text>
         </Rise>
       )}
       {/* With sealed dares the playing only begins: the board comes first. */}
       {sealed && <CupsBoard {...props} />}
       {sealed && onward}
-      <Btn kind="secondary" label={mode === 'guess' ? `Swap: ${bName === 'your partner' ? 'they' : bName} answers` : 'Swap who goes first'} onPress={() => say('pass', 'swap')} />
+      {!sim && (
+        <Btn kind="secondary" label={mode === 'guess' ? `Swap: ${bName === 'your partner' ? 'they' : bName} answers` : 'Swap who goes first'} onPress={() => say('pass', 'swap')} />
+      )}
       <ShareResultButton label="Share our result" result={share} />
       <Reactions path={path} tx={tx} />
     </Body>

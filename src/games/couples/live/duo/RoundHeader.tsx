@@ -7,6 +7,8 @@ import { nameOf } from '../roomContext';
 import { type DuoProps, roundPhase } from './duoNames';
 
 const WORDS = { guess: ['answers', 'guesses'], seal: ['seals', 'seals'], both: ['first', 'blind'], sort: ['first', 'blind'] } as const;
+/** Where neither goes first. */
+const TOGETHER = ['picks', 'picks'] as const;
 
 /** Who is how far, in two lanes that meet at the reveal. */
 export function RoundHeader({ v, duo, myId }: Pick<DuoProps, 'v' | 'duo' | 'myId'>) {
@@ -16,7 +18,7 @@ export function RoundHeader({ v, duo, myId }: Pick<DuoProps, 'v' | 'duo' | 'myId
   const { mode, sim, total, answered, guessed, answererId, guesserId, meDone, partnerDone } = duo;
   const phase = roundPhase(v);
   const step = phase === 'answer' ? 0 : phase === 'guess' ? 1 : 2;
-  const words = WORDS[mode];
+  const words = sim && mode !== 'seal' ? TOGETHER : WORDS[mode];
   const ids = [answererId, guesserId];
   const [a, b] = ids.map((id) => nameOf(v, id));
   const label = sim
