@@ -43,7 +43,7 @@ export function OnePhoneTogether() {
 }
 
 /** The rules of what two ruled out after dark hold here too. */
-const deal = (game: TgGame, heat: TgHeat) => tgNew(game, heat, newSeed(), loadConsent()?.bounds);
+const deal = (game: TgGame, heat: TgHeat, had?: readonly number[]) => tgNew(game, heat, newSeed(), loadConsent()?.bounds, had);
 
 function Evening({ first, heat }: { first?: TgGame; heat: TgHeat }) {
   const [names, setNames] = useState(loadNames);
@@ -58,7 +58,7 @@ function Evening({ first, heat }: { first?: TgGame; heat: TgHeat }) {
     };
     return <TogetherSetup game={chosen.game} heat={chosen.heat} onStart={start} />;
   }
-  return <Play key={state.seed} dealt={state} names={names} onAgain={() => setState(deal(state.game, state.heat))} onNext={() => setState(null)} />;
+  return <Play key={state.seed} dealt={state} names={names} onAgain={() => setState(deal(state.game, state.heat, state.refs))} onNext={() => setState(null)} />;
 }
 
 interface PlayProps {
