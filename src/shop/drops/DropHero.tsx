@@ -20,7 +20,6 @@ import type { Giveaway } from '../giveaway/giveaway';
 import { GiveawayHeroBlock } from '../giveaway/GiveawayHeroBlock';
 import { closedHint, pct } from './dropTexts';
 import { PrizeArt } from './PrizeArt';
-import { entriesWord } from './productDropRules';
 import { showRules } from './showRules';
 import { useCountdown } from './useCountdown';
 
@@ -128,7 +127,7 @@ function DailyEntry({ d, live, label, onEntered }: DailyEntryProps) {
       </View>
       {d.my_bonus > 0 && (
         <Text style={styles.bonus}>
-          +{d.my_bonus} bonus {entriesWord(d.my_bonus)} from {d.my_referrals} friend{d.my_referrals === 1 ? '' : 's'}
+          +{d.my_bonus} bonus entries from {d.my_referrals} friend{d.my_referrals === 1 ? '' : 's'}
         </Text>
       )}
       {live && (

@@ -13,7 +13,7 @@ export const GiveawayBadge = memo(function GiveawayBadge({ g }: { g: Giveaway })
   return (
     <Animated.View
       accessible
-      aria-label={`Drop item: includes ${n} ${entriesWord(n)} to win ${prize.title}. ${totalEntries} ${entriesWord(totalEntries)} so far`}
+      aria-label={`Drop item: includes ${n} ${entriesWord(n)} to win ${prize.title}. ${totalEntries} entries so far`}
       entering={FadeIn.duration(220)}
       style={styles.badge}
     >

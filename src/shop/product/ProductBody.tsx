@@ -22,7 +22,6 @@ import { PriceLine } from '../PriceLine';
 import { savingsLine } from '../prices';
 import { buyIntent } from '../share/productCardRules';
 import { FRIENDS_KEY } from '../shopKeys';
-import { ticketsText } from '../ticketsText';
 import { ChoiceSection } from './ChoiceSection';
 import { galleryForColor } from './choices';
 import { DeliveryCard } from './DeliveryCard';
@@ -147,7 +146,7 @@ function Tickets({ count, drop }: { count: number; drop?: string }) {
     <View style={styles.tickets}>
       <Icon name="ticket" size={16} color={onYellowSoft} />
       <Text style={styles.ticketText}>
-        +{ticketsText(count)}
+        +{count} draw ticket{count === 1 ? '' : 's'}
         {drop && ` for “${drop}”`}
       </Text>
     </View>

@@ -18,7 +18,6 @@ import { F, radius, spring, typo } from '@/ui/tokens';
 import type { Ordered } from '../checkout';
 import { ProductShareSheet } from '../share/ProductShareSheet';
 import { SHOP_TAB } from '../shopPlaces';
-import { ticketsText } from '../ticketsText';
 import { DropEntries } from './DropEntries';
 import { SharePurchasesPrompt } from './SharePurchasesPrompt';
 
@@ -65,7 +64,7 @@ export function Success({ p, result, drop }: SuccessProps) {
         {!result.pending && result.tickets > 0 && (
           <View style={styles.tickets}>
             <Icon name="ticket" size={14} color={white} />
-            <Text style={styles.ticketText}>+{ticketsText(result.tickets)} added</Text>
+            <Text style={styles.ticketText}>+{result.tickets} draw tickets added</Text>
           </View>
         )}
         {drop && <DropEntries drop={drop} orderId={result.orderId} pending={result.pending} />}

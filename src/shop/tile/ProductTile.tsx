@@ -17,7 +17,6 @@ import { type Giveaway, isRunning } from '../giveaway/giveaway';
 import { GiveawayBadge } from '../giveaway/GiveawayBadge';
 import { PriceLine } from '../PriceLine';
 import { priceBlock } from '../prices';
-import { ticketsText } from '../ticketsText';
 import { productArt } from './productArt';
 import { productHref } from '../share/productLinks';
 import { ProductShareSheet } from '../share/ProductShareSheet';
@@ -101,7 +100,7 @@ export const ProductTile = memo(function ProductTile({ p, onBought, giveaway, fr
         <View style={styles.body}>
           <Pressable
             role="button"
-            aria-label={`${p.name}, ${a11y}${p.ticket_count > 0 ? `, plus ${ticketsText(p.ticket_count)}` : ''}${soldOut ? ', sold out' : ''}`}
+            aria-label={`${p.name}, ${a11y}${p.ticket_count > 0 ? `, plus ${p.ticket_count} draw tickets` : ''}${soldOut ? ', sold out' : ''}`}
             accessibilityHint="Long press to share with friends"
             delayLongPress={HOLD_MS}
             onPress={open}

@@ -5,14 +5,13 @@ import { celebrate } from '@/motion/Confetti';
 import { toast } from '@/ui/layers/toast';
 import { haptic } from '@/ui/touch/haptic';
 import { buyProduct, type CheckoutOutcome } from '../checkout';
-import { ticketsText } from '../ticketsText';
 
 function tell(outcome: CheckoutOutcome): void {
   switch (outcome.kind) {
     case 'paid':
       haptic.party();
       celebrate({ emojis: ['🎟️', '🔥', '🎉'] });
-      return toast.ok(outcome.tickets > 0 ? `Paid! +${ticketsText(outcome.tickets)}` : 'Paid!', '🎟️');
+      return toast.ok(outcome.tickets > 0 ? `Paid! +${outcome.tickets} draw tickets` : 'Paid!', '🎟️');
     case 'pending':
       return toast.info('Payment received. Tickets will appear shortly', '⏳');
     case 'failed':
