@@ -33,12 +33,11 @@ export const ChannelInviteCard = memo(function ChannelInviteCard({ card, mine = 
   const { textMuted } = useColors();
   const { code, name, icon, type, visibility, approvalRequired, members } = card;
   const isPrivate = visibility === 'private';
-  const size = `${members} ${members === 1 ? 'member' : 'members'}`;
   const action = isPrivate || approvalRequired ? 'View & request' : 'View & join';
   return (
     <PressScale
       scaleTo={0.98}
-      accessibilityLabel={`Group invite: ${name}. ${size}. ${action}.`}
+      accessibilityLabel={`Group invite: ${name}. ${members} members. ${action}.`}
       onPress={() => pushOnce(inviteScreen(code) as Href)}
       style={[styles.card, wide ? styles.wide : styles.narrow, mine && styles.mine]}
     >
@@ -54,7 +53,7 @@ export const ChannelInviteCard = memo(function ChannelInviteCard({ card, mine = 
           <View style={styles.meta}>
             {isPrivate && <Icon name="lock" size={12} color={textMuted} />}
             <Text style={styles.metaText}>
-              {size}
+              {members} member{members === 1 ? '' : 's'}
               {approvalRequired && ' · approval needed'}
             </Text>
           </View>

@@ -11,7 +11,7 @@ import { toast } from '@/ui/layers/toast';
 import { F, radius } from '@/ui/tokens';
 import { authFx } from '../authFx';
 import { AuthButton } from '../kit/AuthButton';
-import { followersText, followerWord, kindText } from './followRules';
+import { followersText, kindText } from './followRules';
 import { StepPage } from './StepPage';
 
 interface FollowStepProps {
@@ -114,7 +114,7 @@ function PageRow({ card, on, onPress }: PageRowProps) {
       onPress={onPress}
       role="checkbox"
       aria-checked={on}
-      aria-label={`${mark} ${name}, ${kind}, ${followers} ${followerWord(followers)}`}
+      aria-label={`${mark} ${name}, ${kind}, ${followers} followers`}
       style={({ pressed }) => [styles.row, on && styles.rowOn, pressed && styles.pressed]}
     >
       <BuzzGlyph e={card} size={44} r={12} />
