@@ -1,10 +1,10 @@
-import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
+import { goBack } from '@/ui/goBack';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { F } from '@/ui/tokens';
 import { authFx } from '../authFx';
@@ -54,15 +54,13 @@ export function AuthScaffold({
 }: AuthScaffoldProps) {
   const t = useAuthTheme();
   const calm = useCalm();
-  const router = useRouter();
   const insets = useSafeAreaInsets();
   const tier = useAuthTier(mode);
 
   const back = () => {
     authFx.back();
     if (onBack) onBack();
-    else if (router.canGoBack()) router.back();
-    else router.replace(SIGN_IN);
+    else goBack(SIGN_IN);
   };
 
   const safe = {

@@ -14,9 +14,14 @@ const page = { name: 'Jhalmuri', type: 'food', emoji: '🍛', description: null,
 const create = jest.spyOn(BuzzApi, 'create');
 jest.spyOn(BuzzApi, 'event').mockResolvedValue({});
 
+beforeAll(() => jest.useFakeTimers());
+afterAll(() => jest.useRealTimers());
+
 async function after(answer: CreatedPage, from: CreateFrom) {
   jest.mocked(router.back).mockClear();
   jest.mocked(router.replace).mockClear();
+  // Nobody goes back twice within a double tap.
+  jest.advanceTimersByTime(300);
   const handed: string[] = [];
   const stop = onBuzzCreated(({ slug }) => handed.push(slug));
   create.mockResolvedValueOnce(answer);

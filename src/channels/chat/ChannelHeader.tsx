@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconChevronLeft } from '@/art/glyphs';
@@ -6,12 +5,13 @@ import { HIDDEN_ART } from '@/art/hiddenArt';
 import { ChatPrivacyChip } from '@/chat/kit/ChatPrivacyChip';
 import { toChatPrivacy } from '@/core/chat/chatPrivacy';
 import { dense } from '@/ui/fitText';
+import { goBack } from '@/ui/goBack';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch } from '@/ui/tokens';
 import { ChannelIcon } from '../ChannelIcon';
 import type { ChannelInfo } from '../channelRecords';
-import { leaveToGroups, openManage } from '../channelScreens';
+import { openManage } from '../channelScreens';
 import { channelSubline } from '../channelWords';
 import type { ChannelLive } from '../useLive';
 import { hasCourt, startCourt } from './court';
@@ -29,8 +29,7 @@ interface ChannelHeaderProps {
 
 export function leaveChannel(): void {
   haptic.tap();
-  if (router.canGoBack()) router.back();
-  else leaveToGroups();
+  goBack('/groups');
 }
 
 /** Which group it is, and who is there. Dark in every scheme. */
