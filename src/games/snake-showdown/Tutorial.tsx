@@ -6,6 +6,7 @@ import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { G, GR, GT } from '../rooms/lobby/gameLook';
 import { STEER_HINT } from './ControlsSettings';
 import { type SteerScheme, useSnakePrefs } from './snakePrefs';
@@ -36,6 +37,8 @@ export function Tutorial({ onDone }: { onDone: () => void }) {
   const [at, setAt] = useState(0);
   const { art, title, text } = cards[at]!;
   const isLast = at === cards.length - 1;
+  // A double tap must not pass by a card that nobody has read.
+  const pointerEvents = useArrivalTouch(String(at), DOUBLE_TAP_MS);
 
   const finish = () => {
     setSeen(true);
@@ -63,7 +66,7 @@ export function Tutorial({ onDone }: { onDone: () => void }) {
             <View key={card.title} style={[styles.dot, i === at && styles.here]} />
           ))}
         </View>
-        <Button3D label={isLast ? 'Let’s go' : 'Next'} tone="game" size="lg" onPress={next} />
+        <Button3D label={isLast ? 'Let’s go' : 'Next'} tone="game" size="lg" onPress={next} style={{ pointerEvents }} />
         {!isLast && (
           <PressScale accessibilityLabel="Skip tutorial" onPress={finish} style={styles.skip}>
             <Text style={styles.skipText}>Skip</Text>

@@ -3,6 +3,7 @@ import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toast';
+import { useAlone } from '@/ui/useAlone';
 import { BUZZ_ADDA_LABELS } from '../../adda/addaLabels';
 import { AddaStrip } from '../../adda/AddaStrip';
 import { JoinTribeSheet } from '../../adda/JoinTribeSheet';
@@ -15,9 +16,10 @@ export function CampusStrip({ slug, name }: { slug: string; name: string }) {
   const { data, silent } = useLoad(addaKey(slug), () => ZereZaz.header(slug));
   const [joining, setJoining] = useState(false);
   const onJoinTribe = () => setJoining(true);
-  const save = async (request: Promise<unknown>) => {
+  const { alone } = useAlone();
+  const save = async (send: () => Promise<unknown>) => {
     try {
-      await request;
+      await send();
       setJoining(false);
       await silent();
     } catch (error) {
@@ -41,8 +43,8 @@ export function CampusStrip({ slug, name }: { slug: string; name: string }) {
         labels={BUZZ_ADDA_LABELS}
         initial={data?.tribe.mine ?? null}
         onClose={() => setJoining(false)}
-        onJoin={(department, year) => void save(ZereZaz.joinTribe(slug, department, year))}
-        onLeave={() => void save(ZereZaz.leaveTribe(slug))}
+        onJoin={(department, year) => void alone(() => save(() => ZereZaz.joinTribe(slug, department, year)))}
+        onLeave={() => void alone(() => save(() => ZereZaz.leaveTribe(slug)))}
       />
     </>
   );
