@@ -14,6 +14,7 @@ import { fitLines } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { DragItem } from '../drag/DragItem';
 import { useDropZones } from '../drag/useDropZones';
 import type { LifeBoardProps } from '../frame/lifeBoard';
@@ -82,6 +83,8 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
 
   const prizeName = style.alooJackpot ? 'potato' : 'leg piece';
   const building = stage === 'build' && !sealed && !paused;
+  // It comes where the layers were checked.
+  const pointerEvents = useArrivalTouch(sealed, DOUBLE_TAP_MS);
   useEffect(() => {
     buildTime.setRunning(building);
     return () => buildTime.setRunning(false);
@@ -249,7 +252,7 @@ export function BiryaniBoard({ seed, day, calm, paused, saved, save, onDone }: L
       </View>
       <ChefLine {...chef} calm={calm} />
       {sealed ? (
-        <Animated.View entering={FadeIn.duration(240)} style={styles.ready}>
+        <Animated.View pointerEvents={pointerEvents} entering={FadeIn.duration(240)} style={styles.ready}>
           <JuicyButton label="Put it on the flame" tone="orange" size="lg" disabled={paused} onPress={() => setStage('steam')} />
         </Animated.View>
       ) : (

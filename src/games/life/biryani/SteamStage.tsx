@@ -11,6 +11,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { type BiryaniRound, dumVerdict, FLAME_DURATION, FLAMES, type Flame } from './biryani';
 import { DumPot } from './DumPot';
 
@@ -35,6 +36,8 @@ export function SteamStage({ round, prizeName, value, calm, paused, onStop, onNe
   const needle = useSharedValue(0);
   const open = value !== null;
   const sweeping = !open && !paused;
+  // A double tap that puts the handi on the flame must not open it again.
+  const pointerEvents = useArrivalTouch(String(open), DOUBLE_TAP_MS);
   const duration = FLAME_DURATION[flame];
 
   useEffect(() => {
@@ -120,11 +123,13 @@ export function SteamStage({ round, prizeName, value, calm, paused, onStop, onNe
         </View>
         <ScorePop trigger={value} text={`+${value ?? 0}`} size={34} style={styles.pop} />
       </View>
-      {open ? (
-        <JuicyButton label={`Dig for the ${prizeName}`} tone="green" size="lg" onPress={onNext} />
-      ) : (
-        <JuicyButton label="Open the handi" tone="orange" size="lg" moment="none" disabled={paused} onPress={stop} />
-      )}
+      <View style={{ pointerEvents }}>
+        {open ? (
+          <JuicyButton label={`Dig for the ${prizeName}`} tone="green" size="lg" onPress={onNext} />
+        ) : (
+          <JuicyButton label="Open the handi" tone="orange" size="lg" moment="none" disabled={paused} onPress={stop} />
+        )}
+      </View>
     </View>
   );
 }

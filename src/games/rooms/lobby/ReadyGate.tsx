@@ -7,6 +7,7 @@ import { useCalm } from '@/ui/calm';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { G } from './gameLook';
 import { type ReadyGateState, waitingLine } from './lobbyRules';
 
@@ -30,6 +31,8 @@ export function ReadyGate({
 }: ReadyGateProps) {
   const calm = useCalm();
   const call = useRef<ComponentRef<typeof View>>(null);
+  // "Not ready?" comes to lie where "I'm ready" was tapped.
+  const pointerEvents = useArrivalTouch(mode, DOUBLE_TAP_MS);
   useEffect(() => {
     if (mode !== 'cta') return;
     const timer = setTimeout(() => call.current && readerFocus(call.current), FOCUS_AFTER_MS);
@@ -55,7 +58,7 @@ export function ReadyGate({
       <Animated.View entering={calm ? undefined : FadeIn.duration(160)} style={[styles.pill, tone === 'light' && styles.lightPill]}>
         <Text numberOfLines={1} style={[styles.ready, tone === 'light' && styles.readyOnLight]}>Ready ✓</Text>
         <Text style={[styles.word, muted]}>·</Text>
-        <Pressable role="button" aria-label="You are ready. Tap if you are not ready" hitSlop={10} onPress={unready}>
+        <Pressable role="button" aria-label="You are ready. Tap if you are not ready" hitSlop={10} onPress={unready} style={{ pointerEvents }}>
           <Text style={[styles.word, styles.link, ink]}>Not ready?</Text>
         </Pressable>
         {waiting > 0 && (
