@@ -177,6 +177,16 @@ test.each([
   expect(ids(place.room.watchers)).toEqual(waits.slice(1));
 });
 
+test('whoever has watched four others plays in the next match, at the place of who came last', () => {
+  const { host, place, guests } = matchOf('snakes', {}, 4);
+  host.join(place, person('eva'));
+  host.opened(place, { ...guests[0]!, person: 'eva' });
+  host.change(place, { status: 'ended', placed: ['bea', 'ada', 'dev', 'cem'].map((id, i) => ({ id, rank: i + 1, score: 0, bot: false })) });
+  const hear = createLobby(host);
+  for (const who of ['ada', 'bea', 'cem', 'dev']) hear(place, { person: who }, { type: 'rematch' });
+  expect(place.room).toMatchObject({ status: 'in_progress', state: { seats: ['ada', 'bea', 'dev', 'eva'] }, watchers: [{ id: 'cem' }] });
+});
+
 test('of four players the last makes way', () => {
   const { host, place } = matchOf('boxes', { size: 9 }, 5);
   for (let line = 0; line < 24; line++) host.play(place, (host.viewFor(place.room, 'ada') as unknown as { turnId: string }).turnId, { type: 'move', line });

@@ -30,10 +30,18 @@ export function withWatchers(room: Room, here: ReadonlySet<string>, but?: string
 /** After a match for which somebody waits, whoever came last makes way for them; after a draw, whoever has sat longest does. */
 export function relieved(room: Room, here: ReadonlySet<string>): Room {
   if (isFree(room)) return room;
-  const last = room.placed!.findLast(({ rank }) => rank > 1);
-  const out = room.seats.find(({ id }) => id === last?.id) ?? room.seats[0]!;
+  const last = room.placed!.findLast(({ id, rank }) => rank > 1 && room.seats.some((seat) => seat.id === id));
+  const out = room.seats.find(({ bot }) => bot) ?? room.seats.find(({ id }) => id === last?.id) ?? room.seats[0]!;
   const { seats, watchers } = withWatchers({ ...room, seats: room.seats.filter((seat) => seat !== out) }, here);
   if (seats.length < room.seats.length) return room;
   const next = { ...room, seats, watchers: [...watchers, ...asWatcher(out, here)] };
   return { ...next, hostId: hostOf(next) };
+}
+
+/** The table of the next match: everybody who has watched plays, as long as one of the last players stays. */
+export function takingTurns(room: Room, here: ReadonlySet<string>): Room {
+  const full = { ...room, ...withWatchers(room, here) };
+  if (!room.placed || entryOf(room.game, room.settings).rules.audience) return full;
+  const waiting = full.watchers.filter(({ id }) => here.has(id)).slice(0, room.seats.length - 1);
+  return waiting.reduce((next) => relieved(next, here), full);
 }

@@ -63,7 +63,7 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
         <View style={styles.who}>
           {eager && !asked && <Avatar seed={eager.name} url={eager.photo} size={24} />}
           <Text numberOfLines={1} aria-live="polite" style={styles.line}>
-            {alone ? (players.length > 1 ? 'Everybody else is away' : 'Everybody else has left') : !plays ? 'The players decide' : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager ? `${eager.name} wants one` : ''}
+            {alone ? (players.length > 1 ? 'Everybody else is away' : 'Everybody else has left') : !plays ? 'You play if they go on' : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager ? `${eager.name} wants one` : ''}
           </Text>
         </View>
         {onSettings && <Quiet label="Settings" onPress={onSettings} />}
