@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, type ReactNode, use, useEffect, useState } from 'react';
+import { memo, type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
@@ -124,8 +124,11 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
     const reached = value === undefined ? big : `${fmtScore(value)}${unit} ${counted ?? ''}`;
     return [reached?.trim(), headline, sub].filter(Boolean).join('. ');
   });
+  const told = useRef(false);
   useEffect(() => {
-    if (active) announce(spoken);
+    if (!active || told.current) return;
+    told.current = true;
+    announce(spoken);
   }, [active, spoken]);
   const digits = fmtScore(value ?? 0).length + unit.length;
   const figure = roomy ? (digits > 7 ? 52 : 72) : digits > 6 ? 34 : digits > 4 ? 48 : 60;
