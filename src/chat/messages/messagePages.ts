@@ -1,5 +1,6 @@
 import type { Message } from '@/core/records/message';
 import type { ChannelPage } from '@/core/rest/apiChats';
+import type { ChatMessage } from './chatMessage';
 import { sameId } from './dmRules';
 import { mergeChatMessages, type MessageList, orderMessages, syncChatMessages } from './messageList';
 
@@ -38,16 +39,22 @@ export function addLive<Pages extends MessagePages>(pages: Pages, message: Messa
   return pages.detached || isOnItsWay(msgs, message) ? pages : { ...pages, msgs: mergeChatMessages(msgs, [message]) };
 }
 
-/**
- * The page takes the list's place, but for what is still on its way and what came while the page did;
- * `asked` is the list from before.
- */
+/** The page as the user knows it: what was changed or taken out while it came stays so. `asked` is the list from before. */
+function withChanges({ messages }: ChannelPage, now: MessageList | null, asked: MessageList | null): ChatMessage[] {
+  const [before, after] = [asked, now].map((list) => new Map(list?.map((message) => [message.id, message])));
+  return messages.flatMap((message) => {
+    const held = after!.get(message.id);
+    return held === before!.get(message.id) ? message : (held ?? []);
+  });
+}
+
+/** The page takes the list's place, but for what is still on its way and what came while the page did. */
 export function showPage<Pages extends MessagePages>(pages: Pages, page: ChannelPage, asked: MessageList | null): Pages {
   const old = new Set(asked?.map(({ id }) => id));
   const kept = pages.msgs?.filter(({ id, delivery }) => delivery || (!page.hasNewer && !old.has(id))) ?? [];
   return {
     ...pages,
-    msgs: mergeChatMessages(orderMessages(page.messages), kept),
+    msgs: mergeChatMessages(orderMessages(withChanges(page, pages.msgs, asked)), kept),
     loaded: true,
     more: page.hasMore,
     detached: page.hasNewer,
@@ -60,7 +67,7 @@ export function refreshPages<Pages extends MessagePages>(pages: Pages, page: Cha
   const known = new Set(pages.msgs?.map(({ id }) => id));
   const joins = !page.hasMore || page.messages.some(({ id }) => known.has(id));
   if (!pages.loaded || !joins) return showPage(pages, page, asked);
-  return changeMessages(pages, (msgs) => syncChatMessages(msgs, page.messages));
+  return changeMessages(pages, (msgs) => syncChatMessages(msgs, withChanges(page, msgs, asked)));
 }
 
 export const addOlder = <Pages extends MessagePages>(pages: Pages, { messages, hasMore }: ChannelPage): Pages => ({

@@ -73,6 +73,14 @@ test('a page takes the place of the last visit, but not of what came while it lo
   expect(opened([3, 4], unread).firstUnread).toBeNull();
 });
 
+test.each([refreshPages<ThreadState>, withWindow])('what was deleted or reacted to while a page loaded stays so', (take) => {
+  const before = opened([1, 2, 3]);
+  const changes: ThreadEvent[] = [{ type: 'hidden', messageId: 'm1' }, { type: 'react', messageId: 'm2', userId: 'me', emoji: '🔥' }];
+  const thread = take(changes.reduce(applyThreadEvent, before), page([1, 2, 3, 4]), before.msgs);
+  expect(ids(thread)).toEqual(['m2', 'm3', 'm4']);
+  expect(thread.msgs?.[0]?.reactions).toEqual([{ userId: 'me', emoji: '🔥' }]);
+});
+
 test('a reload never leaves a hole in the chat', () => {
   const thread = opened([1, 2], { hasMore: true });
   expect(ids(refreshPages(thread, page([2, 3], { hasMore: true }), thread.msgs))).toEqual(['m1', 'm2', 'm3']);
