@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { goBack } from './goBack';
+import { endScreen, goBack } from './goBack';
 
 test('a double tap on the way back leaves one screen', () => {
   jest.useFakeTimers();
@@ -10,5 +10,7 @@ test('a double tap on the way back leaves one screen', () => {
     goBack('/');
   }
   expect(back).toHaveBeenCalledTimes(2);
+  endScreen('/'); // It was gone back to, and is over.
+  expect(back).toHaveBeenCalledTimes(3);
   jest.useRealTimers();
 });

@@ -11,5 +11,8 @@ export function leaveOnce(leave: () => void): void {
   leave();
 }
 
+/** For a screen that ends by itself: it would stay for ever if a tap of a moment ago, say on the way back to it, kept it from leaving. */
+export const endScreen = (otherwise: Href): void => (router.canGoBack() ? router.back() : router.replace(otherwise));
+
 /** Back to where the user came from. Whoever came by a link has no such place: `otherwise` takes this one's. */
-export const goBack = (otherwise: Href): void => leaveOnce(() => (router.canGoBack() ? router.back() : router.replace(otherwise)));
+export const goBack = (otherwise: Href): void => leaveOnce(() => endScreen(otherwise));
