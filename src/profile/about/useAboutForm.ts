@@ -8,13 +8,18 @@ import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
 import { birthdayStatus } from '../fields/birthday';
 import { toastSaved } from '../toastSaved';
-import { type AboutForm, aboutDiffers, aboutFromMe, aboutPatch, aboutProblem } from './aboutForm';
+import { type AboutForm, aboutDiffers, aboutFollows, aboutFromMe, aboutPatch, aboutProblem } from './aboutForm';
 import { dismissPrompt, isPromptDismissed } from './genderPrompt';
 
-/** What the user edits, from the profile as it was when the screen opened. */
+/** What the user edits. The rest follows the profile, which may arrive after the screen has opened. */
 export function useAboutForm() {
   const { me, refreshMe } = useSession();
   const [form, setForm] = useState(() => aboutFromMe(me));
+  const [known, setKnown] = useState(me);
+  if (me !== known) {
+    setKnown(me);
+    setForm(aboutFollows(form, known, me));
+  }
   const [saving, setSaving] = useState(false);
   const [prompted, setPrompted] = useState(() => me !== null && !me.gender && !isPromptDismissed(me.id));
 
