@@ -4,6 +4,7 @@ import { updatePost } from '@/core/posts/livePosts';
 import type { Comment } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
 import { commentsKey } from '@/core/session/warmUp';
+import { withReply } from '@/feed/detail/replyRules';
 import { useReplyDraft } from '@/feed/detail/useReplyDraft';
 
 /** The first replies of a post, and writing one. The list is null while it loads. */
@@ -11,7 +12,8 @@ export function useSheetReplies(postId: string) {
   const [replies, setReplies] = useState<readonly Comment[] | null>(null);
   useEffect(() => {
     let current = true;
-    const show = (comments: readonly Comment[]) => current && setReplies(comments);
+    // Those written while they loaded stay.
+    const show = (comments: readonly Comment[]) => current && setReplies((written) => (written ?? []).reduceRight(withReply, comments));
     Api.comments(postId).then(({ comments }) => show(comments), () => show([]));
     return () => {
       current = false;
