@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { unhurried } from '@/ui/onPhone';
 import { AuthCallback } from './AuthCallback';
 import { authLinkInbox } from './authLinkInbox';
 import { SetNewPassword } from './SetNewPassword';
@@ -74,6 +75,7 @@ test('a new password is checked, then saved; a reset that ran out asks for a new
   screen.getByLabelText('Password strength: Okay');
 
   recovery.saveNewPassword.mockResolvedValue({ ok: false, kind: 'expired', error: '' });
+  await unhurried();
   await press('Save and sign in');
   await press('Send a new link');
   expect(recovery.clearRecovery).toHaveBeenCalled();

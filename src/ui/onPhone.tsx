@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -16,3 +16,6 @@ export const onPhone = (children: ReactNode) =>
       </GestureHandlerRootView>
     </SafeAreaProvider>,
   );
+
+/** For tests, between two taps: until the next one is no longer the second half of a double tap. */
+export const unhurried = () => act(() => new Promise((resolve) => setTimeout(resolve, 320)));

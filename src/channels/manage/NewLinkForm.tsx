@@ -5,6 +5,7 @@ import { Divider } from '@/settings/Divider';
 import { ToggleRow } from '@/settings/ToggleRow';
 import { Button3D } from '@/ui/Button3D';
 import { useSettingsStyles } from '@/ui/settingsStyles';
+import { useAlone } from '@/ui/useAlone';
 import type { InviteLinkOptions } from '../ChannelsApi';
 
 const MAX_USES = [null, 1, 5, 25, 100];
@@ -27,15 +28,8 @@ interface NewLinkFormProps {
 export function NewLinkForm({ onCreate }: NewLinkFormProps) {
   const styles = useSettingsStyles();
   const [options, setOptions] = useState<InviteLinkOptions>({ skipApproval: false, maxUses: null, expiresInHours: null });
-  const [creating, setCreating] = useState(false);
+  const { busy, alone } = useAlone();
   const choose = (chosen: Partial<InviteLinkOptions>) => setOptions((old) => ({ ...old, ...chosen }));
-
-  const create = async () => {
-    if (creating) return;
-    setCreating(true);
-    await onCreate(options);
-    setCreating(false);
-  };
 
   return (
     <View style={[styles.card, { marginHorizontal: 16, marginBottom: 12 }]}>
@@ -59,7 +53,7 @@ export function NewLinkForm({ onCreate }: NewLinkFormProps) {
         value={idOf(options.expiresInHours)}
         onChange={(id) => choose({ expiresInHours: limitOf(id) })}
       />
-      <Button3D label="CREATE & SHARE LINK" loading={creating} onPress={() => void create()} style={{ margin: 14, marginTop: 4 }} />
+      <Button3D label="CREATE & SHARE LINK" loading={busy} onPress={() => void alone(() => onCreate(options))} style={{ margin: 14, marginTop: 4 }} />
     </View>
   );
 }

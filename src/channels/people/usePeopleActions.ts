@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
+import { useAlone } from '@/ui/useAlone';
 import { type AddedFriends, ChannelsApi } from '../ChannelsApi';
 import { CHANNEL_LIMITS } from '../channelRules';
 import { copyInvite, shareInvite } from '../invite/shareInvite';
@@ -17,18 +18,17 @@ export function usePeopleActions(id: string, name: string | undefined, reload: (
   const [picked, setPicked] = useState<readonly string[]>([]);
   const [note, setNote] = useState('');
   /** "add", "invite", "link", or where to: "ch:<id>", "feed:<id>". */
-  const [running, setRunning] = useState<string | null>(null);
+  const { busy, alone } = useAlone<string>();
 
-  const run = async (action: string, act: () => Promise<void>, fallback: string, onFailure?: () => void) => {
-    setRunning(action);
-    try {
-      await act();
-    } catch (error) {
-      onFailure?.();
-      toast.err(failureText(error, fallback));
-    }
-    setRunning(null);
-  };
+  const run = (action: string, act: () => Promise<void>, fallback: string, onFailure?: () => void) =>
+    alone(async () => {
+      try {
+        await act();
+      } catch (error) {
+        onFailure?.();
+        toast.err(failureText(error, fallback));
+      }
+    }, action);
 
   const togglePick = (friend: string) => {
     if (picked.includes(friend)) return setPicked(picked.filter((other) => other !== friend));
@@ -91,7 +91,7 @@ export function usePeopleActions(id: string, name: string | undefined, reload: (
       'Could not post',
     );
 
-  return { picked, togglePick, note, setNote, running, add, invite, shareLink, toChannel, toFeed };
+  return { picked, togglePick, note, setNote, running: busy || null, add, invite, shareLink, toChannel, toFeed };
 }
 
 export type PeopleActions = ReturnType<typeof usePeopleActions>;

@@ -1,7 +1,7 @@
-import { act as later, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { onPhone } from '@/ui/onPhone';
+import { onPhone, unhurried } from '@/ui/onPhone';
 import { MessageActions } from './MessageActions';
 
 const done: unknown[] = [];
@@ -47,7 +47,7 @@ test('deleting for everyone takes a second yes, and each opening starts afresh',
   // The second half of a double tap.
   await press('Delete for everyone');
   expect(done.splice(0)).toEqual(['closed']);
-  await later(() => new Promise((resolve) => setTimeout(resolve, 350)));
+  await unhurried();
   await press('Delete for everyone');
   expect(done).toEqual(['closed', 'delete for everyone']);
 });

@@ -23,6 +23,11 @@ async function actions(fields: object) {
   return (await renderHook(() => usePlanActions(shown, { mutate, silent }, showTicket))).result;
 }
 
+async function book({ book: tap }: ReturnType<typeof usePlanActions>) {
+  jest.advanceTimersByTime(300);
+  await act(tap);
+}
+
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
@@ -34,15 +39,16 @@ afterEach(() => jest.useRealTimers());
 test('a spot is taken at once, and given back when the server refuses', async () => {
   const { current } = await actions({});
   rsvp.mockRejectedValueOnce(new ApiError(409, 'full'));
-  await act(() => current.book());
+  await book(current);
   expect([shown.booked, shown.spots_left, shown.my_ticket, said()]).toEqual([4, 6, null, 'Sold out — the last spot just went.']);
   expect(silent).toHaveBeenCalledTimes(1);
 
   rsvp.mockRejectedValueOnce(new ApiError(402, 'paid'));
-  await act(() => current.book());
+  await book(current);
   expect(useSheetQueue.getState().requests[0]?.data).toMatchObject({ title: 'Paid plan', message: 'This plan needs a paid ticket. Check the description for how to get in.' });
 
   rsvp.mockResolvedValueOnce({ ticketId: 't1' });
+  jest.advanceTimersByTime(300);
   await act(async () => {
     await Promise.all([current.book(), current.book()]);
   });
@@ -57,19 +63,19 @@ test('a paid ticket follows what became of the payment', async () => {
   buy.mockResolvedValue({ kind: 'order', orderId: 'o1' });
 
   pay.mockResolvedValueOnce({ kind: 'closed' });
-  await act(() => current.book());
+  await book(current);
   expect([said(), shown.booked]).toEqual([undefined, 4]);
 
   pay.mockResolvedValueOnce({ kind: 'failed' });
-  await act(() => current.book());
+  await book(current);
   expect(said()).toBe('Payment failed. If money left your account, it comes back automatically.');
 
   pay.mockResolvedValueOnce({ kind: 'paid', tickets: 0 });
   detail.mockRejectedValueOnce(new ApiError(0, 'offline'));
-  await act(() => current.book());
+  await book(current);
   expect([said(), shown.my_ticket]).toEqual(['Ticket booked. See you there!', null]);
 
   buy.mockRejectedValueOnce(new ApiError(409, 'Held for somebody. Try in a minute.'));
-  await act(() => current.book());
+  await book(current);
   expect(said()).toBe('Held for somebody. Try in a minute.');
 });

@@ -6,6 +6,7 @@ import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles } from '@/ui/theme';
 import { radius } from '@/ui/tokens';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { AnonRow, RequestRow } from './RequestRows';
 import { requestKey, type RequestItem, type RequestTab } from './requestRules';
 
@@ -24,8 +25,11 @@ interface RequestPageProps {
 
 /** One of the two lists. */
 export function RequestPage({ tab, items, loading, error, onRetry, refreshing, onRefresh, onCancelled, bottom }: RequestPageProps) {
+  // The next request moves up under the finger that has answered one.
+  const pointerEvents = useArrivalTouch(String(items.length), DOUBLE_TAP_MS);
   return (
     <RecyclingList
+      style={{ pointerEvents }}
       data={items}
       keyExtractor={requestKey}
       getItemType={({ kind }) => kind}

@@ -1,5 +1,5 @@
 import type { Href } from 'expo-router';
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { invalidate, patchCached } from '@/core/cache/responseCache';
@@ -21,6 +21,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { minTouch, radius, typo } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { RoastApi } from '../RoastApi';
 import { keepLine, type RoastSquadGroup, type RoastSquadMember, type RoastSquadState, squadEndsLine } from '../roastSquad';
 import { askReportReason } from '../threads/reportReasons';
@@ -49,7 +50,7 @@ const keepVotes = createWishes<boolean>({
 export function SquadWeek({ squad, endsAt, reload }: SquadWeekProps) {
   const styles = useStyles();
   const { id, channelId, kept, prompt, members, myKeep, game } = squad;
-  const [starting, setStarting] = useState(false);
+  const { busy: starting, alone } = useAlone();
 
   async function keep(flag: boolean): Promise<void> {
     haptic.tick();
@@ -61,7 +62,6 @@ export function SquadWeek({ squad, endsAt, reload }: SquadWeekProps) {
   async function gameNight(): Promise<void> {
     haptic.tap();
     const stillHere = sameScreen();
-    setStarting(true);
     try {
       const code = await createRoom('party', '', {});
       if (!code) throw new Error('Could not start a game');
@@ -73,7 +73,6 @@ export function SquadWeek({ squad, endsAt, reload }: SquadWeekProps) {
     } catch (failure) {
       toast.err(failureText(failure, 'Could not start game night'));
     }
-    setStarting(false);
   }
 
   async function leave(): Promise<void> {
@@ -132,7 +131,7 @@ export function SquadWeek({ squad, endsAt, reload }: SquadWeekProps) {
       {game && isRoomGame(game.game) && hasScreen(roomRoute(game.game, game.code)) ? (
         <Button3D label={`JOIN GAME NIGHT (${game.code})`} tone="white" onPress={() => isRoomGame(game.game) && openRoom(game.game, game.code)} />
       ) : (
-        hasScreen(roomRoute('party', 'CODE')) && <Button3D label="START GAME NIGHT" tone="white" loading={starting} onPress={() => void gameNight()} />
+        hasScreen(roomRoute('party', 'CODE')) && <Button3D label="START GAME NIGHT" tone="white" loading={starting} onPress={() => void alone(gameNight)} />
       )}
       {!kept && (
         <View style={styles.card}>

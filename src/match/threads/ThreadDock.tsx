@@ -12,6 +12,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { C, F, radius, typo } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { canPlayXox, openXox } from '../quickGame';
 import { RoastApi } from '../RoastApi';
 import { type ThreadDetail, threadMode } from '../threadRecords';
@@ -34,22 +35,20 @@ const CLOSED_LINES = {
 /** What one can do in a thread: write, say hi, play. One thing at a time. */
 export function ThreadDock({ thread, change, reload }: ThreadDockProps) {
   const [draft, setDraft] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { busy, alone: once } = useAlone();
   const { id, revealed, hiSent, hiReceived, messages, openers } = thread;
   const mode = threadMode(thread);
   const blank = !draft.trim();
 
-  async function alone(work: () => Promise<void>, failed: string): Promise<void> {
-    if (busy) return;
-    setBusy(true);
-    try {
-      await work();
-    } catch (error) {
-      if (failed !== NO_GAME) haptic.error();
-      toast.err(failureText(error, failed));
-    }
-    setBusy(false);
-  }
+  const alone = (work: () => Promise<void>, failed: string) =>
+    once(async () => {
+      try {
+        await work();
+      } catch (error) {
+        if (failed !== NO_GAME) haptic.error();
+        toast.err(failureText(error, failed));
+      }
+    });
 
   const send = () =>
     alone(async () => {

@@ -5,6 +5,7 @@ import { Api } from '@/core/rest/Api';
 import { FeedControlsApi } from '@/feed/controls/FeedControlsApi';
 import { finishSheet, useSheetQueue } from '@/ui/layers/sheetQueue';
 import { useToasts } from '@/ui/layers/toastStore';
+import { unhurried } from '@/ui/onPhone';
 import { Blocked } from './Blocked';
 import { Hidden } from './Hidden';
 
@@ -19,6 +20,7 @@ test('a hidden post comes back only when both of its marks are gone', async () =
   jest.spyOn(FeedControlsApi, 'notInterested').mockRejectedValueOnce(new Error('Offline.')).mockResolvedValue();
   await render(<Hidden />);
   await screen.findByText('2 hidden');
+  await unhurried();
 
   const unhide = screen.getByLabelText('Unhide post by @asha');
   await fireEvent.press(unhide);
@@ -36,6 +38,8 @@ test('each of two posts on their way back comes once', async () => {
   const hide = jest.spyOn(FeedControlsApi, 'hide').mockReturnValue(new Promise(() => {}));
   hide.mockClear();
   await render(<Hidden />);
+  await screen.findByText('2 hidden');
+  await unhurried();
   for (const name of ['asha', 'bina', 'asha']) await fireEvent.press(await screen.findByLabelText(`Unhide post by @${name}`));
   expect(hide.mock.calls).toEqual([['a', false], ['b', false]]);
 });
@@ -46,7 +50,9 @@ test('unblocking asks first; then their profile offers to add them again', async
   const unblock = jest.spyOn(Api, 'unblockUser').mockResolvedValue();
   await render(<Blocked />);
   const answer = async (yes: boolean) => {
-    await fireEvent.press(await screen.findByLabelText('Unblock @asha'));
+    await screen.findByLabelText('Unblock @asha');
+    await unhurried();
+    await fireEvent.press(screen.getByLabelText('Unblock @asha'));
     const [question] = useSheetQueue.getState().requests;
     await act(async () => question?.kind === 'confirm' && question.resolve(yes));
     finishSheet();

@@ -8,6 +8,7 @@ import { Empty, type EmptyProps } from '@/ui/Empty';
 import { Group } from '@/ui/Group';
 import { useSettingsStyles } from '@/ui/settingsStyles';
 import { haptic } from '@/ui/touch/haptic';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { safeRows } from '@/ui/safeRows';
 import { Skeleton } from '@/ui/Skeleton';
 import { toast } from '@/ui/layers/toast';
@@ -45,6 +46,8 @@ export function UndoList<Entry extends { id: string }, State extends string>(pro
   const { data, error, loading, reload, mutate } = useLoad(cacheKey, load);
   const entries = data?.[state];
   const { busy, whileBusy } = useBusyEntries();
+  // The next one moves up under the finger that has brought one back.
+  const pointerEvents = useArrivalTouch(String(entries?.length), DOUBLE_TAP_MS);
 
   const bringBack = async (entry: Entry) => {
     if (undo.confirm && !(await undo.confirm(entry))) return;
@@ -88,11 +91,13 @@ export function UndoList<Entry extends { id: string }, State extends string>(pro
       )}
       {entries?.length === 0 && <Empty {...empty} />}
       {entries && entries.length > 0 && (
-        <Group note={note}>
-          {entries.map((item, i) => (
-            <Fragment key={item.id}>{row({ item, i })}</Fragment>
-          ))}
-        </Group>
+        <View style={{ pointerEvents }}>
+          <Group note={note}>
+            {entries.map((item, i) => (
+              <Fragment key={item.id}>{row({ item, i })}</Fragment>
+            ))}
+          </Group>
+        </View>
       )}
     </SettingsPage>
   );

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { onPhone } from '@/ui/onPhone';
+import { onPhone, unhurried } from '@/ui/onPhone';
 import { GiveawayApi } from './GiveawayApi';
 import { SkillCard } from './SkillCard';
 
@@ -12,6 +12,7 @@ test('a wrong answer costs a try and its choice; the last one ends it', async ()
   await fireEvent.press(screen.getByLabelText('CONFIRM ANSWER'));
   expect(send).not.toHaveBeenCalled();
   for (const shown of [/^Not quite. 1 try left/, /there are no tries left/]) {
+    await unhurried();
     await fireEvent.press(screen.getByText('5 minutes'));
     await fireEvent.press(screen.getByLabelText('CONFIRM ANSWER'));
     await screen.findByText(shown);

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Engage, toLeague, toQuests, toStreak } from '@/core/play/engage';
 import { useToasts } from '@/ui/layers/toastStore';
-import { onPhone } from '@/ui/onPhone';
+import { onPhone, unhurried } from '@/ui/onPhone';
 import { LeagueBadge } from './LeagueBadge';
 import { QuestsCard } from './QuestsCard';
 import { questsFinished } from './questsFinished';
@@ -32,6 +32,7 @@ test('a ready chest opens once a press, and says when it could not', async () =>
   expect(useToasts.getState().list.at(-1)?.text).toBe('Chest opened! +50 XP · +1 streak freeze');
 
   claim.mockRejectedValueOnce(new Error('The lid is stuck.'));
+  await unhurried();
   await fireEvent.press(chest);
   await waitFor(() => expect(useToasts.getState().list.at(-1)?.text).toBe('The lid is stuck.'));
   expect(claimed).toHaveBeenCalledTimes(1);

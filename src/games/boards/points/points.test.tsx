@@ -3,7 +3,7 @@ import { clearCache } from '@/core/cache/responseCache';
 import { Leaderboard } from '@/core/play/leaderboard';
 import { toBoard } from '@/core/play/pointsBoard';
 import { sheet } from '@/ui/layers/sheet';
-import { onPhone } from '@/ui/onPhone';
+import { onPhone, unhurried } from '@/ui/onPhone';
 import { PointsChip } from './PointsChip';
 import { PointsLeaderboard } from './PointsLeaderboard';
 
@@ -25,9 +25,9 @@ test('a stranger is asked once, and may be left alone again', async () => {
   screen.getByLabelText('Your rank 5. 11 pts to pass Mystery Momo');
 
   await fireEvent.press(screen.getByRole('button', { name: 'Request Mystery Momo' }));
-  await settled();
+  await unhurried();
   await fireEvent.press(screen.getByRole('button', { name: 'Request Mystery Momo' }));
-  await settled();
+  await unhurried();
   expect(request.mock.calls).toEqual([['h', 'week'], ['h', 'week']]);
   const requested = screen.getByRole('button', { name: 'Requested. Tap to cancel your request' });
   await fireEvent.press(requested);

@@ -1,7 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { confirmCouplesAge, syncAgeGates } from '@/core/people/ageGate';
-import { onPhone } from '@/ui/onPhone';
+import { onPhone, unhurried } from '@/ui/onPhone';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { cpPlay } from '../kit/sounds';
@@ -23,7 +23,7 @@ test('nobody is ready for flirty cards before they have read what they agree to'
   const ready = () => screen.queryByRole('button', { name: 'I’m ready' });
   expect(ready()).toBeNull();
   for (const page of [/^Next$/, /^Next$/, /^We both understand/]) {
-    await act(() => new Promise((resolve) => setTimeout(resolve, 320)));
+    await unhurried();
     await fireEvent.press(screen.getByRole('button', { name: page }));
   }
   expect(ready()).toBeTruthy();

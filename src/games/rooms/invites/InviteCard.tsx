@@ -11,6 +11,7 @@ import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { ThinkingDots } from '@/ui/ThinkingDots';
+import { useAlone } from '@/ui/useAlone';
 import { roomEntrance } from '../entry/roomEntrance';
 import { inviteCardA11y, inviteCardEmoji, inviteCardView } from '../inviteCardView';
 import { InvitesApi } from '../InvitesApi';
@@ -34,7 +35,7 @@ const COURT = 'You joined the group to enter court';
 export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardProps) {
   const styles = useStyles();
   const { text, textMuted } = useColors();
-  const [busy, setBusy] = useState<'main' | 'again' | null>(null);
+  const { busy, alone } = useAlone<'main' | 'again'>();
   const [learned, setLearned] = useState<Learned | null>(null);
   const { id, code } = invite;
   const game = isRoomGame(invite.game) ? invite.game : null;
@@ -77,17 +78,14 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
   };
 
   const press = async () => {
-    if (!game || busy || !button?.enabled) return;
-    setBusy('main');
+    if (!game || !button?.enabled) return;
     const enter = roomEntrance('push');
     const isKnown = mine || button.action === 'open' || button.action === 'rejoin';
     if (await (isKnown ? isOpen(game) : accept(game))) enter(roomHref(game, code));
-    setBusy(null);
   };
 
   const playAgain = async () => {
-    if (!game || busy) return;
-    setBusy('again');
+    if (!game) return;
     haptic.tap();
     const enter = roomEntrance('push');
     try {
@@ -101,7 +99,6 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
       haptic.error();
       toast.err(isRoomGoneError(error) ? 'That room is gone. Start a new game from Play.' : failureText(error, 'Could not start a rematch'));
     }
-    setBusy(null);
   };
 
   const dead = !game || !button?.enabled;
@@ -112,8 +109,8 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
         aria-disabled={dead}
         scaleTo={0.98}
         feedback="none"
-        disabled={dead || busy !== null}
-        onPress={() => void press()}
+        disabled={dead || busy !== false}
+        onPress={() => void alone(press, 'main')}
         style={styles.main}
       >
         <View style={styles.top}>
@@ -155,8 +152,8 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
         <PressScale
           aria-label={`Play ${title} again with the same group`}
           feedback="none"
-          disabled={busy !== null}
-          onPress={() => void playAgain()}
+          disabled={busy !== false}
+          onPress={() => void alone(playAgain, 'again')}
           style={styles.again}
         >
           {busy === 'again' ? (

@@ -11,6 +11,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { C, F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { usePoll } from '@/ui/usePoll';
 import { ThinkingDots } from '@/ui/ThinkingDots';
 import { useAlone } from '@/ui/useAlone';
@@ -44,9 +45,12 @@ export function InviteInbox({ tone = 'light', style }: InviteInboxProps) {
   const [drop] = useState(() => (invite: RoomInvite) => setHandled((old) => [...old, callOf(invite)]));
 
   const waiting = data.filter((invite) => invite.status === 'pending' && !invite.outgoing && !handled.includes(callOf(invite))).slice(0, SHOWN);
+  // The next invite moves up under the finger that has answered one.
+  const pointerEvents = useArrivalTouch(waiting.map(({ id }) => id).join(), DOUBLE_TAP_MS);
   if (waiting.length === 0) return null;
   return (
     <Animated.View
+      pointerEvents={pointerEvents}
       entering={calm ? undefined : FadeIn.duration(220)}
       exiting={calm ? undefined : FadeOut.duration(160)}
       style={[styles.block, style]}

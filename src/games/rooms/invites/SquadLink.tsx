@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { failureText } from '@/core/failureText';
 import { sameScreen } from '@/nav/sameScreen';
@@ -6,6 +5,7 @@ import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { ThinkingDots } from '@/ui/ThinkingDots';
+import { useAlone } from '@/ui/useAlone';
 import { INVITE_WORDING } from '../roomLinks';
 import { isSquadGame } from '../../squad/squadView';
 import { squadHooks, squadPlug } from '../squadPlug';
@@ -20,13 +20,12 @@ interface SquadLinkProps {
 /** Takes the room to one's squad, or makes a squad of it. */
 export function SquadLink({ game, code, color }: SquadLinkProps) {
   const squad = squadHooks().useSquad();
-  const [busy, setBusy] = useState(false);
+  const { busy, alone } = useAlone();
   const squads = squadPlug();
   if (!squads || !isSquadGame(game) || squad?.code === code) return null;
 
   const press = async () => {
     haptic.tap();
-    setBusy(true);
     const stillHere = sameScreen();
     try {
       if (squad) {
@@ -41,7 +40,6 @@ export function SquadLink({ game, code, color }: SquadLinkProps) {
       haptic.error();
       toast.err(failureText(error, 'Could not reach your squad'));
     }
-    setBusy(false);
   };
   return (
     <Pressable
@@ -50,7 +48,7 @@ export function SquadLink({ game, code, color }: SquadLinkProps) {
       aria-busy={busy}
       disabled={busy}
       hitSlop={8}
-      onPress={() => void press()}
+      onPress={() => void alone(press)}
       style={styles.link}
     >
       {busy ? (

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { seed } from '@/core/cache/responseCache';
 import { ApiError } from '@/core/rest/ApiError';
 import { useToasts } from '@/ui/layers/toastStore';
-import { onPhone } from '@/ui/onPhone';
+import { onPhone, unhurried } from '@/ui/onPhone';
 import { InvitesApi } from '../InvitesApi';
 import { toInvite } from '../roomRecords';
 import { InviteCard, type InviteCardProps } from './InviteCard';
@@ -62,12 +62,14 @@ test('an invite stays on the list when only the line failed, and goes with its r
   await onPhone(<InviteInbox />);
   await screen.findByText('@a invited you');
   expect(screen.queryByText('@d invited you')).toBeNull();
+  await unhurried();
 
   await fireEvent.press(screen.getByRole('button', { name: 'Join Guess Anything with a' }));
   await waitFor(() => expect(toasts()).toEqual(['You are offline.']));
   expect(screen.getByText('@a invited you')).toBeTruthy();
 
   accept.mockRejectedValueOnce(gone);
+  await unhurried();
   await fireEvent.press(screen.getByRole('button', { name: 'Join Guess Anything with a' }));
   await screen.findByText('@d invited you');
   expect(screen.queryByText('@a invited you')).toBeNull();
@@ -78,7 +80,9 @@ test('a friend who calls again into the same room is on the list again', async (
   jest.spyOn(InvitesApi, 'inbox').mockResolvedValue([call('2026-01-01T10:00:00Z')]);
   jest.spyOn(InvitesApi, 'decline').mockResolvedValue();
   await onPhone(<InviteInbox />);
-  await fireEvent.press(await screen.findByRole('button', { name: 'Decline invite from a' }));
+  await screen.findByRole('button', { name: 'Decline invite from a' });
+  await unhurried();
+  await fireEvent.press(screen.getByRole('button', { name: 'Decline invite from a' }));
   await waitFor(() => expect(screen.queryByText('@a invited you')).toBeNull());
   await act(async () => seed('invites:inbox', [call('2026-01-01T10:20:00Z')]));
   expect(screen.getByText('@a invited you')).toBeTruthy();

@@ -13,6 +13,7 @@ import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useAlone } from '@/ui/useAlone';
 import { RoomLoading } from '../../rooms/entry/RoomLoading';
 import { InviteSheet } from '../../rooms/invites/InviteSheet';
 import { G, GT } from '../../rooms/lobby/gameLook';
@@ -58,7 +59,7 @@ export function SquadLobby() {
 function Lobby({ view, me }: { view: SquadView; me: string }) {
   const { bottom } = useSafeAreaInsets();
   const space = useHeaderSpace();
-  const [starting, setStarting] = useState<string | null>(null);
+  const { busy, alone } = useAlone<string>();
   const [open, setOpen] = useState<'invite' | 'rename' | null>(null);
   const { code, name, members, max, activity, hostId } = view;
   const page = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -67,16 +68,13 @@ function Lobby({ view, me }: { view: SquadView; me: string }) {
   const inGame = members.filter(({ presence }) => presence === 'in-game').length;
 
   const start = async (pick: SquadPick) => {
-    if (starting) return;
     haptic.thud();
-    setStarting(pick.id);
     try {
       await startSquadGame(pick);
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not start that game'));
     }
-    setStarting(null);
   };
   const leave = async () => {
     haptic.warn();
@@ -97,7 +95,7 @@ function Lobby({ view, me }: { view: SquadView; me: string }) {
     setOpen('invite');
   };
   const inviting = <InviteCard view={view} onInvite={invite} />;
-  const props = { view, me, starting, onStart: (pick: SquadPick) => void start(pick) };
+  const props = { view, me, starting: busy || null, onStart: (pick: SquadPick) => void alone(() => start(pick), pick.id) };
   return (
     <>
       <ScrollView ref={page} showsVerticalScrollIndicator={false} contentContainerStyle={[styles.page, { paddingTop: space, paddingBottom: bottom + 24 }]}>
