@@ -3,6 +3,7 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { Image } from '@/platform/image';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { ART_HEIGHT } from '../kit/ArtPlate';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
@@ -48,6 +49,8 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
   const notice = noticeLine(v.notice, (id) => nameOf(v, id), myId);
   const name = titleOf(v);
   const isReady = ready.includes(myId);
+  // A double tap must not take it back.
+  const pointerEvents = useArrivalTouch(String(isReady), DOUBLE_TAP_MS);
   const partnerReady = partner !== null && ready.includes(partner.id);
 
   const say = (type: string, more: object = {}) => {
@@ -66,7 +69,7 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
   const footer = isHost ? (
     <Btn label={!partner ? 'Waiting for your partner…' : partnerReady ? `Start ${name}` : `Waiting for ${pname} to be ready…`} disabled={!partnerReady} onPress={() => say('start')} />
   ) : (
-    <Btn kind={isReady ? 'secondary' : 'primary'} label={isReady ? `Ready. ${pname} starts the game` : 'I’m ready'} a11y={isReady ? 'Ready. Press to take it back' : 'I’m ready'} onPress={() => say('ready', { on: !isReady })} />
+    <Btn kind={isReady ? 'secondary' : 'primary'} label={isReady ? `Ready. ${pname} starts the game` : 'I’m ready'} a11y={isReady ? 'Ready. Press to take it back' : 'I’m ready'} onPress={() => say('ready', { on: !isReady })} style={{ pointerEvents }} />
   );
   return (
     <Body footer={footer}>

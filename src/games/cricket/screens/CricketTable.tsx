@@ -7,6 +7,7 @@ import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { fmtScore, type Outcome, OUTCOME_LABEL, OUTCOMES } from '../cricketView';
 import { CricketGround } from './CricketGround';
 import { LockCountdown } from './LockCountdown';
@@ -21,6 +22,8 @@ export function CricketTable({ live }: { live: CricketLive }) {
   const { bottom } = useSafeAreaInsets();
   const [width, setWidth] = useState(0);
   const { room, myId, path, send, play, offset } = live;
+  // Where the calls were locked, the ball can be voided.
+  const pointerEvents = useArrivalTouch(`${room?.status}`);
   if (!room) return null;
   const { seats, mode, status, lockAt, opensAt, history, score, leaderboard, myPick, myMult, power, pickCount, umpire, spectating, round, legalBalls, overs } = room;
   const isUmpire = mode === 'umpire' && umpire?.id === myId;
@@ -84,7 +87,7 @@ export function CricketTable({ live }: { live: CricketLive }) {
               {status === 'open' ? (
                 <Button3D label="LOCK CALLS" tone="yellow" size="sm" onPress={() => play({ type: 'lock' })} style={styles.fill} />
               ) : (
-                <Button3D label="VOID BALL" tone="dark" size="sm" disabled={!bowled} onPress={() => play({ type: 'ball', outcome: null })} style={styles.fill} />
+                <Button3D label="VOID BALL" tone="dark" size="sm" disabled={!bowled} onPress={() => play({ type: 'ball', outcome: null })} style={[styles.fill, { pointerEvents }]} />
               )}
               <Button3D
                 label={power ? 'POWER IS ON' : `⚡ POWER · ${room.powerLeft}`}
