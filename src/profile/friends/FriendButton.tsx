@@ -6,6 +6,7 @@ import { fitLines, fitOne } from '@/ui/fitText';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeStyles } from '@/ui/theme';
 import { F, radius, slopFor } from '@/ui/tokens';
+import { useAlone } from '@/ui/useAlone';
 import { changeFriendship, confirmsChange, declineRequest } from './friendActions';
 import { type FriendButtonTone, useFriendButtonLook } from './friendButtonTone';
 
@@ -62,6 +63,7 @@ function KnownFriendButton({
   const styles = useStyles();
   const look = useFriendButtonLook(state, tone);
   const [busy, setBusy] = useState(false);
+  const { alone } = useAlone();
   const label = relLabel(state, noneLabel);
   const person = { userId, username };
   const quiet = tone === 'dark' && styles.onDark;
@@ -85,7 +87,7 @@ function KnownFriendButton({
         accessibilityLabel={spokenLabel(state, username, label)}
         aria-busy={busy}
         hitSlop={slopFor(HEIGHT[size])}
-        onPress={() => void press()}
+        onPress={() => void alone(press)}
         style={[
           styles.pill,
           styles[size],
