@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
-import { fetchCached, invalidate, isFreshCache, patchCached, peekCache, seed } from '@/core/cache/responseCache';
+import { expireFresh, fetchCached, invalidate, isFreshCache, patchCached, peekCache, seed } from '@/core/cache/responseCache';
 import type { ChannelList } from '@/core/records/channel';
 import { keyedListeners } from '@/core/keyedListeners';
 import { Api } from '@/core/rest/Api';
@@ -87,9 +87,10 @@ const less = (known: number | null, count: number) => known && Math.max(0, known
 
 export function channelWasRead(channelId: string): void {
   clearChannelUnread(channelId);
+  const count = peekCache<ChannelList>(BOOT_KEYS.channels)?.channels.find(({ id }) => id === channelId)?.unread_count;
+  // A list that is on its way may still count what a notice led to.
+  if (!count) return expireFresh(BOOT_KEYS.channels);
   amendList((list) => {
-    const count = list.channels.find(({ id }) => id === channelId)?.unread_count;
-    if (!count) return list;
     const channels = list.channels.map((channel) => (channel.id === channelId ? { ...channel, unread_count: 0 } : channel));
     return { ...list, channels, unreadTotal: less(list.unreadTotal, count), unreadChannels: less(list.unreadChannels, 1) };
   });

@@ -1,5 +1,6 @@
 import { storage } from '@/platform/storage';
 import {
+  askedNow,
   clearCache,
   expireFresh,
   fetchCached,
@@ -94,6 +95,19 @@ test.each([invalidate, expireFresh])('what was asked for before a change spares 
   expect(fetcher).toHaveBeenCalledTimes(2);
   await settle();
   expect([peekCache('friends'), isFreshCache('friends')]).toEqual([['as they were'], false]);
+});
+
+test('a seeded answer neither replaces what is newer, nor is replaced by what is older', async () => {
+  for (const change of [() => patchCached(['a'], () => 'changed'), () => seed('a', 'changed'), () => expireFresh('a')]) {
+    seed('a', 'known');
+    const asked = askedNow();
+    change();
+    seed('a', 'older', asked);
+    expect(peekCache('a')).not.toBe('older');
+  }
+  const late = fetchCached('card', async () => 'older');
+  seed('card', 'saved');
+  expect([await late, peekCache('card')]).toEqual(['saved', 'saved']);
 });
 
 test('keys go by their beginnings', () => {

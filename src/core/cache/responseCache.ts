@@ -159,8 +159,7 @@ function fetchedWithin(key: string, ms: number): boolean {
 /** A request of its own, even while another one is open. */
 export async function fetchAnew<T>(key: string, fetcher: Fetcher<T>, asksAgain = true): Promise<T> {
   const stillSigned = sameSession();
-  requests += 1;
-  const asked = requests;
+  const asked = askedNow();
   const value = await fetcher();
   if (!stillSigned()) return value;
   // Overtaken by the answer to a later question, which stays.
@@ -203,10 +202,14 @@ export function prefetch<T>(key: string, fetcher: Fetcher<T>, ttl = FRESH_MS): v
   );
 }
 
-/** Places a value that the app already has, as fresh as if it had just been fetched. */
-export function seed<T>(key: string, value: T): void {
-  if (!key || value === undefined) return;
+/** Taken before a question whose answer is seeded in the end. */
+export const askedNow = (): number => (requests += 1);
+
+/** Places a value that the app already has, as fresh as if it had just been fetched, unless something newer is there. */
+export function seed<T>(key: string, value: T, asked = askedNow()): void {
+  if (!key || value === undefined || asked < (answers.get(key) ?? 0) || asked <= (changedAfter.get(key) ?? 0)) return;
   const stored = store(key, value);
+  answers.set(key, asked);
   keepFresh(key);
   showMounted(key, stored);
 }
@@ -239,8 +242,8 @@ export function patchCached(
 
 /** Drops every key with the prefix. Screens that show one go on showing it while they load it again. */
 export function invalidate(prefix: string): void {
-  for (const key of keysUnder(memory, prefix)) forget(key);
   expireFresh(prefix);
+  for (const key of keysUnder(memory, prefix)) forget(key);
   for (const key of keysUnder(pendingWrites, prefix)) pendingWrites.delete(key);
   removeEntries(storage, prefix);
   for (const key of keysUnder(mounted, prefix)) {
@@ -251,7 +254,7 @@ export function invalidate(prefix: string): void {
 /** The data stays, but the next screen that shows it asks the server again. */
 export function expireFresh(prefix: string): void {
   for (const key of keysUnder(freshUntil, prefix)) freshUntil.delete(key);
-  for (const key of keysUnder(inFlight, prefix)) outdate(key);
+  for (const entries of [memory, inFlight]) keysUnder(entries, prefix).forEach(outdate);
 }
 
 /** Empties the cache and begins a new session: answers that are still on their way are no longer stored. */

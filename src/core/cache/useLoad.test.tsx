@@ -90,7 +90,7 @@ test('seeding shows in that key only; invalidating reloads behind what is shown'
   await server.answer('first');
   await server.answer('second');
   await act(async () => invalidate('buzz:'));
-  expect(one.result.current).toMatchObject({ data: 'first', loading: false });
+  expect(one.result.current).toMatchObject({ data: 'seeded', loading: false });
   await server.answer('third');
   expect(one.result.current.data).toBe('third');
 });

@@ -1,4 +1,4 @@
-import { seed } from '@/core/cache/responseCache';
+import { askedNow, seed } from '@/core/cache/responseCache';
 import { toLeague, toQuests, toStreak } from '@/core/play/engage';
 import type { Bootstrap } from '@/core/records/bootstrap';
 import { Api } from '@/core/rest/Api';
@@ -15,16 +15,16 @@ export const BOOT_KEYS = {
 
 const SHARE_MS = 30_000;
 
-export function applyBootstrap({ streak, quests, league, channels, dmUnread }: Bootstrap): void {
-  if (streak) seed(BOOT_KEYS.streak, toStreak(streak));
-  if (quests) seed(BOOT_KEYS.quests, toQuests(quests));
+export function applyBootstrap({ streak, quests, league, channels, dmUnread }: Bootstrap, asked = askedNow()): void {
+  if (streak) seed(BOOT_KEYS.streak, toStreak(streak), asked);
+  if (quests) seed(BOOT_KEYS.quests, toQuests(quests), asked);
   if (league) {
     const week = toLeague(league);
-    seed(BOOT_KEYS.league, week);
-    seed(BOOT_KEYS.leaguePage, week);
+    seed(BOOT_KEYS.league, week, asked);
+    seed(BOOT_KEYS.leaguePage, week, asked);
   }
-  if (channels) seed(BOOT_KEYS.channels, channels);
-  if (dmUnread) seed(BOOT_KEYS.dmUnread, dmUnread);
+  if (channels) seed(BOOT_KEYS.channels, channels, asked);
+  if (dmUnread) seed(BOOT_KEYS.dmUnread, dmUnread, asked);
 }
 
 interface Load {
@@ -36,9 +36,10 @@ interface Load {
 let current: Load | null = null;
 
 async function fetchBootstrap(load: Load): Promise<Bootstrap | null> {
+  const asked = askedNow();
   try {
     const record = await Api.bootstrap();
-    if (load === current) applyBootstrap(record);
+    if (load === current) applyBootstrap(record, asked);
     return record;
   } catch {
     return null; // Every caller has a road of its own then.
