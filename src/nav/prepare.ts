@@ -1,6 +1,7 @@
 import { prefetch } from '@/core/cache/responseCache';
 import { prefetchChannel } from '@/core/chat/threadCache';
 import { isUsername } from '@/core/people/usernameRules';
+import { tagValue } from '@/core/posts/richText';
 import { Api } from '@/core/rest/Api';
 import { getNetHealth } from '@/core/rest/netHealth';
 import { prefetchPost, prefetchProfile } from '@/core/session/warmUp';
@@ -48,7 +49,7 @@ export function plugWarmers(warmers: Partial<Warmers>): void {
 const planKey = (id: string) => `plan:${id}`;
 const productKey = (id: string) => `product:${id}`;
 export const tagKey = (tag: string) => `tag:${tag}`;
-export const normTag = (tag: string) => tag.replace(/^#/, '').toLowerCase();
+export const normTag = (tag: string) => tagValue(tag.replace(/^#/, ''));
 
 function warmPicture(url?: string | null): void {
   if (url && getNetHealth() === 'ok') imageWarm.now([url]);

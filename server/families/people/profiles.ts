@@ -1,3 +1,4 @@
+import { extractMentions, tagValue } from '@/core/posts/richText';
 import { discoverPath, peoplePath, tagProfilesPath, userPath, userReportPath } from '@/core/rest/routes';
 import { sql } from '../../database';
 import { readInput } from '../../input';
@@ -32,7 +33,7 @@ export function profiles({ app, db, now }: Services): void {
       display_name: person.display_name,
       cover_url: absolute(c, person.cover_url),
       bio: person.bio,
-      bio_mentions: [...(person.bio ?? '').matchAll(/@([a-z0-9_.]{3,20})/gi)].map(([, name]) => name!.toLowerCase()),
+      bio_mentions: extractMentions(person.bio ?? '', Infinity),
       city: person.show_city ? person.city : null,
       college: person.college,
       roast_tags: JSON.parse(person.roast_tags) as string[],
@@ -94,8 +95,8 @@ export function profiles({ app, db, now }: Services): void {
   });
 
   app.get(tagProfilesPath.pattern, (c) => {
-    const [me, tag] = [asker(c), c.req.param('tag')!.toLowerCase()];
-    const rows = db.all<Person>(sql`select * from people where instr(lower(bio), ${`#${tag}`}) and ${reachable(me, sql`id`)} order by username`);
+    const [me, tag] = [asker(c), tagValue(c.req.param('tag')!)];
+    const rows = db.all<Person>(sql`select * from people where instr(bio, '#') and ${reachable(me, sql`id`)} order by username`);
     const profiles = rows.filter(({ bio }) => hashtagsIn(bio!).includes(tag)).slice(0, FOUND);
     return c.json({ profiles: profiles.map((row) => ({ ...toCard(c, row), bio: row.bio })) });
   });

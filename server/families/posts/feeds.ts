@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { tagValue } from '@/core/posts/richText';
 import { feedPath, mediaFeedPath, savedPath, tagsPath, userMediaPath, userPostsPath, userReroastsPath } from '@/core/rest/routes';
 import { type Sql, sql } from '../../database';
 import { LAST, page } from '../../paging';
@@ -23,7 +24,7 @@ export function feeds({ app, db }: Services): void {
     const { filter, topic, hashtag, before } = c.req.query();
     if (hashtag) {
       const rows = db.all<PostRow>(sql`select posts.* from hashtags join posts on posts.id = post
-        where tag = ${hashtag.toLowerCase()} and created_at < ${before || LAST} and ${wanted(me)} order by created_at desc limit ${PAGE}`);
+        where tag = ${tagValue(hashtag)} and created_at < ${before || LAST} and ${wanted(me)} order by created_at desc limit ${PAGE}`);
       return c.json({ posts: records(c, rows) });
     }
     const circle = sql`(select friend from friends where person = ${me} and friend not in ${muted(me)})`;
@@ -92,7 +93,7 @@ export function feeds({ app, db }: Services): void {
   });
 
   app.get(tagsPath.pattern, (c) => {
-    const start = (c.req.query('q') ?? '').replace(/^#/, '').toLowerCase();
+    const start = tagValue((c.req.query('q') ?? '').replace(/^#/, ''));
     const tags = db.all(sql`select tag, count(*) as count from hashtags where substr(tag, 1, ${start.length}) = ${start}
       group by tag order by count desc, tag limit 12`);
     return c.json({ tags });

@@ -24,5 +24,6 @@ test('the segments cover the text; without tags only links are cut out', () => {
 test('values come once, in order, up to the limit', () => {
   expect(extractMentions('@Ravi @asha @ravi #x @zoya', 2)).toEqual(['ravi', 'asha']);
   expect(extractHashtags('#x #y')).toEqual(['x', 'y']);
+  expect(extractHashtags('#\u09ac\u09be\u09dc\u09bf #\u09ac\u09be\u09a1\u09bc\u09bf')).toHaveLength(1);
   expect([' ##Goa ', 'a.b', '#', null, 12].map(cleanHashtag)).toEqual(['goa', null, null, null, null]);
 });

@@ -29,6 +29,9 @@ const MAX_VALUES = 10;
 const TOKEN = /(^|[^\p{L}\p{M}\p{N}_@#/])([@#])([\p{L}\p{M}\p{N}_.]+)/gu;
 const HASHTAG_BODY = /^[\p{L}\p{M}\p{N}_]+/u;
 
+/** A hashtag as it is compared: keyboards write one Indian letter in different ways. */
+export const tagValue = (tag: string): string => tag.toLowerCase().normalize('NFC');
+
 function mentionBody(raw: string): string | null {
   if (/[^\w.]/.test(raw)) return null;
   let end = raw.length;
@@ -55,7 +58,7 @@ function tokensIn(stretch: string, offset = 0): RichToken[] {
     TOKEN.lastIndex = start + 1 + body.length;
     tokens.push({
       kind,
-      value: body.toLowerCase(),
+      value: tagValue(body),
       text: kind + body,
       start: offset + start,
       end: offset + TOKEN.lastIndex,
@@ -95,7 +98,7 @@ export function splitRichText(text: string, withTags = true): RichSegment[] {
 /** The hashtag that somebody typed, with or without its sign; null when it is none. */
 export function cleanHashtag(value: unknown): string | null {
   const typed = str(value).trim().replace(/^#+/, '');
-  return typed && hashtagBody(typed) === typed ? typed.toLowerCase() : null;
+  return typed && hashtagBody(typed) === typed ? tagValue(typed) : null;
 }
 
 const distinctValues = (text: string, kind: RichToken['kind'], max: number): string[] =>
