@@ -1,6 +1,7 @@
 import { ttMatch } from './ttMatch';
+import { withoutAccents } from './withoutAccents';
 
-const squashed = (text: string) => text.toLowerCase().replace(/[\s.,!?'"’‘`\-_:;()]+/g, '');
+const squashed = (text: string) => withoutAccents(text.toLowerCase()).replace(/[\s.,!?'"’‘`\-_:;()]+/g, '');
 
 /** Whether a typed answer counts. `close`: it did, with a slip of the pen. */
 export function matchTypedAnswer(typed: string | null | undefined, answer: string, aliases: readonly string[] = []): { ok: boolean; close: boolean } {

@@ -1,3 +1,5 @@
+import { withoutAccents } from './withoutAccents';
+
 export interface Answer {
   answer: string;
   aliases?: readonly string[];
@@ -59,7 +61,7 @@ const groups: readonly (readonly string[])[] = [
 export const TT_SYNONYMS: ReadonlyMap<string, string> = new Map(groups.flatMap(([word, ...others]) => others.map((other) => [other, word!] as const)));
 
 export function ttWords(text: Text): string[] {
-  const plain = (text ?? '').toLowerCase().normalize('NFKD').replace(/[\u0300-\u036f]/g, '').replace(/&/g, ' and ').replace(/['’‘`]/g, '')
+  const plain = withoutAccents((text ?? '').toLowerCase()).replace(/&/g, ' and ').replace(/['’‘`]/g, '')
     .replace(/[^a-z0-9]+/g, ' ').trim(); // prettier-ignore
   return plain ? plain.split(' ') : [];
 }

@@ -1,6 +1,7 @@
 import { clamp } from '@/core/clamp';
 import { lev } from '../../answers/drawNorm';
 import { matchTypedAnswer } from '../../answers/matchTypedAnswer';
+import { withoutAccents } from '../../answers/withoutAccents';
 import type { LiveCard } from './liveCard';
 
 export const LIVE_TEXT_MAX = 60;
@@ -17,10 +18,7 @@ export interface LiveJudgement {
 
 /** Letters and digits of every script; the rest only parts words. */
 export const liveNorm = (text: string): string =>
-  text
-    .toLowerCase()
-    .normalize('NFKD')
-    .replace(/[\u0300-\u036f]/g, '')
+  withoutAccents(text.toLowerCase())
     .replace(/&/g, ' and ')
     // oxlint-disable-next-line no-control-regex -- All signs below the letters.
     .replace(/[\u0000-\u002f\u003a-\u0040\u005b-\u0060\u007b-\u00bf\u2000-\u206f\u2190-\u2bff\u3000-\u303f\ufe10-\ufe6f\uff00-\uff0f]/g, ' ')
