@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings';
 import { type PostEntity, type PostMedia, toEntities, toMediaList } from './post';
-import { isObject, nowText, num, records, str, strOrNull, type Raw } from './readers';
+import { isObject, nameOrNull, nowText, num, records, str, strOrNull, type Raw } from './readers';
 
 interface GifMedia {
   type: 'gif';
@@ -72,6 +72,6 @@ export function toComment(raw: Raw): Comment {
       .slice(0, MAX_ENTITIES)
       .map(({ id, slug, name, type, emoji }) => ({ id, slug, name, type, emoji })),
     media: toCommentMedia(raw.media),
-    display_name: strOrNull(raw.display_name),
+    display_name: nameOrNull(raw.display_name),
   };
 }

@@ -1,4 +1,4 @@
-import { isObject, nowText, num, objectOf, str, strOrNull, type Raw } from './readers';
+import { isObject, nameOrNull, nowText, num, objectOf, str, strOrNull, type Raw } from './readers';
 
 /** The other person of a direct message or a call. */
 export interface DmPeer {
@@ -54,7 +54,7 @@ export function toCallLogEntry(raw: Raw): CallLogEntry {
     video: raw.video === true,
     outcome: raw.outcome === 'missed' || raw.outcome === 'declined' ? raw.outcome : 'completed',
     durationMs: Math.max(0, num(raw.durationMs)),
-    peer: { ...toDmPeer(peer), displayName: strOrNull(peer.displayName) },
+    peer: { ...toDmPeer(peer), displayName: nameOrNull(peer.displayName) },
   };
 }
 

@@ -2,7 +2,7 @@ import { toInviteCard, type InviteCard } from '@/core/chat/inviteCard';
 import { shapeLinkPreview, type LinkPreview } from '@/core/posts/links';
 import { toBuzzType, type BuzzType } from './buzzTypes';
 import { ALL_REACTION_KINDS, isReactionKind, type ReactionKind } from './reactionKinds';
-import { isObject, list, nowText, num, objectOf, type Raw, records, str, strArray, strOrNull, text } from './readers';
+import { isObject, list, nameOrNull, nowText, num, objectOf, type Raw, records, str, strArray, strOrNull } from './readers';
 
 /** A picture or video of a post. */
 export interface PostMedia {
@@ -195,8 +195,8 @@ export function toPoll(raw: unknown, optionCount: number): PollTally {
   };
 }
 
-function displayName(raw: Raw): string {
-  return raw.anonymous !== true && typeof raw.user_id === 'string' ? text(raw.display_name).trim() : '';
+function displayName(raw: Raw): string | null {
+  return raw.anonymous !== true && typeof raw.user_id === 'string' ? nameOrNull(raw.display_name) : null;
 }
 
 export function toPost(raw: Raw): Post {

@@ -1,5 +1,5 @@
 import type { PersonPreview } from './post';
-import { isObject, list, nowText, num, numArray, objectOf, str, strArray, strOrNull, type Raw } from './readers';
+import { isObject, list, nameOrNull, nowText, num, numArray, objectOf, str, strArray, strOrNull, type Raw } from './readers';
 
 const FRIENDSHIPS = ['friends', 'pending_in', 'pending_out', 'blocked'] as const;
 /** Lowest first. */
@@ -99,7 +99,7 @@ export function toProfile(raw: Raw): Profile {
   return {
     id: str(raw.id),
     username: str(raw.username, 'roaster'),
-    display_name: strOrNull(raw.display_name),
+    display_name: nameOrNull(raw.display_name),
     avatar_url: strOrNull(raw.avatar_url),
     cover_url: strOrNull(raw.cover_url),
     bio: strOrNull(raw.bio),
@@ -171,7 +171,7 @@ export function toMe(raw: Raw): OwnProfile {
   return {
     id: str(raw.id),
     username: str(raw.username),
-    display_name: strOrNull(raw.display_name),
+    display_name: nameOrNull(raw.display_name),
     avatar_url: strOrNull(raw.avatar_url),
     cover_url: strOrNull(raw.cover_url),
     bio: strOrNull(raw.bio),

@@ -1,4 +1,4 @@
-import { list, num, numArray, str, strArray, strOrNull } from './readers';
+import { list, nameOrNull, num, numArray, str, strArray, strOrNull } from './readers';
 
 test.each([
   [null, 9],
@@ -19,6 +19,10 @@ test.each([
 test('texts keep what was sent, and only texts count as texts', () => {
   expect([str(12), str(0.1), str(null, 'x'), str(''), str(false)]).toEqual(['12', '0.1', 'x', '', 'false']);
   expect([strOrNull(''), strOrNull(5), strOrNull(' ')]).toEqual([null, null, ' ']);
+});
+
+test('a name that nobody can see is none', () => {
+  expect(['\u3164\u3164', ' \u200b', '\u202eRaj ', 'राज', '👩🏽‍🚀', null].map(nameOrNull)).toEqual([null, null, 'Raj', 'राज', '👩🏽‍🚀', null]);
 });
 
 test('lists skip what is no object', () => {

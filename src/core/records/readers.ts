@@ -65,6 +65,15 @@ export function numOrNull(value: unknown): number | null {
 
 export const strOrNull = (value: unknown): string | null => (typeof value === 'string' && value ? value : null);
 
+/**
+ * What people call themselves; null where nobody could see it, as with the blank names of gamers. Marks that turn the
+ * direction of a line would turn what stands beside the name, too.
+ */
+export function nameOrNull(value: unknown): string | null {
+  const name = text(value).replace(/[\u202a-\u202e\u2066-\u2069]/g, '').trim();
+  return /[^\s\p{Cf}\u115f\u1160\u2800\u3164\uffa0]/u.test(name) ? name : null;
+}
+
 export function list<T>(value: unknown, map: (item: Raw) => T): T[] {
   const items: T[] = [];
   if (Array.isArray(value)) for (const item of value) if (isObject(item)) items.push(map(item));
