@@ -146,5 +146,5 @@ test('under-eighteens meet only each other, and whose age is unknown meets nobod
 test.each([
   ['“surprise for kabir”. Kabir’s fault', '“surprise for •••”. •••’s fault'],
   ['A developer called Dev Rao', 'A developer called Dev Rao'],
-  ["Ask anne_marie.d, Anne-Marie or the whole D'Souza (clan)", 'Ask •••, ••• or the whole ••• •••', 'anne_marie.d', "Anne-Marie D'Souza (clan)"],
+  ["Ask anne_marie.d, Anne-Marie or the whole D'Souza (clan)", 'Ask •••, ••• or the whole ••• •••', 'anne_marie.d', 'Anne-Marie D’Souza (clan)'],
 ])('one’s own name goes out of one’s jokes: %s', (text, shown, username = 'kabir', name = 'Kabir Shah') => expect(withoutNames(text, { username, display_name: name })).toBe(shown));

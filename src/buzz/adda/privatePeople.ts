@@ -14,7 +14,7 @@ const isName = (word = '') => NAME.test(word) && !PRIMARY_NAME_CUES.includes(pla
 
 /** Whether a text seems to be about somebody who never asked for an audience. */
 export function namesPrivateIndividual(text: string | null | undefined): boolean {
-  const said = text ?? '';
+  const said = (text ?? '').replaceAll('’', "'");
   const words = said.replace(/[^a-z' ]+/gi, ' ').split(/\s+/).filter(Boolean);
   return HANDLE.test(said) || words.some((word, i) => isCue(word) && (isName(words[i + 1]) || isName(words[i - 1]))) || SOMEBODY_OF.test(said);
 }

@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 
 async function form() {
-  const { result } = await renderHook(() => useCollegeRequest({ name: ' Sahyadri Ridge College ', city: 'poona' }, reload));
+  const { result } = await renderHook(() => useCollegeRequest({ name: ' Sahyadri Women’s College ', city: 'poona' }, reload));
   return result;
 }
 
@@ -27,7 +27,7 @@ test('nothing leaves before state and kind are chosen; what is empty stays away'
   expect(result.current.state).toBe('Karnataka');
   await act(() => result.current.setKind('law'));
   await act(() => result.current.send());
-  expect(submit).toHaveBeenCalledWith({ name: 'Sahyadri Ridge College', city: 'Bangalore', state: 'Karnataka', kind: 'law', confirm: false });
+  expect(submit).toHaveBeenCalledWith({ name: "Sahyadri Women's College", city: 'Bangalore', state: 'Karnataka', kind: 'law', confirm: false });
   expect([result.current.sent, reload.mock.calls.length]).toEqual([true, 1]);
 });
 

@@ -14,6 +14,9 @@ const NO_HITS: CollegeCheck = { exact: null, similar: [] };
 const FIELDS = { name: '', city: '', short_code: '', website: '', note: '' };
 export type RequestTexts = typeof FIELDS;
 
+/** Phones curl the apostrophe of St. Xavier's as one types. */
+const straight = (text: string) => text.trim().replaceAll('’', "'");
+
 /** The form, the colleges that it may mean, and sending it. */
 export function useCollegeRequest(first: Pick<RequestTexts, 'name' | 'city'>, reload: () => void) {
   const [texts, setTexts] = useState<RequestTexts>({ ...FIELDS, ...first });
@@ -28,13 +31,13 @@ export function useCollegeRequest(first: Pick<RequestTexts, 'name' | 'city'>, re
   const [error, setError] = useState<string | null>(null);
   const [sent, setSent] = useState(false);
 
-  const name = texts.name.trim();
-  const city = texts.city.trim();
+  const name = straight(texts.name);
+  const city = straight(texts.city);
   const code = texts.short_code.trim();
   const state = pickedState ?? stateOfCity(city);
   const proposal = JSON.stringify([name, city, code]);
   const confirmed = confirmedFor === proposal;
-  const checked = validateCollegeRequest({ ...texts, state, kind });
+  const checked = validateCollegeRequest({ ...texts, name, city, state, kind });
   const ready = checked.ok && !hits.exact && (hits.similar.length === 0 || confirmed);
 
   const proposed = useRef(proposal);
