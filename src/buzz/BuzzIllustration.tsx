@@ -54,7 +54,7 @@ interface BuzzIllustrationProps {
 /** Stands in for every picture that a Buzz page lacks. */
 export const BuzzIllustration = memo(function BuzzIllustration({ type, slug, size, tile = true }: BuzzIllustrationProps) {
   const { art, tint } = lookOf(type);
-  const name = (type === 'topic' && TOPIC_ART[slug]) || art;
+  const name = (type === 'topic' && Object.hasOwn(TOPIC_ART, slug) && TOPIC_ART[slug]) || art;
   if (!tile) return <InterestArt name={name} size={size} />;
   const soft = [`${tint[0]}66`, `${tint[1]}66`] as const;
   return (
