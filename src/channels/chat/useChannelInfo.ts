@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { peekCache } from '@/core/cache/responseCache';
 import type { ChannelList } from '@/core/records/channel';
 import { ApiError } from '@/core/rest/ApiError';
@@ -26,24 +26,36 @@ export function useChannelInfo(id: string) {
   /** In the server's words, when the user may not see the group. */
   const [closed, setClosed] = useState<string | null>(null);
   const [unanswered, setUnanswered] = useState(false);
-  const change = (part: Partial<ChannelInfo>) => setChannel((now) => now && { ...now, ...part });
+  const asked = useRef(0);
+  const heard = useRef(0);
 
   const load = (): void => {
     const stillSigned = sameSession();
+    const turn = (asked.current += 1);
+    const isNewest = () => {
+      if (turn !== asked.current || !stillSigned()) return false;
+      heard.current = turn;
+      return true;
+    };
     ChannelsApi.get(id).then(
       (found) => {
-        if (!stillSigned()) return;
+        if (!isNewest()) return;
         setChannel(found);
         setClosed(null);
         setUnanswered(false);
       },
       (error: unknown) => {
-        if (!stillSigned()) return;
+        if (!isNewest()) return;
         // Without an answer the group stays as it was known, and is asked for again.
         setUnanswered(mayRecover(error));
         if (error instanceof ApiError && (error.status === 403 || error.status === 404)) setClosed(error.message);
       },
     );
+  };
+  /** An answer that is on its way doesn't know of the change. */
+  const change = (part: Partial<ChannelInfo>) => {
+    setChannel((now) => now && { ...now, ...part });
+    if (heard.current !== asked.current) load();
   };
   useReturn(load);
   useRecovery(unanswered, load);
