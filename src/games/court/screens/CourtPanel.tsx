@@ -33,14 +33,15 @@ export function CourtPanel({ room, court, nameOf }: CourtPanelProps) {
       {(phase === 'evidence' || phase === 'defense') && <Hand room={room} court={court} />}
       {phase === 'statement' && !statement && <Statement key={room.trial} room={room} court={court} nameOf={nameOf} />}
       {phase === 'vote' && <Ballot key={room.trial} room={room} court={court} />}
-      {phase !== 'filing' && <CaseFile room={room} />}
-      {phase === 'consent' && <Consent room={room} court={court} nameOf={nameOf} />}
+      {/* Everybody knows the case by then. */}
       {statement && (
         <View>
           <Text style={panel.label}>FINAL STATEMENT</Text>
           <Text style={panel.title}>{quoted(statement)}</Text>
         </View>
       )}
+      {phase !== 'filing' && <CaseFile room={room} />}
+      {phase === 'consent' && <Consent room={room} court={court} nameOf={nameOf} />}
       {phase !== 'filing' && phase !== 'consent' && <Stage room={room} nameOf={nameOf} />}
     </View>
   );
