@@ -379,7 +379,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
   },
 
   scores: (state) => standingsOf(state).map(({ id, score }) => ({ id, score })),
-  dealt: ({ sales, live }) => [...sales.map(({ lot }) => lot.id), ...(live ? [live.lot.id] : [])],
+  dealt: ({ sales, unsold, live }) => [...sales.map(({ lot }) => lot), ...unsold, ...(live ? [live.lot] : [])].map(({ id }) => id),
   lobby: ({ custom: lots }, players) => ({
     custom: lots.map(({ emoji, title, byId }, i) => ({ id: `own-${i}`, emoji, title, byId, by: players.find(({ id }) => id === byId)?.name ?? null })),
   }),

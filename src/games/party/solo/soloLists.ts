@@ -4,6 +4,7 @@ import { getWith } from '@/core/rest/calls';
 import { readJson, writeJson } from '@/core/storedJson';
 import { dailyItems } from '@/games/puzzles/dailyChance';
 import { istDateKey } from '@/games/puzzles/dayKeys';
+import { freshFirst } from '@/games/rooms/freshFirst';
 import type { TtCategory } from '@/games/top-ten/topTenCategories';
 import { validateTopTenList } from '@/games/top-ten/topTenList';
 import { type SeedList, TOP10_SEED } from '@/games/top-ten/topTenSeed';
@@ -34,8 +35,9 @@ function playable(value: unknown): SeedList | null {
 /** One of the lists that came with the game; the list of the day is everybody's. */
 function ownList(category: TtCategory | null, daily: boolean, recent: readonly string[]): SeedList {
   if (daily) return dailyItems(TOP10_SEED, 'top-ten', istDateKey())[0]!;
-  const fresh = TOP10_SEED.filter((list) => (!category || list.category === category) && !recent.includes(list.id));
-  return createChance(Date.now()).pick(fresh.length ? fresh : TOP10_SEED);
+  const wanted = TOP10_SEED.filter((list) => !category || list.category === category);
+  const seen = new Set(recent.toReversed());
+  return freshFirst(wanted, ({ id }) => id, { chance: createChance(Date.now()), seen })[0]!;
 }
 
 /** A list to play. Without a good one from the server it is one of our own. */
