@@ -88,3 +88,11 @@ export const newSeed = (): number => Math.floor(Math.random() * 2_147_483_647);
 
 /** For links that write their seed in nine digits. */
 export const shortSeed = (): number => newSeed() % 1_000_000_000;
+
+const SEEDS = 60;
+
+/** For another round: one that brings back as few of these cards as can be. A link has no room for more than a seed. */
+export function freshSeed<Card>(roundOf: (seed: number) => readonly Card[], had: readonly Card[]): number {
+  const seeds = Array.from({ length: SEEDS }, shortSeed).map((seed) => ({ seed, known: roundOf(seed).filter((card) => had.includes(card)).length }));
+  return seeds.reduce((best, each) => (each.known < best.known ? each : best)).seed;
+}

@@ -25,7 +25,7 @@ import { cpPlay } from '../kit/sounds';
 import { SwipeChoice } from '../kit/SwipeChoice';
 import { useCP, useSSheet } from '../kit/theme';
 import { useCoupleHeat } from '../kit/useCoupleHeat';
-import { coupleLink, decodeState, isInt, newSeed } from '../links';
+import { coupleLink, decodeState, freshSeed, isInt, newSeed } from '../links';
 import { couplesName } from '../rules/basics';
 import { type C2Level, c2NeedsHold } from '../rules/consent';
 import { C2_FUTURE_CARDS, C2_FUTURE_CATS, c2FutureDeal, c2FutureMatch, c2FutureShareText, type FutureCat } from '../rules/futureMap';
@@ -168,7 +168,7 @@ function Game({ names: known }: { names: Pair }) {
     );
   }
   const again = () => {
-    setSeed(newSeed());
+    setSeed(freshSeed((next) => c2FutureDeal(next, level), dealt));
     setLiked([[], []]);
     setOptIn(theirWord);
     setWho(0);

@@ -11,7 +11,7 @@ import { NamesFirst } from '../kit/NamesFirst';
 import { PassPhone } from '../kit/PassPhone';
 import { cpPlay } from '../kit/sounds';
 import { useCP } from '../kit/theme';
-import { shortSeed } from '../links';
+import { freshSeed, shortSeed } from '../links';
 import { KNOW_BANK, knowLink, knowParseLink, knowRound, knowScore, knowShareText, knowVerdict } from '../rules/knowMe';
 import { AnswerRows } from './AnswerRows';
 import { RetiredRoute } from './RetiredRoute';
@@ -81,7 +81,7 @@ function Game({ names: known }: { names: Pair }) {
   }
   const { emoji, title, line } = knowVerdict(pct);
   const again = () => {
-    setRound({ seed: shortSeed(), answers: [], guesses: [], turned: !round.turned, byLink: false });
+    setRound({ seed: freshSeed(knowRound, knowRound(round.seed)), answers: [], guesses: [], turned: !round.turned, byLink: false });
     setStage('answer');
   };
   return (

@@ -11,7 +11,7 @@ import type { Pair } from '../kit/names';
 import { NamesFirst } from '../kit/NamesFirst';
 import { PassPhone } from '../kit/PassPhone';
 import { useCP } from '../kit/theme';
-import { shortSeed } from '../links';
+import { freshSeed, shortSeed } from '../links';
 import { LIKELY_BANK, likelyAgreements, likelyLink, likelyParseLink, likelyRound, likelyShareText, likelyTally, likelyVerdict } from '../rules/likely';
 import { AnswerRows } from './AnswerRows';
 import { RetiredRoute } from './RetiredRoute';
@@ -89,8 +89,9 @@ function Game({ names: known }: { names: Pair }) {
   }
   const { emoji, title, line } = likelyVerdict(agreed, prompts.length);
   const [forA, forB] = likelyTally(...votes);
+  const deal = () => setSeed(freshSeed((next) => likelyRound(next), prompts));
   const again = () => {
-    setSeed(shortSeed());
+    deal();
     setVotes([[], []]);
     setSeats({ names, invited: false });
     setStage('split');
@@ -116,7 +117,7 @@ function Game({ names: known }: { names: Pair }) {
           label: 'By link',
           a11y: 'Play the next round by link',
           on: () => {
-            setSeed(shortSeed());
+            deal();
             setSeats({ names: invited ? [names[1], names[0]] : names, invited: false });
             setStage('alone');
           },

@@ -50,9 +50,17 @@ interface Tally {
   skipped: number;
 }
 
+/** Which six of a shuffled deck lie there. */
+interface Deal {
+  seed: number;
+  board: number;
+}
+
 /** `/couples/cups` */
 export function CupRoulette() {
   const [over, setOver] = useState<Tally | null>(null);
+  /** Another game goes on with the cards that are left. */
+  const [first, setFirst] = useState<Deal>(() => ({ seed: shortSeed(), board: 0 }));
   if (over) {
     return (
       <CouplesResult
@@ -75,14 +83,29 @@ export function CupRoulette() {
     <RetiredRoute slug="cups">
       <Named title={TITLE}>
         <AfterDarkShell title={TITLE} subtitle="Couples · 18+ · sealed cards" game="cups">
-          {(consent) => <Table consent={consent} onOver={setOver} />}
+          {(consent) => (
+            <Table
+              consent={consent}
+              first={first}
+              onOver={(tally, next) => {
+                setFirst(next);
+                setOver(tally);
+              }}
+            />
+          )}
         </AfterDarkShell>
       </Named>
     </RetiredRoute>
   );
 }
 
-function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onOver: (tally: Tally) => void }) {
+interface TableProps {
+  consent: AfterDarkConsent;
+  first: Deal;
+  onOver: (tally: Tally, next: Deal) => void;
+}
+
+function Table({ consent: { bounds }, first, onOver }: TableProps) {
   const s = useSSheet();
   const styles = useStyles();
   const { width, height } = useWindowDimensions();
@@ -95,7 +118,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
   const [optIn, setOptIn] = useState<readonly boolean[]>([false, false]);
   const [dares, setDares] = useState<Written>([[], []]);
   const [writing, setWriting] = useState(false);
-  const [deal, setDeal] = useState(() => ({ seed: shortSeed(), board: 0, tick: 0 }));
+  const [deal, setDeal] = useState({ ...first, tick: 0 });
   const [opened, setOpened] = useState<readonly number[]>([]);
   const [card, setCard] = useState<{ at: number; seen: boolean } | null>(null);
   const [tally, setTally] = useState<Tally>({ done: 0, skipped: 0 });
@@ -126,7 +149,8 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
   const choose = (chosen: number) => {
     if (chosen === level) return;
     setLevel(chosen);
-    shuffle({ board: 0 });
+    // Whoever comes back to a level finds other dares there.
+    shuffle({ board: deal.board + 1 });
   };
   const close = (result: keyof Tally) => {
     if (!card) return;
@@ -139,7 +163,7 @@ function Table({ consent: { bounds }, onOver }: { consent: AfterDarkConsent; onO
   const finish = () => {
     hearts();
     awardXp('couples-cups', Math.max(1, tally.done));
-    onOver(tally);
+    onOver(tally, { seed: deal.seed, board: deal.board + 1 });
   };
 
   if (writing) {
