@@ -36,7 +36,7 @@ function Room() {
   const code = param.toUpperCase();
   const me = useSession().me?.id ?? '';
   const [win, setWin] = useState<RoundWin | null>(null);
-  const { moods, mood } = useTableMoments();
+  const { moods, mood, clear } = useTableMoments();
   const log = useGuessLog();
   const shown = useNavFocused();
   const { view, connected, offset, send, path } = useTabletopRoom({
@@ -46,7 +46,10 @@ function Room() {
     onEvents(events, { raw }) {
       // The first stroke may be here before the screen has drawn the new round.
       drawing.begin(toDraw(raw)?.canvas ?? 0);
-      if (events.some(({ type }) => type === 'ROUND_START')) log.clear();
+      if (events.some(({ type }) => type === 'ROUND_START')) {
+        log.clear();
+        clear();
+      }
       if (shown) playDrawEvents(events, raw, { me, setWin, mood });
     },
     onFrame(frame) {
@@ -64,9 +67,10 @@ function Room() {
     },
   });
   const match = view && toDraw(view.raw);
-  const drawing = useDrawing({ canvas: match?.canvas ?? 0, draws: match?.drawerId === me, send });
   const final = match?.phase === 'final';
   const playing = match !== null && !final;
+  // The next match counts its drawings from the beginning.
+  const drawing = useDrawing({ canvas: playing ? match.canvas : 0, draws: match?.drawerId === me, send });
   const exit = useGameExitGuard('room', playing, { leave });
   useRoomPresence('draw', code, TITLE, view !== null && !final, '🎨', { squad: true });
   useTurnCall(path, playing && match.drawerId === me, TITLE);
