@@ -1,5 +1,5 @@
 import { router, useFocusEffect } from 'expo-router';
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FireGlyph } from '@/art/RoastBlob';
@@ -58,7 +58,13 @@ export function RoastMatchScreen() {
   const { me } = useSession();
   const { data, error, loading, reload, silent } = useLoad(DECK_KEY, Api.suggestions);
   const { selectedId, select, hi, target, setTarget, sending, change, actions } = useMatchActions(reload);
-  const now = useCountdownNow(Date.parse(data?.resetsAt ?? ''));
+  const resetsAt = Date.parse(data?.resetsAt ?? '');
+  const now = useCountdownNow(resetsAt);
+  // Nobody loses the one whom they are just looking at.
+  const outdated = resetsAt <= now && selectedId === null;
+  useEffect(() => {
+    if (outdated) void silent();
+  }, [outdated, silent]);
   const fetchedAt = useRef(0);
   useFocusEffect(
     useCallback(() => {

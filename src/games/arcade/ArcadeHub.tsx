@@ -15,6 +15,7 @@ import { gameTitle } from '../catalogue/gameTitle';
 import { store } from '../minigames/progress';
 import { useReduceMotion } from '../minigames/useReduceMotion';
 import { GameIllustration } from '../play/art/GameIllustration';
+import { useNewDay } from '../puzzles/useNewDay';
 import { arcadeDay, arcadeLiveStreak, arcadeParseStats } from './dayRecords';
 
 const TILES = [
@@ -38,6 +39,7 @@ export function ArcadeHub() {
   // A game that was played meanwhile changes its badge.
   const [, look] = useReducer((times: number) => times + 1, 0);
   useFocusEffect(useCallback(() => look(), []));
+  useNewDay(look);
   return (
     <FocusScreen style={{ backgroundColor: colors.bg }}>
       <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 8, paddingBottom: bottom + 24 }]}>

@@ -13,6 +13,7 @@ import { C, F, minTouch, radius, typo } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { LIFE_GAMES, type LifeGame } from '../../catalogue/lifeGames';
 import { isPlayable } from '../../catalogue/playable';
+import { useNewDay } from '../../puzzles/useNewDay';
 import { LifeIllustration } from '../art/LifeIllustration';
 import { illustrationTileColor } from '../art/tileColor';
 import { goBackToPlay } from '../grid/goBackToPlay';
@@ -27,7 +28,9 @@ export function LifeLobby() {
   const { top, bottom } = useSafeAreaInsets();
   const [games] = useState(() => LIFE_GAMES.filter(({ id }) => isPlayable(id)));
   const [done, setDone] = useState<ReadonlySet<string>>(() => lifeDone(serverNow()));
-  useFocusEffect(useCallback(() => setDone(lifeDone(serverNow())), []));
+  const look = useCallback(() => setDone(lifeDone(serverNow())), []);
+  useFocusEffect(look);
+  useNewDay(look);
   return (
     <FocusScreen statusBar="light" style={styles.page}>
       <RecyclingList
