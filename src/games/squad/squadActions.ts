@@ -1,6 +1,5 @@
 import { router } from 'expo-router';
 import { type SocketSlot, sendFrame } from '@/core/live/roomSocket';
-import type { Raw } from '@/core/records/readers';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createRoom } from '@/games/rooms/rematch/createRoom';
@@ -111,6 +110,14 @@ export function voteNext(pick: string, me: string): boolean {
   return true;
 }
 
+/** Makes a room the squad's game. The line is quicker at times: what it has brought meanwhile stays. */
+async function shareRoom(squad: string, room: { game: string; code: string; mode?: string }): Promise<void> {
+  shared.add(room.code);
+  const { view } = useSquad.getState();
+  const answer = await SquadApi.game(squad, room);
+  if (useSquad.getState().view === view) setSquadView(answer);
+}
+
 /** Opens a room for everybody; the others are called. */
 export async function startSquadGame({ game, mode, settings, lobby }: SquadPick): Promise<void> {
   const { code: squad } = useSquad.getState();
@@ -120,18 +127,13 @@ export async function startSquadGame({ game, mode, settings, lobby }: SquadPick)
   const code = await createRoom(game, mode, settings);
   if (!code) throw new Error('Could not open that game. Try again.');
   if (!isMine()) return;
-  shared.add(code);
-  const view = await SquadApi.game(squad, { game, code, ...(mode && { mode }) });
-  if (!isMine()) return;
-  setSquadView(view);
-  if (stillHere()) router.push(squadRoomPath(game, code) as never);
+  await shareRoom(squad, { game, code, ...(mode && { mode }) });
+  if (isMine() && stillHere()) router.push(squadRoomPath(game, code) as never);
 }
 
 export async function shareRoomWithSquad(game: string, code: string): Promise<void> {
   const { code: squad } = useSquad.getState();
-  if (!squad) return;
-  shared.add(code);
-  setSquadView(await SquadApi.game(squad, { game, code }));
+  if (squad) await shareRoom(squad, { game, code });
 }
 
 export const sendRoomNow = (room: OnScreenRoom | null = roomOnScreen(), reason?: RoomExit): boolean => send({ type: 'room', room, reason });
@@ -143,11 +145,8 @@ async function announce({ game, code }: OnScreenRoom, me: string): Promise<void>
   if (!squad || !view || !isSquadGame(game) || activity?.code === code || shared.has(code)) return;
   if (picked !== game && activity && !activity.ended && activity.playing.some((id) => id !== me)) return;
   picked = null;
-  const isMine = sameSession();
-  shared.add(code);
   try {
-    const answer: Raw = await SquadApi.game(squad, { game, code });
-    if (isMine()) setSquadView(answer);
+    await shareRoom(squad, { game, code });
   } catch {
     // Entering it again offers it again.
     shared.delete(code);
