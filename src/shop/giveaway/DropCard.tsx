@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { Easing, FadeIn, FadeInDown, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
+import { fetchAnew } from '@/core/cache/responseCache';
 import { failureText } from '@/core/failureText';
 import type { ProductDrop } from '@/core/records/productDrop';
 import { serverNow } from '@/core/serverClock';
@@ -18,7 +19,7 @@ import { useReturn } from '@/ui/useReturn';
 import { buyLine, deadlineOf, type DropPhase, fomoLine, goalFraction, howLine, mineLine, msLeft, phaseOf, progressLine, shortCountdown, tickMs } from '../drops/productDropRules';
 import { useGiveawayFlow } from './entry/useGiveawayFlow';
 import { type Giveaway, inrValue } from './giveaway';
-import { GiveawayApi } from './GiveawayApi';
+import { GiveawayApi, giveawayKey } from './GiveawayApi';
 import { openGiveaway } from './giveawayHref';
 import { PrizeThumb } from './prize/PrizeThumb';
 import { WinnerBlock } from './WinnerBlock';
@@ -144,7 +145,7 @@ export function DropCard({ d, qty, reload }: DropCardProps) {
 /** The giveaway behind the drop is asked for once somebody wants the free entry, and follows what they do from then on. */
 function useFreeEntry(giveawayId: string, reload: DropCardProps['reload']) {
   const [giveaway, setGiveaway] = useState<Giveaway | null>(null);
-  const load = async () => setGiveaway(await GiveawayApi.one(giveawayId));
+  const load = async () => setGiveaway(await fetchAnew(giveawayKey(giveawayId), () => GiveawayApi.one(giveawayId)));
   const follow = () => {
     void reload?.();
     if (giveaway) load().catch(() => {}); // What is known stays.
