@@ -30,7 +30,7 @@ import type { CardOutcome } from './quiz/CardOutcome';
 import { loadSetup, saveSetup, teamOf, withNames } from './partySetup';
 import { ResultStage } from './ResultStage';
 import { TwoLamps } from './TwoLamps';
-import { dealFresh, freshCards, markSeen, seenCards } from './seenCards';
+import { type Dealer, dealFresh, freshCards, freshDealer, markSeen, seenCards } from './seenCards';
 
 interface PartyMatchProps {
   gameId: string;
@@ -45,7 +45,7 @@ interface PartyMatchProps {
   glyph?: (size: number) => ReactNode;
   onStart?: () => void;
   /** Deals in an order of its own; nothing shuffles. */
-  dealer?: (spec: GameSpec) => ((spec: GameSpec, seed: number) => readonly number[]) | undefined;
+  dealer?: (spec: GameSpec) => Dealer | undefined;
   cinema?: CinemaBrief & { music: boolean };
 }
 
@@ -114,7 +114,8 @@ export function PartyMatch({ gameId, spec, bank = gameId, tag, label, steps, gly
     const fresh = { ...spec, cards: freshCards(spec.cards, seen) };
     const chosen = applySettings(fresh, named.settings);
     const seed = Math.floor(Math.random() * 2 ** 32);
-    setMatch(startMatch(chosen, seed, { teams: named.settings.teams, deal: dealer?.(chosen) ?? (({ cards }) => dealFresh(cards, seen, seed)) }));
+    const own = dealer?.(chosen);
+    setMatch(startMatch(chosen, seed, { teams: named.settings.teams, deal: own ? freshDealer(own, seen) : ({ cards }) => dealFresh(cards, seen, seed) }));
   };
   const start = () => {
     haptic.thud();

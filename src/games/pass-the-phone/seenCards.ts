@@ -1,7 +1,7 @@
 import { shuffle } from '@/core/chance';
 import { texts } from '@/core/records/readers';
 import { readJson, writeJson } from '@/core/storedJson';
-import { type GameCard, MAX_CARDS } from '../catalogue/spec/GameSpec';
+import { type GameCard, type GameSpec, MAX_CARDS } from '../catalogue/spec/GameSpec';
 
 /** What a phone has dealt, so that no card comes back on the second evening. */
 
@@ -30,3 +30,16 @@ export function dealFresh(cards: readonly GameCard[], seen: readonly string[], s
   const old = seen.length > 0 ? mixed.filter(isSeen).toSorted((a, b) => seen.indexOf(cards[a]!.answer) - seen.indexOf(cards[b]!.answer)) : [];
   return [...mixed.filter((i) => !isSeen(i)), ...old];
 }
+
+export type Dealer = (spec: GameSpec, seed: number) => readonly number[];
+
+/** In the game's own order, for which new cards are used while there are enough. */
+export const freshDealer =
+  (deal: Dealer, seen: readonly string[]): Dealer =>
+  (spec, seed) => {
+    const order = dealFresh(spec.cards, seen, seed);
+    const isNew = (i: number) => !seen.includes(spec.cards[i]!.answer);
+    const used = order.slice(0, Math.max(spec.rounds, order.filter(isNew).length));
+    const dealt = deal({ ...spec, cards: used.map((i) => spec.cards[i]!) }, seed);
+    return [...dealt.map((i) => used[i]!), ...order.slice(used.length)];
+  };
