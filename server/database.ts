@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, renameSync } from 'node:fs';
 import path from 'node:path';
 import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
+import { searchForm } from '@/core/searchForm';
 import { adapt } from './adaptTables';
 
 type Value = SQLInputValue | boolean | undefined | readonly SQLInputValue[] | Sql;
@@ -33,7 +34,7 @@ export function sql(texts: TemplateStringsArray, ...inserted: Value[]): Sql {
   return new Sql(text, values);
 }
 
-/** One SQLite file, or a database in memory. Families name their tables first; `open` makes them. */
+/** One SQLite file, or a database in memory, where `holds(text, typed)` searches. Families name their tables first; `open` makes them. */
 export class Database {
   private connection: DatabaseSync | undefined;
   private readonly statements = new Map<string, StatementSync>();
@@ -60,6 +61,7 @@ export class Database {
       isNew = true;
     }
     connection.exec('pragma journal_mode = wal; pragma synchronous = normal; pragma foreign_keys = on;');
+    connection.function('holds', { deterministic: true }, (text, typed) => Number(text !== null && searchForm(String(text)).includes(searchForm(String(typed)))));
     if (isNew) connection.exec(`begin; ${this.schema}; pragma user_version = ${version}; commit;`);
     this.connection = connection;
   }

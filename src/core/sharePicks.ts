@@ -1,3 +1,5 @@
+import { searchForm } from './searchForm';
+
 /** Choosing whom to send something: the same on every send sheet. */
 
 interface CappedPick {
@@ -12,6 +14,6 @@ export function toggleCapped(list: readonly string[], id: string, cap: number): 
 }
 
 export function filterByName<Item>(items: readonly Item[], query: string, nameOf: (item: Item) => string): Item[] {
-  const wanted = query.trim().toLowerCase().replace(/^[@#]/, '');
-  return items.filter((item) => nameOf(item).toLowerCase().includes(wanted));
+  const wanted = searchForm(query.trim().replace(/^[@#]/, ''));
+  return items.filter((item) => searchForm(nameOf(item)).includes(wanted));
 }

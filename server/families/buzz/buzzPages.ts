@@ -3,6 +3,7 @@ import { shapeOpinions } from '@/buzz/buzzReactions';
 import { shapeCardStats } from '@/buzz/buzzRecords';
 import { type BuzzMeta, pickEntityMeta } from '@/buzz/styles/entityMeta';
 import { clipLine } from '@/core/clipLine';
+import { searchForm } from '@/core/searchForm';
 import { DAY_MS } from '@/core/time';
 import { type Database, type Sql, sql } from '../../database';
 import { absolute } from '../../media/media';
@@ -134,7 +135,7 @@ export function toCard(c: Context, db: Database, me: string, page: PageRow, rank
   };
 }
 
-const wordsOf = (text: string) => text.toLowerCase().split(/\s+/).filter(Boolean);
+const wordsOf = (text: string) => searchForm(text).split(/\s+/).filter(Boolean);
 
 /** Whether every word of the search begins a word of the page's names. */
 export function answersTo({ name, code, city, aliases }: PageRow, asked: string): boolean {

@@ -25,7 +25,7 @@ export function buzzSearch({ app, db }: Services): void {
     const name = q.replace(/^[@#]/, '').toLowerCase();
     const people = db.all<Person & { friend: number }>(sql`
       select *, id in (select friend from friends where person = ${me}) as friend from people
-      where ${name !== ''} and (instr(username, ${name}) or instr(lower(display_name), ${name})) and id <> ${me} and ${reachable(me, sql`id`)}
+      where ${name !== ''} and (holds(username, ${name}) or holds(display_name, ${name})) and id <> ${me} and ${reachable(me, sql`id`)}
       order by friend desc, instr(username, ${name}) <> 1, username limit ${limit}`);
     const pages = findPages(db, me, sql`true`).filter((page) => answersTo(page, name));
     return shapeAutocomplete(
@@ -45,7 +45,7 @@ export function buzzSearch({ app, db }: Services): void {
     const words = q.toLowerCase();
     const hashtags = db.all(sql`select tag, count(*) as count from hashtags join posts on posts.id = post
       where ${words !== ''} and instr(tag, ${tagValue(words.replace(/^#/, '').replaceAll(' ', ''))}) and ${readable(me)} group by tag order by count desc limit ${SUGGESTED}`);
-    const posts = db.all<PostRow>(sql`select * from posts where ${words !== ''} and instr(lower(content), ${words}) and archived_at is null
+    const posts = db.all<PostRow>(sql`select * from posts where ${words !== ''} and holds(content, ${words}) and archived_at is null
       and ${readable(me)} order by created_at desc limit ${full ? FOUND : POSTS_WHILE_TYPING}`);
     return c.json({ ...suggest(c, q, full ? FOUND : SUGGESTED), hashtags, posts: postRecords(c, db, me, posts) });
   });

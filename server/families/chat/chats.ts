@@ -138,7 +138,7 @@ export function chats(services: Services): void {
     const [me, peer, term] = [asker(c), peerOf(c), normalizeSearch(c.req.query('q'))];
     if (!term) throw badInput('Search for 2 to 100 letters.');
     const rows = db.all<MessageRow>(sql`select * from messages where chat = ${chatOf(me, peer.id)} and deleted_at is null and ${SPOKEN}
-      and content like ${`%${escapeLike(term)}%`} escape '\\'
+      and replace(content, '’', '''') like ${`%${escapeLike(term.replaceAll('’', "'"))}%`} escape '\\'
       and id not in (select message from hidden_messages where person = ${me}) order by created_at desc`);
     return c.json({
       total: rows.length,

@@ -41,7 +41,7 @@ export function events(services: Services): void {
       sql`coalesce(ends_at, starts_at) > ${since} and status = 'approved' and (${city} = '' or events.city = ${city} collate nocase or mode = 'online')
         and (${category} = '' or category = ${category}) and (${free ? 1 : 0} = 0 or price = 0)
         and (${days ? 0 : 1} or (starts_at >= ${indiaMidnight(days?.from ?? 0)} and starts_at < ${indiaMidnight(days?.to ?? 0)}))
-        and instr(lower(title || ' ' || description || ' ' || venue || ' ' || tags || ' ' || coalesce((select name from buzz_pages where id = page), '')), lower(${q}))`,
+        and holds(title || ' ' || description || ' ' || venue || ' ' || tags || ' ' || coalesce((select name from buzz_pages where id = page), ''), ${q})`,
     ).filter((row) => (!row.page || showInPlansList(row)) && (Date.parse(row.starts_at) > Date.now() || isEventLive(row)));
     return c.json({ events: rows.map((row) => toEvent(c, db, row)), cities: [...new Set(rows.map((row) => row.city))] });
   });

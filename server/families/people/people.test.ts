@@ -107,6 +107,12 @@ test('a finished game counts for XP, streak, league and quests', async () => {
   expect(league.members.filter((member: any) => member.me)).toHaveLength(1);
 });
 
+test('a name is found whichever apostrophe and letters a phone typed', async () => {
+  await town.ask('riya', 'PATCH', '/v1/me', { displayName: 'Élodie D’Souza' });
+  const { people } = await town.ask('zoya', 'GET', `/v1/people?q=${encodeURIComponent("élodie d'so")}`);
+  expect(people.map(({ username }: any) => username)).toEqual(['riya']);
+});
+
 test('a change of names that is refused counts for none of them', async () => {
   const rename = (names: object) => town.ask('tara', 'PATCH', '/v1/me', names);
   for (const displayName of ['Tara One', 'Tara Two']) expect(await rename({ displayName })).toMatchObject({ status: 200 });

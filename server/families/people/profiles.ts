@@ -64,7 +64,7 @@ export function profiles({ app, db, now }: Services): void {
     const text = (c.req.query('q') ?? '').trim().replace(/^@/, '').toLowerCase();
     const rows = db.all<Person & { friend: number }>(sql`
       select *, id in (select friend from friends where person = ${me}) as friend from people
-      where (instr(username, ${text}) or instr(lower(coalesce(display_name, '')), ${text})) and id <> ${me}
+      where (holds(username, ${text}) or holds(display_name, ${text})) and id <> ${me}
       and instr(username, 'roaster_') <> 1 and ${reachable(me, sql`id`)}
       order by friend desc, instr(username, ${text}) <> 1, username limit ${text ? FOUND : 0}`);
     return c.json({ people: rows.map((row) => ({ ...toCard(c, row), display_name: row.display_name, friend: row.friend === 1 })) });

@@ -1,4 +1,5 @@
 import type { Channel } from '@/core/records/channel';
+import { searchForm } from '@/core/searchForm';
 import { isChannelStaff, isVoiceChannel } from '../channelRules';
 
 /** Which groups a list shows, and in which order. */
@@ -23,8 +24,8 @@ export type GroupListItem =
 export const isStaffRole = isChannelStaff;
 
 export function matchesQuery({ name, community_name, description }: Channel, q: string): boolean {
-  const needle = q.trim().toLowerCase().replace(/^#/, '');
-  return !needle || [name, community_name, description].some((words) => words?.toLowerCase().includes(needle));
+  const needle = searchForm(q.trim().replace(/^#/, ''));
+  return !needle || [name, community_name, description].some((words) => words && searchForm(words).includes(needle));
 }
 
 export function matchesSeg(c: Channel, seg: Segment): boolean {

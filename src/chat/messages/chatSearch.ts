@@ -19,8 +19,8 @@ export function normalizeSearch(query: unknown): string | null {
 /** For a LIKE pattern whose escape character is the backslash. */
 export const escapeLike = (text: string): string => text.replace(/[\\%_]/g, '\\$&');
 
-/** Lower case of the same length, so that places in it hold for the text as written: "İ" alone would grow. */
-const lower = (text: string) => text.replace(/[^]/gu, (sign) => {
+/** Lower case of the same length, so that places in it hold for the text as written: "İ" alone would grow. No apostrophe is curled. */
+const lower = (text: string) => text.replaceAll('’', "'").replace(/[^]/gu, (sign) => {
   const small = sign.toLowerCase();
   return small.length === sign.length ? small : sign;
 });
