@@ -8,7 +8,7 @@ export interface MentionToken {
   end: number;
 }
 
-const BEFORE_CARET = /(?:^|[^\p{L}\p{M}\p{N}_@#/])([@#])([\p{L}\p{M}\p{N}_.]*)$/u;
+const BEFORE_CARET = /(?:^|[^\p{L}\p{M}\p{N}_@#/]|[\ufe0f\u20e3])([@#])([\p{L}\p{M}\p{N}_.]*)$/u;
 const AFTER_CARET = /^[\p{L}\p{M}\p{N}_.]*/u;
 const NAME = /^[a-z\d_.]{0,20}$/i;
 const TAG_MAX = 40;

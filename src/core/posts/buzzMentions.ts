@@ -26,7 +26,7 @@ function mentionPattern(name: string, slug: string | null | undefined): RegExp |
   return new RegExp(`@(?:${forms.join('|')})`, 'gi');
 }
 
-const glued = (before: string, after: string) => /[\p{L}\p{M}\p{N}_@#/]/u.test(before) || /[\p{L}\p{M}\p{N}_-]/u.test(after);
+const glued = (before: string, after: string) => /(?![\ufe0f\u20e3])[\p{L}\p{M}\p{N}_@#/]/u.test(before) || /[\p{L}\p{M}\p{N}_-]/u.test(after);
 
 /** Where the text mentions the Buzz pages, by name or slug. Of two that overlap the longer one counts. */
 export function findEntityRanges<Entity extends { name: string; slug?: string | null }>(

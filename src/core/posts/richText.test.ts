@@ -6,6 +6,7 @@ test.each([
   ['@ab @räj @abc.. name@place /@asha', ['@abc']],
   [`@${'a'.repeat(21)} #${'a'.repeat(41)} #${'a'.repeat(40)}`, [`#${'a'.repeat(40)}`]],
   ['#हिन्दी_चाय पियो', ['#हिन्दी_चाय']],
+  ['❤️@asha 1️⃣#goa❤️', ['@asha', '#goa']],
   ['https://@asha@a.com/#tag #tag', ['#tag']],
 ])('tokens in "%s"', (text, expected) => {
   const tokens = findRichTokens(text);

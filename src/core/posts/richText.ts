@@ -25,8 +25,8 @@ export const HASHTAG_MAX = 40;
 const MENTION_MIN = 3;
 const MAX_VALUES = 10;
 
-// Marks belong to words: the vowel signs of Indian scripts are marks.
-const TOKEN = /(^|[^\p{L}\p{M}\p{N}_@#/])([@#])([\p{L}\p{M}\p{N}_.]+)/gu;
+// Marks belong to words: the vowel signs of Indian scripts are marks. So are the ends of some emoji, which do not.
+const TOKEN = /(^|[^\p{L}\p{M}\p{N}_@#/]|[\ufe0f\u20e3])([@#])([\p{L}\p{M}\p{N}_.]+)/gu;
 const HASHTAG_BODY = /^[\p{L}\p{M}\p{N}_]+/u;
 
 /** A hashtag as it is compared: keyboards write one Indian letter in different ways. */
