@@ -1,7 +1,7 @@
 import { drawNorm, judgeDrawGuess, tellsWord } from './drawNorm';
 
 test('names that are written in many ways have one form', () => {
-  const forms = { 'The Red Kite': 'redkite', 'race two': 'race2', 'Rocket IV': 'rocket4', 'Saga: Part 3': 'saga3', 'Part III': '3', 'Café & Co.': 'cafeandco', 'पाँच फ़िल्म': 'पांचफिल्म', The: 'the', ' ': '' };
+  const forms = { 'The Red Kite': 'redkite', 'race two': 'race2', 'Rocket IV': 'rocket4', 'Saga: Part 3': 'saga3', 'Part III': '3', 'Café & Co.': 'cafeandco', 'पाँच फ़िल्म ❤️': 'पांचफिल्म', The: 'the', ' ': '' };
   expect(Object.keys(forms).map(drawNorm)).toEqual(Object.values(forms));
 });
 

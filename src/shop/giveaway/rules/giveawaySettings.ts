@@ -36,7 +36,7 @@ const textOf = (value: unknown): string => (typeof value === 'string' ? value.tr
 const isMissing = (value: unknown): boolean => value === undefined || value === null;
 
 /** Answers are compared by their letters and digits alone. */
-export const normalizeSkillAnswer = (answer: string): string => answer.toLowerCase().normalize('NFKC').replace(/[^\p{L}\p{M}\p{N}]/gu, '');
+export const normalizeSkillAnswer = (answer: string): string => answer.toLowerCase().normalize('NFKC').replace(/[^\p{L}\p{M}\p{N}]|\ufe0f/gu, '');
 
 const IMAGE = /^(https:\/\/\S+|\/media\/\S+)$/;
 const STATES_MAX = 40;
