@@ -146,5 +146,6 @@ test('under-eighteens meet only each other, and whose age is unknown meets nobod
 test.each([
   ['“surprise for kabir”. Kabir’s fault', '“surprise for •••”. •••’s fault'],
   ['A developer called Dev Rao', 'A developer called Dev Rao'],
+  ['राज का राजा, सिराज और ❤️राज', '••• का राजा, सिराज और ❤️•••', 'kabir', 'राज'],
   ["Ask anne_marie.d, Anne-Marie or the whole D'Souza (clan)", 'Ask •••, ••• or the whole ••• •••', 'anne_marie.d', 'Anne-Marie D’Souza (clan)'],
 ])('one’s own name goes out of one’s jokes: %s', (text, shown, username = 'kabir', name = 'Kabir Shah') => expect(withoutNames(text, { username, display_name: name })).toBe(shown));

@@ -42,7 +42,7 @@ const promptOf = (key: string) => PROMPT_BANK.find((prompt) => prompt.key === ke
 /** Somebody's words without their own name, which many people drop into their jokes. */
 export function withoutNames(text: string, { username, display_name }: Pick<Person, 'username' | 'display_name'>): string {
   const names = [username, ...(display_name ?? '').split(/\s+/)].filter((name) => name.length > 1).map((name) => name.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&').replace(/['’]/g, "['’]"));
-  return text.replace(new RegExp(`(?<![\\p{L}\\p{N}])(?:${names.join('|')})(?![\\p{L}\\p{N}])`, 'giu'), '•••');
+  return text.replace(new RegExp(`(?<!(?!\\ufe0f)[\\p{L}\\p{M}\\p{N}])(?:${names.join('|')})(?![\\p{L}\\p{M}\\p{N}])`, 'giu'), '•••');
 }
 
 interface MemeRow {
