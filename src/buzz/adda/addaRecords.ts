@@ -78,7 +78,7 @@ const toVote = (raw: unknown): TakeVote => {
   return { up: wholeCount(up), down: wholeCount(down), my_vote: my_vote === 1 || my_vote === -1 ? my_vote : 0 };
 };
 
-export const toTakes = (posts: unknown): Take[] => records(posts, (raw) => ({ ...toPost(raw), vote: toVote(raw.vote) }));
+export const toTakes = (posts: unknown): Take[] => records(posts, (raw) => Object.assign(toPost(raw), { vote: toVote(raw.vote) }));
 
 export const toAddaPolls = (items: unknown): AddaPoll[] =>
   records(items, (raw) => shapePoll(raw, Array.isArray(raw.counts) ? raw.counts : [], numOrNull(raw.my_vote)));

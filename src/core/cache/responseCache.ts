@@ -251,10 +251,15 @@ export function invalidate(prefix: string): void {
   }
 }
 
+/** What is on its way may not know of a change: it is asked for once more. */
+export function outdateOpen(prefix: string): void {
+  for (const entries of [memory, inFlight]) keysUnder(entries, prefix).forEach(outdate);
+}
+
 /** The data stays, but the next screen that shows it asks the server again. */
 export function expireFresh(prefix: string): void {
   for (const key of keysUnder(freshUntil, prefix)) freshUntil.delete(key);
-  for (const entries of [memory, inFlight]) keysUnder(entries, prefix).forEach(outdate);
+  outdateOpen(prefix);
 }
 
 /** Empties the cache and begins a new session: answers that are still on their way are no longer stored. */

@@ -20,6 +20,15 @@ test('a copy offered before never undoes what has changed since; a fresh one doe
   expect(getPost('a')).toBe(loaded);
 });
 
+test('what another list had loaded before a change, or kept from an earlier day, undoes nothing', () => {
+  const kept: Post = { ...post('a', { comment_count: 1 }) };
+  const neighbour = post('a');
+  seedPost(post('a', { comment_count: 2 }));
+  updatePost('a', (stored) => withMyReaction(stored, 'love'));
+  for (const older of [neighbour, kept]) seedPost(older);
+  expect(getPost('a')).toMatchObject({ mine: ['love'], comment_count: 2 });
+});
+
 test('the old object stays while a copy says the same, whichever feed it came from', () => {
   const first = post('a', { content: 'x' });
   seedPost(first);

@@ -1,6 +1,8 @@
 import { useCallback, useEffect, useSyncExternalStore } from 'react';
 import { deepEqualJson } from '../cache/equality';
+import { outdateOpen } from '../cache/responseCache';
 import type { Post } from '../records/post';
+import { asNewest, asOldAs, isOlder } from './copyOrder';
 
 /**
  * The current copy of every post on screen. Lists offer what they load, actions change it in place,
@@ -17,6 +19,9 @@ const listeners = new Map<string, Set<() => void>>();
 const overlays = new Map<string, PostChange>();
 /** Copies offered before. A list that renders again brings them back and must not undo what has changed since. */
 const seen = new WeakSet<Post>();
+
+/** Where answers with posts are kept. One that is on its way doesn't know of a change. */
+const LISTS = ['feed', 'post:', 'ptab:', 'tag:', 'buzz:', 'me:'];
 
 /** They tell how a post came into one feed, not what it is. */
 const FEED_FIELDS = new Set(['reroast_by', 'feed_at']);
@@ -52,8 +57,12 @@ export function seedPost(incoming: Post): void {
   const stored = posts.get(id);
   if (stored && (stored === incoming || seen.has(incoming))) return;
   seen.add(incoming);
+  // Another list's copy may be from before the last like, or from yesterday.
+  if (stored && isOlder(incoming, stored)) return;
   const shown = keepEntities(stored, overlays.get(id)?.(incoming) ?? incoming);
-  if (stored && samePost(stored, shown)) return;
+  const same = stored && samePost(stored, shown);
+  asOldAs(same ? stored : shown, incoming);
+  if (same) return;
   posts.delete(id);
   posts.set(id, shown);
   tell(id);
@@ -62,8 +71,10 @@ export function seedPost(incoming: Post): void {
 
 export function updatePost(id: string, change: PostChange): void {
   const stored = posts.get(id);
-  const changed = stored && change(stored);
-  if (!changed || changed === stored) return;
+  if (!stored) return;
+  const changed = asNewest(change(stored));
+  LISTS.forEach(outdateOpen);
+  if (changed === stored) return;
   posts.set(id, changed);
   tell(id);
 }

@@ -1,4 +1,5 @@
 import { toInviteCard, type InviteCard } from '@/core/chat/inviteCard';
+import { asNewest } from '@/core/posts/copyOrder';
 import { shapeLinkPreview, type LinkPreview } from '@/core/posts/links';
 import { toBuzzType, type BuzzType } from './buzzTypes';
 import { ALL_REACTION_KINDS, isReactionKind, type ReactionKind } from './reactionKinds';
@@ -203,7 +204,7 @@ export function toPost(raw: Raw): Post {
   const options = strArray(raw.poll_options);
   const name = displayName(raw);
   const feedAt = strOrNull(raw.feed_at);
-  return {
+  return asNewest({
     id: str(raw.id),
     status: raw.status === 'pending_review' ? 'pending_review' : 'published',
     type: str(raw.type, 'text'),
@@ -237,7 +238,7 @@ export function toPost(raw: Raw): Post {
     quoted: toQuoted(raw.quoted),
     reroast_by: toPerson(raw.reroast_by),
     ...(feedAt && { feed_at: feedAt }),
-  };
+  });
 }
 
 /** The posts of a list or a page. */
