@@ -2,7 +2,7 @@ import { findBannedTerms } from '@/core/bannedTerms';
 import { textSeed } from '@/core/chance';
 import { fitting, flag, line, maybe, oneOf, type Values, whole } from '../rooms/fields';
 import type { LiveGame, Match, Player, Table } from '../rooms/LiveGame';
-import { ROAST_COURT_CASES, ROAST_EVIDENCE, ROAST_EXCUSES } from './courtDecks';
+import { type CourtCard, ROAST_COURT_CASES, ROAST_EVIDENCE, ROAST_EXCUSES } from './courtDecks';
 import type { CourtHistoryEntry, CourtPlay, CourtRoom, CourtRuling } from './courtRecords';
 import {
   assignCourtRoles,
@@ -35,6 +35,7 @@ import {
   scoreCourt,
   suggestPunishment,
   tallyCourt,
+  triedCases,
 } from './courtRules';
 
 /** One trial. The next one in the same court goes on from it. */
@@ -55,7 +56,7 @@ export interface CourtMatch extends Match {
   statement: string | null;
   votes: Record<string, CourtVote>;
   ruling: Omit<CourtRuling, 'swapsLeft'> | null;
-  /** Cases that this court has heard. */
+  /** Cases and cards that this court has heard lately. */
   heard: string[];
   points: Record<string, number>;
   history: CourtHistoryEntry[];
@@ -92,6 +93,8 @@ const AFTER_MS = 4000;
 /** Nobody throws faster than a hand. */
 const THROW_MS = 150;
 const HISTORY = 10;
+/** A few trials’ worth: each deck keeps enough others for every hand. */
+const HEARD = 30;
 const FACES = ['🦁', '🐯', '🐼', '🐸', '🦊', '🐵', '🐨', '🐙', '🦉', '🐷', '🐮', '🐰'];
 const faceOf = (id: string) => FACES[textSeed(id) % FACES.length]!;
 
@@ -140,10 +143,12 @@ function refuseTrial(state: CourtMatch, at: At, how = 'said no'): CourtMatch {
   return fileAgain({ ...state, declined: [...state.declined, accused] }, at, `${nameOf(state, accused)} ${how}. Pick somebody else.`);
 }
 
+const without = (deck: readonly CourtCard[], heard: readonly string[]) => deck.filter(({ id }) => !heard.includes(id));
+
 /** Whoever joins a bench in the middle of the trial gets cards too; the others keep theirs, and a judge has none. */
-const handsFor = (roles: CourtRoles, hands: CourtMatch['hands'], { chance }: At): CourtMatch['hands'] => ({
-  ...dealCourtHands(roles.prosecutors, ROAST_EVIDENCE, COURT_CARDS_PER_HAND, chance.next),
-  ...dealCourtHands(defenseTeam(roles), ROAST_EXCUSES, COURT_CARDS_PER_HAND, chance.next),
+const handsFor = (roles: CourtRoles, { hands, heard }: CourtMatch, { chance }: At): CourtMatch['hands'] => ({
+  ...dealCourtHands(roles.prosecutors, without(ROAST_EVIDENCE, heard), COURT_CARDS_PER_HAND, chance.next),
+  ...dealCourtHands(defenseTeam(roles), without(ROAST_EXCUSES, heard), COURT_CARDS_PER_HAND, chance.next),
   ...hands,
   [roles.judge]: [],
 });
@@ -151,7 +156,7 @@ const handsFor = (roles: CourtRoles, hands: CourtMatch['hands'], { chance }: At)
 function open(state: CourtMatch, at: At): CourtMatch {
   const roles = assignCourtRoles(idsOf(at.players), state.judge, state.accused!, at.chance.next);
   if (!roles) return refuseTrial(state, at);
-  return enter({ ...state, roles, hands: handsFor(roles, {}, at) }, 'evidence', at);
+  return enter({ ...state, roles, hands: handsFor(roles, state, at) }, 'evidence', at);
 }
 
 function rule(state: CourtMatch, at: At, reason: CourtRuling['reason']): CourtMatch {
@@ -205,7 +210,7 @@ function replaceJudge(state: CourtMatch, at: At): CourtMatch {
   const next = { ...state, judge, onTime: false };
   if (!state.roles) return next;
   const roles = promoteJudge(state.roles, judge);
-  return { ...next, roles, hands: handsFor(roles, state.hands, at) };
+  return { ...next, roles, hands: handsFor(roles, state, at) };
 }
 
 /** Looks after those without whom no trial goes on. */
@@ -254,7 +259,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       statement: null,
       votes: {},
       ruling: null,
-      heard: last ? [...last.heard, ...(last.case?.id ? [last.case.id] : [])] : [],
+      heard: last ? [...last.heard, ...(last.case?.id ? [last.case.id] : []), ...last.played.map(({ cardId }) => cardId)].slice(-HEARD) : [],
       points,
       history: last?.history ?? [],
       notice: null,
@@ -382,10 +387,10 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
   lobby: ({ channelId }, players, last) => ({ channelId, maxSeats: COURT_MAX_SEATS, players: seated(players, last?.points), history: last?.history ?? [] }),
 
   /** Files the first case that comes, always agrees, and votes as the cards fall. */
-  bot({ phase, judge, accused, myRole: role, myHand, votes, statement, declined, played, canVote: may }, who, { chance, players }) {
+  bot({ phase, judge, accused, myRole: role, myHand, votes, statement, declined, played, history, canVote: may }, who, { chance, players }) {
     if (phase === 'filing' && who === judge) {
       const target = pickAccused(idsOf(players), who, declined, chance.next);
-      return target ? { type: 'file', caseId: randomCase(chance.next).id, target } : null;
+      return target ? { type: 'file', caseId: randomCase(chance.next, triedCases(history)).id, target } : null;
     }
     if (phase === 'consent' && who === accused) return { type: 'consent', ok: true };
     const plays = (phase === 'evidence' && role === 'prosecutor') || (phase === 'defense' && (role === 'defender' || role === 'accused'));
