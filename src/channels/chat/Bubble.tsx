@@ -23,7 +23,8 @@ import { MessageFoot } from './MessageFoot';
 const HOLD_MS = 320;
 const AVATAR = 30;
 const HEART = '❤️';
-const BIG_EMOJI = /^\p{Extended_Pictographic}{1,3}$/u;
+/** One to three, each with its skin tone and what is joined to it. */
+const BIG_EMOJI = /^(?:\p{Extended_Pictographic}[\p{Emoji_Modifier}\uFE0F]*(?:\u200D\p{Extended_Pictographic}[\p{Emoji_Modifier}\uFE0F]*)*){1,3}$/u;
 
 const rising = FadeInDown.duration(200);
 const fading = FadeIn.duration(200);
