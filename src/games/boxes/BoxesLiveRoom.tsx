@@ -10,7 +10,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { LiveBoardResult } from '../arcade/live/LiveBoardResult';
 import { LiveBoardRoom } from '../arcade/live/LiveBoardRoom';
-import { type LiveBase, nameIn, toLiveBase } from '../arcade/live/liveBase';
+import { isSilent, type LiveBase, nameIn, toLiveBase } from '../arcade/live/liveBase';
 import { type BoardRoomHandle, useBoardRoom } from '../arcade/live/useBoardRoom';
 import { withRoomGate } from '../rooms/entry/withRoomGate';
 import { Segmented } from '../rooms/lobby/Choice';
@@ -80,7 +80,7 @@ function Table({ live, room, onKick }: { live: Live; room: Room; onKick?: (id: s
       : `${nameIn(room, end.winners[0] ?? null, myId)} ${end.winners[0] === myId ? 'win' : 'wins'}`
     : turnId === myId
       ? 'Your line'
-      : `${nameIn(room, turnId, myId)}’s line`;
+      : `${nameIn(room, turnId, myId)}${isSilent(room, turnId) ? ' has lost the line' : '’s line'}`;
   return (
     <>
       <BoxScoreRow room={room} board={shown} me={myId} onKick={onKick} />

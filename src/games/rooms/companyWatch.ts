@@ -6,7 +6,7 @@ const STILL = ['lobby', 'final', 'over'];
 /** Whoever only reloads isn't gone. */
 const RELOAD_MS = 5000;
 
-const SILENT = 'Nobody else is on the line. If they don’t return, the game ends in a minute.';
+const SILENT = 'Nobody you play with is on the line. If they don’t return, the game ends in a minute.';
 const DESERTED = 'Everybody else has left, so the game ends here.';
 
 /** Looks at each state of a room, and tells whoever is left alone in a match how it goes on. */

@@ -10,7 +10,7 @@ import { C, F } from '@/ui/tokens';
 import { faceOf } from '../arcade/duel/duelFaces';
 import { LiveBoardResult } from '../arcade/live/LiveBoardResult';
 import { LiveBoardRoom } from '../arcade/live/LiveBoardRoom';
-import { type LiveBase, nameIn, toLiveBase } from '../arcade/live/liveBase';
+import { isSilent, type LiveBase, nameIn, toLiveBase } from '../arcade/live/liveBase';
 import { type BoardRoomHandle, useBoardRoom } from '../arcade/live/useBoardRoom';
 import { XOX_GAME_IDS } from '../catalogue/gameIds';
 import { withRoomGate } from '../rooms/entry/withRoomGate';
@@ -80,7 +80,7 @@ function Table({ live, room }: { live: Live; room: Room }) {
       : `${nameIn(room, end.winner, myId)} ${end.winner === myId ? 'win' : 'wins'}`
     : turnId === myId
       ? 'Your turn'
-      : `${nameIn(room, turnId, myId)} to play`;
+      : `${nameIn(room, turnId, myId)} ${isSilent(room, turnId) ? 'has lost the line' : 'to play'}`;
   return (
     <>
       <XoxPlayers

@@ -40,3 +40,6 @@ interface People {
 /** What a live board calls whoever plays or has played. */
 export const nameIn = ({ players, former }: People, id: string | null, me: string): string =>
   id === me ? 'You' : ([...players, ...former].find((player) => player.id === id)?.name ?? 'Left');
+
+/** Whether everybody waits for a phone that has gone silent. */
+export const isSilent = ({ seated }: Pick<LiveBase, 'seated'>, id: string | null): boolean => seated.some((player) => player.id === id && player.online === false);
