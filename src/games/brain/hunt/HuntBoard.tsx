@@ -27,7 +27,8 @@ const LIT = '#FFF1B8';
 const NO_SWIPE: readonly number[] = [];
 
 export function HuntBoard({ seed, day, calm, accent, elapsed, persist, onDone }: BrainBoardProps) {
-  const [puzzle] = useState(() => makeHuntBoard(seed, day === null ? undefined : partOfDay(HUNT_THEMES, day, HUNT_THEMES.length)[0]));
+  // As it was begun, also when a new version has other themes.
+  const [puzzle] = useBoardState(persist, 'puzzle', () => makeHuntBoard(seed, day === null ? undefined : partOfDay(HUNT_THEMES, day, HUNT_THEMES.length)[0]));
   const { theme, letters, paths } = puzzle;
   const [found, setFound] = useBoardState(persist, 'found', NO_SWIPE);
   const [hints, setHints] = useBoardState(persist, 'hints', 0);

@@ -53,7 +53,7 @@ const spin = (state: ReelMatch, at: ChitTable): ReelMatch => ({ ...state, ...pha
 /** Whoever wrote nothing is helped out by the house. */
 function fillReel(state: ReelMatch, at: ChitTable): ReelMatch {
   const own = Object.entries(state.written).map(([by, prompt]) => ({ ...prompt, by }));
-  const house = Object.entries(at.bank.houseChits).flatMap(([kind, texts]) => texts.map((text) => ({ kind, text, by: null })));
+  const house = Object.entries(at.bank.houseChits).flatMap(([kind, texts]) => texts.filter((text) => !state.performed.includes(text)).map((text) => ({ kind, text, by: null })));
   const reel = [...own, ...at.chance.shuffled(house)].slice(0, at.players.length);
   return spin({ ...state, reel, order: at.chance.shuffled(at.players.map(({ id }) => id)) }, at);
 }
