@@ -42,7 +42,7 @@ const follows = createWishes<Follow>({
 });
 
 /** Whether the user follows a page that a list shows. */
-export const useFollowing = (slug: string, listed: boolean): boolean => useKnown((known) => known[slug]) ?? listed;
+export const useFollowing = (slug: string, listed: boolean): boolean => useKnown((known) => (Object.hasOwn(known, slug) ? known[slug]! : listed));
 
 export function toggleFollow(slug: string, { following, followers }: Follow): void {
   const wanted = { following: !following, followers: Math.max(0, followers + (following ? -1 : 1)) };
