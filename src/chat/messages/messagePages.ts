@@ -1,6 +1,5 @@
 import type { Message } from '@/core/records/message';
 import type { ChannelPage } from '@/core/rest/apiChats';
-import type { ChatMessage } from './chatMessage';
 import { sameId } from './dmRules';
 import { mergeChatMessages, type MessageList, orderMessages, syncChatMessages } from './messageList';
 
@@ -39,13 +38,14 @@ export function addLive<Pages extends MessagePages>(pages: Pages, message: Messa
   return pages.detached || isOnItsWay(msgs, message) ? pages : { ...pages, msgs: mergeChatMessages(msgs, [message]) };
 }
 
-/** The page as the user knows it: what was changed or taken out while it came stays so. `asked` is the list from before. */
-function withChanges({ messages }: ChannelPage, now: MessageList | null, asked: MessageList | null): ChatMessage[] {
+/** The page without what it can't know: a message that was changed or taken out while it came stays so. `asked` is the list from before. */
+export function withChanges<Page extends ChannelPage>(page: Page, now: MessageList | null, asked: MessageList | null): Page {
   const [before, after] = [asked, now].map((list) => new Map(list?.map((message) => [message.id, message])));
-  return messages.flatMap((message) => {
+  const messages = page.messages.flatMap((message) => {
     const held = after!.get(message.id);
     return held === before!.get(message.id) ? message : (held ?? []);
   });
+  return { ...page, messages };
 }
 
 /** The page takes the list's place, but for what is still on its way and what came while the page did. */
@@ -54,7 +54,7 @@ export function showPage<Pages extends MessagePages>(pages: Pages, page: Channel
   const kept = pages.msgs?.filter(({ id, delivery }) => delivery || (!page.hasNewer && !old.has(id))) ?? [];
   return {
     ...pages,
-    msgs: mergeChatMessages(orderMessages(withChanges(page, pages.msgs, asked)), kept),
+    msgs: mergeChatMessages(orderMessages(page.messages), kept),
     loaded: true,
     more: page.hasMore,
     detached: page.hasNewer,
@@ -67,7 +67,7 @@ export function refreshPages<Pages extends MessagePages>(pages: Pages, page: Cha
   const known = new Set(pages.msgs?.map(({ id }) => id));
   const joins = !page.hasMore || page.messages.some(({ id }) => known.has(id));
   if (!pages.loaded || !joins) return showPage(pages, page, asked);
-  return changeMessages(pages, (msgs) => syncChatMessages(msgs, withChanges(page, msgs, asked)));
+  return changeMessages(pages, (msgs) => syncChatMessages(msgs, page.messages));
 }
 
 export const addOlder = <Pages extends MessagePages>(pages: Pages, { messages, hasMore }: ChannelPage): Pages => ({

@@ -6,7 +6,7 @@ import { sameSession } from '@/core/session/epoch';
 import type { ChatMessage } from './chatMessage';
 import type { Outbox } from './createOutbox';
 import { confirmMessage, failMessage, mergeChatMessages, type MessageList } from './messageList';
-import { addNewer, addOlder, type MessagePages, refreshPages, showPage } from './messagePages';
+import { addNewer, addOlder, type MessagePages, refreshPages, showPage, withChanges } from './messagePages';
 
 interface PagesSource<Pages extends MessagePages, Page extends ChannelPage> {
   chatId: string;
@@ -48,7 +48,7 @@ export function useMessagePages<Pages extends MessagePages, Page extends Channel
       busy.current.delete(kind);
       if (!stillSigned()) return false;
       setFailure(answer ? null : error === undefined || mayRecover(error) ? 'offline' : 'refused');
-      setPages((now) => (answer ? fold(now, answer, msgs) : { ...now, msgs: now.msgs ?? [] }));
+      setPages((now) => (answer ? fold(now, withChanges(answer, now.msgs, msgs), msgs) : { ...now, msgs: now.msgs ?? [] }));
       return answer !== null;
     };
     return (early ?? ask(page)).then(take, (error: unknown) => take(null, error));

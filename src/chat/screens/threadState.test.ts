@@ -2,7 +2,7 @@ import { toMessage } from '@/core/records/message';
 import type { DmThreadPage } from '@/core/rest/apiChats';
 import type { ThreadEvent } from '../inbox/inboxStore';
 import { type MessageList, pendingMessage } from '../messages/messageList';
-import { addOlder, refreshPages, showPage } from '../messages/messagePages';
+import { addOlder, refreshPages, showPage, withChanges } from '../messages/messagePages';
 import { applyThreadEvent, type ThreadState, withHead, withLiveMessage } from './threadState';
 
 const at = (minute: number) => new Date(Date.UTC(2026, 0, 1, 12, minute)).toISOString();
@@ -76,7 +76,8 @@ test('a page takes the place of the last visit, but not of what came while it lo
 test.each([refreshPages<ThreadState>, withWindow])('what was deleted or reacted to while a page loaded stays so', (take) => {
   const before = opened([1, 2, 3]);
   const changes: ThreadEvent[] = [{ type: 'hidden', messageId: 'm1' }, { type: 'react', messageId: 'm2', userId: 'me', emoji: '🔥' }];
-  const thread = take(changes.reduce(applyThreadEvent, before), page([1, 2, 3, 4]), before.msgs);
+  const now = changes.reduce(applyThreadEvent, before);
+  const thread = take(now, withChanges(page([1, 2, 3, 4]), now.msgs, before.msgs), before.msgs);
   expect(ids(thread)).toEqual(['m2', 'm3', 'm4']);
   expect(thread.msgs?.[0]?.reactions).toEqual([{ userId: 'me', emoji: '🔥' }]);
 });
