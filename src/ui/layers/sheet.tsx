@@ -59,7 +59,7 @@ function Question({ request }: { request: SheetRequest }) {
 
   const dimming = useAnimatedStyle(() => ({ opacity: progress.get() }));
   return (
-    <View ref={layer} role="dialog" aria-modal style={[styles.screen, styles.question, { pointerEvents: arrived ? 'auto' : 'box-only' }]}>
+    <View ref={layer} role="dialog" aria-modal pointerEvents={arrived ? 'auto' : 'box-only'} style={[styles.screen, styles.question]}>
       <LayerFocus layer={layer} />
       <Animated.View style={[styles.screen, { backgroundColor: overlay }, dimming]}>
         <Pressable accessible={false} tabIndex={-1} onPress={cancel} style={styles.screen} />
