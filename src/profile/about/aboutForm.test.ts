@@ -1,5 +1,6 @@
 import { toMe } from '@/core/records/profile';
-import { type AboutForm, aboutDiffers, aboutFollows, aboutFromMe, aboutPatch, aboutProblem } from './aboutForm';
+import { formFollows } from '../formFollows';
+import { type AboutForm, aboutDiffers, aboutFromMe, aboutPatch, aboutProblem } from './aboutForm';
 
 const me = toMe({ id: 'u', birth_date: '2001-06-11', languages: ['en', 'hi'], city: 'Pune', state: 'MH', gender: 'female' });
 const saved = aboutFromMe(me);
@@ -22,7 +23,7 @@ test('what differs is sent, also when it was emptied', () => {
 
 test('a profile that arrives late keeps what was changed elsewhere, and what the user has edited', () => {
   const newer = { ...me, city: 'Goa', languages: ['ta'] };
-  const form = aboutFollows({ ...saved, languages: ['en'] }, me, newer);
+  const form = formFollows({ ...saved, languages: ['en'] }, saved, aboutFromMe(newer));
   expect(aboutPatch(newer, form)).toMatchObject({ city: 'Goa', languages: ['en'] });
 });
 

@@ -1,4 +1,3 @@
-import { deepEqualJson } from '@/core/cache/equality';
 import type { OwnProfile } from '@/core/records/profile';
 import type { OwnProfileChanges } from '@/core/rest/apiAccount';
 import { type Gender, isGender } from '@/core/people/gender';
@@ -22,13 +21,6 @@ export const aboutFromMe = (me: OwnProfile | null): AboutForm => ({
   state: cleanState(me?.state),
   gender: isGender(me?.gender) ? me.gender : null,
 });
-
-/** The form once the profile has changed elsewhere: what the user hasn't touched follows it. */
-export function aboutFollows(form: AboutForm, before: OwnProfile | null, now: OwnProfile | null): AboutForm {
-  const [was, is] = [aboutFromMe(before), aboutFromMe(now)];
-  const touched = Object.entries(form).filter(([field, value]) => !deepEqualJson(value, was[field as keyof AboutForm]));
-  return { ...is, ...Object.fromEntries(touched) };
-}
 
 /** The order in which languages were picked makes no difference. */
 export function aboutDiffers(me: OwnProfile | null, { birth, languages, city, state, gender }: AboutForm): boolean {

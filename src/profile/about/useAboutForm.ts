@@ -7,8 +7,9 @@ import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
 import { birthdayStatus } from '../fields/birthday';
+import { formFollows } from '../formFollows';
 import { toastSaved } from '../toastSaved';
-import { type AboutForm, aboutDiffers, aboutFollows, aboutFromMe, aboutPatch, aboutProblem } from './aboutForm';
+import { type AboutForm, aboutDiffers, aboutFromMe, aboutPatch, aboutProblem } from './aboutForm';
 import { dismissPrompt, isPromptDismissed } from './genderPrompt';
 
 /** What the user edits. The rest follows the profile, which may arrive after the screen has opened. */
@@ -18,7 +19,7 @@ export function useAboutForm() {
   const [known, setKnown] = useState(me);
   if (me !== known) {
     setKnown(me);
-    setForm(aboutFollows(form, known, me));
+    setForm(formFollows(form, aboutFromMe(known), aboutFromMe(me)));
   }
   const [saving, setSaving] = useState(false);
   const [prompted, setPrompted] = useState(() => me !== null && !me.gender && !isPromptDismissed(me.id));

@@ -8,6 +8,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useUsernameCheck } from '../fields/useUsernameCheck';
 import { isFreeNameChange, isFreeUsernameChange, usernameConfirmMessage } from './nameLimits';
+import { formFollows } from '../formFollows';
 import { toastSaved } from '../toastSaved';
 import { canSave, formFromMe, isDirty, type ProfileForm, profilePatch, validateProfile } from './profileForm';
 import { useNameLimits } from './useNameLimits';
@@ -17,6 +18,13 @@ export function useProfileForm() {
   const { me, refreshMe } = useSession();
   const [baseline, setBaseline] = useState(() => formFromMe(me));
   const [form, setForm] = useState(baseline);
+  const [known, setKnown] = useState(me);
+  if (me !== known) {
+    const [was, is] = [formFromMe(known), formFromMe(me)];
+    setKnown(me);
+    setBaseline(formFollows(baseline, was, is));
+    setForm(formFollows(form, was, is));
+  }
   const [error, setError] = useState<string | null>(null);
   const [loading, setLoading] = useState(false);
   const running = useRef(false);
