@@ -5,6 +5,7 @@ import { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanima
 import { rasaForError } from '@/art/mascot/Mascot';
 import { FEED_DRAW_DISTANCE, postItemType } from '@/core/posts/postCardRules';
 import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
+import { useNewDay } from '@/games/puzzles/useNewDay';
 import { tabChromeScroll, tabChromeSettle } from '@/nav/chrome';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
 import { Empty } from '@/ui/Empty';
@@ -59,6 +60,8 @@ export function BoardList({ frame, board, rows, actions, top, footer, onRefresh,
   const list = useRef<FlashListRef<BoardRow>>(null);
 
   useEffect(() => register(index, { list, refresh: onRefresh }));
+  // Today's roast and moves are others. Whoever reads further below goes on reading.
+  useNewDay(() => y.get() <= 0 && onRefresh());
   useEffect(() => {
     if (active) scrollY.set(y.get());
   }, [active, scrollY, y]);

@@ -2,10 +2,12 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef } from 'react';
 import { onAppResume } from '@/core/live/appHub';
 import { onSkew } from '@/core/serverClock';
+import { useLatest } from '@/motion/useLatest';
 import { istDateKey, msUntilIstMidnight } from './dayKeys';
 
 /** Calls `turned` once a day has begun: at midnight, or as soon as somebody looks again. */
 export function useNewDay(turned: () => void): void {
+  const latest = useLatest(turned);
   const shown = useRef<string>(undefined);
   useFocusEffect(
     useCallback(() => {
@@ -14,7 +16,7 @@ export function useNewDay(turned: () => void): void {
         clearTimeout(timer);
         timer = setTimeout(look, msUntilIstMidnight() + 50);
         const today = istDateKey();
-        if (shown.current !== undefined && shown.current !== today) turned();
+        if (shown.current !== undefined && shown.current !== today) latest.current();
         shown.current = today;
       };
       look();
@@ -23,6 +25,6 @@ export function useNewDay(turned: () => void): void {
         clearTimeout(timer);
         releases.forEach((release) => release());
       };
-    }, [turned]),
+    }, [latest]),
   );
 }
