@@ -138,3 +138,16 @@ test('what was never uploaded is, before it goes out', async () => {
   expect(mockUpload).toHaveBeenLastCalledWith({ ...note, mediaUrl: 'file:///note.m4a' });
   expect(sent.mock.calls[0]![1]).toEqual({ ...note, mediaUrl: 'https://x/1', content: '↪ @asha: "Haan?"' });
 });
+
+test('a photo that is deleted while it uploads is not sent', async () => {
+  const upload = Promise.withResolvers<object>();
+  mockUpload.mockReturnValueOnce(upload.promise);
+  const send = jest.fn();
+  const outbox = createOutbox(KEY, send);
+  const message = pendingMessage({ mediaType: 'image', mediaUrl: 'file:///photo.jpg' }, ME);
+  const sent = outbox.deliver('asha', message);
+  await soon();
+  outbox.dropUnsent('asha', message.id);
+  upload.resolve({ mediaUrl: 'https://x/1' });
+  expect([await sent, send.mock.calls]).toEqual([false, []]);
+});

@@ -81,13 +81,15 @@ export function createOutbox(storedAs: string, send: Send) {
     const message = unsent[at];
     if (!message) return false;
     const stillSigned = sameSession();
+    const isThere = () => unsentTo(chatId).some((waiting) => waiting.id === id);
     let stored: Message | null = null;
     let mayFareBetter = unsent.slice(0, at).some((earlier) => heldUp.get(earlier.id));
     let othersWait = true;
     try {
       if (!mayFareBetter) {
         const payload = await withUpload(message.payload ?? {});
-        if (!stillSigned()) return false;
+        // Whoever deletes a photo while it uploads doesn't want it sent.
+        if (!stillSigned() || !isThere()) return false;
         stored = await send(chatId, payload, id);
       }
     } catch (error) {
@@ -98,7 +100,7 @@ export function createOutbox(storedAs: string, send: Send) {
     if (stored) dropUnsent(chatId, id);
     else change(chatId, failMessage(unsentTo(chatId), id));
     // Its author may have deleted it on its way.
-    if (mayFareBetter && unsentTo(chatId).some((waiting) => waiting.id === id)) heldUp.set(id, othersWait);
+    if (mayFareBetter && isThere()) heldUp.set(id, othersWait);
     else heldUp.delete(id);
     if (stored || message.delivery === 'sending') outcomes.emit(chatId, { id, stored });
     if (stored) chatSounds.sent();
