@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ResultShare } from '@/games/results/resultRecord';
 import { ResultScreen } from '@/games/results/ResultScreen';
+import { awardXp } from '@/games/minigames/progress';
 import type { SeedList } from '@/games/top-ten/topTenSeed';
 import { C, F } from '@/ui/tokens';
 import { bestSolo, keepBest } from './soloLists';
@@ -28,6 +29,10 @@ export function SoloResult({ list, daily, found, score, busy, onAgain, onMenu }:
   useEffect(() => {
     if (score > best) keepBest(score);
   }, [score, best]);
+  const played = found.length > 0;
+  useEffect(() => {
+    if (played) void awardXp('party-topten', 1);
+  }, [played]);
   const isBest = score > best && best > 0;
   const headline = headlineOf(found.length);
   const share: ResultShare = {
