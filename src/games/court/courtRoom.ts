@@ -186,7 +186,7 @@ function goOn(state: CourtMatch, at: At): CourtMatch {
     case 'filing': {
       const accused = pickAccused(idsOf(players), state.judge, state.declined, chance.next);
       if (!accused) return fileAgain(state, at, null);
-      const drawn = state.case ?? { ...randomCase(chance.next, state.heard), custom: false };
+      const drawn = state.case ?? { ...randomCase(chance.next, triedCases(state.history)), custom: false };
       return summon({ ...state, case: drawn, onTime: false }, accused, at);
     }
     case 'consent':

@@ -113,9 +113,10 @@ export function voteNext(pick: string, me: string): boolean {
 /** Makes a room the squad's game. The line is quicker at times: what it has brought meanwhile stays. */
 async function shareRoom(squad: string, room: { game: string; code: string; mode?: string }): Promise<void> {
   shared.add(room.code);
+  const isMine = sameSession();
   const { view } = useSquad.getState();
   const answer = await SquadApi.game(squad, room);
-  if (useSquad.getState().view === view) setSquadView(answer);
+  if (isMine() && useSquad.getState().view === view) setSquadView(answer);
 }
 
 /** Opens a room for everybody; the others are called. */
