@@ -39,6 +39,15 @@ interface Running {
 
 const savedIn = (state: unknown): Running | null => (isRecord(state) && isRecord(state.match) && Array.isArray(state.cards) && state.cards.length > 0 ? (state as unknown as Running) : null);
 
+type Stage = 'hand' | 'turn' | 'summary';
+
+/** What is kept: a turn that was cut short is played anew with other cards, and one that is over counts. */
+function toKeep(running: Running, stage: Stage, marks: readonly TeamMark[]): Running {
+  const { match, cards, next } = running;
+  if (stage === 'summary') return { ...running, match: applyTurn(match, marks) };
+  return stage === 'turn' ? { ...running, next: (next + marks.length + 1) % cards.length } : running;
+}
+
 const newCards = async ({ deck, forehead }: Game, lang: LangPick): Promise<readonly StageCard[]> =>
   stageCards(await deckCards(deck, lang), forehead, deck, Math.floor(Math.random() * 2 ** 31), Date.now());
 
@@ -56,14 +65,14 @@ function Night({ game }: { game: Game }) {
   const restored = savedIn(useRestored(saveKey)?.state);
   const [running, setRunning] = useState<Running | null>(restored);
   const [left, setLeft] = useState<Running | null>(null);
-  const [stage, setStage] = useState<'hand' | 'turn' | 'summary'>('hand');
+  const [stage, setStage] = useState<Stage>('hand');
   const [marks, setMarks] = useState<readonly TeamMark[]>([]);
   const [asking, setAsking] = useState(false);
   const [away, setAway] = useResumePause(stage === 'turn');
   const [wish, setWish] = useState<TeamWish>(() => ({ teams: DEFAULT_TEAM_NAMES.slice(0, 2), seconds: 60, roundsPerTeam: 3, lang: readLangPick(deck), ...restored?.match.config }));
   const over = !!running && (running.ended || isMatchOver(running.match));
   const playing = !!running && !over;
-  useAutoSave(saveKey, { route: `/together/${id}`, title: name, emoji }, playing ? running : null);
+  useAutoSave(saveKey, { route: `/together/${id}`, title: name, emoji }, playing ? toKeep(running, stage, marks) : null);
   const leave = useGameExitGuard('saved', playing, { saveKey, onAsk: setAsking, leave: goBackToPlay });
 
   const begin = async ({ teams, seconds, roundsPerTeam, lang }: TeamWish) => {
