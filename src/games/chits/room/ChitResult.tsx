@@ -18,7 +18,7 @@ export function ChitResult({ live, onLeave }: { live: ChitLive; onLeave: () => v
       accent="#FFC800"
       lamp="#7A3A1E"
       kicker={`${title.toUpperCase()} · FINAL`}
-      headline={(place) => (mvp ? `${mvp} the MVP 🔥` : place === 1 ? 'Every chit was on your side' : 'Blame the folding, not the chits')}
+      headline={(place) => (mvp ? `${mvp} the MVP 🔥` : place === 1 ? 'Every chit was on your side' : place ? 'Blame the folding, not the chits' : 'All chits are on the table')}
       players={players}
       onLeave={onLeave}
     >

@@ -38,7 +38,7 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
   // The vote is for those who played; whoever came later sits down with them.
   const plays = players.some(({ id }) => id === me);
   const { waiting } = rematchTally(players, rematch, me);
-  const eager = plays && players.find(({ id }) => id !== me && rematch.includes(id));
+  const eager = plays ? players.filter(({ id }) => id !== me && rematch.includes(id)) : [];
   const others = waiting.filter((name) => name !== 'You');
   // Bots never go; everybody else may come back while their seat is kept.
   const alone = players.every(({ id, online }) => id === me || online === false);
@@ -61,9 +61,9 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
       </View>
       <View style={styles.row}>
         <View style={styles.who}>
-          {eager && !asked && <Avatar seed={eager.name} url={eager.photo} size={24} />}
+          {eager[0] && !asked && <Avatar seed={eager[0].name} url={eager[0].photo} size={24} />}
           <Text numberOfLines={1} aria-live="polite" style={styles.line}>
-            {alone ? (players.length > 1 ? 'Everybody else is away' : 'Everybody else has left') : !plays ? 'You play if they go on' : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager ? `${eager.name} wants one` : ''}
+            {alone ? (players.length > 1 ? 'Everybody else is away' : 'Everybody else has left') : !plays ? 'You play if they go on' : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager.length > 0 ? `${names(eager.map(({ name }) => name))} ${eager.length > 1 ? 'want' : 'wants'} one` : ''}
           </Text>
         </View>
         {onSettings && <Quiet label="Settings" onPress={onSettings} />}
