@@ -4,6 +4,7 @@ import Animated, { Easing, FadeInUp, useAnimatedStyle, useSharedValue, withRepea
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { useLoad } from '@/core/cache/useLoad';
 import { Api } from '@/core/rest/Api';
+import { useNewDay } from '@/games/puzzles/useNewDay';
 import { pushOnce } from '@/nav/pushOnce';
 import { Image } from '@/platform/image';
 import { useCalm } from '@/ui/calm';
@@ -33,7 +34,8 @@ export function RadarHero() {
   const calm = useCalm();
   const colors = useColors();
   const { width } = useWindowDimensions();
-  const { data } = useLoad('suggestions:d10', Api.suggestions);
+  const { data, silent } = useLoad('suggestions:d10', Api.suggestions);
+  useNewDay(() => void silent());
   const hero = matchHeroOf(data?.suggestions ?? []);
   const { kicker, title, line, call, accent } = hero;
   const fill = accent ?? colors.primary;
