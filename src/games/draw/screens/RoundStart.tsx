@@ -26,7 +26,7 @@ export function RoundStart({ match: { drawerId, word, endsAt }, me, nameOf, pByI
     <Animated.View entering={FadeIn.duration(200)} aria-live="polite" style={styles.overlay}>
       <Text style={styles.next}>Next Round!</Text>
       <Text style={[GT.title, styles.turn]}>
-        Now you are <Text style={draws ? styles.draw : styles.guess}>{draws ? 'DRAWING' : 'GUESSING'}</Text>
+        Now you are <Text style={draws ? styles.draw : styles.guess}>{draws ? 'DRAWING' : pById(me) ? 'GUESSING' : 'WATCHING'}</Text>
       </Text>
       <GameAvatar
         id={drawerId}
