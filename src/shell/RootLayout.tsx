@@ -20,6 +20,7 @@ import { OverlayPortalHost, UnderOverlays } from '@/ui/layers/overlay';
 import { usePrefs } from '@/ui/prefs';
 import { ThemeProvider, useTheme } from '@/ui/theme';
 import { ToastHost } from '@/ui/layers/toast';
+import { DoubleTapGuard, noteTouch } from './DoubleTapGuard';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Gate } from './Gate';
 import { GlobalHosts } from './GlobalHosts';
@@ -66,7 +67,7 @@ const Toasts = () => <ToastHost top={useSafeAreaInsets().top + 10} />;
 /** Providers and hosts of the whole app; later hosts draw above earlier ones. */
 export function RootLayout() {
   return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
+    <GestureHandlerRootView style={{ flex: 1 }} onTouchStart={noteTouch}>
       <SafeAreaProvider>
         <ThemeProvider>
           <KeyboardProvider>
@@ -89,6 +90,7 @@ export function RootLayout() {
               <Toasts />
               <NetBanner />
               <GlobalHosts hosts={HOSTS_ABOVE_NOTICES} />
+              <DoubleTapGuard />
             </SessionProvider>
           </KeyboardProvider>
         </ThemeProvider>
