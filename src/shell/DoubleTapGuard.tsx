@@ -15,7 +15,8 @@ export function noteTouch({ nativeEvent }: GestureResponderEvent): void {
 
 function LastTouch() {
   const [place] = useState(() => touched);
-  return useArrivalTouch(true, DOUBLE_TAP_MS) === 'none' && <View style={[styles.spot, place]} />;
+  // A phone leaves out a view that shows nothing, unless it is told not to.
+  return useArrivalTouch(true, DOUBLE_TAP_MS) === 'none' && <View collapsable={false} style={[styles.spot, place]} />;
 }
 
 /** A screen may change between the two halves of a double tap: the second one isn't meant for what lies there now. */
