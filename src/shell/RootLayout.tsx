@@ -20,7 +20,7 @@ import { OverlayPortalHost, UnderOverlays } from '@/ui/layers/overlay';
 import { usePrefs } from '@/ui/prefs';
 import { ThemeProvider, useTheme } from '@/ui/theme';
 import { ToastHost } from '@/ui/layers/toast';
-import { DoubleTapGuard, noteTouch } from './DoubleTapGuard';
+import { DoubleTapGuard, noteTouch } from '@/ui/touch/DoubleTapGuard';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Gate } from './Gate';
 import { GlobalHosts } from './GlobalHosts';

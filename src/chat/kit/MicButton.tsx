@@ -7,6 +7,7 @@ import { Icon } from '@/art/Icon';
 import { knowsCalm } from '@/ui/ease';
 import { makeStyles, useColors } from '@/ui/theme';
 import { toast } from '@/ui/layers/toast';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import type { VoiceRecorder } from './useVoiceRecorder';
 
 const HOLD_MS = 160;
@@ -97,10 +98,13 @@ export function MicButton({ rec, disabled = false }: MicButtonProps) {
     transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
   }));
 
+  // It comes where "Send" was tapped.
+  const pointerEvents = useArrivalTouch(true, DOUBLE_TAP_MS);
+
   const recording = rec.state === 'recording';
   const off = disabled || rec.state === 'sending';
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, { pointerEvents }]}>
       {recording && (
         <Animated.View aria-hidden entering={hintIn} exiting={hintOut} style={styles.hint}>
           <Icon name="lock" size={18} />

@@ -11,6 +11,7 @@ import type { Post } from '@/core/records/post';
 import { useCalm } from '@/ui/calm';
 import { InlinePortal } from '@/ui/layers/overlay';
 import { useColors } from '@/ui/theme';
+import { guardDoubleTap } from '@/ui/touch/DoubleTapGuard';
 import { C, F, spring } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { CountFlip } from '../CountFlip';
@@ -67,6 +68,8 @@ export const LikeButton = memo(function LikeButton({ postId, fallback, variant =
     if (want === undefined) return;
     if (want) lastAddAt.current = now;
     setReaction(postId, want, 'tap');
+    // The line that tells who reacted comes above the button, or goes.
+    guardDoubleTap();
   };
   const tapped = () => {
     if (mayTap()) react();

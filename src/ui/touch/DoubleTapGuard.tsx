@@ -1,7 +1,8 @@
 import { usePathname } from 'expo-router';
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
+import { create } from 'zustand';
+import { DOUBLE_TAP_MS, useArrivalTouch } from './useArrivalTouch';
 
 /** About a fingertip, to each side. */
 const REACH = 24;
@@ -13,13 +14,17 @@ export function noteTouch({ nativeEvent }: GestureResponderEvent): void {
   if (finger) touched = { left: finger.pageX - REACH, top: finger.pageY - REACH };
 }
 
+const useMoves = create(() => 0);
+
+/** For a tap that moves its own button away from under the finger. */
+export const guardDoubleTap = (): void => useMoves.setState((moves) => moves + 1, true);
+
 function LastTouch() {
   const [place] = useState(() => touched);
-  // A phone leaves out a view that shows nothing, unless it is told not to.
-  return useArrivalTouch(true, DOUBLE_TAP_MS) === 'none' && <View collapsable={false} style={[styles.spot, place]} />;
+  return useArrivalTouch(true, DOUBLE_TAP_MS) === 'none' && <View style={[styles.spot, place]} />;
 }
 
-/** A screen may change between the two halves of a double tap: the second one isn't meant for what lies there now. */
-export const DoubleTapGuard = () => <LastTouch key={usePathname()} />;
+/** The second half of a double tap isn't meant for what the first one has brought under the finger, another screen above all. */
+export const DoubleTapGuard = () => <LastTouch key={`${usePathname()} ${useMoves()}`} />;
 
 const styles = StyleSheet.create({ spot: { position: 'absolute', width: 2 * REACH, height: 2 * REACH } });
