@@ -27,4 +27,7 @@ function LastTouch() {
 /** The second half of a double tap isn't meant for what the first one has brought under the finger, another screen above all. */
 export const DoubleTapGuard = () => <LastTouch key={`${usePathname()} ${useMoves()}`} />;
 
-const styles = StyleSheet.create({ spot: { position: 'absolute', width: 2 * REACH, height: 2 * REACH } });
+const styles = StyleSheet.create({
+  // Nobody sees the colour. Without one, phones leave the view out or let gestures through it.
+  spot: { position: 'absolute', width: 2 * REACH, height: 2 * REACH, backgroundColor: '#00000001' },
+});
