@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
   state: { fontFamily: F.black, fontSize: 10.5, lineHeight: 13, letterSpacing: 0.6, color: G.muted },
   cell: {
     minWidth: 30,
+    flexShrink: 0,
     overflow: 'hidden',
     paddingHorizontal: 5,
     borderRadius: 8,
