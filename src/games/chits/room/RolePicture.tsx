@@ -119,6 +119,23 @@ const DRAWN: Partial<Record<string, ReactNode>> = {
     </>
   ),
   Ravana: crown('#7A55BD', '#2A3742', '#E0304A'),
+  Slap: (
+    <>
+      <Path d="M34 76H72V94H34Z" fill="#1CB0F6" {...INK} />
+      <Path d="M28 50V24Q28 17 34.5 17Q41 17 41 24V14Q41 7 47.5 7Q54 7 54 14V18Q54 11 60.5 11Q67 11 67 18V28Q67 22 73 22Q79 22 79 29V60Q79 80 60 80H46Q36 80 29 70L11 51Q8 44 14 41Q20 39 28 50Z" fill="#FFC23D" {...INK} />
+      <Path d="M41 24V44M54 18V42M67 28V44" {...INK} />
+    </>
+  ),
+  Slow: (
+    <>
+      <Path d="M14 66H36V80Q36 88 25 88Q14 88 14 80ZM50 66H72V80Q72 88 61 88Q50 88 50 80Z" fill="#6CCB3A" {...INK} />
+      <Path d="M60 74Q70 68 68 50Q66 28 84 28Q98 30 98 44Q98 56 88 58Q86 78 70 78Z" fill="#6CCB3A" {...INK} />
+      <Circle cx={86} cy={42} r={4} fill="#0E1A1F" />
+      <Path d="M4 68Q4 24 39 24Q74 24 74 68Q74 76 66 76H12Q4 76 4 68Z" fill="#2E8B3D" {...INK} />
+      <Path d="M30 38H48L54 52L48 64H30L24 52Z" fill="#FFC23D" {...INK} />
+      <Path d="M12 54Q14 40 22 34" stroke="#FFFFFF" strokeWidth={4} strokeLinecap="round" fill="none" />
+    </>
+  ),
 };
 
 /** What a chit shows beside its word. */

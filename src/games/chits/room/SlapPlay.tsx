@@ -1,4 +1,5 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { InterestArt } from '@/art/InterestArt';
 import { capital } from '@/core/capital';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
@@ -10,14 +11,26 @@ import { fitLines } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { THEMES } from '../chitGames';
 import { PlayerChip } from './PlayerChip';
+import { RolePicture } from './RolePicture';
 import type { PanelProps } from './useChitRoom';
 import { Watching } from './Watching';
+
+/** What somebody holds, each chit named once. */
+const handWords = (hand: readonly string[]) =>
+  [...new Set(hand)]
+    .map((chit) => {
+      const count = hand.filter((other) => other === chit).length;
+      return count > 1 ? `${chit} ×${count}` : chit;
+    })
+    .join(' · ');
 
 /** Pass one, collect four, slap. */
 export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
   const { height } = useWindowDimensions();
   const chitHeight = Math.min(156, Math.max(104, 104 + (height - 680) / 4.5));
+  const { art } = THEMES.find(({ id }) => id === room.settings.theme) ?? THEMES[0];
   const { phase, hand, picked, passes, slaps, caller, falseSlaps, last } = room;
   const [pending, setPending] = useKeyedState<number | null>(`${room.games}/${room.round}/${phase}/${passes}`, null);
   const chosen = room.myPick ?? pending;
@@ -33,7 +46,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
   if (phase === 'reveal') {
     const asleep = last?.caller ? room.seats.filter(({ id }) => !last.slaps.includes(id)) : [];
     const slowest = capital(nameOf(last?.loser ?? null));
-    const late = asleep.length > 1 ? `${asleep.length} never slapped.` : `🐢 ${slowest} ${asleep.length > 0 ? 'never slapped' : 'slapped last'}.`;
+    const late = asleep.length > 1 ? `${asleep.length} never slapped.` : `${slowest} ${asleep.length > 0 ? 'never slapped' : 'slapped last'}.`;
     return (
       <BoardPage head={head}>
         <Text accessibilityRole="header" style={styles.title}>
@@ -44,8 +57,8 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
             key={one.id}
             {...one}
             mine={one.id === me}
-            tag={`${last?.hands?.[one.id]?.join(' · ') ?? ''}${last?.falseSlaps.includes(one.id) ? ' · fake SLAP' : ''}`}
-            picture={<Text style={styles.mark}>{one.id === last?.loser ? '🐢' : one.id === last?.caller ? '🖐️' : '📜'}</Text>}
+            tag={`${handWords(last?.hands?.[one.id] ?? [])}${last?.falseSlaps.includes(one.id) ? ' · fake SLAP' : ''}`}
+            picture={one.id === last?.loser ? <RolePicture role="Slow" size={32} /> : one.id === last?.caller && <RolePicture role="Slap" size={32} />}
             delta={last?.deltas[one.id] ?? 0}
             place={i}
           />
@@ -83,6 +96,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
               }}
               style={[styles.chit, { height: chitHeight }, four && styles.ready, chosen === i && styles.gone]}
             >
+              <InterestArt name={art} size={Math.round(0.3 * chitHeight)} />
               <Text {...fitLines(2, 0.6)} style={styles.text}>
                 {text}
               </Text>
@@ -107,15 +121,16 @@ const styles = StyleSheet.create({
   chit: {
     alignItems: 'center',
     justifyContent: 'center',
-    padding: 10,
+    padding: 6,
     borderRadius: radius.md,
     borderWidth: 3,
-    borderColor: 'transparent',
-    backgroundColor: '#FFF6E3',
+    borderBottomWidth: 5,
+    borderColor: '#FFF6E6',
+    borderBottomColor: '#C99A5E',
+    backgroundColor: '#FFF6E6',
   },
-  ready: { borderColor: P.accent },
+  ready: { borderColor: P.accent, borderBottomColor: P.accent },
   gone: { opacity: 0.35, transform: [{ translateX: -24 }, { translateY: -12 }, { rotate: '-10deg' }] },
   text: { fontFamily: F.display, fontSize: 22, lineHeight: 26, textAlign: 'center', color: '#0E1A1F' },
-  mark: { fontSize: 22 },
   count: { fontFamily: F.heavy, fontSize: 13, textAlign: 'center', color: P.dim },
 });
