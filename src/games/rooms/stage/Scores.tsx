@@ -21,11 +21,15 @@ const EDGE = 12;
 const GAP = 6;
 /** So many fit beside each other; for more the row scrolls. */
 const IN_SIGHT = 4;
+/** "You" takes less than its share. */
+const MINE = 66;
 
 /** Who has what so far: one's own score first, each beside its owner. */
 export function Scores({ players, seats, me }: ScoresProps) {
   const { width } = useWindowDimensions();
-  const maxWidth = (width - 2 * EDGE - (IN_SIGHT - 1) * GAP) / IN_SIGHT;
+  const seen = Math.min(players.length, IN_SIGHT);
+  const room = width - 2 * EDGE - (seen - 1) * GAP;
+  const maxWidth = seen > 1 && players.some(({ id }) => id === me) ? (room - MINE) / (seen - 1) : room / seen;
   const mineFirst = [...players].sort((a, b) => Number(b.id === me) - Number(a.id === me));
   return (
     <ScrollView
@@ -84,10 +88,10 @@ const styles = StyleSheet.create({
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 5,
+    gap: 4,
     minHeight: 34,
     paddingLeft: 4,
-    paddingRight: 9,
+    paddingRight: 8,
     borderRadius: radius.pill,
     borderWidth: 1.5,
     borderColor: P.line,
