@@ -91,7 +91,8 @@ export function IntroStage({ gameId, label, spec, setup, onSetup, glyph, cinema,
           </Animated.View>
         ))}
         <Text {...dense} style={styles.powers}>
-          {powerLine(spec)}
+          {/* No line ends with a power's mark. */}
+          {powerLine(spec).replace(/(^| · )(\S+) /g, '$1$2\u00A0')}
         </Text>
         {cinema && <CinemaPartySetup maxRounds={spec.cards.length} current={settings} onChoose={(chosen) => onSetup({ settings: chosen, teams })} />}
         <SetupPanel
