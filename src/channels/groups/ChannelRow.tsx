@@ -173,7 +173,7 @@ const useStyles = makeStyles((c) => ({
   },
   words: { flex: 1, minWidth: 0, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { ...postType.name, flex: 1, color: c.text },
+  name: { ...postType.name, flex: 1, minWidth: 0, color: c.text },
   nameHot: { fontFamily: F.black },
   age: { ...postType.meta, alignSelf: 'flex-start', color: c.textMuted },
   ageHot: { fontFamily: F.heavy, color: c.success },
