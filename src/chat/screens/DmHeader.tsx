@@ -7,7 +7,7 @@ import { VerifiedBadge } from '@/art/VerifiedBadge';
 import type { DmPeer } from '@/core/records/conversation';
 import { openProfile } from '@/profile/openProfile';
 import { Avatar } from '@/ui/Avatar';
-import { dense } from '@/ui/fitText';
+import { dense, fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, minTouch, postType } from '@/ui/tokens';
@@ -57,7 +57,7 @@ export function DmHeader({ peerId, name, peer, presence, children }: DmHeaderPro
             </Text>
             {peer?.verified && <VerifiedBadge size={14} />}
           </View>
-          <Text {...dense} numberOfLines={1} style={[styles.subtitle, (typing || presence?.online) && styles.here]}>
+          <Text {...fitOne()} style={[styles.subtitle, (typing || presence?.online) && styles.here]}>
             {subtitle ?? 'tap for chat settings'}
           </Text>
         </View>
