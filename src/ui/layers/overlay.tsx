@@ -18,6 +18,7 @@ import { create } from 'zustand';
 import { onBackButton } from '@/platform/backButton';
 import { watchTouches } from '@/platform/touches';
 import { useNavFocused } from '../activity';
+import { guardDoubleTap } from '../touch/DoubleTapGuard';
 import { LayerFocus } from './LayerFocus';
 import { outOfReach } from './outOfReach';
 import { type OverlayEntry, type OverlayLayer, createLayer } from './overlayLayer';
@@ -60,6 +61,8 @@ watchTouches(
 );
 
 function count(step: 1 | -1): void {
+  // The second half of a double tap would close what has just come, or press what has just been laid bare.
+  guardDoubleTap();
   const overlays = Math.max(0, overlayDepth() + step);
   useOpen.setState({ overlays });
   overlayShown.set(withTiming(overlays > 0 ? 1 : 0, overlays > 0 ? ARRIVE : LEAVE));
