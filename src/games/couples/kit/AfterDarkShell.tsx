@@ -7,6 +7,7 @@ import { GlassHeader } from '@/ui/GlassHeader';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { AfterDarkCheck } from './AfterDarkCheck';
 import { Aura } from './Aura';
 import { type AfterDarkConsent, loadConsent } from './consentStore';
@@ -55,6 +56,8 @@ export function SafeWordBar({ safe, onPause }: { safe: string; onPause?: () => v
   const bar = useStyles();
   const { rose } = useCT();
   const { bottom } = useSafeAreaInsets();
+  // It comes where the game was started.
+  const pointerEvents = useArrivalTouch(true, DOUBLE_TAP_MS);
   const pause = async () => {
     haptic.tap();
     if (onPause) {
@@ -76,7 +79,7 @@ export function SafeWordBar({ safe, onPause }: { safe: string; onPause?: () => v
         accessibilityRole="button"
         accessibilityLabel={`Safe word ${safe}. Pauses the game${onPause ? ' on both phones' : ''}`}
         onPress={() => void pause()}
-        style={({ pressed }) => [bar.pill, pressed && bar.pressed]}
+        style={({ pressed }) => [bar.pill, { pointerEvents }, pressed && bar.pressed]}
       >
         <Hand color={rose} />
         <Text {...fitOne()} style={bar.text}>{`Safe word: ${safe}`}</Text>
