@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
+import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
 import { Chip } from '../kit/Chip';
@@ -18,6 +19,8 @@ export function Consent({ v, myId, partner, pname, tx, safe }: CouplesRoomContex
   const { text, ok, faint, rose } = useCT();
   const [chosen, setChosen] = useState<readonly string[]>(() => loadConsent()?.bounds ?? []);
   const mine = v.consent.includes(myId);
+  // “Not tonight” moves to where “We’re in” was tapped.
+  const pointerEvents = useArrivalTouch(String(mine), DOUBLE_TAP_MS);
   const theirs = partner !== null && v.consent.includes(partner.id);
   const rules = [
     v.adult ? 'Romantic and flirty, never explicit.' : 'Sweet, curious and a little silly.',
@@ -40,7 +43,7 @@ export function Consent({ v, myId, partner, pname, tx, safe }: CouplesRoomContex
   return (
     <Body
       footer={
-        <View style={[s.row, { justifyContent: 'center' }]}>
+        <View style={[s.row, { justifyContent: 'center', pointerEvents }]}>
           <SkipLink label="Not tonight" onPress={decline} />
           {!mine && <Btn label="We’re in" onPress={agree} style={s.grow} />}
         </View>
