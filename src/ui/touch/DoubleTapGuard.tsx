@@ -16,7 +16,7 @@ export function noteTouch({ nativeEvent }: GestureResponderEvent): void {
 
 const useMoves = create(() => 0);
 
-/** For a tap that moves its own button away from under the finger. */
+/** For a tap that moves its own button away from under the finger, or that the next one takes back. */
 export const guardDoubleTap = (): void => useMoves.setState((moves) => moves + 1, true);
 
 function LastTouch() {

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
+import { guardDoubleTap } from '@/ui/touch/DoubleTapGuard';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { alpha, G, GR } from '../../rooms/lobby/gameLook';
@@ -26,6 +27,7 @@ export function PickTile({ row, me, voted, starting, onStart }: PickTileProps) {
   const how = lobby ? `You ${lobby.note} first.` : 'Starts in one tap.';
   const vote = () => {
     haptic.tick();
+    guardDoubleTap();
     if (!voteNext(id, me)) sayReconnecting();
   };
   return (
