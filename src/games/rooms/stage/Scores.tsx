@@ -5,7 +5,7 @@ import { fmtScore } from '@/games/results/fmtScore';
 import { ScorePop } from '@/motion/ScorePop';
 import { useSquash } from '@/motion/useSquash';
 import { Avatar } from '@/ui/Avatar';
-import { dense, fitOne } from '@/ui/fitText';
+import { fitOne } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import type { LobbyPlayer } from '../lobby/lobbyRules';
 import { P } from './stageLook';
@@ -70,7 +70,7 @@ const ScoreChip = memo(function ScoreChip({ maxWidth, name, photo, score, mine }
     <Animated.View accessible accessibilityLabel={`${mine ? 'You' : name}: ${score} points`} style={[styles.chip, { maxWidth }, mine && styles.mine, style]}>
       <Avatar seed={name} url={photo} size={24} />
       <View style={styles.words}>
-        <Text numberOfLines={1} {...dense} style={styles.name}>
+        <Text {...fitOne()} style={styles.name}>
           {mine ? 'You' : name}
         </Text>
         <Text {...fitOne(0.7)} style={styles.score}>
