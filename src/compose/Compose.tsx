@@ -13,7 +13,7 @@ import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen, useNavFocused } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { fitOne } from '@/ui/fitText';
-import { endScreen, goBack } from '@/ui/goBack';
+import { goBack } from '@/ui/goBack';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { dropQuestions } from '@/ui/layers/sheetQueue';
 import { makeStyles } from '@/ui/theme';
@@ -100,7 +100,7 @@ export function Compose() {
     if (!done) return;
     // Whoever is just being asked whether to leave needn't answer any more.
     dropQuestions();
-    endScreen('/');
+    leave();
   }, [done]);
 
   useLeaveQuestion((hasWords || hasMedia) && !posted, sending ? LEAVE_SENDING : THROW_AWAY);

@@ -61,8 +61,6 @@ test('one card flies at a time, and after the last the deck is silent', async ()
     deck.current!.swipe('left');
     deck.current!.swipe('left');
   });
-  await pass(250);
-  await act(() => deck.current!.swipe('left'));
   await pass(400);
   expect(onSwipe.mock.calls).toEqual([['pakora', 'left']]);
   expect(tick).toHaveBeenCalledTimes(2);

@@ -18,7 +18,6 @@ import { sfx } from './sound/sfx';
 import { makeStyles } from './theme';
 import { F, radius } from './tokens';
 import { withTouchAction } from './touch/touchAction';
-import { DOUBLE_TAP_MS } from './touch/useArrivalTouch';
 
 export type SwipeDirection = 'left' | 'right';
 
@@ -139,14 +138,7 @@ export function SwipeDeck<Item>({
   };
   const drag = usePanGesture(withTouchAction('pan-y', config));
 
-  const tapped = useRef(-Infinity);
-  const swipe = (direction: SwipeDirection) => {
-    const now = performance.now();
-    // The second half of a double tap is no answer to the next card.
-    if (now - tapped.current < DOUBLE_TAP_MS) return;
-    tapped.current = now;
-    scheduleOnUI(flyOut, direction);
-  };
+  const swipe = (direction: SwipeDirection) => scheduleOnUI(flyOut, direction);
   useImperativeHandle(ref, () => ({ swipe }));
 
   const tick = haptic.tick;

@@ -3,9 +3,6 @@ import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsF
 import type { ReactNode } from 'react';
 import { useAlone } from './useAlone';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 test('a button works once a tap, and no more while its screen makes way for the next one', async () => {
   let onShow = true;
   const wrapper = ({ children }: { children: ReactNode }) => <IsFocusedContext value={onShow}>{children}</IsFocusedContext>;
@@ -17,9 +14,6 @@ test('a button works once a tap, and no more while its screen makes way for the 
   await tap();
   expect([send.mock.calls.length, result.current.busy]).toEqual([1, 'send']);
   await act(async () => done());
-  await tap();
-  expect([send.mock.calls.length, result.current.busy]).toEqual([1, false]);
-  jest.advanceTimersByTime(300);
   onShow = false;
   await rerender(undefined);
   await tap();

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { cancelCallRing } from '@/core/push/push';
 import { ringFromParams } from '@/core/push/pushRules';
 import { phoneTime, serverNow } from '@/core/serverClock';
-import { endScreen } from '@/ui/goBack';
+import { goBack } from '@/ui/goBack';
 import { useColors } from '@/ui/theme';
 import { showRing } from '../incomingCall';
 
@@ -17,7 +17,7 @@ export function IncomingRoute() {
       void cancelCallRing(ring.code);
       showRing({ ...ring, at: phoneTime(ring.at) });
     }
-    endScreen('/(tabs)');
+    goBack('/(tabs)');
   });
   useEffect(() => arrive(), []);
   return <View style={{ flex: 1, backgroundColor: useColors().bg }} />;

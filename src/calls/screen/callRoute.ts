@@ -1,5 +1,5 @@
 import { pushOnce } from '@/nav/pushOnce';
-import { endScreen } from '@/ui/goBack';
+import { goBack } from '@/ui/goBack';
 import { callUi, useCallStore } from '../callStore';
 import { callPath } from '../rules/callPath';
 
@@ -13,7 +13,7 @@ export function returnToCall(): void {
 
 /** Leaves the call's own screen; the call goes on without it. */
 export function leaveCallRoute(): void {
-  if (useCallStore.getState().routeMounted) endScreen('/');
+  if (useCallStore.getState().routeMounted) goBack('/');
 }
 
 /** Makes room for something else on the screen. */

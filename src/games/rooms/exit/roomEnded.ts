@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { onSignOutReset } from '@/core/session/signOutResets';
-import { endScreen } from '@/ui/goBack';
+import { goBack } from '@/ui/goBack';
 import { sheet } from '@/ui/layers/sheetQueue';
 import type { RoomEnd } from '../roomClient';
 
@@ -21,7 +21,7 @@ export function leaveEndedRoom(why: RoomEnd): () => void {
     if (why === 'kicked') await sheet.alert('Removed from the room', 'The host removed you from this room.');
     else await sheet.alert('This room has closed', 'The game ended or the room expired. Start a new one from Play.', 'OK');
     // Signing out answers the question too, and has left already.
-    if (isHere && useRoomEnded.getState().ended) endScreen('/(tabs)/play');
+    if (isHere && useRoomEnded.getState().ended) goBack('/(tabs)/play');
   };
   void tell();
   return () => {

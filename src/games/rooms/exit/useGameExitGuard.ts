@@ -4,7 +4,6 @@ import { discardSnapshot } from '@/games/saves/saveStore';
 import { useLatest } from '@/motion/useLatest';
 import { usePlayedNow } from '@/nav/gameOnScreen';
 import { useNavFocused } from '@/ui/activity';
-import { leaveOnce } from '@/ui/goBack';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useBackKey } from '@/ui/useBackKey';
 import { createExitGuard, type ExitChoice, type ExitKind } from './exitGuard';
@@ -43,7 +42,7 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
   const guard = useRef<{ kind: ExitKind; request: (own?: () => void) => Promise<boolean> }>(null);
 
   const go = useCallback(() => {
-    const way = heading.current ?? latest.current.options.leave ?? (() => leaveOnce(leaveScreen));
+    const way = heading.current ?? latest.current.options.leave ?? leaveScreen;
     heading.current = null;
     way();
   }, [latest]);
