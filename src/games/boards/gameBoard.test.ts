@@ -44,7 +44,6 @@ test('the small board under a result', () => {
   expect(summary(1234, me({}))).toEqual({ rank: '#4 of 1,234', line: '31 pts to pass @ace', compact: '#4 this week · 1,234 players' });
   expect(summary(0, me({ value: 900 }))).toMatchObject({ rank: '#4 of 4', line: 'Tied with @ace' });
   expect(summary(1, null)).toEqual({ rank: null, line: "Play to get on this week's board", compact: 'This week · 1 player' });
-  expect(miniBoardSummary({ total: 1, me: null, kind: 'wins', unit: 'wins' }).line).toBe("Win to get on this week's board");
 });
 
 test('places, trends and values', () => {

@@ -200,7 +200,7 @@ const players = (count: number) => (count === 1 ? 'player' : 'players');
 
 export function miniBoardSummary({ total, me, kind, unit }: { total: number; me: GameBoardMe | null } & BoardMetric): MiniBoardSummary {
   const everybody = `${fmtScore(total)} ${players(total)}`;
-  if (!me || me.rank <= 0) return { rank: null, line: `${kind === 'wins' ? 'Win' : 'Play'} to get on this week's board`, compact: `This week · ${everybody}` };
+  if (!me || me.rank <= 0) return { rank: null, line: "Play to get on this week's board", compact: `This week · ${everybody}` };
   const { rank, value, above } = me;
   const place = `#${rank} this week`;
   const line = () => {
