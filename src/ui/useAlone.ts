@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useNavFocused } from './activity';
+import { guardDoubleTap } from './touch/DoubleTapGuard';
 
 /**
  * Does one thing at a time: a second tap does nothing, even before the screen is drawn again, and none does while its screen
@@ -12,6 +13,8 @@ export function useAlone<Name extends string | true = true>() {
   async function alone(work: () => Promise<unknown>, name = true as Name): Promise<void> {
     if (running.current || !onShow) return;
     running.current = true;
+    // A quick answer may come between the two halves of a double tap.
+    guardDoubleTap();
     setBusy(name);
     await work().finally(() => {
       running.current = false;
