@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
+import { guardDoubleTap } from '@/ui/touch/DoubleTapGuard';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { CLAIM_GAP, type ClaimChip, claimChipWidth, claimColumns } from '../claimChips';
@@ -32,7 +33,10 @@ export function ClaimGrid({ chips, width, chipHeight, onClaim }: ClaimGridProps)
             aria-label={`${PRIZE_LABELS[id]}, ${sub}`}
             aria-disabled={disabled}
             disabled={disabled}
-            onPress={() => onClaim(id)}
+            onPress={() => {
+              guardDoubleTap();
+              onClaim(id);
+            }}
             style={[styles.chip, styles[state], { width: chipWidth, height: chipHeight }, state === 'open' && { pointerEvents: moved }, disabled && state !== 'mine' && styles.off]}
           >
             <Text {...fitOne(0.75)} style={[styles.label, ink]}>
