@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { scheduleOnUI } from 'react-native-worklets';
 import { EASE, knowsCalm } from './ease';
 import { fitOne } from './fitText';
+import { guardDoubleTap } from './touch/DoubleTapGuard';
 import { pressHaptic } from './touch/haptic';
 import { letGoInside } from './touch/letGoInside';
 import { sfx } from './sound/sfx';
@@ -83,6 +84,8 @@ export function Button3D({
   const press = (event: GestureResponderEvent) => {
     if (!letGoInside(event)) return;
     sfx.play('tap');
+    // It often leads to a page whose own button lies in the same place.
+    guardDoubleTap();
     pressHaptic(() => onPress?.());
   };
 

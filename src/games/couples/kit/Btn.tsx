@@ -4,6 +4,7 @@ import { Icon } from '@/art/Icon';
 import type { IconName } from '@/art/iconNames';
 import { fitLines } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
+import { guardDoubleTap } from '@/ui/touch/DoubleTapGuard';
 import { PressScale } from '@/ui/touch/PressScale';
 import { makeCouplesStyles, useCT } from './theme';
 
@@ -20,9 +21,14 @@ interface BtnProps {
 export function Btn({ label, onPress, kind = 'primary', disabled = false, icon, a11y = label, style }: BtnProps): ReactNode {
   const styles = useStyles();
   const c = useCT();
+  // It often leads to a page whose own button lies in the same place.
+  const press = () => {
+    guardDoubleTap();
+    onPress();
+  };
   const color = { primary: c.ink, secondary: c.text, ghost: c.text, quiet: c.sub }[kind];
   return (
-    <PressScale accessibilityRole="button" accessibilityLabel={a11y} aria-disabled={disabled} disabled={disabled} onPress={onPress} style={[styles.button, styles[kind], disabled && styles.off, style]}>
+    <PressScale accessibilityRole="button" accessibilityLabel={a11y} aria-disabled={disabled} disabled={disabled} onPress={press} style={[styles.button, styles[kind], disabled && styles.off, style]}>
       {icon && <Icon name={icon} size={18} color={color} weight="bold" />}
       <Text {...fitLines(2, 0.8)} style={[styles.label, kind === 'quiet' && styles.soft, { color }]}>
         {label}
