@@ -1,6 +1,7 @@
 import { Easing, makeMutable, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { onSignOutReset } from '@/core/session/signOutResets';
+import { guardDoubleTap } from '@/ui/touch/DoubleTapGuard';
 import { tabCalm } from './tabSwipe';
 
 /** The side drawer's position, 0 closed to 1 open: it, the home feed's first page and the back key share it. */
@@ -31,8 +32,12 @@ export function settleDrawer(open: boolean): void {
   drawerProgress.set(withTiming(to, { duration, easing }));
 }
 
-export const openDrawer = (): void => settleDrawer(true);
-export const closeDrawer = (): void => settleDrawer(false);
+function tapDrawer(open: boolean): void {
+  guardDoubleTap();
+  settleDrawer(open);
+}
+export const openDrawer = (): void => tapDrawer(true);
+export const closeDrawer = (): void => tapDrawer(false);
 
 /** Closes the drawer and then runs `fn`; another drag or settle on the way drops it. */
 export function closeDrawerThen(fn: () => void): void {
