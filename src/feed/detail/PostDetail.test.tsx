@@ -86,9 +86,10 @@ test('a like that fails is taken back', async () => {
   expect(toast()).toBe('Like failed');
 });
 
-test('replies that the post counts and an older list lacks are fetched', async () => {
-  comments.mockResolvedValueOnce({ comments: [], next: null }).mockResolvedValueOnce({ comments: [reply('a')], next: null });
+test.each([[[]], [[reply('a')]]])('replies that the post counts and an older list lacks are fetched', async (known) => {
+  comments.mockResolvedValueOnce({ comments: known, next: null });
+  comments.mockResolvedValueOnce({ comments: [reply('b'), reply('a', { replies: [reply('c', { parent_id: 'a' })] })], next: null });
   await onPhone(<PostDetail />);
   await settled();
-  expect(replies()).toEqual(['Says a']);
+  expect(replies()).toEqual(['Says a', 'Says c', 'Says b']);
 });

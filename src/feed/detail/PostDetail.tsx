@@ -62,13 +62,13 @@ function Detail({ id }: { id: string }) {
   const byId = new Map(thread.replies.map((reply) => [reply.id, reply]));
   const replies = sorted.map((replyId) => byId.get(replyId)!);
 
-  // The post counts replies that came after the list: they are fetched before anybody is told that there are none.
-  const nobody = !thread.loading && thread.error === null && replies.length === 0;
-  const missing = nobody ? (post?.comment_count ?? 0) : 0;
-  const { silent } = thread;
+  // The post counts replies that came after the list: they are fetched before anybody misses them.
+  const isWhole = !thread.loading && thread.error === null && thread.next === null;
+  const missing = isWhole ? (post?.comment_count ?? 0) - replies.reduce((sum, reply) => sum + publishedIn(reply), 0) : 0;
+  const catchUp = useEffectEvent(thread.catchUp);
   useEffect(() => {
-    if (missing > 0) void silent();
-  }, [missing, silent]);
+    if (missing > 0) catchUp();
+  }, [missing]);
 
   const recount = (change: number) => {
     if (post && change) updatePost(post.id, (live) => ({ ...live, comment_count: Math.max(0, live.comment_count + change) }));
@@ -164,7 +164,7 @@ function Detail({ id }: { id: string }) {
                 {thread.error !== null && (
                   <Empty title="Couldn't load the replies" body={thread.error} action={{ label: 'Try again', onPress: () => void thread.reload() }} />
                 )}
-                {nobody && missing === 0 && <NoReplies />}
+                {isWhole && replies.length === 0 && missing <= 0 && <NoReplies />}
               </>
             ) : (
               <>

@@ -14,7 +14,7 @@ type Change = (replies: readonly Comment[]) => readonly Comment[];
 
 /** The replies of one post, page by page. */
 export function useReplies(postId: string) {
-  const { data, loading, error, reload, refresh, silent, refreshing, mutate } = useLoad(commentsKey(postId), () => Api.comments(postId));
+  const { data, loading, error, reload, refresh, refreshing, mutate } = useLoad(commentsKey(postId), () => Api.comments(postId));
   // Written on this screen: they show while the first page is still on its way, and outlast an answer older than they are.
   const [written, setWritten] = useState<readonly Comment[]>([]);
 
@@ -55,8 +55,12 @@ export function useReplies(postId: string) {
     error: data ? null : error,
     reload,
     refresh,
-    /** Loads the first page anew without a sign of it. */
-    silent,
+    /** Adds what others have written since, without a sign of it. */
+    catchUp: (): void =>
+      void Api.comments(postId).then(
+        ({ comments }) => mutate((page) => ({ ...page, comments: [...withNextPage(comments, page.comments)] })),
+        () => {},
+      ),
     more,
     like(reply: Comment): void {
       haptic.tick();
