@@ -3,7 +3,7 @@ import { request } from 'node:http';
 import { SQUAD_PICKS } from '@/games/squad/squadPicks';
 import { startTown, type TestServer } from '../testing';
 import { catalogueIdOf } from './games';
-import { enter, listen, roomWith } from './testing';
+import { begin, enter, listen, roomWith } from './testing';
 
 let town: TestServer;
 beforeAll(async () => void (town = await startTown()));
@@ -92,6 +92,18 @@ test('at a table those who sit alone in their squads come together, and nobody l
   expect(found.map(({ code }) => code)).toEqual([found[0].code, found[0].code, others]);
   // Each squad plays at this table now.
   expect(found.map(({ view }) => view.activity?.code)).toEqual([room, room, room]);
+});
+
+test('whoever comes from a match that is over finds what friends have begun meanwhile', async () => {
+  const { code: over, phones } = await roomWith(town, 'xox', {}, 'riya', 'vivek');
+  await begin(phones);
+  phones[1]!.send({ type: 'leave' });
+  await phones[0]!.phase('over');
+  const { code } = await ask('riya', '');
+  await ask('omkar', `/${code}/join`);
+  const { code: next } = await roomWith(town, 'snakes', {}, 'omkar');
+  await ask('omkar', `/${code}/game`, { game: 'snakes', code: next });
+  expect(await ask('riya', '', { game: 'xox', code: over })).toMatchObject({ code, view: { activity: { code: next } } });
 });
 
 test('one squad a person, and eight people a squad', async () => {

@@ -130,9 +130,12 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     proposal: true,
   });
 
-  /** What the squad plays from now on. */
-  const turnTo = (squad: Squad, room: Room, person: Person): Squad =>
-    squad.activity?.code === room.code ? squad : change(squad, { activity: started(room, person, squad.members), votes: {} });
+  /** What the squad plays from now on. A match that is over doesn't take the place of one that friends have begun meanwhile. */
+  function turnTo(squad: Squad, room: Room, person: Person): Squad {
+    const { activity } = squad;
+    if (activity?.code === room.code || (room.status === 'ended' && activity?.ended === false)) return squad;
+    return change(squad, { activity: started(room, person, squad.members), votes: {} });
+  }
 
   /** The squad's game as its room stands: over, left to its bots, on again after a rematch, or another one. */
   function upToDate({ activity, members }: Squad): Squad['activity'] {
