@@ -64,6 +64,9 @@ export function JodiResult({ board: { day, puzzle, state, stats, streak }, pract
                 <Text {...fitLines(2, 0.6)} style={styles.title}>
                   {title}
                 </Text>
+                <Text {...fitLines(2, 0.8)} style={styles.words}>
+                  {words.join(' · ')}
+                </Text>
               </View>
             ))}
           </View>
@@ -84,4 +87,5 @@ const styles = StyleSheet.create({
   groups: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   group: { flexGrow: 1, flexBasis: '45%', minHeight: 40, justifyContent: 'center', paddingHorizontal: 8, paddingVertical: 4, borderRadius: 12 },
   title: { fontFamily: F.black, fontSize: 13, lineHeight: 16, textAlign: 'center', color: C.ink },
+  words: { fontFamily: F.bold, fontSize: 11.5, lineHeight: 14, textAlign: 'center', color: C.ink },
 });

@@ -5,7 +5,7 @@ import type { Raw } from '@/core/records/readers';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
 import { useNavFocused } from '@/ui/activity';
-import { dense, fitOne } from '@/ui/fitText';
+import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { faceOf } from '../arcade/duel/duelFaces';
 import { LiveBoardResult } from '../arcade/live/LiveBoardResult';
@@ -67,7 +67,7 @@ export const XoxLiveRoom = withRoomGate('xox', function XoxLive() {
 
 function Table({ live, room }: { live: Live; room: Room }) {
   const { myId, pending, move } = live;
-  const { seats, turnId, end, moves, variant, players, phase } = room;
+  const { seats, turnId, end, moves, variant, phase } = room;
   const [size, setSize] = useState(0);
   const board = xoxReplay(variant, moves) ?? newXox(variant);
   const shown = (pending !== null && xoxPlay(board, pending)) || board;
@@ -90,7 +90,7 @@ function Table({ live, room }: { live: Live; room: Room }) {
             name: nameIn(room, id, myId),
             face: faceOf(person, seat),
             mark: seat === 0 ? 0 : 1,
-            wins: players.find((player) => player.id === id)?.wins ?? 0,
+            wins: winsOf(room, id),
             moves: phase === 'play' && turnId === id,
           };
         })}
@@ -114,9 +114,17 @@ function Table({ live, room }: { live: Live; room: Room }) {
       <Text aria-live="polite" {...fitOne()} style={styles.status}>
         {status}
       </Text>
+      {variant !== 'classic' && (
+        <Text {...fitLines(2)} style={styles.rule}>
+          {XOX_META[variant].rule}
+        </Text>
+      )}
     </>
   );
 }
+
+/** Whoever has left keeps theirs. */
+const winsOf = ({ log }: Room, id: string | null) => log.filter(({ winner }) => id !== null && winner === id).length;
 
 /** The other's mark is heard, and so is the end. */
 function useCues({ moves, phase, end, turnId }: Room, me: string): void {
@@ -162,7 +170,6 @@ function Result({ live, room, onLeave, onVariant }: ResultProps) {
   const drawn = !end?.winner;
   const order = end?.winner === seats[1] ? [seats[1], seats[0]] : seats;
   const note = xoxSwitchNote(switched, players, myId);
-  const won = (id: string) => players.find((player) => player.id === id)?.wins ?? 0;
   return (
     <LiveBoardResult
       game="xox"
@@ -172,7 +179,7 @@ function Result({ live, room, onLeave, onVariant }: ResultProps) {
       emoji="❌"
       accent={C.pink}
       kicker={xoxRoomTitle(variant)}
-      places={order.flatMap((id, i) => (id ? [{ id, rank: drawn ? 1 : i + 1, score: `${won(id)} won` }] : []))}
+      places={order.flatMap((id, i) => (id ? [{ id, rank: drawn ? 1 : i + 1, score: `${winsOf(room, id)} won` }] : []))}
       drawn={drawn}
       headline={headlineOf(room, myId)}
       sub={xoxScoreline(room, myId) ?? undefined}
@@ -203,6 +210,7 @@ function Result({ live, room, onLeave, onVariant }: ResultProps) {
 const styles = StyleSheet.create({
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   status: { paddingHorizontal: 14, paddingVertical: 6, fontFamily: F.display, fontSize: 22, lineHeight: 28, textAlign: 'center', color: C.white },
+  rule: { paddingHorizontal: 14, paddingBottom: 6, fontFamily: F.semi, fontSize: 13.5, lineHeight: 18, textAlign: 'center', color: 'rgba(255,255,255,0.78)' },
   note: { fontFamily: F.heavy, fontSize: 14, textAlign: 'center', color: C.yellow },
   game: { fontFamily: F.bold, fontSize: 13, lineHeight: 18, textAlign: 'center', color: 'rgba(255,255,255,0.72)' },
 });

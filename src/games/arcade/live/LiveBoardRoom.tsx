@@ -53,7 +53,11 @@ export function LiveBoardRoom<Room extends LiveBase>(props: LiveBoardRoomProps<R
   const { view: room, code, connected, offset, myId, path, send } = live;
   const over = room?.phase === 'over';
   const seated = room?.seated.some(({ id }) => id === myId) ?? false;
-  const exit = useGameExitGuard('room', room?.phase === 'play' && seated, { leave: () => exitRoom(`/arcade/${game}`) });
+  const others = room?.seated.filter(({ id }) => id !== myId) ?? [];
+  const exit = useGameExitGuard('room', room?.phase === 'play' && seated, {
+    leave: () => exitRoom(`/arcade/${game}`),
+    message: others.length === 1 ? `${others[0]!.name} wins this one if you go.` : undefined,
+  });
   useRoomPresence(game, code, title, room !== null && !over, emoji);
   useTurnCall(path, myTurn, title);
 
