@@ -17,7 +17,10 @@ test('friends gather, vote, and hear who hosts, who plays and who is gone', asyn
   const { code } = await ask('zoya', '');
   expect(await town.ask('kabir', 'GET', `/v1/squads/${code}`)).toMatchObject({ member: false, preview: { hostName: 'zoya', count: 1, full: false } });
   await expect(line('kabir', code)).rejects.toThrow('403');
-  expect(names((await ask('kabir', `/${code}/join`)).view)).toEqual(['zoya', 'kabir']);
+  const { view: joined } = await ask('kabir', `/${code}/join`);
+  expect(names(joined)).toEqual(['zoya', 'kabir']);
+  // Who has just come isn't away, though no line is open yet.
+  expect(joined.members.map(({ presence }: any) => presence)).toEqual(['away', 'online']);
   const [zoya, kabir] = await Promise.all([line('zoya', code), line('kabir', code)]);
 
   kabir.send({ type: 'vote', pick: 'ludo' });

@@ -35,7 +35,8 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     for (const guest of guests) if (guest.path === squadLivePath(code) && (!person || guest.person === person)) guest.send(frame);
   };
 
-  function viewOf(squad: Squad) {
+  /** Whoever is `coming` is here, though their line opens a moment later. */
+  function viewOf(squad: Squad, coming?: string) {
     const { code, name, hostId, members, activity, votes } = squad;
     const roomOf = (id: string) => (isHere(code, id) ? (whereabouts.get(id) ?? null) : null);
     return {
@@ -48,7 +49,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
         name: member.name,
         avatarUrl: member.avatar,
         isHost: member.id === hostId,
-        presence: roomOf(member.id) ? 'in-game' : isHere(code, member.id) ? 'online' : 'away',
+        presence: roomOf(member.id) ? 'in-game' : member.id === coming || isHere(code, member.id) ? 'online' : 'away',
         room: roomOf(member.id),
       })),
       activity: activity && { ...activity, playing: members.filter(({ id }) => roomOf(id)?.code === activity.code).map(({ id }) => id) },
@@ -57,10 +58,10 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     };
   }
 
-  function change(squad: Squad, changes: Partial<Squad>): Squad {
+  function change(squad: Squad, changes: Partial<Squad>, coming?: string): Squad {
     const next = { ...squad, ...changes, touched: Date.now() };
     saveSquad(db, next);
-    tell(next.code, { type: 'state', state: viewOf(next) });
+    tell(next.code, { type: 'state', state: viewOf(next, coming) });
     return next;
   }
 
@@ -91,10 +92,8 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     const { activity } = squad;
     const room = activity && loadRoom(db, activity.code)?.room;
     const played = room && knows(room, person.id) && !activity.joined.includes(person.id);
-    return change(squad, {
-      members: [...squad.members, person],
-      activity: played ? { ...activity, joined: [...activity.joined, person.id] } : activity,
-    });
+    const joined = played ? { ...activity, joined: [...activity.joined, person.id] } : activity;
+    return change(squad, { members: [...squad.members, person], activity: joined }, person.id);
   }
 
   function find(c: Context<Env>): Squad {
@@ -156,7 +155,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     const known = room && (own && own.members.length > 1 ? own : squadFrom(db, room.code));
     if (room && known && known.members.length < SQUAD_MAX + (known === own ? 1 : 0)) {
       const squad = turnTo(enter(known, person), room, person);
-      return c.json({ code: squad.code, view: viewOf(squad) });
+      return c.json({ code: squad.code, view: viewOf(squad, person.id) });
     }
     const code = newCode();
     leaveOther(person.id, code);
@@ -171,13 +170,13 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     };
     if (squad.activity) squad.activity = upToDate(squad);
     saveSquad(db, squad);
-    return c.json({ code, view: viewOf(squad) }, 201);
+    return c.json({ code, view: viewOf(squad, person.id) }, 201);
   });
 
   app.get(squadPath.pattern, (c) => {
     const squad = find(c);
     const { name, hostId, members } = squad;
-    if (members.some(({ id }) => id === asker(c))) return c.json({ member: true, view: viewOf(squad) });
+    if (members.some(({ id }) => id === asker(c))) return c.json({ member: true, view: viewOf(squad, asker(c)) });
     const preview = {
       name,
       hostName: members.find(({ id }) => id === hostId)?.name ?? '',
@@ -188,7 +187,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     return c.json({ member: false, preview });
   });
 
-  app.post(squadJoinPath.pattern, (c) => c.json({ view: viewOf(enter(find(c), playerOf(db, c))) }));
+  app.post(squadJoinPath.pattern, (c) => c.json({ view: viewOf(enter(find(c), playerOf(db, c)), asker(c)) }));
 
   app.post(squadLeavePath.pattern, (c) => {
     const squad = loadSquad(db, c.req.param('code')!);

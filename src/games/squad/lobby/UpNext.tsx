@@ -18,7 +18,7 @@ export function UpNext({ view: { votes, members, activity }, me, starting, onSta
     <View style={styles.card}>
       <GameBadge pick={pick} />
       <View style={styles.words}>
-        <Text style={[GT.label, styles.kicker]}>
+        <Text {...fitOne(0.75)} style={[GT.label, styles.kicker]}>
           UP NEXT · {count} {count === 1 ? 'VOTE' : 'VOTES'}
           {picks.length > 1 && ' · TIE'}
         </Text>
