@@ -56,13 +56,16 @@ test('a game left to its bots is over for the squad, until a friend returns to i
   const squad = await line('riya', code);
   const { code: room, phones } = await roomWith(town, 'ludo', {}, 'riya');
   const riya = phones[0]!;
+  await ask('riya', `/${code}/game`, { game: 'ludo', code: room });
   riya.send({ type: 'bots' });
+  const began = Date.now();
   riya.send({ type: 'start' });
   await riya.phase('play');
-  await ask('riya', `/${code}/game`, { game: 'ludo', code: room });
   riya.send({ type: 'leave' });
   await riya.drop();
   await squad.until(() => squad.state.activity?.ended);
+  // The wait in the lobby is no part of the match.
+  expect(squad.state.activity.startedAt).toBeGreaterThanOrEqual(began);
   await town.ask('riya', 'POST', `/v1/ludo/rooms/${room}/join`, {});
   await riya.connect();
   await squad.until(() => !squad.state.activity.ended);

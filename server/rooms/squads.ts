@@ -142,7 +142,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     const ended = !!room && (room.status === 'ended' || room.status === 'expired' || !members.some(({ id }) => personIn(room, id)));
     const game = room && gameOf(room);
     if (!game || (activity.ended === ended && activity.title === game.title)) return activity;
-    return { ...activity, ...game, ended, endedAt: ended ? Date.now() : null, startedAt: ended ? activity.startedAt : beganAt(room) };
+    return { ...activity, ...game, ended, endedAt: ended ? Date.now() : null, startedAt: ended ? room.startsAt || activity.startedAt : beganAt(room) };
   }
 
   app.post(squadsPath.pattern, async (c) => {
