@@ -33,7 +33,8 @@ describe('Imposter', () => {
     const game = dealTable(imposterRoom, [{ theme: 'food', a: 'Samosa', b: 'Kachori' }], { rounds: 1, secs: 20 });
     const speak = (text: string) => game.play('clue', game.see('a').imp.speaker, { text });
     expect(() => speak('two words')).toThrow('One word only.');
-    expect(() => speak(game.see(game.see('a').imp.speaker).imp.word.toUpperCase())).toThrow('That is your word');
+    const secret = game.see(game.see('a').imp.speaker).imp.word;
+    for (const clue of [secret.toUpperCase(), `${secret}wala`]) expect(() => speak(clue)).toThrow('That is your word');
     for (const text of ['one', 'two', 'three', 'four', 'five', 'six']) speak(text);
     const imposter = game.state().imposterId as string;
     return { game, imposter, crew: ['a', 'b', 'c'].filter((id) => id !== imposter) as [string, string] };
@@ -59,6 +60,12 @@ describe('Imposter', () => {
     const { game, imposter, crew } = toVote();
     game.goes(imposter);
     expect(game.state()).toMatchObject({ phase: 'result', score: { [crew[0]]: 0, [crew[1]]: 0 } });
+  });
+
+  test('two who are left have nobody to point at but each other, and nobody scores', () => {
+    const { game, imposter, crew } = toVote();
+    game.goes(crew[0]);
+    expect(game.state()).toMatchObject({ phase: 'result', score: { [imposter]: 0, [crew[1]]: 0 } });
   });
 
   test('whoever came after the last words were dealt has no place in the end', () => {

@@ -142,8 +142,10 @@ function WriteChit({ room, offset, play }: PanelProps) {
   const ready = !sending && text.trim().length >= MIN;
   useLastMoment(room.endsAt - offset, () => ready && drop());
   return (
-    <BoardPage dock={<Button3D label="DROP IT IN" size="lg" loading={sending} disabled={!ready} onPress={drop} />}>
-      <TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />
+    <BoardPage
+      head={<TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />}
+      dock={<Button3D label="DROP IT IN" size="lg" loading={sending} disabled={!ready} onPress={drop} />}
+    >
       <Title>Write one chit for the reel</Title>
       <View role="radiogroup" aria-label="Kind" style={styles.kinds}>
         {PROMPT_KINDS.map(({ id, emoji, label }) => (

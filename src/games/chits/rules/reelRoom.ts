@@ -129,7 +129,9 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
 
   view(state, who, at) {
     const { written, reel, current, spice, last, score } = state;
-    const best = scores({ score }).find(({ id }) => at.players.some((player) => player.id === id));
+    const [best, second] = scores({ score }).filter(({ id }) => at.players.some((player) => player.id === id));
+    // Nobody is the MVP of a tie, or of an evening without a vote.
+    const mvp = best && best.score > (second?.score ?? 0) ? best.id : null;
     return {
       ...chitView(state, at),
       mayhem: {
@@ -143,7 +145,7 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
         myVote: spice[who] ?? null,
         last,
         played: state.phase === 'final' ? state.performed : [],
-        mvp: state.phase === 'final' ? (best?.id ?? null) : null,
+        mvp: state.phase === 'final' ? mvp : null,
       },
     };
   },

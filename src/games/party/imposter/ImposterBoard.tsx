@@ -49,17 +49,19 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, pla
       onSubmit={(text) => play({ type: 'clue', text })}
     />
   );
+  const head = (
+    <View style={styles.head}>
+      <Text style={ks.kicker}>
+        GAME {room.round}/{room.totalRounds} · {voting ? 'THE VOTE' : `CLUE ROUND ${lap} OF ${CLUE_LAPS}`}
+      </Text>
+      <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
+        {voting ? 'Who has the other word?' : mine ? 'Your turn. One word!' : `${speaks} is thinking…`}
+      </Text>
+      <TimerBar endsAt={room.endsAt} totalMs={voting ? IMPOSTER_VOTE_MS : room.settings.secs * 1000} offset={offset} />
+    </View>
+  );
   return (
-    <BoardPage dock={dock}>
-      <View style={styles.head}>
-        <Text style={ks.kicker}>
-          GAME {room.round}/{room.totalRounds} · {voting ? 'THE VOTE' : `CLUE ROUND ${lap} OF ${CLUE_LAPS}`}
-        </Text>
-        <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
-          {voting ? 'Who has the other word?' : mine ? 'Your turn. One word!' : `${speaks} is thinking…`}
-        </Text>
-        <TimerBar endsAt={room.endsAt} totalMs={voting ? IMPOSTER_VOTE_MS : room.settings.secs * 1000} offset={offset} />
-      </View>
+    <BoardPage head={head} dock={dock}>
       {word ? (
         <WordPeek key={`${room.games}/${room.round}`} word={word} />
       ) : (
@@ -83,8 +85,8 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, pla
 });
 
 function Clues({ room, me }: { room: PartyRoom; me: string }) {
-  const { clues, order } = room.imp!;
-  if (!clues.length) return <Text style={[ks.body, styles.late]}>Hint at your word, but don’t give it away: the imposter listens too.</Text>;
+  const { clues, order, word } = room.imp!;
+  if (!clues.length) return word && <Text style={[ks.body, styles.late]}>Hint at your word, but don’t give it away: the imposter listens too.</Text>;
   return (
     <View style={styles.clues}>
       {order.map((id) => {

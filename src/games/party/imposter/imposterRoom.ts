@@ -1,4 +1,4 @@
-import { ttKey } from '../../answers/ttMatch';
+import { ttKey, ttTokens } from '../../answers/ttMatch';
 import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
@@ -43,6 +43,13 @@ const AWAY_MS = 4000;
 const settings = partySettings('imposter');
 const frames = { clue: { text: line(CLUE_MAX) }, vote: { id: line(60) } };
 const nameOf = ({ a, b }: WordPair) => `${a}/${b}`;
+
+/** A part of the secret, or the secret with an ending: for "Papad", both "pa" and "papads". */
+function tells(clue: string, secret: string): boolean {
+  const key = ttKey(clue);
+  return key !== '' && (ttKey(secret).includes(key) || ttTokens(secret).some((word) => key.startsWith(word)));
+}
+
 const speakerOf = ({ phase, order, clues }: ImposterMatch) => (phase === 'clue' ? (order[clues.length % order.length] ?? null) : null);
 
 function next(state: ImposterMatch, at: At): ImposterMatch {
@@ -101,9 +108,7 @@ export const imposterRoom: LiveGame<{ state: ImposterMatch; frames: typeof frame
     clue(state, { who, text }, at) {
       if (speakerOf(state) !== who) return state;
       if (/\s/.test(text)) at.refuse('One word only.');
-      const key = ttKey(text);
-      const own = ttKey(who === state.imposterId ? state.odd : state.word);
-      if (key && own.includes(key)) at.refuse('That is your word. Hint at it!');
+      if (tells(text, who === state.imposterId ? state.odd : state.word)) at.refuse('That is your word. Hint at it!');
       if (state.clues.some((clue) => clue.text.toLowerCase() === text.toLowerCase())) at.refuse('That clue is taken.');
       return say(state, masked(text), at);
     },
@@ -124,7 +129,8 @@ export const imposterRoom: LiveGame<{ state: ImposterMatch; frames: typeof frame
 
   leave(state, who, at) {
     if (!state.order.includes(who) || state.phase === 'result') return state;
-    if (who === state.imposterId) return { ...reveal(state, at), caught: false, gained: {}, score: state.score };
+    // Two would only point at each other.
+    if (who === state.imposterId || state.order.length <= 3) return { ...reveal(state, at), caught: false, gained: {}, score: state.score };
     const speaks = speakerOf(state) === who;
     const votes = Object.fromEntries(Object.entries(state.votes).filter(([by, id]) => by !== who && id !== who));
     const left = { ...state, votes, order: state.order.filter((id) => id !== who), clues: state.clues.filter(({ id }) => id !== who) };
