@@ -89,6 +89,8 @@ test('Ramayana Pairs: what one misses, the others may steal once', () => {
   const game = dealTable(pairsRoom, chits, { ...SETTINGS, rounds: 12 });
   for (let i = 0; i < 40 && game.state().phase === 'draw'; i += 1) game.play('draw', game.state().drawer);
   const { steal } = game.see('a').jodi;
+  expect(steal.options).toHaveLength(4);
+  expect(steal.options).not.toContain(steal.right);
   const [first, second] = ['a', 'b', 'c'].filter((id) => id !== steal.drawer) as [string, string];
   const partner = chits.pairs.find(({ left }) => left === steal.left)!.right;
   game.play('steal', steal.drawer, { name: partner });

@@ -58,7 +58,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
             {...one}
             mine={one.id === me}
             tag={`${handWords(last?.hands?.[one.id] ?? [])}${last?.falseSlaps.includes(one.id) ? ' · fake SLAP' : ''}`}
-            picture={one.id === last?.loser ? <RolePicture role="Slow" size={32} /> : one.id === last?.caller && <RolePicture role="Slap" size={32} />}
+            picture={one.id === last?.loser || asleep.includes(one) ? <RolePicture role="Slow" size={32} /> : one.id === last?.caller && <RolePicture role="Slap" size={32} />}
             delta={last?.deltas[one.id] ?? 0}
             place={i}
           />

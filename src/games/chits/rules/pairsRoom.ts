@@ -56,7 +56,10 @@ function draw(state: PairsMatch, at: ChitTable): PairsMatch {
   const last: JodiDraw = { by: drawer, left, right, match, points, streak, stealBy: null, partner: match ? partner : null };
   const next = { ...state, turns: state.turns + 1, streaks: { ...state.streaks, [drawer]: streak }, last };
   if (match) return nextTurn({ ...next, found: [...state.found, left], score: plus(state.score, drawer, points) }, at);
-  const options = at.chance.shuffled([partner, ...at.chance.shuffled(others).slice(0, 3)]);
+  // The one just drawn is known to be wrong. When few are left, those of found pairs lead astray.
+  const open = at.chance.shuffled(others.filter((name) => name !== right));
+  const gone = state.pairs.filter((pair) => !rest.includes(pair)).map((pair) => pair.right);
+  const options = at.chance.shuffled([partner, ...open, ...at.chance.shuffled(gone)].slice(0, 4));
   return { ...next, ...phase(state, 'steal', STEAL_MS, at), options, tried: [] };
 }
 
