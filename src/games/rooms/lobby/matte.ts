@@ -52,7 +52,7 @@ const option = { minHeight: 44, alignItems: 'center', justifyContent: 'center', 
 
 /** What the rooms of party games are made of. */
 export const p = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, justifyContent: 'center' },
   player: { width: 72, alignItems: 'center', gap: 4 },
   name: { maxWidth: 72, fontFamily: F.bold, fontSize: 12, textAlign: 'center', color: '#FFFFFF' },
   tag: { fontFamily: F.black, fontSize: 10.5, letterSpacing: 0.8, color: MATTE.dim },
