@@ -98,7 +98,11 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const lost = outcome ? outcome === 'lose' : LOSSES.includes(content?.tone);
   const mood = MOODS[lost ? 'lost' : 'won'];
 
-  const [tease] = useState(() => (content && content.tone !== 'private' ? teaseLine(ranks && allTied(ranks) ? 'draw' : content.tone, serverNow()) : null));
+  const [tease] = useState(() => {
+    if (!content || content.tone === 'private') return null;
+    if (ranks && allTied(ranks)) return teaseLine('draw', serverNow());
+    return teaseLine(lost && content.tone === 'solo' ? 'last' : content.tone, serverNow());
+  });
   const roast = share?.roast?.trim();
   const joke = roast || tease?.line;
   useEffect(() => {

@@ -165,6 +165,7 @@ export function rebusResult(number: number, outcomes: RebusState['outcomes']): D
     grid: ends.map((end) => REBUS_OUTCOME_EMOJI[end]).join(''),
     score: ends.reduce((sum, end) => sum + POINTS[end], 0),
     perfect: clean === total,
+    lost: decoded < 2,
     shareTitle: `Emoji Decode #${number}`,
     stats: [
       { label: 'Decoded', value: `${decoded}/${total}` },

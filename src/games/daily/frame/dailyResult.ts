@@ -9,7 +9,7 @@ export interface DailyResult {
   grid: string;
   score: number;
   perfect: boolean;
-  /** The puzzle stayed unsolved. */
+  /** The puzzle, or most of it, stayed unsolved. */
   lost?: boolean;
   shareTitle: string;
   stats: { label: string; value: string | number }[];

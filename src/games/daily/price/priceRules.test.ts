@@ -34,5 +34,6 @@ test('money reads as in India, ranges as round numbers', () => {
 
 test('three bullseyes make an expert', () => {
   const set = { date: '', number: 4, rounds: [10, 20, 30, 40, 50].map((price) => ({ id: '', emoji: '', name: '', detail: '', price, lo: 1, hi: 90 })) };
-  expect(priceResult(set, [10, 20, 30, 1, 1])).toMatchObject({ line: 'Price expert! 🎯', score: 600, grid: '🟩🟩🟩🟥🟥' });
+  expect(priceResult(set, [10, 20, 30, 1, 1])).toMatchObject({ line: 'Price expert! 🎯', score: 600, grid: '🟩🟩🟩🟥🟥', lost: false });
+  expect(priceResult(set, [1, 1, 1, 1, 1]).lost).toBe(true);
 });

@@ -133,6 +133,7 @@ export function priceResult({ number, rounds }: PriceSet, guesses: readonly numb
     grid: scores.map(({ grade }) => PRICE_GRADE_EMOJI[grade]).join(''),
     score,
     perfect: bullseyes === rounds.length,
+    lost: total < 200,
     shareTitle: `Price Guess #${number}`,
     stats: [
       { label: 'Points', value: score },

@@ -106,6 +106,7 @@ export function FeedBoard({ mode }: { mode: Mode }) {
         mode={mode}
         title={title}
         line={line}
+        lost={vibe < 40}
         score={vibe}
         scoreLabel="% vibe match"
         stats={[...rows.map(({ cat, count, likes }) => ({ label: ALGO_CATS[cat].label, value: `${likes}/${count}` })), { label: 'Off-vibe', value: off }]}

@@ -48,6 +48,7 @@ export function LifeResultCard({ game, day, streak, result, mode }: LifeResultCa
         share,
         accent,
         pose,
+        outcome: stars <= 1 ? 'lose' : undefined,
         tagline: practice ? 'Practice round · daily score untouched' : 'New one at midnight IST · same for all your friends',
         kicker: practice ? 'PRACTICE' : `DAILY #${day}${streak > 0 ? ` · ${streak}-DAY STREAK` : ''}`,
         value: score,

@@ -18,6 +18,8 @@ interface TrendResultProps {
   mode: Mode;
   title: string;
   line: string;
+  /** It went badly, whatever the friendly line says. */
+  lost?: boolean;
   score: number;
   scoreLabel: string;
   stats: readonly { label: string; value: string | number }[];
@@ -25,7 +27,7 @@ interface TrendResultProps {
   children?: ReactNode;
 }
 
-export function TrendResult({ game, day, mode, title, line, score, scoreLabel, stats, share: text, children }: TrendResultProps) {
+export function TrendResult({ game, day, mode, title, line, lost, score, scoreLabel, stats, share: text, children }: TrendResultProps) {
   const practice = mode.seed !== null;
   const share: ResultShare | null = practice
     ? null
@@ -49,6 +51,7 @@ export function TrendResult({ game, day, mode, title, line, score, scoreLabel, s
         tagline: practice ? 'Practice never touches your daily score' : 'New one drops at midnight IST',
         art: <LifeIllustration id={game} size={56} />,
         kicker: practice ? 'PRACTICE' : `DAILY #${day}`,
+        outcome: lost ? 'lose' : undefined,
         value: score,
         valueLabel: scoreLabel.toUpperCase(),
         headline: title,

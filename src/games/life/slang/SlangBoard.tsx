@@ -90,6 +90,7 @@ export function SlangBoard({ mode }: { mode: Mode }) {
         mode={mode}
         title={title}
         line={line}
+        lost={points < SLANG_MOST / 4}
         score={points}
         scoreLabel={`of ${SLANG_MOST} pts`}
         stats={[
