@@ -1,8 +1,7 @@
 import { cutAt } from '@/core/cutAt';
 import type { Post } from '@/core/records/post';
 import { postShareUrl } from '@/core/rest/Api';
-import { shareText } from '@/platform/share';
-import { toast } from '@/ui/layers/toast';
+import { offerText } from '@/ui/layers/offerText';
 
 const MAX_TEXT = 140;
 
@@ -17,7 +16,6 @@ export function postShareText({ username, content }: Shared, url: string): strin
 
 /** Offers the post to the phone's other apps. Nobody is told when that comes to nothing. */
 export async function sharePost(post: Shared & Pick<Post, 'id'>): Promise<boolean> {
-  const outcome = await shareText(postShareText(post, postShareUrl(post.id))).catch(() => null);
-  if (outcome === 'copied') toast.ok('Copied. Paste it anywhere.', '🔗');
+  const outcome = await offerText(postShareText(post, postShareUrl(post.id)));
   return outcome === 'shared' || outcome === 'copied';
 }

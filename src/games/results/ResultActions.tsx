@@ -4,11 +4,11 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import type { IconName } from '@/art/iconNames';
 import { useMeLite } from '@/core/session/SessionProvider';
-import { shareText } from '@/platform/share';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { goBack } from '@/ui/goBack';
+import { offerText } from '@/ui/layers/offerText';
 import { useColors } from '@/ui/theme';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -81,8 +81,7 @@ export function ResultActions({
   const tilesFor = (shared: ResultShare): ActionTile[] => {
     const challenge = () => {
       const link = challengeLink(shared.gameId, shared.privacy === 'private' ? null : scoreNumber(shared.score), user);
-      // Nothing to say when nobody was challenged after all.
-      shareText(challengeText?.(link) ?? challengeMessage(shared, link)).catch(() => {});
+      void offerText(challengeText?.(link) ?? challengeMessage(shared, link));
     };
     return [
       ...(shareInCard

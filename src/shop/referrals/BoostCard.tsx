@@ -3,9 +3,9 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
 import type { ReferralStatus } from '@/core/rest/apiAccount';
 import { copyText } from '@/platform/clipboard';
-import { shareText } from '@/platform/share';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitAll } from '@/ui/fitText';
+import { offerText } from '@/ui/layers/offerText';
 import { toast } from '@/ui/layers/toast';
 import { makeStyles, useColors } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
@@ -37,7 +37,7 @@ export function BoostCard({ r, bonusCap = 0 }: BoostCardProps) {
   const share = async () => {
     haptic.tap();
     const text = `Join me on Quipzy and we both get more chances in the giveaway 🎁 Use my code ${code} 👇\n${r.link || shareLinks(code).https}`;
-    if ((await shareText(text).catch(() => null)) === 'copied') toast.ok('Copied. Paste it anywhere.', '🔗');
+    await offerText(text);
   };
   const fine = [
     r.howItWorks || 'Counts once your friend verifies their email or makes a first order.',

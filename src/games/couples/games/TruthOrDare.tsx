@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { shareText } from '@/platform/share';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
+import { offerText } from '@/ui/layers/offerText';
 import { liveWords } from '@/ui/liveWords';
 import { F } from '@/ui/tokens';
 import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
@@ -119,7 +119,7 @@ function Game() {
     setPhase('choose');
   };
   // Closing the share sheet is no failure worth a word.
-  const share = () => void shareText(spicyShareText('truth')).catch(() => {});
+  const share = () => void offerText(spicyShareText('truth'));
 
   if (phase === 'over') {
     const again = () => {

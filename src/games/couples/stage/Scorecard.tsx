@@ -3,10 +3,10 @@ import { Pressable, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { useLatest } from '@/motion/useLatest';
-import { shareText } from '@/platform/share';
 import { Rise } from '../kit/Rise';
 import { type TogetherScore, tgShareText } from '../rules/together';
 import { useNavFocused } from '@/ui/activity';
+import { offerText } from '@/ui/layers/offerText';
 import { makeStyles } from '@/ui/theme';
 import { F } from '@/ui/tokens';
 import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
@@ -39,7 +39,7 @@ export function Scorecard({ score, names, streak, newStreak, onAgain, onNext, on
   }, [newStreak, shown]);
 
   // Closing the share sheet is no failure worth a word.
-  const share = () => void shareText(tgShareText(score)).catch(() => {});
+  const share = () => void offerText(tgShareText(score));
   return (
     <View style={s.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={s.scroll}>
