@@ -2,7 +2,7 @@ import { rng } from '@/core/chance';
 import { lifeSeed, rotation } from './lifeSeeds';
 import { starsFor } from './lifeStars';
 import { ALGO_POSTS, algoRound, algoScore } from './feed/feed';
-import { agreePct, ROR_MOMENTS, rorDeck, type ReelMoment, rorScore, rorShareText } from './reel/reel';
+import { agreePct, momentPicture, ROR_MOMENTS, rorDeck, type ReelMoment, rorScore, rorShareText } from './reel/reel';
 import { SLANG_WORDS, slangHint, slangMatches, slangRound, slangShareText, slangTitle, type SlangWord } from './slang/slang';
 import { makeMonth } from './swiggy/swiggy';
 import { makeThaliDay } from './thali/thali';
@@ -99,6 +99,10 @@ describe('the timeline', () => {
 });
 
 describe('reel or real', () => {
+  it('shows the animal that the text tells of, and takes no part of a word for a thing', () => {
+    const texts = ['A pigeon looks at you.', 'Cow walks into a shop', 'Puppy steals a garland', 'The teacher is late', 'A whole street sings', 'You make tea for one.'];
+    expect(texts.map(momentPicture)).toEqual(['pigeon', 'cow', 'dog', 'study', 'home', 'food']);
+  });
   it('scores the crowd and the hot takes', () => {
     const deck = [50, 49, 92].map((crowd, i): ReelMoment => ({ id: `m${i}`, text: '', crowd }));
     expect(rorScore(deck, ['reel', 'real', 'real'])).toMatchObject({ sync: 2, hotTakes: 1, points: 25, title: 'FYP Native' });

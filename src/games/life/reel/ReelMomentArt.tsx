@@ -15,6 +15,51 @@ const SCENES: Readonly<Record<ReelScene, (color: string) => ReactNode>> = {
       <Path d="M62 60Q67 65 72 60M88 60Q93 65 98 60" fill="none" stroke="#0E1A1F" />
     </>
   ),
+  monkey: () => (
+    <>
+      <Circle cx={48} cy={64} r={13} fill="#E8B98A" />
+      <Circle cx={112} cy={64} r={13} fill="#E8B98A" />
+      <Circle cx={80} cy={66} r={34} fill="#8A5A3B" />
+      <Path d="M80 52Q92 40 102 52 108 66 100 74 100 94 80 94 60 94 60 74 52 66 58 52 68 40 80 52Z" fill="#F3D0A6" />
+      <Circle cx={69} cy={61} r={4} fill="#0E1A1F" strokeWidth={0} />
+      <Circle cx={91} cy={61} r={4} fill="#0E1A1F" strokeWidth={0} />
+      <Path d="M70 79Q80 89 90 79M77 71H78M82 71H83" fill="none" stroke="#0E1A1F" />
+    </>
+  ),
+  pigeon: () => (
+    <>
+      <Path d="M76 98V108M88 98V108M70 108H80M84 108H94" fill="none" stroke="#FF9A62" />
+      <Path d="M50 46Q50 26 68 28 82 30 84 52 106 58 132 88L108 90Q100 100 80 100 54 98 50 72Z" fill="#8FA3B8" />
+      <Path d="M51 56Q64 62 84 53L86 66Q68 76 51 68Z" fill="#4FA38B" strokeWidth={0} />
+      <Path d="M74 74Q94 66 116 86 94 94 80 88Z" fill="#C3D0DD" />
+      <Path d="M50 42 36 47 50 51Z" fill="#FFCE32" />
+      <Circle cx={63} cy={41} r={5} fill="#FF9A3D" strokeWidth={0} />
+      <Circle cx={63} cy={41} r={2.4} fill="#0E1A1F" strokeWidth={0} />
+    </>
+  ),
+  cow: () => (
+    <>
+      <Path d="M58 38Q44 34 46 20 56 30 68 32ZM102 38Q116 34 114 20 104 30 92 32Z" fill="#FFE0A6" />
+      <Path d="M54 46Q36 38 32 52 40 64 56 58ZM106 46Q124 38 128 52 120 64 104 58Z" fill="#B9744A" />
+      <Path d="M56 40Q80 24 104 40L100 84Q80 96 60 84Z" fill="#FFF9EC" />
+      <Path d="M86 34Q104 34 103 50L101 66Q86 66 86 50Z" fill="#B9744A" strokeWidth={0} />
+      <Ellipse cx={80} cy={88} rx={27} ry={16} fill="#FFB3C4" />
+      <Circle cx={69} cy={57} r={4} fill="#0E1A1F" strokeWidth={0} />
+      <Circle cx={92} cy={57} r={4} fill="#0E1A1F" strokeWidth={0} />
+      <Path d="M71 86V89M89 86V89M73 97Q80 101 87 97" fill="none" stroke="#0E1A1F" />
+    </>
+  ),
+  hamster: () => (
+    <>
+      <Circle cx={56} cy={40} r={12} fill="#FFB3C4" />
+      <Circle cx={104} cy={40} r={12} fill="#FFB3C4" />
+      <Path d="M46 72Q44 36 80 36 116 36 114 72 112 104 80 104 48 104 46 72Z" fill="#F0A95B" />
+      <Path d="M80 62Q92 66 106 72 108 98 80 98 52 98 54 72 68 66 80 62Z" fill="#FFF9EC" strokeWidth={0} />
+      <Circle cx={66} cy={60} r={4.4} fill="#0E1A1F" strokeWidth={0} />
+      <Circle cx={94} cy={60} r={4.4} fill="#0E1A1F" strokeWidth={0} />
+      <Path d="M77 72H83L80 76ZM80 76V82M73 82Q77 86 80 82 83 86 87 82" fill="none" stroke="#0E1A1F" />
+    </>
+  ),
   party: (color) => (
     <>
       <Path d="M46 66H114V104H46Z" fill={color} />

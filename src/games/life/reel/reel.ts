@@ -49,14 +49,18 @@ export function rorShareText(day: number, deck: readonly ReelMoment[], picks: re
   return `${gameTitle('reel-or-real')} #${day} ${emoji}\n${row.join('')}\nCrowd sync ${sync}/${total} · ${title}`;
 }
 
-export type ReelScene = 'dog' | 'party' | 'screen' | 'rest' | 'money' | 'home';
+export type ReelScene = 'dog' | 'monkey' | 'pigeon' | 'cow' | 'hamster' | 'party' | 'screen' | 'rest' | 'money' | 'home';
 
 const PICTURES: readonly (readonly [FeedCategory | ReelScene, readonly string[]])[] = [
-  ['dog', ['dog']],
-  ['pets', ['cat ', 'monkey', 'pigeon', 'cow ', 'hamster', 'fish']],
-  ['food', ['food', 'noodle', 'coffee', 'tea', 'mango', 'snack', 'meal', 'fridge', 'ice cream', 'flatbread', 'coconut', 'pizza', 'juice', 'chocolate', 'omelette', 'watermelon', 'cookie', 'platter', 'lemonade', 'pancake']],
+  ['dog', ['dog', 'puppy']],
+  ['monkey', ['monkey']],
+  ['pigeon', ['pigeon']],
+  ['cow', ['cow ']],
+  ['hamster', ['hamster']],
+  ['pets', ['cat ', 'fish']],
+  ['food', ['food', 'noodle', 'coffee', ' tea ', 'mango', 'snack', 'meal', 'fridge', 'ice cream', 'flatbread', 'coconut', 'pizza', 'juice', 'chocolate', 'omelette', 'watermelon', 'cookie', 'platter', 'lemonade', 'pancake']],
   ['fashion', ['outfit', 'haircut', 'mirror', 'skincare', 'thrift', 'jacket', 'henna']],
-  ['nature', ['rain', 'rainbow', 'tree', 'stargaz', 'rooftop']],
+  ['nature', ['rain', 'rainbow', ' tree', 'stargaz', 'rooftop']],
   ['travel', ['taxi', 'bus', 'flight', 'scooter', 'train', 'traffic', 'bike', 'cycling', 'trip', 'subway', 'sunrise', 'mountain', 'beach', 'sandcastle']],
   ['cricket', ['cricket', 'match']],
   ['study', ['exam', 'study', 'teacher', 'homework', 'lecture', 'college', 'school', 'assignment', 'math', 'chemistry', 'paper', 'book', 'internship']],
