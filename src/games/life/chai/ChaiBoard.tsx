@@ -8,7 +8,7 @@ import { juice } from '@/motion/juice';
 import { JuicyButton } from '@/motion/JuicyButton';
 import { ScorePop } from '@/motion/ScorePop';
 import { useLatest } from '@/motion/useLatest';
-import { dense, fitOne } from '@/ui/fitText';
+import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -226,7 +226,7 @@ export function ChaiBoard({ seed, day, calm, paused, accent, saved, save, onDone
           <Text {...fitOne(0.75)} style={styles.making}>
             {count ? 'Building your order' : 'Ready for your next cup'}
           </Text>
-          <Text {...fitOne(0.7)} style={styles.said}>
+          <Text {...fitLines(2)} style={styles.said}>
             {line}
           </Text>
         </View>
@@ -279,8 +279,8 @@ const styles = StyleSheet.create({
   time: { height: 8, borderRadius: 4 },
   tray: { flexDirection: 'row', alignItems: 'center', gap: 6, marginHorizontal: 8, padding: 5, paddingLeft: 12, borderRadius: 14, backgroundColor: 'rgba(0,0,0,0.3)' },
   words: { flex: 1, minWidth: 0 },
-  making: { fontFamily: F.black, fontSize: 14, lineHeight: 18, color: C.white },
-  said: { fontFamily: F.bold, fontSize: 12, lineHeight: 15, color: '#FFD9A8' },
+  making: { fontFamily: F.black, fontSize: 14, lineHeight: 17, color: C.white },
+  said: { fontFamily: F.bold, fontSize: 12, lineHeight: 13, color: '#FFD9A8' },
   slot: { width: 42, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 11, backgroundColor: '#FFF1DC' },
   empty: { borderWidth: 2, borderStyle: 'dashed', borderColor: '#FFD9A8', backgroundColor: 'transparent' },
   number: { fontFamily: F.display, fontSize: 17, color: '#FFD9A8' },

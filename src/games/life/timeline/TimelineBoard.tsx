@@ -33,6 +33,8 @@ const RULES = [
 const COLORS = [NEON.pink, NEON.cyan, NEON.violet, NEON.yellow, NEON.lime];
 const ROW_MIN = 66;
 const ROW_MAX = 106;
+/** The height of the word below the last row. */
+const NEWEST = 16;
 
 interface TimelineState {
   order: string[];
@@ -80,6 +82,7 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
         mode={mode}
         title={title}
         line={line}
+        lost={solvedOn === null}
         score={tlPoints(solvedOn, placed, hints.length)}
         scoreLabel="pts"
         stats={[
@@ -143,7 +146,7 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
     finish(next, { bucket: solved === null ? TL_LOCKS : solved - 1, buckets: TL_LOCKS + 1, score: tlPoints(solved, right, hints.length) });
   };
 
-  const pitch = Math.min(ROW_MAX, Math.max(ROW_MIN, Math.floor(room / TL_SIZE)));
+  const pitch = Math.min(ROW_MAX, Math.max(ROW_MIN, Math.floor((room - NEWEST) / TL_SIZE)));
   return (
     <TrendShell game={GAME} day={day} practice={practice} underWay={underWay} onHelp={howTo.show}>
       <View style={styles.top}>
@@ -195,8 +198,8 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
             })}
           </Animated.View>
         )}
+        <Text style={[trendStyles.label, styles.newest]}>⬇ NEWEST</Text>
       </ScrollView>
-      <Text style={[trendStyles.label, styles.centred]}>⬇ NEWEST</Text>
       <View style={styles.dock}>
         <JuicyButton
           label={`Year ×${TL_HINTS - hints.length}`}
@@ -219,6 +222,7 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
 const styles = StyleSheet.create({
   top: { gap: 4, paddingHorizontal: 12 },
   centred: { textAlign: 'center' },
+  newest: { height: NEWEST, textAlign: 'center' },
   history: { fontSize: 12, lineHeight: 17, textAlign: 'center' },
   list: { flex: 1, marginHorizontal: 12, marginVertical: 2 },
   dock: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 6, paddingBottom: 10 },
