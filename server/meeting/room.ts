@@ -30,8 +30,8 @@ interface Attendee {
   lostAt: number | null;
   renewAt: number;
   renew: () => void;
-  /** Out of the room; `say` tells the phone why. */
-  leave: (say?: boolean) => void;
+  /** Out of the room; the phone is told why, unless it knows. */
+  leave: (reason?: Protocol.DisconnectReason | null) => void;
   tell: () => void;
 }
 
@@ -107,12 +107,12 @@ export function enterRoom(room: Room, socket: WebSocket, { person, resumes, rene
       send({ case: 'refreshToken', value: renew() });
     },
     tell,
-    leave(say = true) {
+    leave(reason = lk.DisconnectReason.ROOM_DELETED) {
       if (room.people.get(person) !== me) return;
       room.people.delete(person);
       info.state = lk.ParticipantInfo_State.DISCONNECTED;
       tell();
-      if (say) sendAway(lk.DisconnectReason.ROOM_DELETED, lk.LeaveRequest_Action.DISCONNECT);
+      if (reason !== null) sendAway(reason, lk.LeaveRequest_Action.DISCONNECT);
       media.close().catch((error: Error) => room.log(`500 meeting goodbye: ${error.stack}`));
     },
   };
@@ -121,7 +121,7 @@ export function enterRoom(room: Room, socket: WebSocket, { person, resumes, rene
   const before = room.people.get(person);
   if (before) {
     if (before.info.attributes[HAND]) info.attributes[HAND] = before.info.attributes[HAND];
-    before.leave(before.lostAt === null);
+    before.leave(before.lostAt === null ? lk.DisconnectReason.DUPLICATE_IDENTITY : null);
   }
   room.people.set(person, me);
   send({
@@ -168,7 +168,7 @@ export function enterRoom(room: Room, socket: WebSocket, { person, resumes, rene
       case 'ping':
         return send({ case: 'pong', value: BigInt(Date.now()) });
       case 'leave':
-        return me.leave(false);
+        return me.leave(null);
       default: // Wishes for finer or coarser pictures: everybody gets everything.
     }
   }

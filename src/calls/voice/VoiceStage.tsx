@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   stage: { flex: 1, gap: 14, padding: 16 },
   head: { alignItems: 'center', gap: 4 },
   kicker: { fontFamily: F.black, fontSize: 12, letterSpacing: 0.8, textAlign: 'center', color: 'rgba(255,255,255,0.8)' },
-  title: { maxWidth: '100%', fontFamily: F.display, fontSize: 28, lineHeight: 34, color: C.white },
+  title: { maxWidth: '100%', textAlign: 'center', fontFamily: F.display, fontSize: 28, lineHeight: 34, color: C.white },
   status: { fontFamily: F.semi, fontSize: 14, color: 'rgba(255,255,255,0.8)' },
   middle: { flex: 1 },
   people: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'center', justifyContent: 'center', gap: 12, paddingVertical: 8 },

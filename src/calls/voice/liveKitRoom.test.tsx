@@ -1,16 +1,19 @@
 const mockReport = jest.fn();
 let mockBreakOff: (error: Error) => void;
+let mockAnswer: () => void;
+const mockEvents = new Map<string, (reason?: number) => void>();
 
 jest.mock('@/core/telemetry/crash', () => ({ reportError: (...args: unknown[]) => mockReport(...args) }));
 jest.mock('@/platform/callAudio', () => ({ startCallAudio: async () => {}, stopCallAudio: async () => {} }));
 jest.mock('@/platform/meeting', () => ({
   newRoom: async () => ({
-    on() {},
-    connect: () => new Promise((_, reject) => (mockBreakOff = reject)),
+    on: (event: string, hear: () => void) => void mockEvents.set(event, hear),
+    connect: () => new Promise<void>((resolve, reject) => [mockAnswer, mockBreakOff] = [resolve, reject]),
     disconnect: async () => mockBreakOff(new Error('Client initiated disconnect')),
   }),
 }));
 
+import { useToasts } from '@/ui/layers/toastStore';
 import { createLiveKitRoom } from './liveKitRoom';
 
 const settle = () => new Promise(setImmediate);
@@ -28,4 +31,19 @@ it.each([
   await settle();
   expect(mockReport).toHaveBeenCalledTimes(reports);
   expect(room.store.getState().status).toBe(leave ? 'connecting' : 'disconnected');
+});
+
+it.each([
+  [5, 'The voice room has closed.'],
+  [2, 'You went in on another device.'],
+  [undefined, 'You lost the voice room. Hop back in.'],
+])('who is sent out for reason %s is told why', async (reason, words) => {
+  const gone = jest.fn();
+  createLiveKitRoom({ url: 'wss://voice', token: 't', mic: false }).begin(gone);
+  await settle();
+  mockAnswer();
+  await settle();
+  mockEvents.get('disconnected')!(reason);
+  expect(gone).toHaveBeenCalledTimes(1);
+  expect(useToasts.getState().list.at(-1)?.text).toBe(words);
 });

@@ -13,6 +13,11 @@ const EVENTS = [
 ] as unknown as RoomEvent.Connected[];
 
 const HAND = 'hand';
+/** LiveKit's own word for a line that is being mended. */
+const MENDING = 'signalReconnecting';
+/** Why one is out, by LiveKit's numbers. */
+const GOODBYES: Readonly<Record<number, string>> = { 2: 'You went in on another device.', 5: 'The voice room has closed.' };
+const LOST = 'You lost the voice room. Hop back in.';
 const SHORT = 6;
 
 const toPerson = (participant: Participant): StagePerson => ({
@@ -44,10 +49,11 @@ export function createLiveKitRoom({ url, token, mic }: LiveKitRoomOptions): Voic
     const { localParticipant: me, remoteParticipants, state } = room;
     const people = [me, ...remoteParticipants.values()].map(toPerson);
     const connected = (state as string) === 'connected';
+    const trouble = (state as string) === MENDING ? 'reconnecting' : state;
     const heard = store.getState().ready;
     const ready = connected && me.permissions?.canPublish !== false;
     store.setState({
-      status: connected ? inTheRoom(people.length) : state,
+      status: connected ? inTheRoom(people.length) : trouble,
       people,
       muted: !me.isMicrophoneEnabled,
       ready,
@@ -63,7 +69,11 @@ export function createLiveKitRoom({ url, token, mic }: LiveKitRoomOptions): Voic
     room = made;
     for (const event of EVENTS) made.on(event, sync);
     await made.connect(url, token);
-    made.on('disconnected' as RoomEvent.Disconnected, () => alive && gone());
+    made.on('disconnected' as RoomEvent.Disconnected, (reason) => {
+      if (!alive) return;
+      toast.info(GOODBYES[reason ?? 0] ?? LOST, '🎙️');
+      gone();
+    });
     if (mic) await made.localParticipant.setMicrophoneEnabled(true).catch(noMicrophone);
     sync();
   }
