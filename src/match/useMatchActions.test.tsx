@@ -2,11 +2,13 @@ import { act, renderHook } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { toMatchSuggestion } from '@/core/records/matchSuggestion';
 import { Api } from '@/core/rest/Api';
+import { ApiError } from '@/core/rest/ApiError';
 import { getControls } from '@/feed/controls/feedControls';
 import { InvitesApi } from '@/games/rooms/InvitesApi';
 import { sheet } from '@/ui/layers/sheet';
 import { useToasts } from '@/ui/layers/toastStore';
 import * as quickGame from './quickGame';
+import { RoastApi } from './RoastApi';
 import { useMatchActions } from './useMatchActions';
 
 const mockScreen = { stays: true };
@@ -54,4 +56,16 @@ test('a match who is blocked leaves the feeds too', async () => {
   const { result } = await renderHook(() => useMatchActions(async () => {}));
   await act(() => result.current.actions.block(friend));
   expect([...getControls().gone]).toEqual(['o']);
+});
+
+test.each([
+  [503, true],
+  [409, false],
+])('after a failure %i the roast can be sent again: %s', async (status, stays) => {
+  jest.spyOn(RoastApi, 'react').mockRejectedValue(new ApiError(status, 'No.'));
+  const reload = jest.fn(async () => {});
+  const { result } = await renderHook(() => useMatchActions(reload));
+  await act(() => result.current.setTarget({ match: friend, tile: { kind: 'prompt', ref: 't', title: '', body: '', roasted: false }, kind: 'roast' }));
+  await act(() => result.current.actions.sendRoast(''));
+  expect([result.current.target !== null, reload.mock.calls.length]).toEqual([stays, stays ? 0 : 1]);
 });

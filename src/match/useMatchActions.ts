@@ -6,6 +6,7 @@ import { noteRelationship } from '@/core/people/relationships';
 import { pushMoment } from '@/core/push/push';
 import type { MatchSuggestion } from '@/core/records/matchSuggestion';
 import { Api } from '@/core/rest/Api';
+import { ApiError } from '@/core/rest/ApiError';
 import { route } from '@/core/rest/route';
 import { sessionEpoch } from '@/core/session/epoch';
 import { blockBy } from '@/feed/controls/blocking';
@@ -200,6 +201,10 @@ export function useMatchActions(reload: () => Promise<void>) {
       } catch (error) {
         haptic.error();
         toast.err(failureText(error, 'Could not send the roast'));
+        if (!(error instanceof ApiError) || error.status !== 409) return;
+        // It had gone out before: its answer got lost, or it was sent from another phone.
+        setTarget(null);
+        void reload();
       } finally {
         isSending.current = false;
         setSending(false);
