@@ -140,7 +140,7 @@ function fileAgain(state: CourtMatch, at: At, notice: string | null): CourtMatch
 /** Silence is a no as well: nobody stands trial who hasn't agreed. */
 function refuseTrial(state: CourtMatch, at: At, how = 'said no'): CourtMatch {
   const accused = state.accused!;
-  return fileAgain({ ...state, declined: [...state.declined, accused] }, at, `${nameOf(state, accused)} ${how}. Pick somebody else.`);
+  return fileAgain({ ...state, declined: [...state.declined, accused] }, at, `${nameOf(state, accused)} ${how}. Then who was it?`);
 }
 
 const without = (deck: readonly CourtCard[], heard: readonly string[]) => deck.filter(({ id }) => !heard.includes(id));

@@ -9,6 +9,7 @@ import { TypingInput } from '@/ui/TypingInput';
 import { canVote, findEvidence, findExcuse } from '../courtRules';
 import { EvidenceCard } from './EvidenceCard';
 import { FilingPanel } from './FilingPanel';
+import { inGallery } from './inGallery';
 import { panel } from './panel';
 import { RoastMeter } from './RoastMeter';
 import { TallyBar } from './TallyBar';
@@ -30,7 +31,7 @@ export function CourtPanel({ room, court, nameOf }: CourtPanelProps) {
     <View style={panel.box}>
       {notice && <Text style={panel.notice}>{notice}</Text>}
       {phase === 'filing' && (judges ? <FilingPanel key={room.trial} room={room} court={court} /> : <Text style={panel.wait}>{nameOf(judge)} is going through the files…</Text>)}
-      {(phase === 'evidence' || phase === 'defense') && <Hand room={room} court={court} />}
+      {(phase === 'evidence' || phase === 'defense') && <Hand room={room} court={court} nameOf={nameOf} />}
       {phase === 'statement' && !statement && <Statement key={room.trial} room={room} court={court} nameOf={nameOf} />}
       {phase === 'vote' && <Ballot key={room.trial} room={room} court={court} />}
       {/* Everybody knows the case by then. */}
@@ -78,10 +79,20 @@ function holdsCards({ phase, myRole, roles }: CourtTable): boolean {
   return phase === 'defense' && (myRole === 'defender' || (myRole === 'accused' && !roles?.defenders.length));
 }
 
-function Hand({ room, court }: Pick<CourtPanelProps, 'room' | 'court'>) {
+/** What those without cards will have to do, before there is anything to look at. */
+function partOf({ phase, myRole, roles, accused }: CourtTable, myId: string, nameOf: (id: string) => string): string {
+  const defenders = roles?.defenders ?? [];
+  if (canVote(roles, myId, true)) return 'Listen well: you vote at the end.';
+  if (phase === 'defense') return 'The defence thinks of something…';
+  if (myRole === 'defender') return `You defend ${nameOf(accused ?? '')}. Your excuses come next.`;
+  if (myRole !== 'accused') return 'The prosecution digs in its bag…';
+  return defenders.length ? `${defenders.map(nameOf).join(' and ')} will defend you. You get the last word.` : 'You defend yourself. Your excuses come next.';
+}
+
+function Hand({ room, court, nameOf }: CourtPanelProps) {
   const { phase, myHand } = room;
   const kind = phase === 'evidence' ? 'evidence' : 'excuse';
-  if (!holdsCards(room)) return room.played.length ? null : <Text style={panel.wait}>{phase === 'evidence' ? 'The prosecution digs in its bag…' : 'The defence thinks of something…'}</Text>;
+  if (!holdsCards(room)) return room.played.length ? null : <Text style={panel.wait}>{partOf(room, court.myId, nameOf)}</Text>;
   if (!myHand.length) return null;
   return (
     <View style={panel.cards}>
@@ -154,7 +165,7 @@ function Ballot({ room, court }: Pick<CourtPanelProps, 'room' | 'court'>) {
           </View>
         </>
       )}
-      {!may && <Text style={panel.wait}>The jury decides.{room.accused === court.myId ? ' Look innocent.' : ''}</Text>}
+      {!may && <Text style={panel.wait}>{inGallery(room).length ? 'The jury decides.' : 'The judge decides.'}{room.accused === court.myId ? ' Look innocent.' : ''}</Text>}
       {(votes.mine || !may) && <TallyBar guilty={votes.guilty} notGuilty={votes.notGuilty} />}
     </>
   );
