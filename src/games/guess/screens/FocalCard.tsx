@@ -62,6 +62,8 @@ export function FocalCard({ q, round, total, reveal, colors, speaker }: FocalCar
   }));
 
   const emoji = q.kind === 'emoji';
+  // A host's own question with a typed answer asks in words.
+  const pictures = emoji && !/\p{L}/u.test(q.clue);
   const length = reveal?.length ?? 0;
   return (
     <Animated.View style={[styles.card, arriving]}>
@@ -76,24 +78,22 @@ export function FocalCard({ q, round, total, reveal, colors, speaker }: FocalCar
             {round}/{total}
           </Text>
           <Text {...fitLines(2, 0.8)} style={[styles.hint, { backgroundColor: colors[0] }]}>
-            {q.hint ? q.hint.toUpperCase() : emoji ? 'EMOJI CLUE' : 'GUESS'}
+            {q.hint ? q.hint.toUpperCase() : pictures ? 'EMOJI CLUE' : 'GUESS'}
           </Text>
           <View style={styles.side}>{!emoji && !shown && speaker}</View>
         </View>
-        {emoji ? (
-          <View style={styles.middle}>
+        <View style={styles.middle}>
+          {pictures ? (
             <Text {...fitOne(0.4)} accessibilityLabel={`Emoji clue: ${q.clue}`} style={styles.emoji}>
               {q.clue}
             </Text>
-            <Letters pattern={q.letters} />
-          </View>
-        ) : (
-          <View style={styles.middle}>
+          ) : (
             <Text {...fitLines(4, 0.7)} style={[styles.clue, q.clue.length > 70 && styles.longClue]}>
               {q.clue}
             </Text>
-          </View>
-        )}
+          )}
+          {emoji && <Letters pattern={q.letters} />}
+        </View>
       </Animated.View>
       <Animated.View style={[styles.face, styles.back, back]}>
         <LinearGradient colors={colors} start={START} end={END} style={styles.fill}>
@@ -102,7 +102,7 @@ export function FocalCard({ q, round, total, reveal, colors, speaker }: FocalCar
             {reveal}
           </Text>
           {emoji && (
-            <Text {...fitOne(0.5)} style={styles.again}>
+            <Text {...fitLines(2, 0.5)} style={pictures ? styles.again : styles.asked}>
               {q.clue}
             </Text>
           )}
@@ -171,4 +171,5 @@ const styles = StyleSheet.create({
   longAnswer: { fontSize: 27, lineHeight: 32 },
   shortAnswer: { fontSize: 64, lineHeight: 70 },
   again: { fontSize: 26, lineHeight: 34 },
+  asked: { fontFamily: F.bold, fontSize: 16, lineHeight: 21, textAlign: 'center', color: '#081216' },
 });

@@ -13,4 +13,6 @@ test.each([
   const state = toGuessState({ phase, round: 1, total: 5, question, reveal: { answer: 'Hyderabad', results: [] } });
   await onPhone(<QuestionStage room={{ ...state, seats: [], rematch: [], games: 1, turnSeq: 1 }} offset={0} myId="u1" answer={null} answered={[]} onAnswer={() => {}} />);
   expect(screen.queryAllByLabelText('Read aloud')).toHaveLength(buttons);
+  // Also one of the host's own, which is typed as emoji clues are.
+  expect(screen.queryByText('EMOJI CLUE')).toBeNull();
 });

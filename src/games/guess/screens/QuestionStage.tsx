@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { fmtPoints, unitFor } from '@/core/play/pointsText';
 import { SpeakerButton } from '@/games/shell/voice/SpeakerButton';
 import { Avatar } from '@/ui/Avatar';
 import { F, radius } from '@/ui/tokens';
@@ -22,7 +23,7 @@ interface QuestionStageProps {
 
 /** The card and what one does about it, then the answer and what it was worth. */
 export function QuestionStage({ room, offset, myId, answer, answered, onAnswer }: QuestionStageProps) {
-  const { question, reveal, round, total, phase, seats, games, endsAt } = room;
+  const { question, reveal, round, total, phase, seats, players, games, endsAt } = room;
   if (!question) return null;
   const shown = phase === 'reveal' ? reveal : null;
   const mine = shown?.results.find(({ id }) => id === myId);
@@ -42,7 +43,13 @@ export function QuestionStage({ room, offset, myId, answer, answered, onAnswer }
           {plays && <PointsBurst points={mine?.points ?? 0} correct={mine?.correct ?? false} />}
           <ScrollView style={styles.results} contentContainerStyle={styles.list}>
             {shown.results.map((result) => (
-              <ResultRow key={result.id} result={result} isMe={result.id === myId} photo={seats.find(({ id }) => id === result.id)?.photo} />
+              <ResultRow
+                key={result.id}
+                result={result}
+                score={players.find(({ id }) => id === result.id)?.score ?? 0}
+                isMe={result.id === myId}
+                photo={seats.find(({ id }) => id === result.id)?.photo}
+              />
             ))}
           </ScrollView>
         </>
@@ -94,17 +101,28 @@ export function QuestionStage({ room, offset, myId, answer, answered, onAnswer }
   );
 }
 
-function ResultRow({ result: { name, guess, points }, isMe, photo }: { result: GuessResult; isMe: boolean; photo?: string | null }) {
+interface ResultRowProps {
+  result: GuessResult;
+  /** Of the match so far. */
+  score: number;
+  isMe: boolean;
+  photo?: string | null;
+}
+
+function ResultRow({ result: { name, guess, points }, score, isMe, photo }: ResultRowProps) {
   return (
     <View style={[styles.row, isMe && styles.me]}>
       <Avatar seed={name} url={photo} size={26} />
-      <Text numberOfLines={1} style={[styles.name, isMe && styles.onYellow]}>
-        {isMe ? 'You' : name}
-      </Text>
-      <Text numberOfLines={1} style={[styles.guess, isMe && styles.onYellow]}>
-        {guess ?? 'no answer'}
-      </Text>
-      <Text style={[styles.points, isMe && styles.onYellow]}>{points > 0 ? `+${points}` : '0'}</Text>
+      <View style={styles.said}>
+        <Text numberOfLines={1} style={[styles.name, isMe && styles.onYellow]}>
+          {isMe ? 'You' : name}
+        </Text>
+        <Text numberOfLines={1} style={[styles.guess, isMe && styles.onYellow]}>
+          {guess ?? 'no answer'}
+        </Text>
+      </View>
+      {points > 0 && <Text style={[styles.points, isMe && styles.onYellow]}>+{points}</Text>}
+      <Text style={[styles.points, styles.score, isMe && styles.onYellow]}>{fmtPoints(score)} {unitFor(score, 'pts')}</Text>
     </View>
   );
 }
@@ -137,10 +155,12 @@ const styles = StyleSheet.create({
   count: { flex: 1, fontFamily: F.heavy, fontSize: 13, textAlign: 'right', color: 'rgba(255,255,255,0.78)' },
   results: { flexGrow: 0, flexShrink: 1, borderRadius: radius.lg, backgroundColor: 'rgba(10,14,26,0.6)' },
   list: { padding: 6 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 9, minHeight: 38, paddingHorizontal: 10, borderRadius: radius.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 9, minHeight: 42, paddingHorizontal: 10, borderRadius: radius.sm },
   me: { backgroundColor: '#FFC21A' },
-  name: { flex: 1, minWidth: 0, fontFamily: F.heavy, fontSize: 15, color: '#FFFFFF' },
-  guess: { flexShrink: 1, maxWidth: '42%', fontFamily: F.semi, fontSize: 13.5, color: 'rgba(255,255,255,0.78)' },
-  points: { minWidth: 44, fontFamily: F.black, fontSize: 15, textAlign: 'right', color: '#FFC93C' },
+  said: { flex: 1, minWidth: 0 },
+  name: { fontFamily: F.heavy, fontSize: 15, lineHeight: 19, color: '#FFFFFF' },
+  guess: { fontFamily: F.semi, fontSize: 13, lineHeight: 16, color: 'rgba(255,255,255,0.78)' },
+  points: { fontFamily: F.black, fontSize: 15, fontVariant: ['tabular-nums'], color: '#FFC93C' },
+  score: { minWidth: 68, textAlign: 'right', color: '#FFFFFF' },
   onYellow: { color: '#081216' },
 });
