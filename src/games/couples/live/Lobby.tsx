@@ -17,7 +17,7 @@ import { FANTASY_SCENES } from '../rules/afterDarkCards';
 import { cupLevelOpen } from '../rules/cardTexts';
 import { type AfterDarkLang, t } from '../rules/languages';
 import { RAAT_LEVELS } from '../rules/lateNight';
-import { noticeLine } from '../rules/roomWords';
+import { anotherLine, noticeLine, wantsAnother } from '../rules/roomWords';
 import { CUP_LEVELS } from '../rules/sealedCards';
 import { TG_HEATS, TG_META, type TgHeat } from '../rules/togetherGames';
 import { coupleCue } from '../stage/coupleCue';
@@ -42,11 +42,11 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
   const s = useSSheet();
   const styles = useStyles();
   const tones = useCP();
-  const [choosing, setChoosing] = useState(false);
+  const [choosing, setChoosing] = useState(isHost && wantsAnother(v.notice));
   const roomy = useWindowDimensions().height >= ART_HEIGHT;
   const { game, tgGame, heat, deck, ready } = v;
   const adultBoth = v.partners.every(({ adultOk }) => adultOk);
-  const notice = noticeLine(v.notice, (id) => nameOf(v, id), myId);
+  const notice = noticeLine(v.notice, (id) => nameOf(v, id), myId) ?? (partner && anotherLine(v.notice, pname, myId, isHost));
   const name = titleOf(v);
   const isReady = ready.includes(myId);
   // A double tap must not take it back.

@@ -60,9 +60,11 @@ test.each<[RoomGame, 'tg' | 'duo' | 'card' | 'seal', object, object]>([
 test('whoever was ready for one game is asked again for another', () => {
   const room = dealt('thisthat');
   for (let i = 0; i < 10; i += 1) room.say('A', 'tg', { a: 'skip', i });
-  room.say('A', 'tg', { a: 'lobby' });
+  room.say('B', 'tg', { a: 'lobby' });
+  expect(room.sees('A').notice).toBe('another:B');
   room.say('B', 'ready', { on: true });
-  room.say('A', 'settings', { heat: 3 });
+  room.say('A', 'settings', { game: 'likely' });
+  expect(room.sees('A').notice).toBeNull();
   expect(() => room.say('A', 'start')).toThrow('ready');
 });
 

@@ -225,6 +225,7 @@ export const coupleRoom: LiveGame<Kind> = {
         cup: cup ?? state.cup,
         // The partner said yes to what they saw.
         ready: [],
+        notice: game ? null : state.notice,
       };
       const { deck, ages } = at.settings;
       if (next.game === 'deck' && !deck) return at.refuse('Choose a deck of yours first.');
@@ -268,7 +269,7 @@ export const coupleRoom: LiveGame<Kind> = {
     },
 
     again: (state) => (state.phase === 'over' ? toLobby(state) : state),
-    lobby: (state) => (state.phase === 'result' ? toLobby(state) : state),
+    lobby: (state, { who }) => (state.phase === 'result' ? toLobby(state, `another:${who}`) : state),
 
     duo: (state, { who, v, i }, { now }) => duoMove(state, (duo) => duoPick(duo, { who, v, i, now })),
     undo: (state, { who, i }) => duoMove(state, (duo) => duoUndo(duo, who, i)),
@@ -298,7 +299,7 @@ export const coupleRoom: LiveGame<Kind> = {
       if (a === 'again' || a === 'lobby') {
         // Whoever tapped "See our scorecard" twice wants to see it.
         if (state.tg.step !== 'over' || isUnread(state, at.now)) return state;
-        return a === 'again' ? deal(withTogether(state), at) : toLobby(state);
+        return a === 'again' ? deal(withTogether(state), at) : toLobby(state, `another:${who}`);
       }
       if ((i ?? state.tg.i) !== state.tg.i) return state;
       const seat: Seat = state.seats[1] === who ? 1 : 0;

@@ -30,6 +30,15 @@ export function noticeLine(notice: string | null | undefined, nameOf: (id: strin
   return `${nameOf(away)} didn't come back in time, so the round was called off.`;
 }
 
+/** After a game, once somebody wants another one: the host picks it. */
+export const wantsAnother = (notice: string | null): boolean => !!notice?.startsWith('another:');
+
+export function anotherLine(notice: string | null, partner: string, myId: string, isHost: boolean): string | undefined {
+  if (!wantsAnother(notice)) return undefined;
+  if (!isHost) return `${partner} picks the next game.`;
+  return notice === `another:${myId}` ? undefined : `${partner} wants another game. Your pick!`;
+}
+
 /** Both in the server's time. */
 export const awayLeft = (since: number, now: number): number => Math.max(0, Math.ceil((since + DUO_AWAY_MS - now) / 1000));
 

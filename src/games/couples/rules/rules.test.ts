@@ -162,6 +162,13 @@ test('the words of a live room', () => {
   const line = (notice: string | null) => rules.noticeLine(notice, () => 'Dev', 'me');
   expect([line(null), line('other'), line('timeout:u2')]).toEqual([undefined, undefined, "Dev didn't come back in time, so the round was called off."]);
   expect([line('timeout'), line('timeout:me')].map((text) => text?.slice(0, 12))).toEqual(['The round wa', 'You were awa']);
+  const another = (notice: string | null, isHost: boolean) => rules.anotherLine(notice, 'Dev', 'me', isHost);
+  expect([another('another:u2', true), another('another:me', false), another('another:me', true), another('timeout:u2', true)]).toEqual([
+    'Dev wants another game. Your pick!',
+    'Dev picks the next game.',
+    undefined,
+    undefined,
+  ]);
   expect([rules.awayLeft(0, 999_999), rules.awayLeft(1000, 180_999), rules.mmss(65)]).toEqual([0, 1, '1:05']);
 });
 
