@@ -59,7 +59,9 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
 
   const phase = room?.phase;
   const playing = !!phase && phase !== 'lobby' && phase !== 'final';
-  const exit = useGameExitGuard('room', playing, { message: oneWay ? undefined : `The game keeps going. Rejoin with code ${code} while it's live.` });
+  const needed = room?.seats.some(({ id }) => id === myId) && room.seats.length <= lobby.minPlayers;
+  const goesOn = oneWay ? undefined : `The game keeps going. Rejoin with code ${code} while it's live.`;
+  const exit = useGameExitGuard('room', playing, { message: needed ? 'Without you there are too few to play, and the game ends.' : goesOn });
   useRoomPresence(game, code, title, !!phase && phase !== 'final', emoji);
   useTurnCall(path, playing && myTurn, title);
 
