@@ -89,6 +89,15 @@ test('the host ends the selling, everybody votes for somebody else, and the squa
   expect(game.see('c').standings.map(({ id, votes }: any) => [id, votes])).toEqual([['a', 2], ['b', 1], ['c', 0]]);
 });
 
+test('of two players the better squad wins, and nobody can win by not voting', () => {
+  const game = opened('ab', { rtm: false });
+  game.bid('b', 0);
+  for (let i = 0; i < 5; i += 1) game.tick();
+  game.play('end', 'a');
+  expect(game.state().phase).toBe('final');
+  expect(game.see('a').standings.map(({ id }: any) => id)).toEqual(['b', 'a']);
+});
+
 test('what fits into no squad any more never comes up', () => {
   const game = opened('ab', { rtm: false });
   for (; game.state().phase === 'auction'; game.tick()) {

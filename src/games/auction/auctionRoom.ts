@@ -188,7 +188,8 @@ const voters = (state: AuctionMatch) => Object.keys(state.people).length;
 /** Whoever bought nothing has no squad to vote for. */
 const mayVote = ({ people }: AuctionMatch, who: string, target?: string) =>
   Object.entries(people).some(([id, { won }]) => id !== who && won.length > 0 && (target === undefined || id === target));
-const allVoted = (state: AuctionMatch) => Object.keys(state.people).every((id) => state.votes[id] || !mayVote(state, id));
+/** Of two players each could only help the other. */
+const allVoted = (state: AuctionMatch) => voters(state) < 3 || Object.keys(state.people).every((id) => state.votes[id] || !mayVote(state, id));
 const votesFor = (state: AuctionMatch, id: string) => Object.values(state.votes).filter((target) => target === id).length;
 
 function standingsOf(state: AuctionMatch) {
@@ -206,13 +207,13 @@ function awardsOf(state: AuctionMatch, at: At) {
   const { sales, mode } = state;
   const best = (value: (sale: AuctionMatch['sales'][number]) => number) => sales.toSorted((a, b) => value(b) - value(a))[0];
   const [steal, splash, war] = [best(({ lot, price }) => lot.value - price), best(({ price }) => price), best(({ bids }) => bids)];
-  const loved = standingsOf(state).toSorted((a, b) => b.votes - a.votes)[0];
+  const [loved, next] = standingsOf(state).toSorted((a, b) => b.votes - a.votes);
   const award = (id: string, emoji: string, label: string, userId: string | undefined, detail: string) => (userId ? [{ id, emoji, label, userId, name: nameOf(at, userId), detail }] : []);
   return [
     ...award('steal', '🧠', 'Steal of the day', steal && steal.lot.value > steal.price ? steal.userId : undefined, `${steal?.lot.title} for ${fmt(mode, steal?.price ?? 0)}, worth ${fmt(mode, steal?.lot.value ?? 0)}`),
     ...award('splash', '💸', 'Biggest cheque', splash?.userId, `${fmt(mode, splash?.price ?? 0)} for ${splash?.lot.title}`),
     ...award('war', '🔥', 'Won the bid war', war && war.bids >= 5 ? war.userId : undefined, `${war?.lot.title} after ${war?.bids} bids`),
-    ...award('loved', '🗳️', 'Dressing-room favourite', loved?.votes ? loved.id : undefined, `${loved?.votes} vote${loved?.votes === 1 ? '' : 's'}`),
+    ...award('loved', '🗳️', 'Dressing-room favourite', loved && loved.votes > (next?.votes ?? 0) ? loved.id : undefined, `${loved?.votes} vote${loved?.votes === 1 ? '' : 's'}`),
   ];
 }
 

@@ -65,5 +65,5 @@ export function ratingOf(mode: AuctionMode, won: readonly Won[], squad: number, 
   return Math.round((sum(won.map(({ lot }) => lot.rating ?? 0)) / squad) * (1 - missing / 10));
 }
 
-/** Seven tenths for the squad, three for what the others say of it. */
-export const scoreOf = (rating: number, votes: number, voters: number): number => Math.round(7 * rating + (voters ? (300 * votes) / voters : 0));
+/** Seven tenths for the squad, three for what the others say of it. Two players have no vote. */
+export const scoreOf = (rating: number, votes: number, others: number): number => Math.round(others < 2 ? 10 * rating : 7 * rating + (300 * votes) / others);

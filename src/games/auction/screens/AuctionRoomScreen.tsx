@@ -75,7 +75,7 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
       lamp={LAMP}
       kicker="IPL AUCTION · FINAL"
       headline={(place) => (place === 1 ? 'The owner’s box is all yours' : place ? 'Great squad. On paper' : 'The hammer rests')}
-      sub={mine && `Squad ${mine.rating ?? 0} of 100 · votes: ${mine.votes}`}
+      sub={mine && `Squad ${mine.rating ?? 0} of 100${standings.length > 2 ? ` · votes: ${mine.votes}` : ''}`}
       players={standings}
       onLeave={onLeave}
     >

@@ -21,6 +21,6 @@ export const AUCTION_RULES: GameRules = {
     ['🙋', 'Each bid starts the clock again. Going once, going twice, sold.'],
     ['🏏', 'Cricketers: mind your roles and overseas seats. Each role that is missing costs a tenth.'],
     ['🃏', 'Once in a match you may take a lot that you lost, at its price.'],
-    ['🗳️', 'The squad counts seven tenths, the votes of the others three.'],
+    ['🗳️', 'The squad counts seven tenths, the votes of the others three. Of two players nobody votes.'],
   ],
 };
