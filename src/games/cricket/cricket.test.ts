@@ -26,6 +26,14 @@ test('the umpire says what happened and calls nothing; a streak counts more', ()
   expect(game.told.at(-1)).toMatchObject({ type: 'ended', awards: [{ id: 'b' }, { id: 'c' }] });
 });
 
+test('a call moves nobody up the list', () => {
+  const game = dealTable(cricketRoom, undefined, umpired);
+  const order = () => game.see('b').leaderboard.map(({ id }: { id: string }) => id);
+  const before = order();
+  game.play('call', before.at(-1)!, { outcome: '4' });
+  expect(order()).toEqual(before);
+});
+
 test('whoever has left stands on no podium', () => {
   const game = dealTable(cricketRoom, undefined, umpired);
   game.play('call', 'b', { outcome: '4' });

@@ -124,7 +124,7 @@ export const cricketRoom: LiveGame<{ state: CricketMatch; frames: typeof frames;
   act: {
     call(state, { who, outcome }, at) {
       if (state.phase !== 'open' || !mayCall(at, who) || state.picks[who] === outcome) return state;
-      const picked = { ...state, picks: { ...state.picks, [who]: outcome }, callers: { [who]: NEW, ...state.callers } };
+      const picked = { ...state, picks: { ...state.picks, [who]: outcome }, callers: { ...state.callers, [who]: state.callers[who] ?? NEW } };
       const callers = at.players.filter(({ id }) => mayCall(at, id));
       // With many watching a last change of mind costs nobody time; two or three needn't wait.
       return at.settings.mode === 'live' && allIn(callers, Object.keys(picked.picks)) ? lock(picked, at) : picked;
@@ -139,7 +139,7 @@ export const cricketRoom: LiveGame<{ state: CricketMatch; frames: typeof frames;
     return state.phase === 'locked' ? settle(state, bowl(at.chance), at) : goOn(state, at);
   },
 
-  join: (state, who) => ({ ...state, callers: { [who]: NEW, ...state.callers } }),
+  join: (state, who) => ({ ...state, callers: { ...state.callers, [who]: state.callers[who] ?? NEW } }),
 
   view(state, who, at) {
     const { phase, due, ball, legal, runs, wickets, picks, callers, history, power, powerLeft, endReason } = state;

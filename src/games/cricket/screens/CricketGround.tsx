@@ -4,7 +4,7 @@ import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { radius } from '@/ui/tokens';
 
-const LEAST = 110;
+const LEAST = 84;
 const INK = { stroke: '#0E1A1F', strokeWidth: 3, strokeLinejoin: 'round', strokeLinecap: 'round' } as const;
 const SHIRTS = ['#FF9600', '#1CB0F6', '#FFC93C', '#E83E8C', '#FFFFFF', '#CE82FF', '#FF6B5E'];
 const CROWD = Array.from({ length: 3 * 34 }, (_, i) => {
