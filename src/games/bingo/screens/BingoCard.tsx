@@ -46,7 +46,7 @@ export function BingoCard({ live }: { live: BingoLive }) {
       <View style={styles.status}>
         <View style={styles.live} />
         <Text {...fitOne(0.7)} aria-live="polite" style={styles.away}>
-          {won ? 'BINGO! Cheer the others on' : card.length ? `${away} ${away === 1 ? 'square' : 'squares'} away` : 'You’re watching'}
+          {won ? 'BINGO! Cheer the others on' : card.length && !away ? 'BINGO!' : card.length ? `${away} ${away === 1 ? 'square' : 'squares'} away` : 'You’re watching'}
         </Text>
         {!won && (
           <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.goal}>

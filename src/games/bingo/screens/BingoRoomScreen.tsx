@@ -84,6 +84,7 @@ function Final({ live, onLeave }: { live: BingoLive; onLeave: () => void }) {
       kicker="BINGO · FINAL"
       headline={place === 1 ? 'Nothing escapes you' : place ? 'Sharp eyes, good company' : 'You were busy having fun'}
       sub={`You spotted ${marked} ${marked === 1 ? 'moment' : 'moments'}`}
+      happy={place > 0}
       players={placed.map(({ id, rank, score }) => ({ id, rank, score, name: players.find((player) => player.id === id)?.name ?? 'roaster' }))}
       onLeave={onLeave}
     />
