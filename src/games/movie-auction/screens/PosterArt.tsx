@@ -62,6 +62,44 @@ const SCENES: readonly ReactNode[] = [
     <Path d="M34 34Q36 16 50 16Q64 16 66 34Q62 52 50 52Q38 52 34 34Z" fill="#FF6B7F" {...INK} />
     <Path d="M42 34Q50 24 58 34Q54 43 47 38" {...LINE} />
   </G>,
+  <G key="diya">
+    <Path d="M50 18Q66 38 58 52Q50 60 42 52Q34 38 50 18Z" fill="#FF9A1F" {...INK} />
+    <Path d="M50 36Q57 46 50 54Q43 46 50 36Z" fill="#FFE08A" />
+    <Path d="M14 58Q50 70 86 58Q82 90 50 90Q18 90 14 58Z" fill="#C8552E" {...INK} />
+    <Path d="M24 72Q50 82 76 72" {...LINE} stroke="#FFC23D" strokeWidth={4} />
+  </G>,
+  <G key="swords">
+    <Path d="M24 22L32 20L74 78L66 84Z" fill="#DDE7EE" {...INK} />
+    <Path d="M76 22L68 20L26 78L34 84Z" fill="#DDE7EE" {...INK} />
+    <Path d="M56 88L80 70M44 88L20 70" {...LINE} stroke="#0E1A1F" strokeWidth={10} />
+    <Path d="M56 88L80 70M44 88L20 70" {...LINE} stroke="#FFC23D" strokeWidth={5} />
+    <Path d="M73 84L84 99M27 84L16 99" {...LINE} strokeWidth={8} />
+  </G>,
+  <G key="letter">
+    <Rect x={14} y={34} width={72} height={50} rx={5} fill="#FFFFFF" {...INK} />
+    <Path d="M15 80L42 58M85 80L58 58" {...LINE} />
+    <Path d="M15 37L50 66L85 37" {...LINE} fill="#BFE9FF" />
+    <Path d="M50 74Q34 62 38 54Q44 48 50 56Q56 48 62 54Q66 62 50 74Z" fill="#E0304A" {...INK} />
+  </G>,
+  <G key="auto">
+    <Path d="M16 76V50Q18 26 44 26H66Q76 26 80 46L88 62V76Z" fill="#FFC23D" {...INK} />
+    <Path d="M16 76V62H88V76Z" fill="#2F8F3A" {...INK} />
+    <Path d="M26 54Q27 36 42 36H46V54ZM54 36H64Q70 38 72 54H54Z" fill="#BFE9FF" {...INK} />
+    <Circle cx={32} cy={80} r={9} fill="#31475F" {...INK} />
+    <Circle cx={74} cy={80} r={9} fill="#31475F" {...INK} />
+  </G>,
+  <G key="hero">
+    <Path d="M14 40H86" {...LINE} strokeWidth={5} />
+    <Path d="M16 38H46Q46 60 31 60Q17 60 16 38ZM54 38H84Q83 60 69 60Q54 60 54 38Z" fill="#31475F" {...INK} />
+    <Path d="M24 44L32 52M62 44L70 52" stroke="#BFE9FF" strokeWidth={4} strokeLinecap="round" />
+    <Path d="M50 72Q40 64 30 74Q22 82 14 74Q18 92 34 90Q46 88 50 78Q54 88 66 90Q82 92 86 74Q78 82 70 74Q60 64 50 72Z" fill="#0E1A1F" />
+  </G>,
+  <G key="hills">
+    <Path d="M64 20Q48 26 54 40Q62 52 76 44Q62 42 64 20Z" fill="#FFC23D" {...INK} />
+    <Path d="M8 88L36 40L58 88Z" fill="#6D5BC8" {...INK} />
+    <Path d="M36 40L27 56L35 53L39 59L45 59Z" fill="#FFFFFF" {...INK} />
+    <Path d="M40 88L66 54L92 88Z" fill="#4B8BD8" {...INK} />
+  </G>,
 ];
 
 /** A poster painted by hand, for a film without a picture. */
@@ -72,7 +110,8 @@ export const PosterArt = memo(function PosterArt({ title }: { title: string }) {
       <Rect width={100} height={150} fill={colour} />
       <Path d={RAYS} fill={shade} opacity={0.55} />
       <Circle cx={50} cy={58} r={40} fill={CREAM} />
-      {SCENES[textSeed(title) % SCENES.length]}
+      {/* The last bits also choose the colour. */}
+      {SCENES[(textSeed(title) >>> 8) % SCENES.length]}
     </Svg>
   );
 });
